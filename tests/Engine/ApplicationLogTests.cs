@@ -1,0 +1,49 @@
+namespace Engine.Tests;
+
+public class ApplicationLogTests
+{
+    [Fact]
+    public void An_exception_reaches_listeners_with_its_stack_and_the_object_it_came_from()
+    {
+        var messages = new List<LogMessage>();
+        Log.MessageReceived += messages.Add;
+        try
+        {
+            Log.Exception(Assert.ThrowsAny<Exception>(BlowOut), new Lamp { Name = "porch" });
+        }
+        finally
+        {
+            Log.MessageReceived -= messages.Add;
+        }
+
+        var message = Assert.Single(messages, message => message.Text.Contains("no lantern"));
+        Assert.Equal(LogType.Exception, message.Type);
+        Assert.Contains("porch", message.Text);
+        Assert.Contains(nameof(BlowOut), message.StackTrace);
+    }
+
+    [Fact]
+    public void A_failing_listener_stops_neither_the_writer_nor_the_other_listeners()
+    {
+        var heard = 0;
+        void Fail(LogMessage message) => throw new InvalidOperationException("deaf");
+        void Count(LogMessage message) => heard += message.Text == "still heard" ? 1 : 0;
+        Log.MessageReceived += Fail;
+        Log.MessageReceived += Count;
+        try
+        {
+            Log.Info("still heard");
+        }
+        finally
+        {
+            Log.MessageReceived -= Fail;
+            Log.MessageReceived -= Count;
+        }
+
+        Assert.Equal(1, heard);
+    }
+
+    private static void BlowOut() => throw new InvalidOperationException("no lantern");
+
+    private sealed class Lamp : EngineObject;
+}
