@@ -1,0 +1,55 @@
+using System.Reactive;
+using Grpc.Core;
+using MessagePack;
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Cooking;
+
+namespace Solvane.Service.Api;
+
+public class ICookingClient : ServiceClient<ICooking>, ICooking
+{
+    private static readonly Method<byte[], byte[]> GetCookingRealTimeMethod = UnaryMethod("ICooking", "GetCookingRealTime");
+    private static readonly Method<byte[], byte[]> GetCookingHomeMethod = UnaryMethod("ICooking", "GetCookingHome");
+    private static readonly Method<byte[], byte[]> GetCookingPotChoiceMethod = UnaryMethod("ICooking", "GetCookingPotChoice");
+    private static readonly Method<byte[], byte[]> CookingFoodMethod = UnaryMethod("ICooking", "CookingFood");
+    private static readonly Method<byte[], byte[]> SearchQuestByCookingMaterialMethod = UnaryMethod("ICooking", "SearchQuestByCookingMaterial");
+    private static readonly Method<byte[], byte[]> GetCookingUnionUserMethod = UnaryMethod("ICooking", "GetCookingUnionUser");
+    private static readonly Method<byte[], byte[]> DisplayedEatAnimationMethod = UnaryMethod("ICooking", "DisplayedEatAnimation");
+
+    public ICookingClient()
+    {
+    }
+
+    public ICookingClient(CallInvoker callInvoker, IFormatterResolver resolver)
+        : base(callInvoker, resolver)
+    {
+    }
+
+    public UnaryResult<CookingRealTimeResponse> GetCookingRealTimeAsync(uint uid, long guildId) =>
+        Call<CookingRealTimeResponse>(GetCookingRealTimeMethod, Pack(uid, guildId));
+
+    public UnaryResult<CookingHomeResponse> GetCookingHomeAsync(uint uid, long guildId) =>
+        Call<CookingHomeResponse>(GetCookingHomeMethod, Pack(uid, guildId));
+
+    public UnaryResult<CookingPotChoiceResponse> GetCookingPotChoiceAsync(uint uid) =>
+        Call<CookingPotChoiceResponse>(GetCookingPotChoiceMethod, Pack(uid));
+
+    public UnaryResult<CookingRealTimeResponse> CookingFoodAsync(uint uid, long guildId, int[] cookingMaterial) =>
+        Call<CookingRealTimeResponse>(CookingFoodMethod, Pack(uid, guildId, cookingMaterial));
+
+    public UnaryResult<CookingMaterialQuestSearchingResultResponse> SearchQuestByCookingMaterialAsync(
+        uint uid,
+        CookingMaterialCategory category,
+        CookingRank rank,
+        bool isUnionFood) =>
+        Call<CookingMaterialQuestSearchingResultResponse>(SearchQuestByCookingMaterialMethod, Pack(uid, category, rank, isUnionFood));
+
+    public UnaryResult<CookingUnionUserResponse> GetCookingUnionUserAsync(uint uid, long guildId) =>
+        Call<CookingUnionUserResponse>(GetCookingUnionUserMethod, Pack(uid, guildId));
+
+    public UnaryResult<Unit> DisplayedEatAnimationAsync(uint uid, long guildId) =>
+        Call<Unit>(DisplayedEatAnimationMethod, Pack(uid, guildId));
+
+    protected override ServiceClient<ICooking> Create() => new ICookingClient();
+}

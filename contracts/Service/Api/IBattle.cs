@@ -1,0 +1,13 @@
+using Solvane.Rpc;
+using Solvane.Share.Responses.Battle;
+
+namespace Solvane.Service.Api;
+
+public interface IBattle : IRemoteService<IBattle>
+{
+    UnaryResult<BattleResultResponse> CommitAndGetResultAsync();
+
+    UnaryResult<ExecutingBattleResponse> GetExecutingBattleAsync();
+
+    UnaryResult<BattleResultResponse> GetTestResultAsync();
+}

@@ -1,0 +1,27 @@
+using System.Reactive;
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Cooking;
+
+namespace Solvane.Service.Api;
+
+public interface ICooking : IRemoteService<ICooking>
+{
+    UnaryResult<CookingRealTimeResponse> GetCookingRealTimeAsync(uint uid, long guildId);
+
+    UnaryResult<CookingHomeResponse> GetCookingHomeAsync(uint uid, long guildId);
+
+    UnaryResult<CookingPotChoiceResponse> GetCookingPotChoiceAsync(uint uid);
+
+    UnaryResult<CookingRealTimeResponse> CookingFoodAsync(uint uid, long guildId, int[] cookingMaterial);
+
+    UnaryResult<CookingMaterialQuestSearchingResultResponse> SearchQuestByCookingMaterialAsync(
+        uint uid,
+        CookingMaterialCategory category,
+        CookingRank rank,
+        bool isUnionFood);
+
+    UnaryResult<CookingUnionUserResponse> GetCookingUnionUserAsync(uint uid, long guildId);
+
+    UnaryResult<Unit> DisplayedEatAnimationAsync(uint uid, long guildId);
+}

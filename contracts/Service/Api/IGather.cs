@@ -1,0 +1,34 @@
+using System.Reactive;
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Gather;
+using Solvane.Share.Responses.SolvaneObject;
+
+namespace Solvane.Service.Api;
+
+public interface IGather : IRemoteService<IGather>
+{
+    UnaryResult<GatherResponse> GetGatherStatusAsync(bool withRewards);
+
+    UnaryResult<GatherResponse> GatheringAsync(GatherId gatherId, long[] stockIds);
+
+    UnaryResult<GatherResponse> BeginCharacterHelpAsync(int crystalId, GatherId gatherId);
+
+    UnaryResult<ExpeditionSelectResponse> GetExpeditionSelectAsync();
+
+    UnaryResult<ExpeditionStatusResponse[]> GetRecevieExpeditionHistoriesAsync();
+
+    UnaryResult<ExpeditionStatusResponse> DepartureExpeditionAsync(uint targetUid, string message);
+
+    UnaryResult<GatherResponse> SelectHelpGatherPlaceAsync(long id, GatherId gatherId);
+
+    UnaryResult<ExpeditionStatusResponse> ReturrnHomeAsync();
+
+    UnaryResult<SolvaneObjectResponse[]> GetExpeditionRewardAsync(long expeditionId);
+
+    UnaryResult<SolvaneObjectResponse[]> GetGatherCrystalsAsync();
+
+    UnaryResult<Unit> CommitGatherTutorialAsync();
+
+    UnaryResult<Unit> FinishGatherTutorialAsync();
+}

@@ -1,0 +1,10 @@
+using Solvane.Rpc;
+
+namespace Solvane.Service.Api;
+
+public interface IHelp : IRemoteService<IHelp>
+{
+    UnaryResult<string> GetArticleBodyAsync(int articleId);
+
+    UnaryResult<bool> SendOpinionAsync(string opinion);
+}

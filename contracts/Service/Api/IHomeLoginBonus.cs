@@ -1,0 +1,14 @@
+using System.Reactive;
+using Solvane.Rpc;
+using Solvane.Share.Responses.Home;
+
+namespace Solvane.Service.Api;
+
+public interface IHomeLoginBonus : IRemoteService<IHomeLoginBonus>
+{
+    UnaryResult<HomeLoginBonusResponse[]> GetAllBonusesAsync();
+
+    UnaryResult<Unit> SetBonusAlreadyReadAsync(string targetId);
+
+    UnaryResult<Unit> ResetHomeLoginBonusAsync();
+}

@@ -1,0 +1,8 @@
+using Solvane.Rpc;
+
+namespace Solvane.Service.Api;
+
+public interface IInvitation : IRemoteService<IInvitation>
+{
+    UnaryResult<string> GetGuidAsync(string guid);
+}

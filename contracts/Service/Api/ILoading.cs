@@ -1,0 +1,18 @@
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Shared.Responses.Loading;
+
+namespace Solvane.Service.Api;
+
+public interface ILoading : IRemoteService<ILoading>
+{
+    UnaryResult<LoadingEventsAndPickUpCharactersResponse> GetEventsAndPickupCharactersAsync();
+
+    UnaryResult<bool> IsInvalidSpecificationAsync(
+        OperationgSystemType operationgSystemType,
+        string systemInfoOriginalOperationSystemText,
+        string deviceInfoText,
+        int systemMemorySize);
+
+    UnaryResult<bool> IsBunishedUserAsync();
+}

@@ -1,0 +1,19 @@
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Lobby;
+
+namespace Solvane.Service.Api;
+
+public interface ILobby : IRemoteService<ILobby>
+{
+    UnaryResult<LobbyDisplayMemberResponse> GetDisplayMembersAsync(
+        uint[] uids,
+        int[] cpuPlayerIds,
+        int[] cpuPlayerLevels,
+        bool[] hasAppearanceDetailIds,
+        int[] appearanceDetailIdValues);
+
+    UnaryResult<LobbyMemberRestCountResponse[]> GetMemberRestCountResponseAsync(uint[] uids, uint hostUid, int questId, QuestDifficulty difficulty);
+
+    UnaryResult<OthersQuestStatusesResponse> GetOthersQuestStatusesAsync(uint[] uids);
+}

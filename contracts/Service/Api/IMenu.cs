@@ -1,0 +1,9 @@
+using Solvane.Rpc;
+using Solvane.Share.Responses.Menu;
+
+namespace Solvane.Service.Api;
+
+public interface IMenu : IRemoteService<IMenu>
+{
+    UnaryResult<MenuResponse> GetCurrentStatusAsync();
+}

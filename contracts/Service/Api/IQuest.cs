@@ -1,0 +1,87 @@
+using System.Reactive;
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Lobby;
+using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Quest;
+
+namespace Solvane.Service.Api;
+
+public interface IQuest : IRemoteService<IQuest>
+{
+    UnaryResult<UserQuestStatusResponse[]> GetUserQuestStatusesAsync();
+
+    UnaryResult<UserQuestTicketResponse[]> GetUserQuestTicketsAsync();
+
+    UnaryResult<UserMainQuestAreaMapTreasureResponse[]> GetUserQuestAreaTreasureAllAsync();
+
+    UnaryResult<UserMainQuestAreaMapTreasureResponse[]> GetUserQuestAreaTreasureAsync(int worldId, int areaId, QuestDifficulty difficulty);
+
+    UnaryResult<OpenAreaTreasureResponse> OpenQuestAreaTreasureAsync(int worldId, int areaId, int symbolNo, QuestDifficulty difficulty);
+
+    UnaryResult<MainQuestAreaMapUnseenEffectResponse> GetAllUnseenUnlockedEffectsAndMarkAsSeenAsync(
+        int worldId,
+        int areaId,
+        QuestDifficulty difficulty);
+
+    UnaryResult<QuestApStatusResponse> CheckApForLobbyAsync(
+        uint hostUid,
+        int questId,
+        QuestDifficulty difficulty,
+        QuestStartType startType,
+        int? apBoostEffectValue,
+        int? boostItemId,
+        bool withGuest);
+
+    UnaryResult<QuestApStatusResponse[]> CheckApAndRegisterQuestBattleExecutingForLobby2Async(bool isTicketFree);
+
+    UnaryResult<QuestApStatusResponse> CheckApAndRegisterQuestBattleExecutingAsync(
+        uint hostUid,
+        int questId,
+        QuestDifficulty difficulty,
+        QuestStartType startType,
+        int? apBoostEffectValue,
+        int? boostItemId);
+
+    UnaryResult<QuestApHealResultResponse> HealApByJewelAsync();
+
+    UnaryResult<QuestApHealResultResponse> HealApByItemAsync(int itemId, int num);
+
+    UnaryResult<Unit> MarkAsSeenAreaMapUnlockAsync(int worldId, int areaId, QuestDifficulty difficulty);
+
+    UnaryResult<LobbyRoomResponse[]> GetAutoMatchingAsync(RoleType roleType, int questId, QuestDifficulty difficulty);
+
+    UnaryResult<LobbyRoomResponse[]> GetRecommendedMatchingAsync(RoleType roleType);
+
+    UnaryResult<LobbyRoomResponse[]> GetFriendMatchingAsync(RoleType roleType, string password);
+
+    UnaryResult<EventQuestGroupMasterResponse[]> GetEventQuestsAsync();
+
+    UnaryResult<EventQuestUnlockStatusResponse[]> GetEventQuestUnlockStatusesAsync(int questId, QuestDifficulty difficulty);
+
+    UnaryResult<EventCalendarResponse[]> GetEventCalendarAsync();
+
+    UnaryResult<EventQuestReservationResultCode> ReserveEventCalendarAsync(int eventId, DateTime fromDate);
+
+    UnaryResult<EventQuestReservationResultCode> CancelEventCalendarAsync(int eventId, DateTime fromDate);
+
+    UnaryResult<Unit> SetDailyEventQuestByTypeAsync(EventQuestType type, int questGroupId);
+
+    UnaryResult<BattleQuestPositionsResponse> GetQuestCpuPlayersAsync(int questId, QuestDifficulty difficulty, RoleType currentRole);
+
+    UnaryResult<StoryOrMovieQuestResultResponse> MarkStoryOrMovieAsReadAndUnlockNextsAsync(int questId);
+
+    UnaryResult<StoryOrMovieQuestResultResponse> MarkScenarioAsReadAndUnlockNextsAsync(int questId, bool fromLobby);
+
+    UnaryResult<Unit> MarkMainQuestTriggerArticleReadAsync(int triggerId);
+
+    UnaryResult<Unit> UpdateUserLobbyInvitationTextAsync(int textNo, string text);
+
+    UnaryResult<UserMainQuestTriggerArticleResponse[]> GetUserMainQuestTriggerArticleAllAsync();
+
+    UnaryResult<MainQuestAreaMapRareMonsterResponse[]> GetMainQuestAreaMapRareMonstersAsync();
+
+    UnaryResult<QuorinAssetSourceResponse[]> GetCurrentRareMonsterIconAsync();
+
+    UnaryResult<int> GetCountOfFriendPlayingBattleAsync();
+}

@@ -1,0 +1,12 @@
+using System.Reactive;
+using Solvane.Rpc;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Service.Api;
+
+public interface IRagnarok : IRemoteService<IRagnarok>
+{
+    UnaryResult<GuildBattleGuildEndPointResponse> GetCurrentRagnarokBattleAsync();
+
+    UnaryResult<Unit> CreateRagnarokBattleAsync();
+}

@@ -1,0 +1,7 @@
+using Solvane.Rpc;
+
+namespace Solvane.Service.Api;
+
+public interface ITotalLoginBonus : IRemoteService<ITotalLoginBonus>
+{
+}

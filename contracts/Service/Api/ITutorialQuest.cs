@@ -1,0 +1,14 @@
+using Solvane.Rpc;
+using Solvane.Share.Responses.Battle;
+using Solvane.Share.Responses.Quest;
+
+namespace Solvane.Service.Api;
+
+public interface ITutorialQuest : IRemoteService<ITutorialQuest>
+{
+    UnaryResult<BattleResultResponse> GetTutorialQuestBattleResultAsync(int tutorialQuestId);
+
+    UnaryResult<TutorialQuestMasterResponse> GetTutorialQuestMasterAsync(int tutorialQuestId);
+
+    UnaryResult<TutorialQuestMasterResponse> GetDebugTutorialQuestMasterAsync(int playerSkillId, int enemySkillId);
+}

@@ -1,0 +1,22 @@
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Job;
+
+namespace Solvane.Service;
+
+public interface IJob : IRemoteService<IJob>
+{
+    UnaryResult<JobResponse> ActivateNodesAsync(int jobId, int nodeId, bool isAutoActivation);
+
+    UnaryResult<JobBoardAutoGetCheckResponse> AutoActivateCalculationAsync(int jobId, int targetNodeId = 0);
+
+    UnaryResult<JobBoardAutoGetCheckResponse> CalculateActivationAsync(int jobId, int targetNodeId = 0, bool isTutorial = false);
+
+    UnaryResult<JobResponse[]> GetUserJobsRelatedToReleaseJobAsync(int masterJobId, int releaseJobId);
+
+    UnaryResult<JobResponse> UserJobAsync(int jobId, bool doesCalculateJobPoints = false);
+
+    UnaryResult<JobInfoResponse> UserJobContextInfoAsync();
+
+    UnaryResult<JobTreeTopResponse> UserJobTreeInfoAsync(RoleType roleType);
+}

@@ -1,0 +1,15 @@
+using System.Reactive;
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Concierge;
+
+namespace Solvane.ServiceDefinitions.Api;
+
+public interface IConcierge : IRemoteService<IConcierge>
+{
+    UnaryResult<IConciergeRecommendActionResponse> GetRecommendActionAsync();
+
+    UnaryResult<Unit> LogRecommendActionAcceptanceAsync(ConciergeRecommendAction action, Guid suggestionId);
+
+    UnaryResult<SelfIntroductionResponse> GetSelfIntroductionMasterAsync(SelfIntroductionCharacter character);
+}

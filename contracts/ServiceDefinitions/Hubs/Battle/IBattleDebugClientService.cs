@@ -1,0 +1,7 @@
+using Solvane.Rpc;
+
+namespace Solvane.ServiceDefinitions.Hubs.Battle;
+
+public interface IBattleDebugClientService : IRemoteService<IBattleDebugClientService>
+{
+}

@@ -1,0 +1,16 @@
+using Solvane.Rpc;
+using Solvane.Share.HubResponses.Battle.Quest;
+
+namespace Solvane.ServiceDefinitions.Hubs.Battle;
+
+public interface IEnemyBattleFieldHub
+{
+    /// <summary>An enemy has prepared a skill.</summary>
+    StreamingResult<EnemySkillPreparedResponse> OnEnemySkillPrepared();
+
+    /// <summary>An enemy has been summoned onto the field.</summary>
+    StreamingResult<EnemyResponse> OnSummonedEnemy();
+
+    /// <summary>An enemy has left the field.</summary>
+    StreamingResult<LeaveEnemyResponse> OnLeftEnemy();
+}

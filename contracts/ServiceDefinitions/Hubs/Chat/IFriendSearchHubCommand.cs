@@ -1,0 +1,7 @@
+using Solvane.Rpc;
+
+namespace Solvane.ServiceDefinitions.Hubs.Chat;
+
+public interface IFriendSearchHubCommand : IRemoteService<IFriendSearchHubCommand>
+{
+}

@@ -1,0 +1,9 @@
+using Solvane.Rpc;
+using Solvane.Share.Responses.Cooking;
+
+namespace Solvane.ServiceDefinitions.Hubs;
+
+public interface ICookingClient : IRemoteService<ICookingClient>
+{
+    StreamingResult<CookingRealTimeResponse> NotifyReceived(long guildId);
+}

@@ -1,0 +1,8 @@
+using Solvane.Rpc;
+
+namespace Solvane.ServiceDefinitions.Hubs;
+
+public interface IHubAuthentication : IRemoteService<IHubAuthentication>
+{
+    UnaryResult<bool> AuthenticateAsync();
+}

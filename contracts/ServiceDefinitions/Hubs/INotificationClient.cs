@@ -1,0 +1,10 @@
+using Solvane.Rpc;
+
+namespace Solvane.ServiceDefinitions.Hubs;
+
+public interface INotificationClient : IRemoteService<INotificationClient>
+{
+    StreamingResult<byte[]> NotifyReceived();
+
+    StreamingResult<byte[]> NotifyOverallReceived();
+}

@@ -1,0 +1,56 @@
+using Grpc.Core;
+using MessagePack;
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Colosseum;
+using Solvane.Share.Responses.Colosseum;
+using Solvane.Share.Responses.Colosseum.Lobby;
+using Solvane.Shared.Enums;
+
+namespace Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
+
+public class IColosseumRankingBattleLobbyClient : ServiceClient<IColosseumRankingBattleLobby>, IColosseumRankingBattleLobby
+{
+    private static readonly Method<byte[], byte[]> CreateBattleAsyncMethod = UnaryMethod("IColosseumRankingBattleLobby", "CreateBattleAsync");
+    private static readonly Method<byte[], byte[]> MatchingNotificationAsObservableMethod = StreamingMethod("IColosseumRankingBattleLobby", "MatchingNotificationAsObservable");
+    private static readonly Method<byte[], byte[]> CancelAsyncMethod = UnaryMethod("IColosseumRankingBattleLobby", "CancelAsync");
+    private static readonly Method<byte[], byte[]> MatchingMethod = UnaryMethod("IColosseumRankingBattleLobby", "Matching");
+    private static readonly Method<byte[], byte[]> JoinRoomAsyncMethod = UnaryMethod("IColosseumRankingBattleLobby", "JoinRoomAsync");
+    private static readonly Method<byte[], byte[]> NotificationAsObservableMethod = StreamingMethod("IColosseumRankingBattleLobby", "NotificationAsObservable");
+    private static readonly Method<byte[], byte[]> RemoveRoomAsyncMethod = UnaryMethod("IColosseumRankingBattleLobby", "RemoveRoomAsync");
+
+    public IColosseumRankingBattleLobbyClient()
+    {
+    }
+
+    public IColosseumRankingBattleLobbyClient(CallInvoker callInvoker, IFormatterResolver resolver)
+        : base(callInvoker, resolver)
+    {
+    }
+
+    public UnaryResult<ColosseumMatchingNotification> CreateBattleAsync(ColosseumPlayerBattleFieldType battleFieldType) =>
+        Call<ColosseumMatchingNotification>(CreateBattleAsyncMethod, Pack(battleFieldType));
+
+    public StreamingResult<ColosseumMatchingNotification> MatchingNotificationAsObservable() =>
+        Stream<ColosseumMatchingNotification>(MatchingNotificationAsObservableMethod, EmptyBody);
+
+    public UnaryResult<ColosseumMatchingNotification> CancelAsync() =>
+        Call<ColosseumMatchingNotification>(CancelAsyncMethod, EmptyBody);
+
+    public UnaryResult<ColosseumMatchingNotification> MatchingAsync() =>
+        Call<ColosseumMatchingNotification>(MatchingMethod, EmptyBody);
+
+    public UnaryResult<ColosseumLobbyJoinResponse> JoinRoomAsync(
+        string roomId,
+        ColosseumPlayerBattleFieldType battleFieldType,
+        bool isShadowPlayer) =>
+        Call<ColosseumLobbyJoinResponse>(JoinRoomAsyncMethod, Pack(roomId, battleFieldType, isShadowPlayer));
+
+    public StreamingResult<ColosseumLobbyRoomNotification> NotificationAsObservable() =>
+        Stream<ColosseumLobbyRoomNotification>(NotificationAsObservableMethod, EmptyBody);
+
+    public UnaryResult<LobbyDeleteResult> RemoveRoomAsync(string roomId) =>
+        Call<LobbyDeleteResult>(RemoveRoomAsyncMethod, Pack(roomId));
+
+    protected override ServiceClient<IColosseumRankingBattleLobby> Create() => new IColosseumRankingBattleLobbyClient();
+}

@@ -1,0 +1,12 @@
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Colosseum;
+
+namespace Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
+
+public interface IColosseumFriendBattleLobby : IRemoteService<IColosseumFriendBattleLobby>, IColosseumLobby
+{
+    UnaryResult<ColosseumLobbyCreateResponse> CreateRoomAsync(ColosseumPowerLimit powerLimit);
+
+    UnaryResult<ColosseumLobbyJoinResponse> JoinRoomAsync(string roomId);
+}

@@ -1,0 +1,12 @@
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Colosseum.Lobby;
+
+namespace Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
+
+public interface IColosseumLobby
+{
+    StreamingResult<ColosseumLobbyRoomNotification> NotificationAsObservable();
+
+    UnaryResult<LobbyDeleteResult> RemoveRoomAsync(string roomId);
+}

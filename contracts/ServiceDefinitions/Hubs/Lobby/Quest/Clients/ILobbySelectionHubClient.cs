@@ -1,0 +1,35 @@
+using Grpc.Core;
+using MessagePack;
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Lobby;
+
+namespace Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
+
+public class ILobbySelectionHubClient : ServiceClient<ILobbySelectionHub>, ILobbySelectionHub
+{
+    private static readonly Method<byte[], byte[]> GetRoomsAsObservable2Method = StreamingMethod("ILobbySelectionHub", "GetRoomsAsObservable2");
+    private static readonly Method<byte[], byte[]> GetRoomsByRoomIdsAsObservable2Method = StreamingMethod("ILobbySelectionHub", "GetRoomsByRoomIdsAsObservable2");
+
+    public ILobbySelectionHubClient()
+    {
+    }
+
+    public ILobbySelectionHubClient(CallInvoker callInvoker, IFormatterResolver resolver)
+        : base(callInvoker, resolver)
+    {
+    }
+
+    public StreamingResult<LobbyRoomNotificationGroupListResponse> GetRoomsAsObservable2(
+        int questId,
+        QuestDifficulty difficulty,
+        RoleType requestRole,
+        string requestPassword,
+        int requireMaxCount) =>
+        Stream<LobbyRoomNotificationGroupListResponse>(GetRoomsAsObservable2Method, Pack(questId, difficulty, requestRole, requestPassword, requireMaxCount));
+
+    public StreamingResult<LobbyRoomNotificationGroupListResponse> GetRoomsByRoomIdsAsObservable2(string[] roomIds) =>
+        Stream<LobbyRoomNotificationGroupListResponse>(GetRoomsByRoomIdsAsObservable2Method, Pack(roomIds));
+
+    protected override ServiceClient<ILobbySelectionHub> Create() => new ILobbySelectionHubClient();
+}

@@ -1,0 +1,28 @@
+using MessagePack;
+using Solvane.Share.Enums;
+
+namespace Solvane.Share.HubRequests.Battle.Guild;
+
+[MessagePackObject]
+public class GuildBattleJoinRequest
+{
+    /// <summary>User id of the joining player.</summary>
+    [Key(0)]
+    public uint Uid { get; set; }
+
+    /// <summary>The player starts in auto battle.</summary>
+    [Key(1)]
+    public bool IsAuto { get; set; }
+}
+
+[MessagePackObject]
+public class GuildBattleSyncRequest
+{
+    /// <summary>What is synchronised.</summary>
+    [Key(0)]
+    public GuildBattleSyncType SyncType { get; set; }
+
+    /// <summary>The execution id of the special-skill execution.</summary>
+    [Key(1)]
+    public long SyncId { get; set; }
+}

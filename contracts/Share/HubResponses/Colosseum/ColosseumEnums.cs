@@ -1,0 +1,7 @@
+namespace Solvane.Share.HubResponses.Colosseum;
+
+public enum ColosseumLobbyMatchOrCreateResult
+{
+    Matching = 0,
+    Created = 1,
+}

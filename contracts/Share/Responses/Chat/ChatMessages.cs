@@ -1,0 +1,343 @@
+using MessagePack;
+using Solvane.Share.Enums;
+using Solvane.Share.Logics;
+
+namespace Solvane.Share.Responses.Chat;
+
+/// <summary>The typed body of a chat message.</summary>
+[Union(0, typeof(TextMessageBodyResponse))]
+[Union(1, typeof(LobbyInvitationMessageBodyResponse))]
+[Union(2, typeof(QuestSetMessageBodyResponse))]
+[Union(3, typeof(FriendBattleInvitationMessageBodyResponse))]
+[Union(4, typeof(BattleFeedMessageBodyResponse))]
+[Union(5, typeof(GuildBattleFeedMessageBodyResponse))]
+[Union(6, typeof(BotMessageBodyResponse))]
+public interface IChatMessageBodyResponse
+{
+}
+
+/// <summary>Body of kind BattleFeed.</summary>
+[MessagePackObject]
+public class BattleFeedMessageBodyResponse : IChatMessageBodyResponse
+{
+    /// <summary>Always BattleFeed.</summary>
+    [Key(0)]
+    public ChatMessageBodyType BodyType => ChatMessageBodyType.BattleFeed;
+
+    /// <summary>Which feat.</summary>
+    [Key(1)]
+    public GoisuId Type { get; set; }
+
+    /// <summary>Grade of the feat.</summary>
+    [Key(2)]
+    public GoisuGrade Grade { get; set; }
+
+    /// <summary>Points of the feat.</summary>
+    [Key(3)]
+    public uint Point { get; set; }
+
+    /// <summary>Battle execution the feat belongs to.</summary>
+    [Key(4)]
+    public int ExecutionId { get; set; }
+}
+
+/// <summary>Body of kind Bot.</summary>
+[MessagePackObject]
+public class BotMessageBodyResponse : IChatMessageBodyResponse
+{
+    /// <summary>Always Bot.</summary>
+    [Key(0)]
+    public ChatMessageBodyType BodyType => ChatMessageBodyType.Bot;
+
+    /// <summary>Id of the bot's ChatBotMasterResponse.</summary>
+    [Key(1)]
+    public int BotId { get; set; }
+
+    /// <summary>What the bot says.</summary>
+    [Key(2)]
+    public string Text { get; set; } = null!;
+}
+
+/// <summary>One message of a chat room.</summary>
+[MessagePackObject]
+public class ChatMessageResponse : IChatMessageResponse
+{
+    [Key(0)]
+    public long ChatMessageId { get; set; }
+
+    [Key(1)]
+    public long ChatRoomIdX { get; set; }
+
+    [Key(2)]
+    public long ChatRoomIdY { get; set; }
+
+    [Key(3)]
+    public ChatRoomIdType ChatRoomIdType { get; set; }
+
+    /// <summary>User id of the sender.</summary>
+    [Key(4)]
+    public uint Uid { get; set; }
+
+    /// <summary>Sender's name.</summary>
+    [Key(5)]
+    public string UserName { get; set; } = null!;
+
+    /// <summary>Kind of the message.</summary>
+    [Key(6)]
+    public ChatMessageType Type { get; set; }
+
+    /// <summary>Kind that selects the format of Body.</summary>
+    [Key(7)]
+    public ChatMessageType MessageType { get; set; }
+
+    /// <summary>The body as raw text.</summary>
+    [Key(8)]
+    public string Body { get; set; } = null!;
+
+    /// <summary>Bit set.</summary>
+    [Key(9)]
+    public ChatMessageFlags Flags { get; set; }
+
+    /// <summary>When the message was written.</summary>
+    [Key(10)]
+    public DateTime Created { get; set; }
+
+    /// <summary>The typed body.</summary>
+    [Key(11)]
+    public IChatMessageBodyResponse MessageBody { get; set; } = null!;
+
+    /// <summary>When the message was last changed.</summary>
+    [Key(12)]
+    public DateTime Modified { get; set; }
+
+    /// <summary>Position of the message in its room's sequence.</summary>
+    [Key(13)]
+    public long SequenceId { get; set; }
+}
+
+/// <summary>Reply to a sent message.</summary>
+[MessagePackObject]
+public class ChatMessageSendResponse
+{
+    /// <summary>Id given to the new message.</summary>
+    [Key(0)]
+    public long MessageId { get; set; }
+
+    /// <summary>None 0 when the message was accepted, else the refusal.</summary>
+    [Key(1)]
+    public SendMessageErrorType ErrorType { get; set; }
+
+    /// <summary>Position given to the new message in its room.</summary>
+    [Key(2)]
+    public long SequenceId { get; set; }
+}
+
+[MessagePackObject]
+public class ChatRoomRecentEntryResponse
+{
+    [Key(0)]
+    public long ChatMessageId { get; set; }
+
+    [Key(1)]
+    public long ChatRoomIdX { get; set; }
+
+    [Key(2)]
+    public long ChatRoomIdY { get; set; }
+
+    [Key(3)]
+    public ChatRoomIdType ChatRoomIdType { get; set; }
+
+    /// <summary>User id of the sender.</summary>
+    [Key(4)]
+    public uint Uid { get; set; }
+
+    /// <summary>Sender's name.</summary>
+    [Key(5)]
+    public string UserName { get; set; } = null!;
+
+    /// <summary>Kind of the message.</summary>
+    [Key(6)]
+    public ChatMessageType Type { get; set; }
+
+    /// <summary>Kind that selects the format of Body.</summary>
+    [Key(7)]
+    public ChatMessageType MessageType { get; set; }
+
+    /// <summary>The body as raw text.</summary>
+    [Key(8)]
+    public string Body { get; set; } = null!;
+
+    /// <summary>Message flags.</summary>
+    [Key(9)]
+    public ChatMessageFlags Flags { get; set; }
+
+    /// <summary>When the message was written.</summary>
+    [Key(10)]
+    public DateTime Created { get; set; }
+
+    /// <summary>Number of messages in the room.</summary>
+    [Key(11)]
+    public int MessageCount { get; set; }
+
+    /// <summary>Position of the message in its room.</summary>
+    [Key(12)]
+    public long SequenceId { get; set; }
+}
+
+/// <summary>Body of kind FriendBattleInvitation.</summary>
+[MessagePackObject]
+public class FriendBattleInvitationMessageBodyResponse : IChatMessageBodyResponse
+{
+    /// <summary>Always FriendBattleInvitation.</summary>
+    [Key(0)]
+    public ChatMessageBodyType BodyType => ChatMessageBodyType.FriendBattleInvitation;
+
+    /// <summary>User id of the host of the friend battle.</summary>
+    [Key(1)]
+    public uint HostUid { get; set; }
+
+    /// <summary>Room code with which the friend battle is joined.</summary>
+    [Key(2)]
+    public string InvitationCode { get; set; } = null!;
+
+    /// <summary>The invitation is closed.</summary>
+    [Key(3)]
+    public bool IsClosed { get; set; }
+
+    /// <summary>The battle is full.</summary>
+    [Key(4)]
+    public bool IsFilled { get; set; }
+
+    /// <summary>Text of the battle power limit.</summary>
+    [Key(5)]
+    public string PowerLimitationText { get; set; } = null!;
+}
+
+/// <summary>Body of kind GuildBattleFeed.</summary>
+[MessagePackObject]
+public class GuildBattleFeedMessageBodyResponse : IChatMessageBodyResponse
+{
+    /// <summary>Always GuildBattleFeed.</summary>
+    [Key(0)]
+    public ChatMessageBodyType BodyType => ChatMessageBodyType.GuildBattleFeed;
+
+    /// <summary>Which feat.</summary>
+    [Key(1)]
+    public GoisuId Type { get; set; }
+
+    /// <summary>Grade of the feat.</summary>
+    [Key(2)]
+    public GoisuGrade Grade { get; set; }
+
+    /// <summary>Points of the feat.</summary>
+    [Key(3)]
+    public uint Point { get; set; }
+
+    /// <summary>Battle execution the feat belongs to.</summary>
+    [Key(4)]
+    public int ExecutionId { get; set; }
+
+    /// <summary>The guild battle field.</summary>
+    [Key(5)]
+    public ChatRoomIdType Field { get; set; }
+
+    /// <summary>Arguments of the feat's text.</summary>
+    [Key(6)]
+    public int[] Args { get; set; } = null!;
+}
+
+/// <summary>Body of kind LobbyInvitation.</summary>
+[MessagePackObject]
+public class LobbyInvitationMessageBodyResponse : IChatMessageBodyResponse
+{
+    /// <summary>Always LobbyInvitation.</summary>
+    [Key(0)]
+    public ChatMessageBodyType BodyType => ChatMessageBodyType.LobbyInvitation;
+
+    /// <summary>Id of the quest room.</summary>
+    [Key(1)]
+    public string LobbyRoomId { get; set; } = null!;
+
+    /// <summary>Name of the quest room.</summary>
+    [Key(2)]
+    public string LobbyName { get; set; } = null!;
+
+    /// <summary>The inviter's message.</summary>
+    [Key(3)]
+    public string Message { get; set; } = null!;
+
+    /// <summary>Quest of the room.</summary>
+    [Key(4)]
+    public int QuestId { get; set; }
+
+    /// <summary>Difficulty of the quest.</summary>
+    [Key(5)]
+    public QuestDifficulty Difficulty { get; set; }
+
+    /// <summary>Position that a player joining through the invitation asks for in the join request.</summary>
+    [Key(6)]
+    public PlayerPosition PlayerPosition { get; set; }
+
+    /// <summary>Roles allowed to join.</summary>
+    [Key(7)]
+    public CharacterRoleTypes RoleLimitation { get; set; }
+
+    /// <summary>The room's password, passed on in the join request.</summary>
+    [Key(8)]
+    public string LobbyPassword { get; set; } = null!;
+
+    /// <summary>The invitation is closed.</summary>
+    [Key(9)]
+    public bool IsClosed { get; set; }
+
+    /// <summary>The invitation was sent as a notification.</summary>
+    [Key(10)]
+    public bool IsNotification { get; set; }
+
+    /// <summary>The room is full.</summary>
+    [Key(11)]
+    public bool IsFilled { get; set; }
+}
+
+/// <summary>Body of kind QuestSet.</summary>
+[MessagePackObject]
+public class QuestSetMessageBodyResponse : IChatMessageBodyResponse
+{
+    /// <summary>Always QuestSet.</summary>
+    [Key(0)]
+    public ChatMessageBodyType BodyType => ChatMessageBodyType.QuestSet;
+
+    /// <summary>User who set the quest.</summary>
+    [Key(1)]
+    public uint RequestUserId { get; set; }
+
+    /// <summary>Id of the quest room.</summary>
+    [Key(2)]
+    public string LobbyRoomId { get; set; } = null!;
+
+    [Key(3)]
+    public int QuestId { get; set; }
+
+    [Key(4)]
+    public QuestDifficulty Difficulty { get; set; }
+
+    /// <summary>The room is closed.</summary>
+    [Key(5)]
+    public bool IsClosed { get; set; }
+
+    /// <summary>The room is full.</summary>
+    [Key(6)]
+    public bool IsFilled { get; set; }
+}
+
+/// <summary>Body of kind Text.</summary>
+[MessagePackObject]
+public class TextMessageBodyResponse : IChatMessageBodyResponse
+{
+    /// <summary>Always Text.</summary>
+    [Key(0)]
+    public ChatMessageBodyType BodyType => ChatMessageBodyType.Text;
+
+    [Key(1)]
+    public string Text { get; set; } = null!;
+}

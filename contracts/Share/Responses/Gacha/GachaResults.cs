@@ -1,0 +1,390 @@
+using MessagePack;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Avatar;
+using Solvane.Share.Responses.SolvaneObject;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Share.Responses.Gacha;
+
+/// <summary>A character obtained outside the gacha.</summary>
+[MessagePackObject]
+public class CharacterGetResultResponse : ICharacterGetResult
+{
+    /// <summary>The character obtained.</summary>
+    [Key(0)]
+    public SolvaneObjectResponse SolvaneObject { get; set; } = null!;
+
+    /// <summary>Number obtained.</summary>
+    [Key(1)]
+    public int Num { get; set; }
+
+    /// <summary>The player did not own the character before.</summary>
+    [Key(2)]
+    public bool IsFirstGet { get; set; }
+
+    /// <summary>The character's skill level is at its maximum after this result.</summary>
+    [Key(3)]
+    public bool IsSkillLevelMax { get; set; }
+
+    /// <summary>Character level before.</summary>
+    [Key(4)]
+    public int BeforeLevel { get; set; }
+
+    /// <summary>Character level after.</summary>
+    [Key(5)]
+    public int AfterLevel { get; set; }
+
+    /// <summary>Experience before.</summary>
+    [Key(6)]
+    public long BeforeExp { get; set; }
+
+    /// <summary>Experience after.</summary>
+    [Key(7)]
+    public long AfterExp { get; set; }
+
+    /// <summary>Skill level before, times 10000.</summary>
+    [Key(8)]
+    public int BeforeRawSkillLevel { get; set; }
+
+    /// <summary>Skill level after, times 10000.</summary>
+    [Key(9)]
+    public int AfterRawSkillLevel { get; set; }
+}
+
+/// <summary>One object drawn.</summary>
+[MessagePackObject]
+public class GachaDrawResultResponse : ICharacterGetResult
+{
+    /// <summary>Position of the result within the draw.</summary>
+    [Key(0)]
+    public int No { get; set; }
+
+    /// <summary>The object drawn.</summary>
+    [Key(1)]
+    public SolvaneObjectResponse SolvaneObject { get; set; } = null!;
+
+    /// <summary>Rank of the object on the character rank scale.</summary>
+    [Key(2)]
+    public int Rank { get; set; }
+
+    /// <summary>Number obtained.</summary>
+    [Key(3)]
+    public int Num { get; set; }
+
+    /// <summary>The player did not own the character before.</summary>
+    [Key(4)]
+    public bool IsFirstGet { get; set; }
+
+    /// <summary>The character's skill level is at its maximum after this result.</summary>
+    [Key(5)]
+    public bool IsSkillLevelMax { get; set; }
+
+    /// <summary>Character level before the draw.</summary>
+    [Key(6)]
+    public int BeforeLevel { get; set; }
+
+    /// <summary>Character level after the draw.</summary>
+    [Key(7)]
+    public int AfterLevel { get; set; }
+
+    /// <summary>Character experience before the draw.</summary>
+    [Key(8)]
+    public long BeforeExp { get; set; }
+
+    /// <summary>Character experience after the draw.</summary>
+    [Key(9)]
+    public long AfterExp { get; set; }
+
+    /// <summary>Skill level before the draw, times 10000.</summary>
+    [Key(10)]
+    public int BeforeRawSkillLevel { get; set; }
+
+    /// <summary>Skill level after the draw, times 10000.</summary>
+    [Key(11)]
+    public int AfterRawSkillLevel { get; set; }
+
+    /// <summary>Bonus objects given with this result.</summary>
+    [Key(12)]
+    public GachaOmakeResponse[] Omake { get; set; } = null!;
+}
+
+[MessagePackObject]
+public class GachaEffectDetailResponse
+{
+    /// <summary>Kind of detail.</summary>
+    [Key(0)]
+    public GachaEffectDetailType EffectDetailType { get; set; }
+
+    /// <summary>Parameter of the detail.</summary>
+    [Key(1)]
+    public string EffectValue1 { get; set; } = null!;
+
+    /// <summary>Asset of the detail.</summary>
+    [Key(2)]
+    public QuorinAssetSourceResponse AssetSource { get; set; } = null!;
+
+    /// <summary>Movie played by the cut-in and movie kinds.</summary>
+    [Key(3)]
+    public string MovieName { get; set; } = null!;
+
+    /// <summary>Sound effect number or voice number.</summary>
+    [Key(4)]
+    public int SoundId { get; set; }
+}
+
+[MessagePackObject]
+public class GachaEffectGateStepResponse
+{
+    /// <summary>Which step.</summary>
+    [Key(0)]
+    public GachaEffectGateStepType GateStepType { get; set; }
+
+    /// <summary>Gate colour of the step.</summary>
+    [Key(1)]
+    public GachaEffectGateRank GateRank { get; set; }
+
+    /// <summary>Number of waiting loops after the step's change.</summary>
+    [Key(2)]
+    public int LoopCount { get; set; }
+
+    /// <summary>The step's effect details, grouped by moment.</summary>
+    [Key(3)]
+    public GachaEffectGroupResponse[] EffectGroups { get; set; } = null!;
+}
+
+/// <summary>The effect details of one moment of a step.</summary>
+[MessagePackObject]
+public class GachaEffectGroupResponse
+{
+    /// <summary>The moment at which the details play.</summary>
+    [Key(0)]
+    public GachaEffectLoopEffectTime EffectTime { get; set; }
+
+    [Key(1)]
+    public GachaEffectDetailResponse[] EffectDetails { get; set; } = null!;
+}
+
+/// <summary>The draw effect.</summary>
+[MessagePackObject]
+public class GachaEffectResponse
+{
+    /// <summary>Gate colour when the effect starts.</summary>
+    [Key(0)]
+    public GachaEffectGateRank InitialGateRank { get; set; }
+
+    /// <summary>The steps of the gate, at most one per GachaEffectGateStepType.</summary>
+    [Key(1)]
+    public GachaEffectGateStepResponse[] GateSteps { get; set; } = null!;
+
+    /// <summary>The assets of the waiting scene before the gate opens.</summary>
+    [Key(2)]
+    public GachaEffectWaitPatternResponse WaitEffect { get; set; } = null!;
+
+    [Key(3)]
+    public int GachaEffectPatternGroupId { get; set; }
+
+    [Key(4)]
+    public int GachaEffectPatternId { get; set; }
+}
+
+/// <summary>The assets of the waiting scene.</summary>
+[MessagePackObject]
+public class GachaEffectWaitPatternResponse
+{
+    /// <summary>Camera of the scene.</summary>
+    [Key(0)]
+    public QuorinAssetSourceResponse CameraAssetSource { get; set; } = null!;
+
+    [Key(1)]
+    public QuorinAssetSourceResponse BackgroundTextureAssetSource { get; set; } = null!;
+
+    /// <summary>Object shown above the gate.</summary>
+    [Key(2)]
+    public QuorinAssetSourceResponse TopViewObjectAssetSource { get; set; } = null!;
+
+    /// <summary>Object shown below the gate.</summary>
+    [Key(3)]
+    public QuorinAssetSourceResponse UnderViewObjectAssetSource { get; set; } = null!;
+
+    [Key(4)]
+    public QuorinAssetSourceResponse MagicSquareAssetSource { get; set; } = null!;
+
+    /// <summary>The button the player presses.</summary>
+    [Key(5)]
+    public QuorinAssetSourceResponse PushButtonAssetSource { get; set; } = null!;
+
+    /// <summary>The didezu figure.</summary>
+    [Key(6)]
+    public QuorinAssetSourceResponse DidezuAssetSource { get; set; } = null!;
+
+    /// <summary>The didezu figure's texture.</summary>
+    [Key(7)]
+    public QuorinAssetSourceResponse DidezuTextureAssetSource { get; set; } = null!;
+
+    /// <summary>The didezu figure's alpha texture.</summary>
+    [Key(8)]
+    public QuorinAssetSourceResponse DidezuAlphaTextureAssetSource { get; set; } = null!;
+}
+
+/// <summary>One page of the player's gacha history.</summary>
+[MessagePackObject]
+public class GachaHistoryListResponse
+{
+    /// <summary>Page number, counted from 0.</summary>
+    [Key(0)]
+    public int PageNo { get; set; }
+
+    /// <summary>The entries of the page.</summary>
+    [Key(1)]
+    public GachaHistoryResponse[] Histories { get; set; } = null!;
+
+    /// <summary>Total number of history entries.</summary>
+    [Key(2)]
+    public long Length { get; set; }
+}
+
+/// <summary>One history entry.</summary>
+[MessagePackObject]
+public class GachaHistoryResponse
+{
+    /// <summary>The gacha drawn.</summary>
+    [Key(0)]
+    public int GachaId { get; set; }
+
+    [Key(1)]
+    public string GachaName { get; set; } = null!;
+
+    /// <summary>When the draw was made.</summary>
+    [Key(2)]
+    public DateTime DrawDateTime { get; set; }
+
+    /// <summary>What was drawn.</summary>
+    [Key(3)]
+    public GachaDrawResultResponse DrawResult { get; set; } = null!;
+}
+
+/// <summary>A bonus object given with a draw result.</summary>
+[MessagePackObject]
+public class GachaOmakeResponse
+{
+    /// <summary>Position of the bonus.</summary>
+    [Key(0)]
+    public int Seq { get; set; }
+
+    /// <summary>Category of the bonus object.</summary>
+    [Key(1)]
+    public ObjectCategory ObjectCategory { get; set; }
+
+    /// <summary>Id of the object within its category.</summary>
+    [Key(2)]
+    public int ObjectId { get; set; }
+
+    /// <summary>Number given.</summary>
+    [Key(3)]
+    public int Num { get; set; }
+}
+
+/// <summary>The outcome of one draw request.</summary>
+[MessagePackObject]
+public class GachaResultResponse
+{
+    /// <summary>Outcome of the request.</summary>
+    [Key(0)]
+    public GachaResultStatus Status { get; set; }
+
+    /// <summary>The gacha drawn.</summary>
+    [Key(1)]
+    public int GachaId { get; set; }
+
+    /// <summary>What was paid with.</summary>
+    [Key(2)]
+    public ShopPaymentType PaymentType { get; set; }
+
+    /// <summary>Amount paid.</summary>
+    [Key(3)]
+    public int Cost { get; set; }
+
+    /// <summary>One entry per object drawn.</summary>
+    [Key(4)]
+    public GachaDrawResultResponse[] Results { get; set; } = null!;
+
+    [Key(5)]
+    public SolvaneUserDataResponse ReplaceUserData { get; set; } = null!;
+
+    /// <summary>The draw effect to play.</summary>
+    [Key(6)]
+    public GachaEffectResponse GachaEffect { get; set; } = null!;
+
+    /// <summary>Rewards given for character levels beyond the maximum.</summary>
+    [Key(7)]
+    public SolvaneObjectResponse[] LevelExcessRewards { get; set; } = null!;
+
+    /// <summary>Rewards given for skill levels beyond the maximum.</summary>
+    [Key(8)]
+    public SolvaneObjectResponse[] SkillLevelExcessRewards { get; set; } = null!;
+
+    /// <summary>The player's draw counts after this draw, by gacha id.</summary>
+    [Key(9)]
+    public Dictionary<int, int> DrawCountByGachaId { get; set; } = null!;
+
+    /// <summary>A bonus lottery this draw unlocked.</summary>
+    [Key(10)]
+    public GachaUnreadLotteryOmakeResponse UnreadLotteryOmake { get; set; } = null!;
+}
+
+/// <summary>A report that a player drew a rare character.</summary>
+[MessagePackObject]
+public class RareCharacterPromptReportResponse
+{
+    /// <summary>Tab of the gacha drawn from.</summary>
+    [Key(0)]
+    public GachaPlace GachaPlace { get; set; }
+
+    /// <summary>User id of the player who drew.</summary>
+    [Key(1)]
+    public uint Uid { get; set; }
+
+    /// <summary>That player's displayed job, for the avatar icon.</summary>
+    [Key(2)]
+    public int DisplayJobId { get; set; }
+
+    /// <summary>That player's name.</summary>
+    [Key(3)]
+    public string UserName { get; set; } = null!;
+
+    /// <summary>That player's avatar appearance.</summary>
+    [Key(4)]
+    public AvatarInfoResponse AvatarInfoResponse { get; set; } = null!;
+
+    /// <summary>When the character was drawn.</summary>
+    [Key(5)]
+    public DateTime GetDate { get; set; }
+
+    /// <summary>Gacha group drawn from.</summary>
+    [Key(6)]
+    public int GachaGroupId { get; set; }
+
+    /// <summary>Panel drawn from.</summary>
+    [Key(7)]
+    public int SelectId { get; set; }
+
+    /// <summary>Gacha drawn from.</summary>
+    [Key(8)]
+    public int GachaId { get; set; }
+
+    /// <summary>The character drawn.</summary>
+    [Key(9)]
+    public int CharacterId { get; set; }
+
+    [Key(10)]
+    public int CharacterGroupId { get; set; }
+
+    /// <summary>Evolution count of the character drawn.</summary>
+    [Key(11)]
+    public int EvolutionCount { get; set; }
+
+    /// <summary>The gacha can give the character's evolved form.</summary>
+    [Key(12)]
+    public bool CanDrawAfterEvolutionCharacter { get; set; }
+}

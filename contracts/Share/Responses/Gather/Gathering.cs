@@ -1,0 +1,515 @@
+using MessagePack;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Accessory;
+using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.SolvaneObject;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Share.Responses.Gather;
+
+[MessagePackObject]
+public class DrawResultResponse
+{
+    /// <summary>A critical count of the draw.</summary>
+    [Key(0)]
+    public int CriticalNum { get; set; }
+
+    /// <summary>Normal or rare draw.</summary>
+    [Key(1)]
+    public GatherDrawType DrawType { get; set; }
+
+    /// <summary>The draw was critical.</summary>
+    [Key(2)]
+    public bool IsCritical { get; set; }
+
+    /// <summary>The object drawn.</summary>
+    [Key(3)]
+    public SolvaneObjectResponse DrawnItem { get; set; } = null!;
+
+    /// <summary>The accessory material of the draw.</summary>
+    [Key(4)]
+    public AccessoryMaterialResponse Material { get; set; } = null!;
+
+    /// <summary>The pre-gathering icon of the draw.</summary>
+    [Key(5)]
+    public int PreIconId { get; set; }
+
+    /// <summary>The drawn object is new to the player.</summary>
+    [Key(6)]
+    public bool IsNew { get; set; }
+
+    /// <summary>The stocked item that this draw gathered.</summary>
+    [Key(7)]
+    public long StockId { get; set; }
+}
+
+/// <summary>The candidates to visit.</summary>
+[MessagePackObject]
+public class ExpeditionSelectResponse
+{
+    /// <summary>A length of time that the target selection screen shows as hours and minutes.</summary>
+    [Key(0)]
+    public TimeSpan HealTimeSpan { get; set; }
+
+    /// <summary>The candidates.</summary>
+    [Key(1)]
+    public ExpeditionTargetResponse[] ExpeditionTargetResponse { get; set; } = null!;
+}
+
+/// <summary>One expedition, the visit of one player to another player's town.</summary>
+[MessagePackObject]
+public class ExpeditionStatusResponse
+{
+    /// <summary>Id of the expedition.</summary>
+    [Key(0)]
+    public long Id { get; set; }
+
+    /// <summary>Departure.</summary>
+    [Key(1)]
+    public DateTime DepatureDate { get; set; }
+
+    /// <summary>Experience of the expedition.</summary>
+    [Key(2)]
+    public int Exp { get; set; }
+
+    /// <summary>When the expedition returns home.</summary>
+    [Key(3)]
+    public DateTime ReturnDate { get; set; }
+
+    /// <summary>The date shown for the visit in the visit history.</summary>
+    [Key(4)]
+    public DateTime SelectableDate { get; set; }
+
+    /// <summary>The place chosen for the visitor's help, as a GatherId value.</summary>
+    [Key(5)]
+    public int SelectGatherId { get; set; }
+
+    /// <summary>The state.</summary>
+    [Key(6)]
+    public ExpeditionStatus Status { get; set; }
+
+    /// <summary>The player visited.</summary>
+    [Key(7)]
+    public UserResponse TargetUser { get; set; } = null!;
+
+    /// <summary>The experience figure shown in the visit history's detail.</summary>
+    [Key(8)]
+    public int TargetUserExp { get; set; }
+
+    /// <summary>A user id.</summary>
+    [Key(9)]
+    public uint Uid { get; set; }
+
+    /// <summary>The message the visitor left.</summary>
+    [Key(10)]
+    public string Message { get; set; } = null!;
+
+    /// <summary>The visiting player.</summary>
+    [Key(11)]
+    public UserResponse VisitorUser { get; set; } = null!;
+
+    /// <summary>A crystal received on the return.</summary>
+    [Key(12)]
+    public SolvaneObjectResponse ReceivedCrystal { get; set; } = null!;
+
+    /// <summary>The experience change of the place given by SelectGatherId.</summary>
+    [Key(13)]
+    public GatherExpResultResponse ExpResult { get; set; } = null!;
+}
+
+/// <summary>One candidate to visit.</summary>
+[MessagePackObject]
+public class ExpeditionTargetResponse
+{
+    /// <summary>The candidate player.</summary>
+    [Key(0)]
+    public UserResponse User { get; set; } = null!;
+
+    /// <summary>The candidate's places.</summary>
+    [Key(1)]
+    public Dictionary<GatherId, GatherPlaceResponse> GatherResponses { get; set; } = null!;
+
+    /// <summary>The candidate shows the experience-up tag.</summary>
+    [Key(2)]
+    public bool IsExpUp { get; set; }
+
+    /// <summary>A member of the player's guild.</summary>
+    [Key(3)]
+    public bool IsGuildMember { get; set; }
+
+    /// <summary>A member of a guild of the player's guild union.</summary>
+    [Key(4)]
+    public bool IsAssociationMember { get; set; }
+
+    [Key(5)]
+    public bool IsFriend { get; set; }
+}
+
+[MessagePackObject]
+public class GatherBoostResponse
+{
+    /// <summary>The boost level shown.</summary>
+    [Key(0)]
+    public int Level { get; set; }
+
+    /// <summary>The boost rate in basis points.</summary>
+    [Key(1)]
+    public int Rate { get; set; }
+}
+
+/// <summary>The help character's work.</summary>
+[MessagePackObject]
+public class GatherCharacterHelpResponse
+{
+    /// <summary>The crystal that started the work.</summary>
+    [Key(0)]
+    public int CrystalId { get; set; }
+
+    /// <summary>When the work can be finished.</summary>
+    [Key(1)]
+    public DateTime FinalizableTime { get; set; }
+
+    /// <summary>The place where the help character works.</summary>
+    [Key(2)]
+    public GatherId GatherId { get; set; }
+
+    /// <summary>The work is running.</summary>
+    [Key(3)]
+    public bool IsOpen { get; set; }
+
+    /// <summary>When the work started.</summary>
+    [Key(4)]
+    public DateTime StartTime { get; set; }
+}
+
+[MessagePackObject]
+public class GatherCrystalMasterResponse : IIconResource
+{
+    /// <summary>Description of the crystal as an object.</summary>
+    [Key(0)]
+    public string Description { get; set; } = null!;
+
+    /// <summary>The crystal's icon.</summary>
+    [Key(1)]
+    public QuorinAssetSourceResponse Icon { get; set; } = null!;
+
+    /// <summary>Crystal id.</summary>
+    [Key(2)]
+    public int Id { get; set; }
+
+    /// <summary>The crystal is unlimited.</summary>
+    [Key(3)]
+    public bool Infinity { get; set; }
+
+    /// <summary>Name of the crystal as an object.</summary>
+    [Key(4)]
+    public string Name { get; set; } = null!;
+}
+
+/// <summary>One gather crystal the player holds.</summary>
+[MessagePackObject]
+public class GatherCrystalResponse
+{
+    /// <summary>Taps that the crystal adds.</summary>
+    [Key(0)]
+    public int AdditionalTapCount { get; set; }
+
+    /// <summary>Description of the crystal.</summary>
+    [Key(1)]
+    public string Description { get; set; } = null!;
+
+    /// <summary>Icon of the crystal.</summary>
+    [Key(2)]
+    public QuorinAssetSourceResponse Icon { get; set; } = null!;
+
+    /// <summary>Crystal id.</summary>
+    [Key(3)]
+    public int Id { get; set; }
+
+    /// <summary>The crystal is unlimited.</summary>
+    [Key(4)]
+    public bool IsInfinity { get; set; }
+
+    /// <summary>Name shown.</summary>
+    [Key(5)]
+    public string Name { get; set; } = null!;
+
+    /// <summary>The count held.</summary>
+    [Key(6)]
+    public int Num { get; set; }
+
+    /// <summary>The crystal as an object entry.</summary>
+    [Key(7)]
+    public SolvaneObjectResponse SolvaneObject { get; set; } = null!;
+}
+
+/// <summary>A place's experience before and after a gain.</summary>
+[MessagePackObject]
+public class GatherExpResultResponse
+{
+    /// <summary>Experience after.</summary>
+    [Key(0)]
+    public long AfterExp { get; set; }
+
+    /// <summary>Level after.</summary>
+    [Key(1)]
+    public int Afterlevel { get; set; }
+
+    /// <summary>Experience before.</summary>
+    [Key(2)]
+    public long BeforeExp { get; set; }
+
+    [Key(3)]
+    public int BeforeLevel { get; set; }
+
+    /// <summary>Fill of the experience gauge before, in percent.</summary>
+    [Key(4)]
+    public int BeforePercentage { get; set; }
+
+    /// <summary>Fill of the experience gauge after, in percent.</summary>
+    [Key(5)]
+    public int AfterPercentage { get; set; }
+
+    /// <summary>Experience still missing to the next level after the gain.</summary>
+    [Key(6)]
+    public long RemainNextExp { get; set; }
+
+    /// <summary>Experience gained.</summary>
+    [Key(7)]
+    public int IncrementExp { get; set; }
+
+    /// <summary>Levels gained.</summary>
+    [Key(8)]
+    public int IncrementLevel { get; set; }
+
+    /// <summary>A critical count before.</summary>
+    [Key(9)]
+    public int BeforeCriticalNum { get; set; }
+
+    /// <summary>A critical count after.</summary>
+    [Key(10)]
+    public int AfterCriticalNum { get; set; }
+
+    /// <summary>The grown level after the gain.</summary>
+    [Key(11)]
+    public int GrownLevel { get; set; }
+}
+
+/// <summary>One place.</summary>
+[MessagePackObject]
+public class GatherMasterResponse
+{
+    /// <summary>The place's picture for each grown level.</summary>
+    [Key(0)]
+    public IList<LevelQuorinAssetSourceResponse> Assets { get; set; } = null!;
+
+    /// <summary>Description of the place.</summary>
+    [Key(1)]
+    public string Description { get; set; } = null!;
+
+    /// <summary>The place.</summary>
+    [Key(2)]
+    public GatherId GatherId { get; set; }
+
+    /// <summary>Name of the place.</summary>
+    [Key(3)]
+    public string Name { get; set; } = null!;
+}
+
+[MessagePackObject]
+public class GatherPlaceResponse
+{
+    /// <summary>Which place.</summary>
+    [Key(0)]
+    public GatherId GatherId { get; set; }
+
+    /// <summary>Taps available now.</summary>
+    [Key(1)]
+    public int CurrentTapNum { get; set; }
+
+    /// <summary>The place's experience.</summary>
+    [Key(2)]
+    public long Exp { get; set; }
+
+    /// <summary>The objects that can be gathered at the place.</summary>
+    [Key(3)]
+    public SolvaneObjectResponse[] GatherbleItems { get; set; } = null!;
+
+    /// <summary>The place is at its highest level.</summary>
+    [Key(4)]
+    public bool IsMaxLevel { get; set; }
+
+    /// <summary>The last time the tap count was refilled.</summary>
+    [Key(5)]
+    public DateTime LatestHealTimeCurrentTapNum { get; set; }
+
+    /// <summary>The place's level.</summary>
+    [Key(6)]
+    public int Level { get; set; }
+
+    /// <summary>Name shown.</summary>
+    [Key(7)]
+    public string Name { get; set; } = null!;
+
+    [Key(8)]
+    public int GrownLevel { get; set; }
+
+    /// <summary>Experience still missing to the next level.</summary>
+    [Key(9)]
+    public long RemainExpForNextLevel { get; set; }
+
+    /// <summary>Experience that the current level spans.</summary>
+    [Key(10)]
+    public long RequireExp { get; set; }
+
+    /// <summary>Critical stars gained.</summary>
+    [Key(11)]
+    public int CurrentCriticalStarNum { get; set; }
+
+    /// <summary>Critical stars possible.</summary>
+    [Key(12)]
+    public int MaxCriticalStarNum { get; set; }
+
+    /// <summary>The items stocked at the place, waiting to be gathered.</summary>
+    [Key(13)]
+    public PreGatheringItemResponse[] StockItems { get; set; } = null!;
+}
+
+[MessagePackObject]
+public class GatherPreIconMasterResponse : IIconResource
+{
+    /// <summary>The icon of a stocked item before it is gathered.</summary>
+    [Key(0)]
+    public QuorinAssetSourceResponse Icon { get; set; } = null!;
+
+    [Key(1)]
+    public string Name { get; set; } = null!;
+
+    [Key(2)]
+    public int PreIconId { get; set; }
+}
+
+[MessagePackObject]
+public class GatherResponse
+{
+    /// <summary>The player's places, one per GatherId.</summary>
+    [Key(0)]
+    public GatherPlaceResponse[] GatherPlaces { get; set; } = null!;
+
+    /// <summary>The gather crystals the player holds.</summary>
+    [Key(1)]
+    public GatherCrystalResponse[] Crystals { get; set; } = null!;
+
+    /// <summary>Results of gathering or of a visitor's help.</summary>
+    [Key(2)]
+    public GatherResultResponse[] Results { get; set; } = null!;
+
+    [Key(3)]
+    public int LockWaitHours { get; set; }
+
+    /// <summary>The player's own expedition.</summary>
+    [Key(4)]
+    public ExpeditionStatusResponse ExpeditionUserStatus { get; set; } = null!;
+
+    /// <summary>The player's expedition has just returned home.</summary>
+    [Key(5)]
+    public bool HasJustReturnedHome { get; set; }
+
+    /// <summary>The visits of other players to the player's town.</summary>
+    [Key(6)]
+    public ExpeditionStatusResponse[] ReceivedExpeditions { get; set; } = null!;
+
+    /// <summary>Results of returned expeditions still unselected.</summary>
+    [Key(7)]
+    public GatherResultResponse[] UnselectedReturnExpeditionWithResult { get; set; } = null!;
+
+    /// <summary>The state of the help character's work.</summary>
+    [Key(8)]
+    public GatherCharacterHelpResponse GatherCharcterHelpStatus { get; set; } = null!;
+
+    /// <summary>A returned expedition has not been closed yet.</summary>
+    [Key(9)]
+    public bool HasUnclosedReturnExpedition { get; set; }
+
+    /// <summary>Object template of the help character's figure, loaded by the town screen.</summary>
+    [Key(10)]
+    public QuorinAssetSourceResponse SupriAsset { get; set; } = null!;
+
+    /// <summary>Object template of the level-up animation, loaded by the town screen.</summary>
+    [Key(11)]
+    public QuorinAssetSourceResponse GatherLevelUpAsset { get; set; } = null!;
+
+    /// <summary>The experience boost in force.</summary>
+    [Key(12)]
+    public GatherBoostResponse ExpBoost { get; set; } = null!;
+
+    /// <summary>Object template of the figure of the town's free-drop event, loaded by the town screen.</summary>
+    [Key(13)]
+    public QuorinAssetSourceResponse RovorarAsset { get; set; } = null!;
+}
+
+/// <summary>The result of gathering one item, or of a visitor's help, at one place.</summary>
+[MessagePackObject]
+public class GatherResultResponse
+{
+    /// <summary>The crystal involved, if any.</summary>
+    [Key(0)]
+    public int? CrystalId { get; set; }
+
+    /// <summary>The place.</summary>
+    [Key(1)]
+    public GatherId GatherId { get; set; }
+
+    /// <summary>The draws.</summary>
+    [Key(2)]
+    public DrawResultResponse[] DrawResults { get; set; } = null!;
+
+    /// <summary>The place's experience change.</summary>
+    [Key(3)]
+    public GatherExpResultResponse ExpResult { get; set; } = null!;
+
+    /// <summary>Release keys of accessory recipes that became available.</summary>
+    [Key(4)]
+    public int[] ReleasedRecipes { get; set; } = null!;
+}
+
+[MessagePackObject]
+public class LevelQuorinAssetSourceResponse
+{
+    /// <summary>A grown level.</summary>
+    [Key(0)]
+    public int Level { get; set; }
+
+    /// <summary>The picture for it.</summary>
+    [Key(1)]
+    public QuorinAssetSourceResponse Asset { get; set; } = null!;
+}
+
+/// <summary>One stocked item.</summary>
+[MessagePackObject]
+public class PreGatheringItemResponse
+{
+    /// <summary>Id of the stocked item.</summary>
+    [Key(0)]
+    public long StockId { get; set; }
+
+    /// <summary>The icon shown before gathering.</summary>
+    [Key(1)]
+    public int PreIconId { get; set; }
+
+    /// <summary>The help character brought the item.</summary>
+    [Key(2)]
+    public bool IsCrystalUse { get; set; }
+
+    /// <summary>The accessory material shown when the item is gathered.</summary>
+    [Key(3)]
+    public int ObjectId { get; set; }
+
+    /// <summary>The item drops as a critical drop.</summary>
+    [Key(4)]
+    public bool IsCritical { get; set; }
+
+    /// <summary>The item may be new to the player.</summary>
+    [Key(5)]
+    public bool IsMaybeNew { get; set; }
+}
