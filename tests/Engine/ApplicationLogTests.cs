@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine.Tests;
 
 public class ApplicationLogTests
@@ -5,15 +7,15 @@ public class ApplicationLogTests
     [Fact]
     public void An_exception_reaches_listeners_with_its_stack_and_the_object_it_came_from()
     {
-        var messages = new List<LogMessage>();
-        Log.MessageReceived += messages.Add;
+        var messages = new ConcurrentQueue<LogMessage>();
+        Log.MessageReceived += messages.Enqueue;
         try
         {
             Log.Exception(Assert.ThrowsAny<Exception>(BlowOut), new Lamp { Name = "porch" });
         }
         finally
         {
-            Log.MessageReceived -= messages.Add;
+            Log.MessageReceived -= messages.Enqueue;
         }
 
         var message = Assert.Single(messages, message => message.Text.Contains("no lantern"));

@@ -1,0 +1,120 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>The kinds of device that a game may tell apart.</summary>
+public enum DevicePlatform
+{
+    Windows,
+    Apple,
+    Android,
+}
+
+/// <summary>The running program: where it keeps its files, what it is, and how it ends.</summary>
+public static class Application
+{
+    private static readonly string[] openableSchemes = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
+
+    private static string? persistentFolder;
+    private static string? temporaryFolder;
+
+    /// <summary>Raised once, when the program ends; the windows and the sound are still there.</summary>
+    public static event Action? Quitting;
+
+    /// <summary>The folder name of the program's files. Set it before anything asks for a folder.</summary>
+    public static string Name { get; set; } = Assembly.GetEntryAssembly()?.GetName().Name ?? "Game";
+
+    public static string Version { get; set; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+
+    /// <summary>Files that stay until the player deletes them.</summary>
+    public static string PersistentFolder
+    {
+        get => persistentFolder ??= CreateFolder(Path.Combine(UserFolder, Name));
+        set => persistentFolder = CreateFolder(value);
+    }
+
+    /// <summary>Files that can be fetched or made again. Below the persistent folder unless set.</summary>
+    public static string TemporaryFolder
+    {
+        get => temporaryFolder ?? CreateFolder(Path.Combine(PersistentFolder, "Temporary"));
+        set => temporaryFolder = CreateFolder(value);
+    }
+
+    /// <summary>The game is laid out for phones and takes its content for them, whatever it runs on.</summary>
+    public static DevicePlatform Platform => DevicePlatform.Android;
+
+    /// <summary>True in builds for developers, which write more into the log.</summary>
+    public static bool IsDevelopmentBuild { get; set; } =
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
+    /// <summary>The player's language as a code like "zh-TW".</summary>
+    public static string SystemLanguage => CultureInfo.InstalledUICulture.Name;
+
+    /// <summary>True from the call of <see cref="Quit"/>; the frame loop ends after the current frame.</summary>
+    public static bool IsQuitRequested { get; internal set; }
+
+    /// <summary>Shows an address to the player. Tests and hosts without a desktop put their own in place.</summary>
+    public static Action<Uri> AddressViewer { get; set; } = ViewInBrowser;
+
+    public static void Quit() => IsQuitRequested = true;
+
+    /// <summary>Opens a web page in the player's browser, or a mail in the mail program. Other addresses are refused.</summary>
+    public static void OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !openableSchemes.Contains(uri.Scheme))
+        {
+            Log.Warning($"'{address}' is no address for a browser.");
+            return;
+        }
+
+        AddressViewer(uri);
+    }
+
+    /// <summary>Runs once a frame, with real time.</summary>
+    internal static void Step(float deltaTime) => Preferences.Step(deltaTime);
+
+    /// <summary>Runs once, after the last frame.</summary>
+    internal static void End()
+    {
+        IsQuitRequested = true;
+        foreach (var listener in Delegate.EnumerateInvocationList(Quitting))
+        {
+            try
+            {
+                listener();
+            }
+            catch (Exception fault)
+            {
+                Log.Exception(fault);
+            }
+        }
+
+        Quitting = null;
+        Preferences.Flush();
+    }
+
+    private static string UserFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } folder
+            ? folder
+            : Path.GetTempPath();
+
+    private static string CreateFolder(string path) => Directory.CreateDirectory(path).FullName;
+
+    private static void ViewInBrowser(Uri address)
+    {
+        try
+        {
+            using var viewer = Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
+        }
+        catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or InvalidOperationException or PlatformNotSupportedException)
+        {
+            Log.Warning($"No program opens {address}: {fault.Message}");
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>The way to the network.</summary>
+public enum NetworkReachability
+{
+    None,
+    Carrier,
+    LocalArea,
+}
+
+/// <summary>What the game runs on.</summary>
+public static class Device
+{
+    /// <summary>The screen never goes dark by itself.</summary>
+    public const int NeverSleep = -1;
+
+    private static NetworkReachability? found;
+    private static NetworkReachability? pretended;
+    private static bool isWatchingNetwork;
+
+    public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    public static string Model { get; } = $"Desktop ({RuntimeInformation.OSArchitecture})";
+
+    public static string OperatingSystem { get; } = RuntimeInformation.OSDescription;
+
+    /// <summary>Seconds until the screen may go dark. Kept for the game; the window holds a desktop awake anyway.</summary>
+    public static int SleepTimeout { get; set; } = NeverSleep;
+
+    /// <summary>
+    /// Cheap enough to ask every frame: the answer is found anew only when an address of this machine has changed.
+    /// Tests set it to act out a lost network; it then stays.
+    /// </summary>
+    public static NetworkReachability Reachability
+    {
+        get => pretended ?? (found ??= FindReachability());
+        set => pretended = value;
+    }
+
+    /// <summary>The loopback interface alone will do as a local network, since the game's server may run on this machine.</summary>
+    internal static NetworkReachability Judge(IReadOnlyCollection<NetworkInterfaceType> running)
+    {
+        if (running.Count == 0)
+        {
+            return NetworkReachability.None;
+        }
+
+        var isCarrierOnly = running.Any(IsCarrier) && running.All(type => IsCarrier(type) || type == NetworkInterfaceType.Loopback);
+        return isCarrierOnly ? NetworkReachability.Carrier : NetworkReachability.LocalArea;
+    }
+
+    private static bool IsCarrier(NetworkInterfaceType type) => type is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2;
+
+    private static NetworkReachability FindReachability()
+    {
+        if (!isWatchingNetwork)
+        {
+            isWatchingNetwork = true;
+            NetworkChange.NetworkAddressChanged += (_, _) => found = null;
+        }
+
+        return Judge([.. NetworkInterface.GetAllNetworkInterfaces()
+            .Where(network => network.OperationalStatus != OperationalStatus.Down)
+            .Select(network => network.NetworkInterfaceType)]);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Engine.Tests;
+
+public sealed class ApplicationPreferenceTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("preferences").FullName;
+
+    private string FilePath => Path.Combine(folder, "preferences.json");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Values_of_each_kind_come_back_in_the_next_run()
+    {
+        var first = new PreferenceFile(FilePath);
+        first.Set("count", int.MinValue);
+        first.Set("volume", 1f);
+        first.Set("name", "燈籠 \"7\"\n");
+        first.Set("gone", 1);
+        first.Delete("gone");
+        first.Flush();
+
+        var second = new PreferenceFile(FilePath);
+
+        Assert.Equal(int.MinValue, second.Get("count", 0));
+        Assert.Equal(1f, second.Get("volume", 0f));
+        Assert.Equal("燈籠 \"7\"\n", second.Get("name", ""));
+        Assert.False(second.Has("gone"));
+        Assert.Equal(7, second.Get("volume", 7));
+    }
+
+    [Fact]
+    public void A_write_cut_short_leaves_the_last_whole_file_in_force()
+    {
+        var first = new PreferenceFile(FilePath);
+        first.Set("count", 3);
+        first.Flush();
+        File.WriteAllText(FilePath + ".123.new", "{ \"integers\": { \"cou");
+
+        Assert.Equal(3, new PreferenceFile(FilePath).Get("count", 0));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ \"integers\": { \"count\": 3")]
+    [InlineData("{ \"integers\": { \"count\": \"many\" }, \"floats\": {}, \"texts\": {} }")]
+    [InlineData("[]")]
+    [InlineData("{}")]
+    public void A_corrupt_file_is_set_aside_and_the_store_works_on(string content)
+    {
+        File.WriteAllText(FilePath, content);
+
+        var file = new PreferenceFile(FilePath);
+        file.Set("other", 4);
+        file.Flush();
+
+        Assert.False(file.Has("count"));
+        Assert.Equal(content, File.ReadAllText(FilePath + ".broken"));
+        Assert.Equal(4, new PreferenceFile(FilePath).Get("other", 0));
+    }
+
+    [Fact]
+    public void A_folder_that_takes_no_file_keeps_the_change_for_the_next_flush()
+    {
+        var file = new PreferenceFile(FilePath);
+        Directory.CreateDirectory(FilePath);
+        file.Set("count", 3);
+
+        file.Flush();
+        Assert.True(file.IsChanged);
+
+        Directory.Delete(FilePath);
+        file.Flush();
+        Assert.Equal(3, new PreferenceFile(FilePath).Get("count", 0));
+    }
+}

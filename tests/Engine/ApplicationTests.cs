@@ -1,0 +1,37 @@
+using System.Net.NetworkInformation;
+
+namespace Engine.Tests;
+
+public class ApplicationTests
+{
+    [Theory]
+    [InlineData("https://example.com/news?id=3", true)]
+    [InlineData("mailto:help@example.com", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("/usr/bin/env", false)]
+    [InlineData("", false)]
+    public void Only_web_pages_and_mails_are_opened(string address, bool isOpened)
+    {
+        var opened = new List<Uri>();
+        var viewer = Application.AddressViewer;
+        Application.AddressViewer = opened.Add;
+        try
+        {
+            Application.OpenAddress(address);
+        }
+        finally
+        {
+            Application.AddressViewer = viewer;
+        }
+
+        Assert.Equal(isOpened, opened.Count == 1);
+    }
+
+    [Theory]
+    [InlineData(NetworkReachability.None)]
+    [InlineData(NetworkReachability.LocalArea, NetworkInterfaceType.Loopback)]
+    [InlineData(NetworkReachability.Carrier, NetworkInterfaceType.Loopback, NetworkInterfaceType.Wwanpp)]
+    [InlineData(NetworkReachability.LocalArea, NetworkInterfaceType.Wwanpp, NetworkInterfaceType.Ethernet)]
+    public void A_local_network_comes_before_the_carrier(NetworkReachability expected, params NetworkInterfaceType[] running) =>
+        Assert.Equal(expected, Device.Judge(running));
+}
