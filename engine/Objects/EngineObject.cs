@@ -29,6 +29,22 @@ public abstract class EngineObject
 
     public override string ToString() => $"{Name} ({GetType().Name})";
 
+    /// <summary>
+    /// Destroys a scene object with all below it, a component or an asset at the end of the frame.
+    /// Until then it exists as before.
+    /// </summary>
+    public static void Destroy(EngineObject? target)
+    {
+        if (target != null)
+        {
+            Loop.Doom(target);
+        }
+    }
+
+    public static void DestroyImmediate(EngineObject? target) => target?.DestroyNow();
+
+    internal virtual void DestroyNow() => MarkDestroyed();
+
     /// <summary>Marks the object as gone and lets it release what it holds.</summary>
     internal void MarkDestroyed()
     {

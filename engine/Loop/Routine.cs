@@ -1,0 +1,163 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>Something a routine can wait for by yielding it.</summary>
+public abstract class Wait
+{
+    /// <summary>The end of the frame, after drawing.</summary>
+    public static readonly Wait EndOfFrame = new FrameEnd();
+
+    public abstract bool IsOver { get; }
+
+    /// <summary>Waits by the scaled clock.</summary>
+    public static Wait Seconds(float seconds) => new Moment(Time.Now + seconds, false);
+
+    /// <summary>Waits by the unscaled clock.</summary>
+    public static Wait RealSeconds(float seconds) => new Moment(Time.RealtimeSinceStartup + seconds, true);
+
+    public static Wait Frames(int frames) => new Condition(frames, static (_, until) => Time.FrameCount >= until);
+
+    public static Wait Until(Func<bool> condition) => new Condition(0, (_, _) => condition());
+
+    internal sealed class FrameEnd : Wait
+    {
+        public override bool IsOver => true;
+    }
+
+    private sealed class Moment(double moment, bool real) : Wait
+    {
+        public override bool IsOver => (real ? Time.RealtimeSinceStartup : Time.Now) >= moment;
+    }
+
+    private sealed class Condition(int frames, Func<Wait, int, bool> test) : Wait
+    {
+        private readonly int until = Time.FrameCount + frames;
+
+        public override bool IsOver => test(this, until);
+    }
+}
+
+/// <summary>
+/// Work in steps, one a frame. Yielding nothing waits for the next frame; a <see cref="Wait"/>, another sequence
+/// or another routine is waited for.
+/// </summary>
+public sealed class Routine : Wait, IDisposable
+{
+    private static readonly List<Routine> Running = [];
+
+    private readonly Stack<IEnumerator> steps = new();
+    private readonly Component? owner;
+    private Wait? wait;
+    private int lastFrame;
+
+    private Routine(IEnumerator first, Component? owner)
+    {
+        steps.Push(first);
+        this.owner = owner;
+    }
+
+    public override bool IsOver => steps.Count == 0;
+
+    /// <summary>What ended the routine early, if anything did.</summary>
+    public Exception? Error { get; private set; }
+
+    /// <summary>Starts a routine and takes its first step. It ends with its owner, if it has one.</summary>
+    public static Routine Start(IEnumerator steps, Component? owner = null)
+    {
+        var routine = new Routine(steps, owner);
+        routine.Step();
+        if (!routine.IsOver)
+        {
+            Running.Add(routine);
+        }
+
+        return routine;
+    }
+
+    public void Stop()
+    {
+        while (steps.TryPop(out var step))
+        {
+            (step as IDisposable)?.Dispose();
+        }
+    }
+
+    public void Dispose() => Stop();
+
+    internal static void StopAll(Component owner)
+    {
+        for (var i = 0; i < Running.Count; i++)
+        {
+            if (ReferenceEquals(Running[i].owner, owner))
+            {
+                Running[i].Stop();
+            }
+        }
+    }
+
+    internal static void StepAll(bool endOfFrame)
+    {
+        var isAnyOver = false;
+        for (int i = 0, count = Running.Count; i < count; i++)
+        {
+            var routine = Running[i];
+            if (routine.IsDue(endOfFrame))
+            {
+                routine.Step();
+            }
+
+            isAnyOver |= routine.IsOver;
+        }
+
+        if (isAnyOver)
+        {
+            Running.RemoveAll(static routine => routine.IsOver);
+        }
+    }
+
+    private bool IsDue(bool endOfFrame) =>
+        wait is FrameEnd ? endOfFrame : !endOfFrame && lastFrame != Time.FrameCount && wait is not { IsOver: false };
+
+    private void Step()
+    {
+        wait = null;
+        lastFrame = Time.FrameCount;
+        while (steps.TryPeek(out var step))
+        {
+            try
+            {
+                if (!step.MoveNext())
+                {
+                    (step as IDisposable)?.Dispose();
+                    steps.TryPop(out _);
+                    continue;
+                }
+            }
+            catch (Exception exception)
+            {
+                Error = exception;
+                Log.Exception(exception, owner);
+                Stop();
+                return;
+            }
+
+            if (steps.Count == 0)
+            {
+                return;
+            }
+
+            switch (step.Current)
+            {
+                case IEnumerator nested:
+                    steps.Push(nested);
+                    continue;
+                case Wait next:
+                    wait = next;
+                    return;
+                default:
+                    return;
+            }
+        }
+    }
+}
