@@ -1,0 +1,136 @@
+using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>A file below a content folder. Its path names neither the folder nor the ending.</summary>
+public sealed record ContentFile(ContentFolder Folder, string Path, string FullPath)
+{
+    public string ReadText() => File.ReadAllText(FullPath);
+}
+
+/// <summary>Assets below one folder, by path and type. Each is loaded once.</summary>
+public sealed class ContentFolder(string root)
+{
+    private static readonly ConcurrentDictionary<Type, Loader> Loaders = new()
+    {
+        [typeof(SceneObject)] = new(static file => new ContentBuilder(ContentNode.Read(file)).BuildTemplate(), [".xml"]),
+        [typeof(string)] = new(static file => file.ReadText(), [".txt", ".json", ".tsv", ".csv"]),
+    };
+
+    private readonly ConcurrentDictionary<(Type Type, string Path), object?> assets = new();
+
+    public string Root { get; } = root;
+
+    private Dictionary<string, string> Scenes => field ??= Below("Scenes")
+        .Where(path => path.EndsWith(".xml", StringComparison.Ordinal)).ToDictionary(file => Path.GetFileNameWithoutExtension(file)!);
+
+    /// <summary>
+    /// Teaches all folders how to load one kind of asset, from files with one of the endings.
+    /// An asset class does so in its static constructor.
+    /// </summary>
+    public static void AddLoader<T>(Func<ContentFile, T?> load, params string[] endings)
+        where T : class => Loaders[typeof(T)] = new(load, endings);
+
+    public T? Load<T>(string path)
+        where T : class => (T?)Load(typeof(T), path);
+
+    /// <summary>
+    /// The asset, or none if there is no such file. A file that can't be read is reported once and yields none.
+    /// A component class loads the template of that path and answers its component.
+    /// </summary>
+    public object? Load(Type type, string path)
+    {
+        if (type.IsSubclassOf(typeof(Component)))
+        {
+            return (Load(typeof(SceneObject), path) as SceneObject)?.GetComponent(type);
+        }
+
+        if (assets.TryGetValue((type, path), out var asset) && asset is not EngineObject { IsAlive: false })
+        {
+            return asset;
+        }
+
+        asset = LoadFresh(type, path);
+        assets[(type, path)] = asset;
+        return asset;
+    }
+
+    public ContentFile? Find(string path, params ReadOnlySpan<string> endings)
+    {
+        foreach (var ending in endings)
+        {
+            var full = Path.Combine(Root, path + ending);
+            if (File.Exists(full))
+            {
+                return new(this, path, full);
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Scenes stand anywhere below the folder "Scenes" and are known by their name alone.</summary>
+    public ContentFile? FindScene(string name)
+    {
+        return Scenes.TryGetValue(name, out var full)
+            ? new(this, Path.GetRelativePath(Root, full)[..^4].Replace('\\', '/'), full)
+            : null;
+    }
+
+    public IEnumerable<string> SceneNames => Scenes.Keys;
+
+    /// <summary>The paths of all assets that could be loaded as the type.</summary>
+    public IEnumerable<string> PathsFor(Type type)
+    {
+        var endings = LoaderFor(type.IsSubclassOf(typeof(Component)) ? typeof(SceneObject) : type)?.Endings ?? [];
+        return Below("").Where(file => endings.Any(ending => file.EndsWith(ending, StringComparison.Ordinal)))
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(Root, file), null)!.Replace('\\', '/'));
+    }
+
+    /// <summary>Forgets an asset, so that the next request reads its file again.</summary>
+    public void Forget(string path)
+    {
+        foreach (var key in assets.Keys.Where(key => key.Path == path))
+        {
+            assets.TryRemove(key, out _);
+        }
+    }
+
+    private static Loader? LoaderFor(Type type)
+    {
+        if (!Loaders.ContainsKey(type))
+        {
+            RuntimeHelpers.RunClassConstructor(type.TypeHandle);
+        }
+
+        return Loaders.GetValueOrDefault(type);
+    }
+
+    private IEnumerable<string> Below(string folder)
+    {
+        var path = Path.Combine(Root, folder);
+        return Directory.Exists(path) ? Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories) : [];
+    }
+
+    private object? LoadFresh(Type type, string path)
+    {
+        var loader = LoaderFor(type) ?? throw new NotSupportedException($"Nothing loads a {type.Name} ('{path}').");
+        if (Find(path, loader.Endings) is not { } file)
+        {
+            return null;
+        }
+
+        try
+        {
+            return loader.Load(file);
+        }
+        catch (Exception exception) when (exception is ContentException or IOException or FormatException or InvalidDataException)
+        {
+            Log.Error($"'{path}' can't be loaded as {type.Name}: {exception.Message}");
+            return null;
+        }
+    }
+
+    private sealed record Loader(Func<ContentFile, object?> Load, string[] Endings);
+}

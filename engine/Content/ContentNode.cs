@@ -1,0 +1,91 @@
+using System.Xml;
+
+namespace Engine;
+
+/// <summary>One element of a content file, with the line it stands on.</summary>
+public sealed class ContentNode
+{
+    private ContentNode(ContentFile file, string tag, int line)
+    {
+        File = file;
+        Tag = tag;
+        Line = line;
+    }
+
+    public ContentFile File { get; }
+
+    public string Tag { get; }
+
+    public int Line { get; }
+
+    public List<(string Name, string Value)> Attributes { get; } = [];
+
+    public List<ContentNode> Children { get; } = [];
+
+    public string Text { get; private set; } = "";
+
+    /// <summary>Reads the whole file.</summary>
+    public static ContentNode Read(ContentFile file)
+    {
+        try
+        {
+            using var reader = XmlReader.Create(file.FullPath, new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit });
+            reader.MoveToContent();
+            return ReadElement(file, reader);
+        }
+        catch (XmlException exception)
+        {
+            throw new ContentException(file.Path, exception.LineNumber, exception.Message, exception);
+        }
+    }
+
+    public string? this[string attribute]
+    {
+        get
+        {
+            foreach (var (name, value) in Attributes)
+            {
+                if (name == attribute)
+                {
+                    return value;
+                }
+            }
+
+            return null;
+        }
+    }
+
+    /// <summary>An attribute that must be there.</summary>
+    public string Require(string attribute) => this[attribute] ?? throw Error($"<{Tag}> needs '{attribute}'.");
+
+    public ContentException Error(string problem, Exception? cause = null) => new(File.Path, Line, problem, cause);
+
+    private static ContentNode ReadElement(ContentFile file, XmlReader reader)
+    {
+        var node = new ContentNode(file, reader.Name, ((IXmlLineInfo)reader).LineNumber);
+        while (reader.MoveToNextAttribute())
+        {
+            node.Attributes.Add((reader.Name, reader.Value));
+        }
+
+        reader.MoveToElement();
+        if (reader.IsEmptyElement)
+        {
+            return node;
+        }
+
+        while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
+        {
+            if (reader.NodeType == XmlNodeType.Element)
+            {
+                node.Children.Add(ReadElement(file, reader));
+            }
+            else if (reader.NodeType is XmlNodeType.Text or XmlNodeType.CDATA)
+            {
+                node.Text += reader.Value.Trim();
+            }
+        }
+
+        return node;
+    }
+}

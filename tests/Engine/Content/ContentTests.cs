@@ -1,0 +1,174 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class ContentTests : IDisposable
+{
+    private readonly string root = Directory.CreateTempSubdirectory("content").FullName;
+    private readonly ContentFolder folder;
+
+    public ContentTests() => folder = new(root);
+
+    public void Dispose() => Directory.Delete(root, true);
+
+    [Fact]
+    public void A_template_sets_stored_members_and_points_to_its_own_objects()
+    {
+        Write("Row", """
+            <Template>
+              <Sample id="row" count="3" Place="1, 2" Next="#inner" with="Other" Other.Label="hello" active="false" layer="UI">
+                <Sample name="first" Next="#row/inner"/>
+                <Other id="inner" Label="茶山"/>
+                <Sample.Entries><Entry Weight="2.5" Owner="#inner"/><Entry Kinds="Round, Red"/></Sample.Entries>
+              </Sample>
+            </Template>
+            """);
+
+        var row = folder.Load<Sample>("Row")!;
+        Assert.True(row.SceneObject.IsTemplate);
+        Assert.Equal((3, new Vector2(1, 2), false, 5), (row.Count, row.Place, row.SceneObject.ActiveSelf, row.SceneObject.Layer));
+        Assert.Equal("hello", row.GetComponent<Other>()!.Label);
+        Assert.Equal("茶山", row.Next!.Label);
+        Assert.Same(row.Next, row.Transform.GetChild(0).GetComponent<Sample>()!.Next);
+        Assert.Same(row.Next, row.Entries[0].Owner);
+        Assert.Equal(Kind.Round | Kind.Red, row.Entries[1].Kinds);
+        Assert.Equal(0, Other.Awakened);
+    }
+
+    [Fact]
+    public void A_copy_points_into_itself_and_keeps_what_lies_outside()
+    {
+        Write("Row", """
+            <Template>
+              <Sample Next="#inner" Cell="5"><Other id="inner" Label="x"/><Sample.Entries><Entry Owner="#inner"/></Sample.Entries></Sample>
+            </Template>
+            """);
+        var outside = new SceneObject("outside").AddComponent<Other>();
+        var row = folder.Load<Sample>("Row")!;
+        row.Outside = outside;
+
+        for (var i = 0; i < 20; i++)
+        {
+            var copy = row.Copy();
+            Assert.NotSame(row.Next, copy.Next);
+            Assert.Same(copy.Transform.GetChild(0).GetComponent<Other>(), copy.Next);
+            Assert.Same(copy.Next, copy.Entries[0].Owner);
+            Assert.Same(outside, copy.Outside);
+            Assert.Equal((5, 0), (copy.Cell.Value, copy.Cell.Published));
+            Assert.Equal("inner", copy.Next!.Name);
+            EngineObject.DestroyImmediate(copy.SceneObject);
+            Thread.Sleep(i == 10 ? 50 : 0);
+        }
+    }
+
+    [Fact]
+    public void A_nested_template_takes_changes_from_outside()
+    {
+        Write("Shared/Button", """<Template><Sample Count="1"><Other id="caption" Label="old"/></Sample></Template>""");
+        Write("Scenes/Shop", """
+            <Scene>
+              <Use template="Shared/Button" id="buy" Count="9"><Set at="caption" Label="買"/><Other name="more" Label="new"/></Use>
+              <Sample name="user" Next="#buy/caption"/>
+            </Scene>
+            """);
+        var scene = new Scene("Shop");
+        new ContentBuilder(ContentNode.Read(folder.FindScene("Shop")!)).BuildScene(scene);
+
+        var button = scene.Roots[0].GetComponent<Sample>()!;
+        Assert.Equal(9, button.Count);
+        Assert.Equal(["買", "new"], button.GetComponentsInChildren<Other>(true).Select(other => other.Label));
+        Assert.Equal("買", scene.Roots[1].GetComponent<Sample>()!.Next!.Label);
+        Assert.Equal("old", folder.Load<Sample>("Shared/Button")!.GetComponentsInChildren<Other>(true)[0].Label);
+    }
+
+    [Theory]
+    [InlineData("<Template>\n<Sampel/></Template>", 2, "no component 'Sampel'. Is 'Sample' meant?")]
+    [InlineData("<Template><Sample\n/>\n</Templat>", 3, "Templat")]
+    [InlineData("<Template>\n\n<Sample Conut='3'/></Template>", 3, "has no 'Conut'. Is 'Count' meant?")]
+    [InlineData("<Template><Sample Count='three'/></Template>", 1, "three")]
+    [InlineData("<Template><Sample Next='#iner'><Other id='inner'/></Sample></Template>", 1, "called 'iner'. Is 'inner' meant?")]
+    [InlineData("<Template><Sample Next='Rows/Missing'/></Template>", 1, "no Other 'Rows/Missing'")]
+    [InlineData("<Template><Demanding/></Template>", 1, "Demanding needs 'Needed'")]
+    public void A_mistake_is_named_with_its_line(string text, int line, string problem)
+    {
+        Write("Broken", text);
+        var error = Assert.Throws<ContentException>(() => new ContentBuilder(ContentNode.Read(folder.Find("Broken", ".xml")!)).BuildTemplate());
+        Assert.Equal(line, error.Line);
+        Assert.Contains(problem, error.Message);
+        Assert.StartsWith("Broken(", error.Message);
+    }
+
+    private void Write(string path, string text)
+    {
+        var file = Path.Combine(root, path + ".xml");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+}
+
+[Flags]
+public enum Kind
+{
+    Round = 1,
+    Red = 2,
+}
+
+public sealed class Sample : ScriptComponent
+{
+    [Stored]
+    private readonly Cell _cell = new();
+
+    public Vector2 Place;
+
+    [Stored]
+    public int Count { get; private set; }
+
+    [Stored]
+    public Other? Next { get; private set; }
+
+    [Stored]
+    public Other? Outside { get; set; }
+
+    [Stored]
+    public List<Entry> Entries { get; private set; } = [];
+
+    public Cell Cell => _cell;
+}
+
+public sealed class Entry
+{
+    public float Weight = 1;
+    public Kind Kinds;
+    public Other? Owner;
+}
+
+public sealed class Other : ScriptComponent
+{
+    public string Label = "";
+
+    public static int Awakened { get; private set; }
+
+    protected override void OnAwake() => Awakened += SceneObject.Name == "inner" && Label == "茶山" ? 1 : 0;
+}
+
+public sealed class Demanding : ScriptComponent
+{
+    public Other Needed = null!;
+}
+
+public sealed class Cell : IStoredCell
+{
+    public int Value { get; private set; }
+
+    public int Published { get; private set; }
+
+    public Type ValueType => typeof(int);
+
+    public object? StoredValue
+    {
+        get => Value;
+        set => Value = (int)value!;
+    }
+
+    public void Publish(int value) => (Value, Published) = (value, Published + 1);
+}

@@ -1,0 +1,213 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class LifeCycleTests : IDisposable
+{
+    private readonly SceneObject root = new("root");
+
+    public void Dispose() => EngineObject.DestroyImmediate(root);
+
+    [Fact]
+    public void A_component_wakes_inside_the_adding_call_and_starts_in_the_next_frame()
+    {
+        var witness = root.AddComponent<Witness>();
+        Assert.Equal("awake enabled", witness.Heard);
+
+        Loop.Step(0.1f);
+        Assert.Equal("awake enabled start update late", witness.Heard);
+    }
+
+    [Fact]
+    public void An_inactive_object_wakes_its_components_when_it_becomes_active_whatever_their_flag()
+    {
+        root.SetActive(false);
+        var witness = root.AddComponent<Witness>();
+        witness.enabled = false;
+        Assert.Equal("", witness.Heard);
+
+        root.SetActive(true);
+        Loop.Step(0.1f);
+        Assert.Equal("awake", witness.Heard);
+
+        witness.enabled = true;
+        Loop.Step(0.1f);
+        Assert.Equal("awake enabled start update late", witness.Heard);
+    }
+
+    [Fact]
+    public void A_destroyed_object_lives_until_the_frame_ends_and_then_equals_none()
+    {
+        var child = NewChild("child");
+        var witness = child.AddComponent<Witness>();
+        var keyed = new Dictionary<EngineObject, int> { [child] = 7 };
+
+        EngineObject.Destroy(child);
+        Assert.True(child != null);
+        Assert.Same(root, child!.Parent);
+
+        Loop.Step(0.1f);
+        Assert.True(child == null);
+        Assert.True(witness == null);
+        Assert.EndsWith("disabled destroyed", witness!.Heard);
+        Assert.Equal(7, keyed[child!]);
+        Assert.Equal(0, root.Transform.ChildCount);
+    }
+
+    [Fact]
+    public void A_component_that_never_woke_hears_of_its_end()
+    {
+        root.SetActive(false);
+        var witness = root.AddComponent<Witness>();
+        EngineObject.DestroyImmediate(witness);
+        Assert.Equal("destroyed", witness.Heard);
+    }
+
+    [Fact]
+    public void A_throwing_callback_stops_neither_the_others_nor_the_frame()
+    {
+        var errors = new List<string>();
+        void Listen(LogMessage message) => errors.Add(message.Text);
+        Log.MessageReceived += Listen;
+        NewChild("broken").AddComponent<Thrower>();
+        var witness = NewChild("sound").AddComponent<Witness>();
+
+        Loop.Step(0.1f);
+        Log.MessageReceived -= Listen;
+
+        Assert.EndsWith("late", witness.Heard);
+        Assert.Contains("root/broken", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void Objects_may_come_and_go_while_updates_run()
+    {
+        var spawner = root.AddComponent<Spawner>();
+        for (var i = 0; i < 3; i++)
+        {
+            Loop.Step(0.1f);
+        }
+
+        Assert.Equal(3, spawner.Born);
+        Assert.Equal(0, root.Transform.ChildCount);
+    }
+
+    [Fact]
+    public void A_rectangle_transform_takes_the_plain_ones_place()
+    {
+        var child = NewChild("child");
+        var grandchild = new SceneObject("grandchild");
+        grandchild.Transform.SetParent(child.Transform);
+        var former = child.Transform;
+        former.LocalPosition = new(3, 4, 5);
+
+        var transform = child.AddComponent<RectTransform>();
+
+        Assert.Same(transform, child.Transform);
+        Assert.True(former == null);
+        Assert.Same(transform, grandchild.Transform.Parent);
+        Assert.Equal(new Vector3(3, 4, 5), transform.LocalPosition);
+        Assert.Equal(0, transform.SiblingIndex);
+    }
+
+    [Fact]
+    public void A_routine_steps_once_a_frame_and_ends_with_its_component()
+    {
+        var witness = root.AddComponent<Witness>();
+        var steps = 0;
+        witness.StartRoutine(Count());
+        Assert.Equal(1, steps);
+
+        Loop.Step(0.1f);
+        Assert.Equal(2, steps);
+        Loop.Step(0.1f);
+        Loop.Step(0.1f);
+        Assert.Equal(2, steps);
+        Loop.Step(0.1f);
+        Assert.Equal(3, steps);
+
+        EngineObject.DestroyImmediate(witness);
+        Loop.Step(0.1f);
+        Assert.Equal(3, steps);
+
+        IEnumerator Count()
+        {
+            steps++;
+            yield return null;
+            steps++;
+            yield return Wait.Seconds(0.25f);
+            while (true)
+            {
+                steps++;
+                yield return null;
+            }
+        }
+    }
+
+    [Fact]
+    public void An_idle_frame_allocates_nothing()
+    {
+        for (var i = 0; i < 500; i++)
+        {
+            NewChild("idle").AddComponent<Idle>();
+        }
+
+        Loop.Step(0.1f);
+        Loop.Step(0.1f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Loop.Step(0.1f);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private SceneObject NewChild(string name)
+    {
+        var child = new SceneObject(name);
+        child.Transform.SetParent(root.Transform);
+        return child;
+    }
+
+    private sealed class Witness : ScriptComponent
+    {
+        private readonly List<string> heard = [];
+
+        public string Heard => string.Join(' ', heard);
+
+        protected override void OnAwake() => heard.Add("awake");
+
+        protected override void OnEnabled() => heard.Add("enabled");
+
+        protected override void OnStart() => heard.Add("start");
+
+        protected override void OnUpdate() => heard.Add("update");
+
+        protected override void OnLateUpdate() => heard.Add("late");
+
+        protected override void OnDisabled() => heard.Add("disabled");
+
+        protected override void OnDestroyed() => heard.Add("destroyed");
+    }
+
+    private sealed class Thrower : ScriptComponent
+    {
+        protected override void OnUpdate() => throw new InvalidOperationException("broken on purpose");
+    }
+
+    private sealed class Idle : ScriptComponent
+    {
+        protected override void OnUpdate() => _ = Transform.Position;
+    }
+
+    private sealed class Spawner : ScriptComponent
+    {
+        public int Born { get; private set; }
+
+        protected override void OnUpdate()
+        {
+            var child = new SceneObject("spawn", typeof(Idle));
+            child.Transform.SetParent(Transform);
+            Born++;
+            Destroy(child);
+        }
+    }
+}
