@@ -1,3 +1,5 @@
+using Grpc.Core;
+using MessagePack;
 using Solvane.Service;
 using Solvane.Service.Api;
 using Solvane.Service2.Api;
@@ -19,83 +21,107 @@ namespace Solvane.Rpc;
 /// <summary>Makes the clients of all remote interfaces known.</summary>
 public static class RpcLayerInitializer
 {
-    private static bool isRegistered;
+    private static readonly Lock gate = new();
+    private static readonly List<RemoteService> services = [];
+
+    /// <summary>Every remote interface with its calls, for the side that answers them.</summary>
+    public static IReadOnlyList<RemoteService> Services
+    {
+        get
+        {
+            Register();
+            return services;
+        }
+    }
 
     public static void Register()
     {
-        if (isRegistered)
+        lock (gate)
         {
-            return;
+            if (services.Count == 0)
+            {
+                RegisterAll();
+            }
         }
+    }
 
-        isRegistered = true;
-        RemoteClients.Register<IConcierge>(static (invoker, resolver) => new IConciergeClient(invoker, resolver));
-        RemoteClients.Register<ICoupon>(static (invoker, resolver) => new ICouponClient(invoker, resolver));
-        RemoteClients.Register<ICooking>(static (invoker, resolver) => new Solvane.Service.Api.ICookingClient(invoker, resolver));
-        RemoteClients.Register<IHealth>(static (invoker, resolver) => new IHealthClient(invoker, resolver));
-        RemoteClients.Register<IAccessory>(static (invoker, resolver) => new IAccessoryClient(invoker, resolver));
-        RemoteClients.Register<IAudio>(static (invoker, resolver) => new IAudioClient(invoker, resolver));
-        RemoteClients.Register<IAvatar>(static (invoker, resolver) => new IAvatarClient(invoker, resolver));
-        RemoteClients.Register<IBattle>(static (invoker, resolver) => new IBattleClient(invoker, resolver));
-        RemoteClients.Register<IBazaar>(static (invoker, resolver) => new IBazaarClient(invoker, resolver));
-        RemoteClients.Register<IBook>(static (invoker, resolver) => new IBookClient(invoker, resolver));
-        RemoteClients.Register<ICharacter>(static (invoker, resolver) => new ICharacterClient(invoker, resolver));
-        RemoteClients.Register<IColosseum>(static (invoker, resolver) => new IColosseumClient(invoker, resolver));
-        RemoteClients.Register<IDeck>(static (invoker, resolver) => new IDeckClient(invoker, resolver));
-        RemoteClients.Register<IEffect>(static (invoker, resolver) => new IEffectClient(invoker, resolver));
-        RemoteClients.Register<IEmotion>(static (invoker, resolver) => new IEmotionClient(invoker, resolver));
-        RemoteClients.Register<IEnemy>(static (invoker, resolver) => new IEnemyClient(invoker, resolver));
-        RemoteClients.Register<IGacha>(static (invoker, resolver) => new IGachaClient(invoker, resolver));
-        RemoteClients.Register<IGather>(static (invoker, resolver) => new IGatherClient(invoker, resolver));
-        RemoteClients.Register<IGeneral>(static (invoker, resolver) => new IGeneralClient(invoker, resolver));
-        RemoteClients.Register<IGift>(static (invoker, resolver) => new IGiftClient(invoker, resolver));
-        RemoteClients.Register<IGuildUnion>(static (invoker, resolver) => new IGuildUnionClient(invoker, resolver));
-        RemoteClients.Register<IHelp>(static (invoker, resolver) => new IHelpClient(invoker, resolver));
-        RemoteClients.Register<IHome>(static (invoker, resolver) => new IHomeClient(invoker, resolver));
-        RemoteClients.Register<IInvitation>(static (invoker, resolver) => new IInvitationClient(invoker, resolver));
-        RemoteClients.Register<IItem>(static (invoker, resolver) => new IItemClient(invoker, resolver));
-        RemoteClients.Register<IJob>(static (invoker, resolver) => new IJobClient(invoker, resolver));
-        RemoteClients.Register<ILoading>(static (invoker, resolver) => new ILoadingClient(invoker, resolver));
-        RemoteClients.Register<ILobby>(static (invoker, resolver) => new ILobbyClient(invoker, resolver));
-        RemoteClients.Register<IExchange>(static (invoker, resolver) => new IExchangeClient(invoker, resolver));
-        RemoteClients.Register<IRagnarok>(static (invoker, resolver) => new IRagnarokClient(invoker, resolver));
-        RemoteClients.Register<ITotalLoginBonus>(static (invoker, resolver) => new ITotalLoginBonusClient(invoker, resolver));
-        RemoteClients.Register<ILoginBonus>(static (invoker, resolver) => new ILoginBonusClient(invoker, resolver));
-        RemoteClients.Register<IMenu>(static (invoker, resolver) => new IMenuClient(invoker, resolver));
-        RemoteClients.Register<IMission>(static (invoker, resolver) => new IMissionClient(invoker, resolver));
-        RemoteClients.Register<IMyTown>(static (invoker, resolver) => new IMyTownClient(invoker, resolver));
-        RemoteClients.Register<IHomeLoginBonus>(static (invoker, resolver) => new IHomeLoginBonusClient(invoker, resolver));
-        RemoteClients.Register<INews>(static (invoker, resolver) => new INewsClient(invoker, resolver));
-        RemoteClients.Register<IPanelMission>(static (invoker, resolver) => new IPanelMissionClient(invoker, resolver));
-        RemoteClients.Register<IQuest>(static (invoker, resolver) => new IQuestClient(invoker, resolver));
-        RemoteClients.Register<IQuiz>(static (invoker, resolver) => new IQuizClient(invoker, resolver));
-        RemoteClients.Register<IShop>(static (invoker, resolver) => new IShopClient(invoker, resolver));
-        RemoteClients.Register<ITrainingBattle>(static (invoker, resolver) => new ITrainingBattleClient(invoker, resolver));
-        RemoteClients.Register<ITutorial>(static (invoker, resolver) => new ITutorialClient(invoker, resolver));
-        RemoteClients.Register<ITutorialQuest>(static (invoker, resolver) => new ITutorialQuestClient(invoker, resolver));
-        RemoteClients.Register<IUser>(static (invoker, resolver) => new IUserClient(invoker, resolver));
-        RemoteClients.Register<IVRTheater>(static (invoker, resolver) => new IVRTheaterClient(invoker, resolver));
-        RemoteClients.Register<IVoice>(static (invoker, resolver) => new IVoiceClient(invoker, resolver));
-        RemoteClients.Register<IColosseumPlayerBattleFieldHub>(static (invoker, resolver) => new IColosseumPlayerBattleFieldHubClient(invoker, resolver));
-        RemoteClients.Register<IRagnarokBattleFieldHub>(static (invoker, resolver) => new IRagnarokBattleFieldHubClient(invoker, resolver));
-        RemoteClients.Register<ITrainingBattleFieldHub>(static (invoker, resolver) => new ITrainingBattleFieldHubClient(invoker, resolver));
-        RemoteClients.Register<IFriendSearchHubCommand>(static (invoker, resolver) => new IFriendSearchHubCommandClient(invoker, resolver));
-        RemoteClients.Register<IFriendSearchHubClient>(static (invoker, resolver) => new IFriendSearchHubClientClient(invoker, resolver));
-        RemoteClients.Register<IHubAuthentication>(static (invoker, resolver) => new IHubAuthenticationClient(invoker, resolver));
-        RemoteClients.Register<Solvane.ServiceDefinitions.Hubs.ICookingClient>(static (invoker, resolver) => new ICookingClientClient(invoker, resolver));
-        RemoteClients.Register<IColosseumFriendBattleLobby>(static (invoker, resolver) => new IColosseumFriendBattleLobbyClient(invoker, resolver));
-        RemoteClients.Register<IColosseumRankingBattleLobby>(static (invoker, resolver) => new IColosseumRankingBattleLobbyClient(invoker, resolver));
-        RemoteClients.Register<IAuth>(static (invoker, resolver) => new IAuthClient(invoker, resolver));
-        RemoteClients.Register<IGuild>(static (invoker, resolver) => new IGuildClient(invoker, resolver));
-        RemoteClients.Register<IChat>(static (invoker, resolver) => new IChatClient(invoker, resolver));
-        RemoteClients.Register<IGuildBattle>(static (invoker, resolver) => new IGuildBattleClient(invoker, resolver));
-        RemoteClients.Register<IBattleDebugClientService>(static (invoker, resolver) => new IBattleDebugClientServiceClient(invoker, resolver));
-        RemoteClients.Register<IGuildBattleFieldHub>(static (invoker, resolver) => new IGuildBattleFieldHubClient(invoker, resolver));
-        RemoteClients.Register<IQuestBattleFieldHub>(static (invoker, resolver) => new IQuestBattleFieldHubClient(invoker, resolver));
-        RemoteClients.Register<IChatHubClient>(static (invoker, resolver) => new IChatHubClientClient(invoker, resolver));
-        RemoteClients.Register<IColosseumRankingBattleMatching>(static (invoker, resolver) => new IColosseumRankingBattleMatchingClient(invoker, resolver));
-        RemoteClients.Register<ILobbyHub>(static (invoker, resolver) => new ILobbyHubClient(invoker, resolver));
-        RemoteClients.Register<ILobbySelectionHub>(static (invoker, resolver) => new ILobbySelectionHubClient(invoker, resolver));
-        RemoteClients.Register<INotificationClient>(static (invoker, resolver) => new INotificationClientClient(invoker, resolver));
+    private static void Register<TService, TClient>(Func<CallInvoker, IFormatterResolver, TClient> factory)
+        where TService : class
+        where TClient : ServiceClient<TService>, TService
+    {
+        RemoteClients.Register<TService>(factory);
+        services.Add(new RemoteService(typeof(TService), typeof(TClient)));
+    }
+
+    private static void RegisterAll()
+    {
+        Register<IConcierge, IConciergeClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ICoupon, ICouponClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ICooking, Solvane.Service.Api.ICookingClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IHealth, IHealthClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IAccessory, IAccessoryClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IAudio, IAudioClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IAvatar, IAvatarClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IBattle, IBattleClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IBazaar, IBazaarClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IBook, IBookClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ICharacter, ICharacterClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IColosseum, IColosseumClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IDeck, IDeckClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IEffect, IEffectClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IEmotion, IEmotionClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IEnemy, IEnemyClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IGacha, IGachaClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IGather, IGatherClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IGeneral, IGeneralClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IGift, IGiftClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IGuildUnion, IGuildUnionClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IHelp, IHelpClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IHome, IHomeClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IInvitation, IInvitationClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IItem, IItemClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IJob, IJobClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ILoading, ILoadingClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ILobby, ILobbyClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IExchange, IExchangeClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IRagnarok, IRagnarokClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ITotalLoginBonus, ITotalLoginBonusClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ILoginBonus, ILoginBonusClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IMenu, IMenuClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IMission, IMissionClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IMyTown, IMyTownClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IHomeLoginBonus, IHomeLoginBonusClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<INews, INewsClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IPanelMission, IPanelMissionClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IQuest, IQuestClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IQuiz, IQuizClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IShop, IShopClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ITrainingBattle, ITrainingBattleClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ITutorial, ITutorialClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ITutorialQuest, ITutorialQuestClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IUser, IUserClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IVRTheater, IVRTheaterClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IVoice, IVoiceClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IColosseumPlayerBattleFieldHub, IColosseumPlayerBattleFieldHubClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IRagnarokBattleFieldHub, IRagnarokBattleFieldHubClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ITrainingBattleFieldHub, ITrainingBattleFieldHubClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IFriendSearchHubCommand, IFriendSearchHubCommandClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IFriendSearchHubClient, IFriendSearchHubClientClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IHubAuthentication, IHubAuthenticationClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<Solvane.ServiceDefinitions.Hubs.ICookingClient, ICookingClientClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IColosseumFriendBattleLobby, IColosseumFriendBattleLobbyClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IColosseumRankingBattleLobby, IColosseumRankingBattleLobbyClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IAuth, IAuthClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IGuild, IGuildClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IChat, IChatClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IGuildBattle, IGuildBattleClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IBattleDebugClientService, IBattleDebugClientServiceClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IGuildBattleFieldHub, IGuildBattleFieldHubClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IQuestBattleFieldHub, IQuestBattleFieldHubClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IChatHubClient, IChatHubClientClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IColosseumRankingBattleMatching, IColosseumRankingBattleMatchingClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ILobbyHub, ILobbyHubClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<ILobbySelectionHub, ILobbySelectionHubClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<INotificationClient, INotificationClientClient>(static (invoker, resolver) => new(invoker, resolver));
     }
 }

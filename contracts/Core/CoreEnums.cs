@@ -1,0 +1,227 @@
+namespace Solvane.Share.Enums;
+
+public enum AudioCategory
+{
+    SoundEffect = 1,
+    Music = 2,
+    Voice = 3,
+}
+
+public enum ButtonSizeType
+{
+    Small = 1,
+    Large = 2,
+}
+
+public enum ConductingWire
+{
+    None = 0,
+    QuestTop = 1,
+    GachaTop = 2,
+    DackEdit = 3,
+    CurrentJobTree = 4,
+    CharacterGrow = 5,
+    CharacterEvolution = 6,
+    CharacterSkillGrow = 7,
+    AccessoryMix = 8,
+    MyTownTop = 9,
+    AccessoryCraftTop = 10,
+    ShopTop = 11,
+    BazaarTop = 12,
+    GuildSearchTop = 13,
+    GuildPet = 14,
+    GvGTop = 15,
+    RagnarokTop = 16,
+    ColosseumTop = 17,
+    FriendTop = 18,
+    AddFriendTop = 19,
+    AvatarEdit = 20,
+    CharacterGrowBulk = 21,
+    JobBoardTop = 22,
+    GuildTopOrIndependentTop = 23,
+}
+
+[Flags]
+public enum Elements
+{
+    [Label("")]
+    None = 0,
+
+    [Label("炎"), Label("icon_element_01", 1)]
+    Fire = 1,
+
+    [Label("雷"), Label("icon_element_02", 1)]
+    Thunder = 2,
+
+    [Label("水"), Label("icon_element_03", 1)]
+    Water = 4,
+
+    [Label("光"), Label("icon_element_04", 1)]
+    Light = 8,
+
+    [Label("闇"), Label("icon_element_05", 1)]
+    Dark = 16,
+
+    [Label("無"), Label("", 1)]
+    Neutral = 32,
+
+    FiveElements = 31,
+
+    All = 63,
+}
+
+public enum NumberPresentationType
+{
+    None = 0,
+    DamageNormal = 1,
+    DamageStrong = 2,
+    DamageWeak = 3,
+    Heal = 4,
+    HealTp = 5,
+    GainGpBlue = 6,
+    GainGpRed = 7,
+}
+
+public enum ObjectCategory
+{
+    None = 0,
+
+    [Term(Term.Shared.CategoryGem)]
+    Jewel = 101,
+
+    [Term(Term.Shared.CategoryPayGem)]
+    PaidJewel = 90101,
+
+    [Term(Term.Shared.CategoryMoney)]
+    Gil = 201,
+
+    [Term(Term.Shared.CategoryMedal)]
+    RareMedal = 202,
+
+    [Term(Term.Shared.CategoryGachaPoint)]
+    FriendPoint = 203,
+
+    [Term(Term.Shared.CategoryGoisuPoint)]
+    GoisuPoint = 204,
+
+    [Term(Term.Shared.CategoryJobPoint)]
+    JobPoint = 301,
+
+    [Term(Term.Shared.CategoryCharacter)]
+    Character = 401,
+
+    [Term(Term.Shared.CategoryCharacterGrowMaterial)]
+    CharacterGrowMaterial = 501,
+
+    [Term(Term.Shared.CategoryAccessory)]
+    Accessory = 601,
+
+    [Term(Term.Shared.CategoryAccessoryMaterial)]
+    AccessoryMaterial = 603,
+
+    [Term(Term.Shared.CategoryCollectingBall)]
+    GatherBoostItem = 702,
+
+    [Term(Term.Shared.CategoryUsableItem)]
+    ConsumableItem = 801,
+
+    [Term(Term.Shared.CategoryItemSet)]
+    ItemSet = 802,
+
+    [Term(Term.Shared.CategoryGachaTicket)]
+    GachaTicket = 803,
+
+    [Term(Term.Shared.CategoryQuestTicket)]
+    QuestTicket = 804,
+
+    [Term(Term.Shared.CategoryEmotion)]
+    Emotion = 901,
+
+    [Term(Term.Shared.CategoryVoice)]
+    Voice = 902,
+
+    [Term(Term.Shared.CategoryStamp)]
+    Stamp = 903,
+
+    [Term(Term.Shared.CategoryDeckNumExtension)]
+    DeckSlotExtension = 904,
+
+    [Term(Term.Shared.CategoryApBoost)]
+    StaminaBoostCount = 905,
+
+    [Term(Term.Shared.CategorySkillReserveCount)]
+    SkillReserveCount = 906,
+
+    [Term(Term.Shared.CategoryFriendNum)]
+    FriendSlot = 907,
+
+    [Term(Term.Shared.CategoryAdditionalCrafterMaxLevel)]
+    CrafterMaxLevelExtension = 908,
+
+    [Term(Term.Shared.CategoryAccessoryRemakeBonusOpen)]
+    RemakeBonusRelease = 909,
+
+    [Term(Term.Shared.CategoryAvatarPartHair)]
+    Hairstyle = 911,
+
+    [Term(Term.Shared.CategoryAvatarPartFace)]
+    AvatarFace = 912,
+
+    [Term(Term.Shared.CategoryAvatarClothe)]
+    Costume = 913,
+
+    [Term(Term.Shared.CategoryAvatarWeapon)]
+    AvatarWeapon = 914,
+
+    [Term(Term.Shared.CategoryTitle)]
+    Title = 10101,
+
+    [Term(Term.Shared.CategoryCookingMaterial)]
+    PotIngredient = 20101,
+
+    [Term(Term.Shared.CategoryPassport)]
+    Passport = 30101,
+}
+
+public enum PowerSavingMode
+{
+    None = 0,
+    Saving = 1,
+}
+
+public enum RewardEventType
+{
+    None = 0,
+    TowerEvent = 1,
+}
+
+public enum ShowItemCount
+{
+    None = 0,
+    CurrentValue = 1,
+    Cost = 2,
+}
+
+public enum TelemetryEventType
+{
+    None = 0,
+    Interval = 1,
+    GarbageCollect = 2,
+    NavigateComplete = 3,
+    BattleBegin = 1000,
+    BattleWaveChanged = 1010,
+    BattleEnd = 1020,
+    InitialDataLoadBegin = 2000,
+    InitialDataLoadEnd = 2001,
+    InitialRegisterMasterBegin = 2002,
+    InitialRegisterMasterEnd = 2003,
+    InitialRegisterUserDataBegin = 2004,
+    InitialRegisterUserDataEnd = 2005,
+    LauncherOnCompletedLaunchBegin = 2006,
+    LauncherOnCompletedLaunchStep = 2007,
+    LauncherOnCompletedLaunchEnd = 2008,
+    UpdateRequiredBegin = 2100,
+    AssetManagerFetchManifestEnd = 2110,
+    UpdateBundleManifestEnd = 2120,
+    UpdateRequiredEnd = 2199,
+}

@@ -1,7 +1,0 @@
-using Solvane.Rpc;
-
-namespace Solvane.Service.Api;
-
-public interface ITotalLoginBonus : IRemoteService<ITotalLoginBonus>
-{
-}

@@ -1,7 +1,0 @@
-using Solvane.Rpc;
-
-namespace Solvane.ServiceDefinitions.Hubs.Battle;
-
-public interface IBattleDebugClientService : IRemoteService<IBattleDebugClientService>
-{
-}
