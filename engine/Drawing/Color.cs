@@ -66,5 +66,7 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
 
     public static implicit operator Color(Color32 color) => new(color.R / 255f, color.G / 255f, color.B / 255f, color.A / 255f);
 
+    public static Color32 Lerp(Color32 from, Color32 to, float amount) => from == to ? from : Color.Lerp(from, to, amount);
+
     private static byte ToByte(float part) => (byte)((Math.Clamp(part, 0, 1) * 255) + 0.5f);
 }

@@ -1,0 +1,55 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine.Drawing;
+
+/// <summary>Which parts of the screen something touches, on a grid of 16 by 32 cells. Two that share no cell can be drawn in any order.</summary>
+internal struct Coverage
+{
+    private const int Columns = 16;
+
+    private Cells rows;
+
+    /// <summary>The cells that a box touches, given in screen coordinates from -1 to 1.</summary>
+    public static Footprint Of(Vector2 min, Vector2 max)
+    {
+        var (left, right) = (Cell(min.X, Columns), Cell(max.X, Columns));
+        var columns = (2 << right) - (1 << left);
+        return new((ushort)columns, Cell(min.Y, Cells.Length), Cell(max.Y, Cells.Length));
+    }
+
+    public readonly bool Touches(Footprint footprint)
+    {
+        for (var row = footprint.Bottom; row <= footprint.Top; row++)
+        {
+            if ((rows[row] & footprint.Columns) != 0)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    public void Add(Footprint footprint)
+    {
+        for (var row = footprint.Bottom; row <= footprint.Top; row++)
+        {
+            rows[row] |= footprint.Columns;
+        }
+    }
+
+    private static int Cell(float position, int count) => (int)Math.Clamp((position + 1) / 2 * count, 0, count - 1);
+
+    public readonly record struct Footprint(ushort Columns, int Bottom, int Top)
+    {
+        public static readonly Footprint All = new(ushort.MaxValue, 0, Cells.Length - 1);
+    }
+
+    [InlineArray(Length)]
+    private struct Cells
+    {
+        public const int Length = 32;
+
+        private ushort first;
+    }
+}

@@ -1,0 +1,67 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>A picture file and its place in a sheet of textures.</summary>
+internal sealed class Picture(string name, PictureFile file)
+{
+    public string Name => name;
+
+    public Vector2 Pivot => file.Pivot;
+
+    public Vector4 Border => file.Border;
+
+    public Vector2 Size => file.Size;
+
+    public PictureSheet Texture { get; set; } = null!;
+
+    /// <summary>In pixels of the game, from the lower left of the sheet.</summary>
+    public Rect Place { get; set; }
+
+    public bool IsReady { get; set; }
+
+    public void Free() => Texture.Free(this);
+
+    /// <summary>
+    /// Draws the picture at this scale, the lowest row first and its alpha multiplied in. Any thread may call it.
+    /// In a shared sheet its edge is drawn twice, so that stretching it shows no seam.
+    /// </summary>
+    public unsafe PixelBlock Render(float scale)
+    {
+        var edge = Texture.IsShared ? 1 : 0;
+        var (width, height) = ((int)MathF.Ceiling(Size.X * scale) + (2 * edge), (int)MathF.Ceiling(Size.Y * scale) + (2 * edge));
+        var pixels = new Color32[width * height];
+        fixed (Color32* data = pixels)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)data, width * sizeof(Color32));
+            surface.Canvas.Translate(edge, edge);
+            surface.Canvas.Scale(scale, -scale);
+            surface.Canvas.Translate(0, -Size.Y);
+            surface.Canvas.ClipRect(new(0, 0, Size.X, Size.Y));
+            file.Draw(surface.Canvas);
+            surface.Canvas.Flush();
+        }
+
+        if (edge > 0)
+        {
+            RepeatEdges(pixels, width, height);
+        }
+
+        return new(width, height, edge, pixels);
+    }
+
+    private static void RepeatEdges(Color32[] pixels, int width, int height)
+    {
+        for (var row = 1; row < height - 1; row++)
+        {
+            pixels[row * width] = pixels[(row * width) + 1];
+            pixels[(row * width) + width - 1] = pixels[(row * width) + width - 2];
+        }
+
+        pixels.AsSpan(width, width).CopyTo(pixels);
+        pixels.AsSpan((height - 2) * width, width).CopyTo(pixels.AsSpan((height - 1) * width));
+    }
+}
+
+/// <summary>Pixels on their way to the graphics card; the edge lies outside of the picture's own place.</summary>
+internal readonly record struct PixelBlock(int Width, int Height, int Edge, Color32[] Pixels);

@@ -1,0 +1,141 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine.Drawing;
+
+/// <summary>A picture as its file describes it, ready to be drawn at any size.</summary>
+internal abstract class PictureFile
+{
+    /// <summary>In pixels of the game.</summary>
+    public Vector2 Size { get; protected init; }
+
+    /// <summary>As a fraction of the size, from the lower left.</summary>
+    public Vector2 Pivot { get; protected init; } = new(0.5f);
+
+    /// <summary>Left, bottom, right, top.</summary>
+    public Vector4 Border { get; protected init; }
+
+    /// <summary>Reads only what has to be known at once. The part is an id inside an SVG file.</summary>
+    public static PictureFile Open(string path, string? part)
+    {
+        if (!path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase))
+        {
+            return new PixelFile(path);
+        }
+
+        return part is null ? new SvgFile(path) : SvgPart.Cut(path, part);
+    }
+
+    /// <summary>Draws the picture into a canvas whose unit is a pixel of the game and whose origin is the upper left. Any thread may call it.</summary>
+    public abstract void Draw(SKCanvas canvas);
+}
+
+/// <summary>PNG and JPEG pictures.</summary>
+internal sealed class PixelFile : PictureFile
+{
+    private readonly string path;
+
+    public PixelFile(string path)
+    {
+        this.path = path;
+        using var codec = SKCodec.Create(path) ?? throw new InvalidDataException("This is no picture.");
+        Size = new(codec.Info.Width, codec.Info.Height);
+    }
+
+    public override void Draw(SKCanvas canvas)
+    {
+        using var image = SKImage.FromEncodedData(path) ?? throw new InvalidDataException("This picture is damaged.");
+        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell));
+    }
+}
+
+/// <summary>A whole SVG file. Its root element tells the size, and in <c>data-slice</c> what keeps its size when stretched: left, top, right, bottom.</summary>
+internal sealed class SvgFile : PictureFile
+{
+    private readonly string path;
+
+    public SvgFile(string path)
+    {
+        this.path = path;
+        using var reader = XmlReader.Create(path);
+        reader.MoveToContent();
+        var box = Numbers(reader.GetAttribute("viewBox"), 4);
+        var slice = reader.GetAttribute("data-slice") is { } text ? Numbers(text, 4) : [0, 0, 0, 0];
+        Size = new(box[2], box[3]);
+        Border = new(slice[0], slice[3], slice[2], slice[1]);
+    }
+
+    public static float[] Numbers(string? text, int count)
+    {
+        var parts = (text ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        var numbers = parts.Select(part => float.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
+        return numbers.Length == count && !numbers.Contains(float.NaN) ? numbers : throw new InvalidDataException($"'{text}' should be {count} numbers.");
+    }
+
+    public override void Draw(SKCanvas canvas)
+    {
+        using var svg = new SKSvg();
+        canvas.DrawPicture(svg.Load(path) ?? throw new InvalidDataException("The drawing is empty."));
+    }
+}
+
+/// <summary>
+/// One element of an SVG file, cut to what it shows. <c>data-pivot</c> names its joint.
+/// Elements inside it that have a joint of their own are parts themselves and left out.
+/// </summary>
+internal sealed class SvgPart : PictureFile
+{
+    private static readonly SKRect Everywhere = new(-10_000, -10_000, 10_000, 10_000);
+
+    private readonly SKPicture picture;
+    private readonly SKRect bounds;
+
+    private SvgPart(SKPicture picture, SKRect bounds, string? joint)
+    {
+        this.picture = picture;
+        this.bounds = bounds;
+        Size = new(bounds.Width, bounds.Height);
+        if (joint is not null)
+        {
+            var point = SvgFile.Numbers(joint, 2);
+            Pivot = new((point[0] - bounds.Left) / Size.X, (bounds.Bottom - point[1]) / Size.Y);
+        }
+    }
+
+    public static SvgPart Cut(string path, string id)
+    {
+        var root = XDocument.Load(path).Root!;
+        var target = root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
+            ?? throw new InvalidDataException($"It has no part '{id}'.");
+        using var svg = new SKSvg();
+        var picture = svg.FromSvg(Extract(root, target).ToString(SaveOptions.DisableFormatting))
+            ?? throw new InvalidDataException($"Its part '{id}' is empty.");
+        using var recorder = new SKPictureRecorder();
+        picture.Playback(recorder.BeginRecording(Everywhere, useRTree: true));
+        var content = recorder.EndRecording();
+        var box = content.CullRect;
+        var bounds = new SKRect(MathF.Floor(box.Left), MathF.Floor(box.Top), MathF.Ceiling(box.Right), MathF.Ceiling(box.Bottom));
+        return new(content, bounds, (string?)target.Attribute("data-pivot"));
+    }
+
+    public override void Draw(SKCanvas canvas)
+    {
+        canvas.Translate(-bounds.Left, -bounds.Top);
+        canvas.DrawPicture(picture);
+    }
+
+    /// <summary>Keeps the way down to the target, for the settings of its groups, and the definitions.</summary>
+    private static XElement Extract(XElement element, XElement target) => element == target
+        ? CopyWithoutJoints(target)
+        : new(element.Name, element.Attributes(), element.Elements()
+            .Where(child => child.Name.LocalName is "defs" or "style" || child == target || target.Ancestors().Contains(child))
+            .Select(child => child.Name.LocalName is "defs" or "style" ? child : Extract(child, target)));
+
+    private static XElement CopyWithoutJoints(XElement element) => new(
+        element.Name,
+        element.Attributes(),
+        element.Nodes().Select(node => node is XElement child ? child.Attribute("data-pivot") is null ? CopyWithoutJoints(child) : null : node));
+}

@@ -1,0 +1,194 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// A texture that many small pictures share, or one large one has for itself. Its size and all places are in pixels of the game;
+/// how many real pixels it has follows the window, so places stay as they are.
+/// </summary>
+internal sealed class PictureSheet : Texture
+{
+    /// <summary>Places start at multiples of this, so that they fall on whole pixels at every scale that pictures are drawn at.</summary>
+    public const int Step = 8;
+
+    /// <summary>The size of a sheet that pictures share.</summary>
+    private const int SharedSize = 1024;
+
+    /// <summary>Between pictures, so that none shows the edge of another.</summary>
+    private const int Gap = 2;
+
+    private readonly List<Picture> pictures = [];
+    private readonly List<Rect> gaps = [];
+    private Vector2 shelf;
+    private float shelfHeight;
+    private Storage shown;
+    private Storage next;
+    private int missing;
+
+    /// <summary>An empty sheet for many pictures.</summary>
+    public PictureSheet()
+        : base(SharedSize, SharedSize) => IsShared = true;
+
+    /// <summary>A sheet for one large picture.</summary>
+    public PictureSheet(Picture picture)
+        : base((int)MathF.Ceiling(picture.Size.X), (int)MathF.Ceiling(picture.Size.Y)) => Put(picture, Vector2.Zero);
+
+    public override bool IsReady => missing == 0;
+
+    public bool IsShared { get; }
+
+    public IReadOnlyList<Picture> Pictures => pictures;
+
+    /// <summary>Finds room for a picture; false when the sheet is full.</summary>
+    public bool TryPlace(Picture picture)
+    {
+        var room = RoomFor(picture);
+        if (!IsShared || (!TryFindGap(room, out var place) && !TryFindShelf(room, out place)))
+        {
+            return false;
+        }
+
+        Put(picture, place);
+        return true;
+    }
+
+    public void Free(Picture picture)
+    {
+        if (pictures.Remove(picture))
+        {
+            gaps.Add(new(picture.Place.X, picture.Place.Y, RoomFor(picture).X, RoomFor(picture).Y));
+        }
+
+        if (pictures.Count == 0)
+        {
+            Drawing.Pictures.Forget(this);
+            MarkDestroyed();
+        }
+    }
+
+    /// <summary>Makes room for all pictures at another scale. What is shown stays until they have all come.</summary>
+    public void Prepare(GraphicsCard card, float scale)
+    {
+        if (next != shown)
+        {
+            next.Drop();
+        }
+
+        next = Storage.Create(card, (int)(Width * scale), (int)(Height * scale), scale);
+        missing = pictures.Count;
+        if (shown.Card != card)
+        {
+            shown = next;
+        }
+    }
+
+    /// <summary>Expects one more picture at the scale in use.</summary>
+    public void Expect(GraphicsCard card, float scale)
+    {
+        if (next.Card != card || next.Scale != scale)
+        {
+            Prepare(card, scale);
+        }
+        else
+        {
+            missing++;
+        }
+    }
+
+    public void Receive(Picture picture, float scale, PixelBlock block)
+    {
+        if (next.Scale != scale || next.Card != GraphicsCard.Current || !pictures.Contains(picture))
+        {
+            return;
+        }
+
+        var (x, y) = ((int)(picture.Place.X * scale) - block.Edge, (int)(picture.Place.Y * scale) - block.Edge);
+        next.Card!.FillPart(next.Handle, x, y, block.Width, block.Height, block.Pixels);
+        picture.IsReady = true;
+        missing--;
+        if (missing == 0 && shown != next)
+        {
+            shown.Drop();
+            shown = next;
+        }
+    }
+
+    internal override uint HandleOn(GraphicsCard current)
+    {
+        if (shown.Card != current)
+        {
+            Prepare(current, Drawing.Pictures.Scale);
+        }
+
+        return shown.Handle;
+    }
+
+    protected override void Release()
+    {
+        next.Drop();
+        if (shown != next)
+        {
+            shown.Drop();
+        }
+
+        shown = next = default;
+        base.Release();
+    }
+
+    private static Vector2 RoomFor(Picture picture) =>
+        new(MathF.Ceiling((picture.Size.X + Gap) / Step) * Step, MathF.Ceiling((picture.Size.Y + Gap) / Step) * Step);
+
+    private void Put(Picture picture, Vector2 place)
+    {
+        pictures.Add(picture);
+        picture.Texture = this;
+        picture.Place = new(place.X, place.Y, picture.Size.X, picture.Size.Y);
+    }
+
+    private bool TryFindGap(Vector2 room, out Vector2 place)
+    {
+        for (var i = 0; i < gaps.Count; i++)
+        {
+            if (gaps[i].Width >= room.X && gaps[i].Height >= room.Y)
+            {
+                place = gaps[i].Min;
+                gaps.RemoveAt(i);
+                return true;
+            }
+        }
+
+        place = default;
+        return false;
+    }
+
+    /// <summary>Pictures stand side by side on shelves, each as high as its highest picture.</summary>
+    private bool TryFindShelf(Vector2 room, out Vector2 place)
+    {
+        if (shelf.X + room.X > Width - Step)
+        {
+            shelf = new(0, shelf.Y + shelfHeight);
+            shelfHeight = 0;
+        }
+
+        place = shelf + new Vector2(Step);
+        if (place.X + room.X > Width || place.Y + room.Y > Height)
+        {
+            return false;
+        }
+
+        shelf.X += room.X;
+        shelfHeight = Math.Max(shelfHeight, room.Y);
+        return true;
+    }
+
+    private readonly record struct Storage(GraphicsCard? Card, uint Handle, float Scale)
+    {
+        public static Storage Create(GraphicsCard card, int width, int height, float scale)
+        {
+            var handle = card.CreateTexture();
+            card.FillTexture(handle, width, height, default);
+            card.SetSampling(handle, FilterMode.Bilinear, WrapMode.Clamp);
+            return new(card, handle, scale);
+        }
+
+        public void Drop() => Card?.Forget(Handle);
+    }
+}

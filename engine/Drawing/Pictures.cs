@@ -1,0 +1,131 @@
+using System.Collections.Concurrent;
+using System.Xml;
+
+namespace Engine.Drawing;
+
+/// <summary>All pictures that come from files. Other threads draw them; the main thread hands them to the graphics card.</summary>
+internal static class Pictures
+{
+    private const float LargestShared = 512;
+    private const float StepsOfScale = PictureSheet.Step;
+
+    private static readonly List<PictureSheet> Sheets = [];
+    private static readonly ConcurrentQueue<(Picture Picture, float Scale, PixelBlock Block)> Finished = new();
+    private static readonly TaskFactory Painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
+    private static (GraphicsCard Card, float Scale) served;
+    private static int running;
+
+    /// <summary>Real pixels for each pixel of a picture: the window's scale, or a little more.</summary>
+    public static float Scale => MathF.Ceiling(Screen.PixelScale * StepsOfScale) / StepsOfScale;
+
+    /// <summary>Pictures that are being drawn or wait for the graphics card.</summary>
+    public static int InFlight => Volatile.Read(ref running);
+
+    public static Picture Load(string path, string? part)
+    {
+        var name = part is null ? Path.GetFileNameWithoutExtension(path) : part;
+        var picture = new Picture(name, Open(path, part));
+        Place(picture);
+        if (GraphicsCard.Current is { } card)
+        {
+            picture.Texture.Expect(card, Scale);
+            Start(picture, Scale);
+        }
+
+        return picture;
+    }
+
+    /// <summary>Draws everything anew if the surface or the scale is another one.</summary>
+    public static void Refresh()
+    {
+        if (GraphicsCard.Current is not { } card || served == (card, Scale))
+        {
+            return;
+        }
+
+        served = (card, Scale);
+        foreach (var sheet in Sheets)
+        {
+            sheet.Prepare(card, Scale);
+            foreach (var picture in sheet.Pictures)
+            {
+                Start(picture, Scale);
+            }
+        }
+    }
+
+    /// <summary>Hands finished pictures to the graphics card.</summary>
+    public static void Deliver()
+    {
+        while (Finished.TryDequeue(out var finished))
+        {
+            finished.Picture.Texture.Receive(finished.Picture, finished.Scale, finished.Block);
+            Interlocked.Decrement(ref running);
+        }
+    }
+
+    /// <summary>Waits until every picture has been handed over.</summary>
+    public static void Wait()
+    {
+        while (InFlight > 0)
+        {
+            Deliver();
+            Thread.Sleep(1);
+        }
+    }
+
+    public static void Forget(PictureSheet sheet) => Sheets.Remove(sheet);
+
+    private static PictureFile Open(string path, string? part)
+    {
+        try
+        {
+            return PictureFile.Open(path, part);
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException or XmlException or UnauthorizedAccessException)
+        {
+            Log.Error($"Picture '{path}'{(part is null ? "" : $", part '{part}',")} can't be read: {fault.Message}");
+            return new StandIn(new(64));
+        }
+    }
+
+    private static void Place(Picture picture)
+    {
+        if (Math.Max(picture.Size.X, picture.Size.Y) > LargestShared)
+        {
+            Sheets.Add(new(picture));
+            return;
+        }
+
+        foreach (var sheet in Sheets)
+        {
+            if (sheet.TryPlace(picture))
+            {
+                return;
+            }
+        }
+
+        var fresh = new PictureSheet();
+        fresh.TryPlace(picture);
+        Sheets.Add(fresh);
+    }
+
+    private static void Start(Picture picture, float scale)
+    {
+        Interlocked.Increment(ref running);
+        Painters.StartNew(() => Finished.Enqueue((picture, scale, Render(picture, scale))));
+    }
+
+    private static PixelBlock Render(Picture picture, float scale)
+    {
+        try
+        {
+            return picture.Render(scale);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"Picture '{picture.Name}' can't be drawn: {fault.Message}");
+            return new Picture(picture.Name, new StandIn(picture.Size)) { Texture = picture.Texture }.Render(scale);
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using Engine.Drawing;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Draws views of everything that has signed up to be seen. Without a surface all of it does nothing.</summary>
+public static class Rendering
+{
+    private static readonly List<IDrawable> Drawables = [];
+    private static readonly DrawList List = new();
+    private static readonly Mesh WholeScreen = CreateWholeScreen();
+
+    /// <summary>Whether there is anything to draw on.</summary>
+    public static bool IsPossible => GraphicsCard.Current is not null;
+
+    /// <summary>How many draw calls the last view took.</summary>
+    public static int BatchCount => GraphicsCard.Current?.Batcher.BatchCount ?? 0;
+
+    /// <summary>Pictures from files that other threads are still drawing. They appear by themselves when they are done.</summary>
+    public static int PicturesInFlight => Pictures.InFlight;
+
+    /// <summary>Waits until every picture can be shown.</summary>
+    public static void WaitForPictures() => Pictures.Wait();
+
+    public static void Add(IDrawable drawable) => Drawables.Add(drawable);
+
+    public static void Remove(IDrawable drawable) => Drawables.Remove(drawable);
+
+    /// <summary>Draws what a view sees, now.</summary>
+    public static void Draw(View view)
+    {
+        if (GraphicsCard.Current is not { } card)
+        {
+            return;
+        }
+
+        Pictures.Deliver();
+        for (var i = 0; i < Drawables.Count; i++)
+        {
+            Drawables[i].Draw(view, List);
+        }
+
+        List.Sort();
+        var size = Open(card, view);
+        card.Batcher.Draw(List, view.FromWorld * view.Projection, size);
+        List.Clear();
+    }
+
+    /// <summary>Draws one mesh over what the view shows already, without sorting.</summary>
+    public static void DrawNow(View view, Mesh mesh, Material material)
+    {
+        if (GraphicsCard.Current is not { } card || mesh.VertexCount == 0)
+        {
+            return;
+        }
+
+        var size = Bind(card, view);
+        card.Batcher.Begin(view.FromWorld * view.Projection, size);
+        card.Batcher.Add(new(mesh, Matrix4x4.Identity) { Material = material });
+        card.Batcher.Flush();
+    }
+
+    /// <summary>Draws a material over the whole view.</summary>
+    public static void Fill(View view, Material material) => DrawNow(view, WholeScreen, material);
+
+    private static Vector2 Open(GraphicsCard card, View view)
+    {
+        var size = Bind(card, view);
+        if (view.Clear == ClearFlags.Nothing)
+        {
+            return size;
+        }
+
+        var gl = card.Gl;
+        var color = view.Background;
+        gl.Enable(EnableCap.ScissorTest);
+        gl.ColorMask(true, true, true, true);
+        gl.DepthMask(true);
+        gl.StencilMask(255);
+        gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        var what = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+        gl.Clear(view.Clear == ClearFlags.SolidColor ? what | ClearBufferMask.ColorBufferBit : what);
+        gl.Disable(EnableCap.ScissorTest);
+        return size;
+    }
+
+    /// <summary>Turns to the view's part of its target and tells how many pixels it has.</summary>
+    private static Vector2 Bind(GraphicsCard card, View view)
+    {
+        var target = view.Target.Alive()?.FramebufferOn(card) ?? card.Screen;
+        var x = target.X + (int)MathF.Round(view.Viewport.X * target.Width);
+        var y = target.Y + (int)MathF.Round(view.Viewport.Y * target.Height);
+        var width = (int)MathF.Round(view.Viewport.Width * target.Width);
+        var height = (int)MathF.Round(view.Viewport.Height * target.Height);
+        card.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Handle);
+        card.Gl.Viewport(x, y, (uint)width, (uint)height);
+        card.Gl.Scissor(x, y, (uint)width, (uint)height);
+        return new(width, height);
+    }
+
+    private static Mesh CreateWholeScreen()
+    {
+        var mesh = new Mesh { Name = "Whole screen" };
+        var white = new Color32(255, 255, 255);
+        mesh.AddQuad(
+            new(new(-1, -1, 1), white, new(0, 0)),
+            new(new(-1, 1, 1), white, new(0, 1)),
+            new(new(1, 1, 1), white, new(1, 1)),
+            new(new(1, -1, 1), white, new(1, 0)));
+        return mesh;
+    }
+}

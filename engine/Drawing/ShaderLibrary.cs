@@ -1,0 +1,100 @@
+namespace Engine.Drawing;
+
+/// <summary>All shaders.</summary>
+internal static class ShaderLibrary
+{
+    private const string Gray = "vec4 c = picture(); return vec4(vec3(dot(c.rgb, vec3(0.30, 0.59, 0.11))), c.a);";
+    private const string Mask = "return picture() * texture(_MainTex, uv1).a;";
+    private const string Silhouette = "return color * picture().a;";
+
+    /// <summary>Tints a picture painted in greys around the middle: middle grey takes the colour itself, light and dark stay so.</summary>
+    private const string Overlay = """
+        vec4 c = picture();
+        vec3 base = c.rgb / max(c.a, 0.001);
+        vec3 tinted = mix(2.0 * base * _OverlayColor.rgb, 1.0 - 2.0 * (1.0 - base) * (1.0 - _OverlayColor.rgb), step(0.5, base));
+        return vec4(tinted * c.a + _AdditiveColor.rgb * c.a, c.a);
+        """;
+
+    private const string Figure = "vec4 c = picture(); return vec4(c.rgb + _AdditiveColor.rgb * c.a, c.a);";
+
+    /// <summary>A bad television: each line is shifted by noise, and every second one is darker.</summary>
+    private const string Distortion = """
+        float line = floor(uv0.y * textureSize(_MainTex, 0).y / _Params.z);
+        float noise = texture(_InterlaceNoiseTex, vec2(_Params.x, line / 64.0 + _Params.x)).r - 0.5;
+        vec4 c = pictureAt(uv0 + vec2(noise * _Params.y / textureSize(_MainTex, 0).x, 0.0));
+        c.rgb = c.rgb * (0.8 + 0.2 * mod(line, 2.0)) + _AdditiveColor.rgb * c.a;
+        return c;
+        """;
+
+    /// <summary>Waves of light run over the figure, away from its centre.</summary>
+    private const string Aura = """
+        vec4 c = picture();
+        vec2 away = gl_FragCoord.xy / 568.0 - _Params1.xy * 2.0;
+        float wave = texture(_WaveTex, away * vec2(_Params1.w, -1.0) * 0.5).r * texture(_AuraTex, uv0).a;
+        c.rgb += (_AdditiveColor.rgb + _AuraColor.rgb * _AuraColor.a * wave * 0.6) * c.a;
+        return c;
+        """;
+
+    private static readonly (string, Vector4) Additive = ("_AdditiveColor", new(0, 0, 0, 1));
+    private static readonly (string, Vector4) OverlayTint = ("_OverlayColor", new(0.5f, 0.5f, 0.5f, 1));
+
+    private static readonly (string, Vector4)[] Stencil =
+    [
+        ("_Stencil", new(1, 0, 0, 0)),
+        ("_StencilReadMask", new(255, 0, 0, 0)),
+        ("_StencilComp", new((int)StencilComparison.Always, 0, 0, 0)),
+    ];
+
+    public static readonly ShaderSource[] All =
+    [
+        new("UI/Default"),
+        new("UI/Gray", Gray),
+        new("UI/Unclippable") { IgnoresClip = true },
+        new("UI/AlphaMaskUV1", Mask),
+        new("UI/Silhouette", Silhouette),
+        new("UI/ColorOverlay", Overlay) { Values = [OverlayTint, Additive] },
+        new("UI/Glow", "vec4 c = picture(); return vec4(c.rgb * _Multiple.x, c.a);") { Values = [("_Multiple", Vector4.One)] },
+        new("UI/Subtraction", "vec4 c = picture(); return c * clamp(1.0 - _Subtraction.x, 0.0, 1.0);") { Values = [("_Subtraction", default)] },
+        new("UI/Flip", "return pictureAt(vec2(_Flip.x < 0.0 ? 1.0 - uv0.x : uv0.x, uv0.y));") { Values = [("_Flip", Vector4.One)] },
+        new("UI/TextOnPicture", "return picture() * texture(_BackTex, uv1) * _Alpha.x;") { Values = [("_Alpha", Vector4.One)], Textures = ["_BackTex"] },
+        new("Talmet/UI/FieldUiGauge"),
+        new("Sprites/Default"),
+        new("Sprites/Additive") { IsAdditive = true },
+        new("Sprites/Opaque", "vec4 c = picture(); return vec4(c.rgb, 1.0);"),
+        new("Sprites/Black", "return vec4(0.0, 0.0, 0.0, picture().a);"),
+        new("Sprites/Gauge", "return picture() * texture(_Gauge, uv0 * _Gauge_ST.xy + _Gauge_ST.zw);") { Textures = ["_Gauge"] },
+        new("Unlit/Transparent"),
+        new("Unlit/Solid", "vec4 c = picture(); return vec4(c.rgb, 1.0);") { WritesDepth = true },
+        new("Mask/StencilMask", "vec4 c = picture(); if (c.a < 0.5) discard; return c;") { Values = Stencil, IsStencilMask = true },
+        new("Mask/StencilMaskTarget") { Values = Stencil },
+        new("Talmet/Solvane/FillBgTexture", "return mix(picture(), texture(_PrevTex, uv0), _Blend.x);")
+        {
+            Values = [("_Blend", default)],
+            Textures = ["_PrevTex"],
+            IsOnScreen = true,
+        },
+        new("Talmet/Solvane/FillBgColor", "return vec4(_FillColor.rgb, 1.0);") { Values = [("_FillColor", default)], IsOnScreen = true },
+        new("Talmet/Solvane/ClearDepth") { IsOnScreen = true, ClearsDepth = true },
+        new("Talmet/Solvane/Bones-Default-AlphaMask", Figure) { Values = [Additive] },
+        new("Talmet/Solvane/Bones-DefaultPremultiplied-AlphaMask", Figure) { Values = [Additive] },
+        new("Talmet/Solvane/Bones-ColorOverlay-AlphaMask", Overlay) { Values = [OverlayTint, Additive] },
+        new("Talmet/Solvane/Bones-Stencil-AlphaMask", Figure) { Values = [Additive, .. Stencil] },
+        new("Talmet/Solvane/Bones-ColorOverlay-Stencil-AlphaMask", Overlay) { Values = [OverlayTint, Additive, .. Stencil] },
+        Television("Talmet/Solvane/Bones-TvDistortion-AlphaMask"),
+        Television("Talmet/Solvane/Bones-TvDistortionPremultiplied-AlphaMask"),
+        Glowing("Talmet/Solvane/Bones-Aura-AlphaMask"),
+        Glowing("Talmet/Solvane/Bones-Aura-ColorOverlay-AlphaMask"),
+    ];
+
+    private static ShaderSource Television(string name) => new(name, Distortion)
+    {
+        Values = [Additive, ("_Params", new(0, 16, 2, 0))],
+        Textures = ["_InterlaceNoiseTex"],
+    };
+
+    private static ShaderSource Glowing(string name) => new(name, Aura)
+    {
+        Values = [Additive, OverlayTint, ("_AuraColor", new(1, 1, 0, 1)), ("_Params1", new(0, 0, 0, 1))],
+        Textures = ["_WaveTex", "_AuraTex"],
+    };
+}

@@ -1,0 +1,162 @@
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>What a texture shows between its pixels.</summary>
+public enum FilterMode
+{
+    /// <summary>The nearest pixel.</summary>
+    Point = 0,
+
+    /// <summary>A mixture of the four nearest pixels.</summary>
+    Bilinear = 1,
+}
+
+/// <summary>What a texture shows beyond its edges.</summary>
+public enum WrapMode
+{
+    Repeat = 0,
+
+    /// <summary>The pixels of the edge go on.</summary>
+    Clamp = 1,
+}
+
+/// <summary>A picture made of pixels, the lowest row first. New ones are transparent.</summary>
+public class Texture : EngineObject
+{
+    private Color32[]? pixels;
+    private GraphicsCard? card;
+    private uint handle;
+    private bool isChanged;
+    private bool isSampledAnew;
+
+    public Texture(int width, int height)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
+        Width = width;
+        Height = height;
+    }
+
+    // Whoever drops a texture without destroying it must not lose memory of the graphics card.
+    ~Texture() => card?.Forget(handle);
+
+    /// <summary>One white pixel, for shapes without a picture.</summary>
+    public static Texture White { get; } = CreateWhite();
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public FilterMode Filter
+    {
+        get;
+        set
+        {
+            field = value;
+            isSampledAnew = true;
+        }
+    } = FilterMode.Bilinear;
+
+    public WrapMode Wrap
+    {
+        get;
+        set
+        {
+            field = value;
+            isSampledAnew = true;
+        }
+    } = WrapMode.Clamp;
+
+    /// <summary>False while the picture is still being drawn on another thread.</summary>
+    public virtual bool IsReady => true;
+
+    /// <summary>True for glyphs, which shaders colour in two parts.</summary>
+    internal virtual bool HoldsGlyphs => false;
+
+    internal bool IsUploaded => card is not null && card == GraphicsCard.Current;
+
+    /// <summary>Reads a PNG or JPEG picture.</summary>
+    public static Texture FromEncoded(ReadOnlySpan<byte> data, string name = "")
+    {
+        using var bitmap = SKBitmap.Decode(data) ?? throw new InvalidDataException($"'{name}' is no picture.");
+        var texture = new Texture(bitmap.Width, bitmap.Height) { Name = name };
+        for (var y = 0; y < bitmap.Height; y++)
+        {
+            for (var x = 0; x < bitmap.Width; x++)
+            {
+                var pixel = bitmap.GetPixel(x, bitmap.Height - 1 - y);
+                texture.SetPixel(x, y, new(pixel.Red, pixel.Green, pixel.Blue, pixel.Alpha));
+            }
+        }
+
+        return texture;
+    }
+
+    public void SetPixels(ReadOnlySpan<Color32> values)
+    {
+        ArgumentOutOfRangeException.ThrowIfNotEqual(values.Length, Width * Height, nameof(values));
+        values.CopyTo(pixels ??= new Color32[Width * Height]);
+    }
+
+    public void SetPixel(int x, int y, Color32 value) => (pixels ??= new Color32[Width * Height])[(y * Width) + x] = value;
+
+    /// <summary>The pixels, the lowest row first, with straight alpha.</summary>
+    public virtual Color32[] GetPixels() => pixels is null ? new Color32[Width * Height] : [.. pixels];
+
+    /// <summary>Shows what was set since the last call.</summary>
+    public void Apply() => isChanged = true;
+
+    /// <summary>Copies a part of what a camera has drawn; the target starts at (x, y).</summary>
+    public void ReadPixels(RenderTexture source, Rect part, int x = 0, int y = 0)
+    {
+        var all = source.GetPixels();
+        for (var row = 0; row < (int)part.Height; row++)
+        {
+            for (var column = 0; column < (int)part.Width; column++)
+            {
+                SetPixel(x + column, y + row, all[(((int)part.Y + row) * source.Width) + (int)part.X + column]);
+            }
+        }
+    }
+
+    public byte[] EncodePng() => Png.Encode(GetPixels(), Width, Height);
+
+    /// <summary>The texture's number on the graphics card, brought up to date.</summary>
+    internal virtual uint HandleOn(GraphicsCard current)
+    {
+        if (card == current && !isChanged && !isSampledAnew)
+        {
+            return handle;
+        }
+
+        if (card != current || isChanged)
+        {
+            handle = card == current ? handle : current.CreateTexture();
+            card = current;
+            Fill(current, handle);
+        }
+
+        current.SetSampling(handle, Filter, Wrap);
+        isChanged = isSampledAnew = false;
+        return handle;
+    }
+
+    private protected virtual void Fill(GraphicsCard current, uint target) => current.FillTexture(target, Width, Height, pixels);
+
+    protected override void Release()
+    {
+        card?.Forget(handle);
+        card = null;
+        pixels = null;
+        GC.SuppressFinalize(this);
+    }
+
+    private static Texture CreateWhite()
+    {
+        var white = new Texture(1, 1) { Name = "White" };
+        white.SetPixel(0, 0, new(255, 255, 255));
+        return white;
+    }
+}

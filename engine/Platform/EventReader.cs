@@ -1,0 +1,154 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// <summary>Translates what the desktop reports into input and notices of the game.</summary>
+internal sealed unsafe class EventReader(Surface surface)
+{
+    private static readonly Dictionary<SDL_Keycode, Key> Keys = new()
+    {
+        [SDL_Keycode.SDLK_ESCAPE] = Key.Escape,
+        [SDL_Keycode.SDLK_AC_BACK] = Key.Escape,
+        [SDL_Keycode.SDLK_RETURN] = Key.Enter,
+        [SDL_Keycode.SDLK_KP_ENTER] = Key.Enter,
+        [SDL_Keycode.SDLK_TAB] = Key.Tab,
+        [SDL_Keycode.SDLK_BACKSPACE] = Key.Backspace,
+        [SDL_Keycode.SDLK_DELETE] = Key.Delete,
+        [SDL_Keycode.SDLK_LEFT] = Key.Left,
+        [SDL_Keycode.SDLK_RIGHT] = Key.Right,
+        [SDL_Keycode.SDLK_UP] = Key.Up,
+        [SDL_Keycode.SDLK_DOWN] = Key.Down,
+        [SDL_Keycode.SDLK_HOME] = Key.Home,
+        [SDL_Keycode.SDLK_END] = Key.End,
+        [SDL_Keycode.SDLK_PAGEUP] = Key.PageUp,
+        [SDL_Keycode.SDLK_PAGEDOWN] = Key.PageDown,
+        [SDL_Keycode.SDLK_A] = Key.A,
+        [SDL_Keycode.SDLK_C] = Key.C,
+        [SDL_Keycode.SDLK_V] = Key.V,
+        [SDL_Keycode.SDLK_X] = Key.X,
+        [SDL_Keycode.SDLK_Z] = Key.Z,
+        [SDL_Keycode.SDLK_F11] = Key.F11,
+        [SDL_Keycode.SDLK_F12] = Key.F12,
+    };
+
+    public void Read()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next))
+        {
+            Take(next);
+        }
+    }
+
+    private static KeyModifiers ModifiersOf(SDL_Keymod pressed)
+    {
+        const SDL_Keymod control = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
+        return ((pressed & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : 0)
+            | ((pressed & control) != 0 ? KeyModifiers.Control : 0)
+            | ((pressed & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0);
+    }
+
+    private static int ButtonOf(SDL_MouseButtonEvent happening) => happening.Button switch
+    {
+        SDLButton.SDL_BUTTON_LEFT => 0,
+        SDLButton.SDL_BUTTON_RIGHT => 1,
+        SDLButton.SDL_BUTTON_MIDDLE => 2,
+        _ => -1,
+    };
+
+    private static void Send(InputEventKind kind, int id, Vector2 position) => Input.Send(new(kind) { Id = id, Position = position });
+
+    private void Take(in SDL_Event next)
+    {
+        switch (next.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                PlatformEvents.RaiseQuit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED when surface.IsWindow:
+                surface.FitWindow();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                PlatformEvents.RaiseFocus(next.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                PlatformEvents.RaisePause(next.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                TakeKey(next.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Input.Type(next.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Input.Compose(next.edit.GetText() ?? "", next.edit.start);
+                break;
+            default:
+                TakePointer(next);
+                break;
+        }
+    }
+
+    private void TakePointer(in SDL_Event next)
+    {
+        switch (next.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                var place = surface.ToGame(next.motion.x, next.motion.y);
+                Send(InputEventKind.Pointer, 0, place);
+                Send(InputEventKind.FingerMove, Touch.Mouse, place);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                TakeButton(next.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Send(InputEventKind.Wheel, 0, new(next.wheel.x, next.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                TakeFinger(InputEventKind.FingerDown, next.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                TakeFinger(InputEventKind.FingerMove, next.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+                TakeFinger(InputEventKind.FingerUp, next.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(InputEventKind.FingerCancel, next.tfinger);
+                break;
+        }
+    }
+
+    private void TakeKey(SDL_KeyboardEvent happening)
+    {
+        if (Keys.TryGetValue(happening.key, out var key))
+        {
+            Input.Send(new(happening.down ? InputEventKind.KeyDown : InputEventKind.KeyUp) { Stroke = new(key, ModifiersOf(happening.mod)) });
+        }
+    }
+
+    private void TakeButton(SDL_MouseButtonEvent happening)
+    {
+        var button = ButtonOf(happening);
+        if (button < 0)
+        {
+            return;
+        }
+
+        var place = surface.ToGame(happening.x, happening.y);
+        Send(happening.down ? InputEventKind.ButtonDown : InputEventKind.ButtonUp, button, place);
+        if (button == 0)
+        {
+            Send(happening.down ? InputEventKind.FingerDown : InputEventKind.FingerUp, Touch.Mouse, place);
+        }
+    }
+
+    private void TakeFinger(InputEventKind kind, SDL_TouchFingerEvent happening)
+    {
+        // Zero is the mouse; the system's ids are large and may not fit.
+        var finger = 1 + (int)((ulong)happening.fingerID % int.MaxValue);
+        var size = surface.WindowSize();
+        Send(kind, finger, surface.ToGame(happening.x * size.X, happening.y * size.Y));
+    }
+}

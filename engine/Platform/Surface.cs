@@ -1,0 +1,227 @@
+using Engine.Drawing;
+using Engine.Platform;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>What the game is drawn on: a window, or memory with the same picture. One at a time, on the thread that opened it.</summary>
+public sealed unsafe class Surface : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly GraphicsCard card;
+    private readonly EventReader events;
+
+    private Surface(SDL_Window* window, bool isWindow, float scale)
+    {
+        this.window = window;
+        IsWindow = isWindow;
+        context = SDL_GL_CreateContext(window);
+        if (context is null)
+        {
+            throw new InvalidOperationException($"The graphics driver offers no OpenGL 3.3: {SDL_GetError()}");
+        }
+
+        card = new(name => SDL_GL_GetProcAddress(name));
+        Current = this;
+        events = new(this);
+        if (isWindow)
+        {
+            SDL_GL_SetSwapInterval(1);
+            FitWindow();
+        }
+        else
+        {
+            card.Screen = CreateMemory(scale);
+            Screen.PixelScale = scale;
+        }
+
+        Pictures.Refresh();
+    }
+
+    /// <summary>The open surface; null when the game runs without a picture.</summary>
+    public static Surface? Current { get; private set; }
+
+    public bool IsWindow { get; }
+
+    /// <summary>Opens a window that fits the desktop.</summary>
+    public static Surface OpenWindow(string title)
+    {
+        Start(isWindow: true);
+        var scale = LargestScale();
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        return new(Create(title, (int)(Screen.Width * scale), (int)(Screen.Height * scale), flags), isWindow: true, scale);
+    }
+
+    /// <summary>Opens a picture in memory with this many real pixels for each pixel of the game. It needs no display.</summary>
+    public static Surface OpenOffscreen(float scale = 1)
+    {
+        Start(isWindow: false);
+        return new(Create("", 16, 16, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN), isWindow: false, scale);
+    }
+
+    /// <summary>Takes in what the player and the desktop did. Call it before each frame.</summary>
+    public void ReadEvents() => events.Read();
+
+    /// <summary>Shows the finished frame.</summary>
+    public void Present()
+    {
+        card.DeleteForgotten();
+        if (IsWindow)
+        {
+            SDL_GL_SwapWindow(window);
+        }
+        else
+        {
+            // Nothing waits for a hidden picture; unfinished frames would pile up in memory.
+            card.Finish();
+        }
+    }
+
+    /// <summary>The real pixels of the game's picture, the lowest row first.</summary>
+    public Color32[] ReadPixels(out int width, out int height)
+    {
+        (width, height) = (card.Screen.Width, card.Screen.Height);
+        return card.Read(card.Screen);
+    }
+
+    /// <summary>Writes the picture as a PNG file. Call it after drawing and before <see cref="Present"/>.</summary>
+    public void SavePicture(string path)
+    {
+        var pixels = ReadPixels(out var width, out var height);
+        File.WriteAllBytes(path, Png.Encode(pixels, width, height));
+    }
+
+    public void Dispose()
+    {
+        if (Current != this)
+        {
+            return;
+        }
+
+        Current = null;
+        card.Dispose();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+    }
+
+    internal void BeginText(Rect area)
+    {
+        var place = new SDL_Rect
+        {
+            x = (int)ToWindow(new(area.X, area.Y + area.Height)).X,
+            y = (int)ToWindow(new(area.X, area.Y + area.Height)).Y,
+            w = (int)(area.Width * Screen.PixelScale / SDL_GetWindowPixelDensity(window)),
+            h = (int)(area.Height * Screen.PixelScale / SDL_GetWindowPixelDensity(window)),
+        };
+        SDL_SetTextInputArea(window, &place, 0);
+        SDL_StartTextInput(window);
+    }
+
+    internal void EndText() => SDL_StopTextInput(window);
+
+    /// <summary>From the window's own coordinates, whose y points down, to pixels of the game.</summary>
+    internal Vector2 ToGame(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        int height;
+        SDL_GetWindowSizeInPixels(window, null, &height);
+        return new(((x * density) - card.Screen.X) / Screen.PixelScale, (height - (y * density) - card.Screen.Y) / Screen.PixelScale);
+    }
+
+    /// <summary>The size of the window in its own coordinates.</summary>
+    internal Vector2 WindowSize()
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        return new(width, height);
+    }
+
+    /// <summary>Places the game's picture in the middle of the window, as large as fits.</summary>
+    internal void FitWindow()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width <= 0 || height <= 0)
+        {
+            return;
+        }
+
+        var scale = Math.Min(width / (float)Screen.Width, height / (float)Screen.Height);
+        var (inner, outer) = ((int)MathF.Round(Screen.Width * scale), (int)MathF.Round(Screen.Height * scale));
+        card.Screen = new(0, (width - inner) / 2, (height - outer) / 2, inner, outer);
+        if (Screen.PixelScale != scale)
+        {
+            Screen.PixelScale = scale;
+            Pictures.Refresh();
+        }
+    }
+
+    private static void Start(bool isWindow)
+    {
+        if (Current is not null)
+        {
+            throw new InvalidOperationException("A surface is open already.");
+        }
+
+        SDL_SetHint("SDL_IME_IMPLEMENTED_UI", "composition");
+        SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
+        SDL_SetHint("SDL_VIDEO_DRIVER", isWindow ? "" : "offscreen");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && !isWindow)
+        {
+            // Not every system has the driver without a display; a hidden window does as well.
+            SDL_SetHint("SDL_VIDEO_DRIVER", "");
+            SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        }
+
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0)
+        {
+            throw new InvalidOperationException($"There is no display to open a window on: {SDL_GetError()}");
+        }
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+    }
+
+    private static SDL_Window* Create(string title, int width, int height, SDL_WindowFlags flags)
+    {
+        var created = SDL_CreateWindow(title, width, height, flags);
+        return created is not null ? created : throw new InvalidOperationException($"No window could be opened: {SDL_GetError()}");
+    }
+
+    /// <summary>The largest step at which pictures stay sharp and the window leaves room for its frame.</summary>
+    private static float LargestScale()
+    {
+        const float steps = 8;
+        const int frameHeight = 48;
+        SDL_Rect room;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+        {
+            return 1;
+        }
+
+        var scale = Math.Min(room.w / (float)Screen.Width, (room.h - frameHeight) / (float)Screen.Height);
+        return Math.Max(3, MathF.Floor(scale * steps)) / steps;
+    }
+
+    private Framebuffer CreateMemory(float scale)
+    {
+        var (width, height) = ((int)MathF.Round(Screen.Width * scale), (int)MathF.Round(Screen.Height * scale));
+        var texture = card.CreateTexture();
+        card.Allocate(texture, width, height, default);
+        card.SetSampling(texture, FilterMode.Bilinear, WrapMode.Clamp);
+        return card.CreateFramebuffer(texture, width, height);
+    }
+
+    private Vector2 ToWindow(Vector2 place)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        int height;
+        SDL_GetWindowSizeInPixels(window, null, &height);
+        return new(((place.X * Screen.PixelScale) + card.Screen.X) / density, (height - (place.Y * Screen.PixelScale) - card.Screen.Y) / density);
+    }
+}
