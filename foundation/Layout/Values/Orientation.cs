@@ -1,0 +1,7 @@
+namespace Talmet.Quorin.Components.UI;
+
+public enum Orientation
+{
+    Horizontal,
+    Vertical,
+}
