@@ -133,7 +133,7 @@ public class ChatMessageSendResponse
 }
 
 [MessagePackObject]
-public class ChatRoomRecentEntryResponse
+public class ChatRoomRecentEntryResponse : IChatMessageResponse
 {
     [Key(0)]
     public long ChatMessageId { get; set; }
@@ -182,6 +182,10 @@ public class ChatRoomRecentEntryResponse
     /// <summary>Position of the message in its room.</summary>
     [Key(12)]
     public long SequenceId { get; set; }
+
+    /// <summary>Read from the raw text anew each time.</summary>
+    [IgnoreMember]
+    public IChatMessageBodyResponse MessageBody => ChatMessageBodyResponseFactory.CreateBody(MessageType, Body);
 }
 
 /// <summary>Body of kind FriendBattleInvitation.</summary>

@@ -1,3 +1,5 @@
+using Solvane.Share.Enums;
+
 namespace Solvane.Share.Logics;
 
 public enum ChatRoomIdType
@@ -13,4 +15,16 @@ public enum ChatRoomIdType
     GuildBattleFieldD = 404,
     GuildUnion = 500,
     CookingEvent = 600,
+}
+
+public static class CharRoomIdTypeExtensions
+{
+    /// <summary>The name of a guild battle field as players see it.</summary>
+    public static Term.GuildBattle ToTerm(this ChatRoomIdType type) => type switch
+    {
+        ChatRoomIdType.GuildBattleFieldB => Term.GuildBattle.FieldA,
+        ChatRoomIdType.GuildBattleFieldC => Term.GuildBattle.FieldB,
+        ChatRoomIdType.GuildBattleFieldD => Term.GuildBattle.FieldC,
+        _ => Term.GuildBattle.FieldAce,
+    };
 }

@@ -110,6 +110,14 @@ public class AvatarInfoResponse
     {
     }
 
+    /// <summary>Starts without the defaults of a new avatar, so that a short array reads as what it holds.</summary>
+    [SerializationConstructor]
+    public AvatarInfoResponse(CharacterSex avatarSex)
+    {
+        AvatarSex = avatarSex;
+        AvatarJobInfos = null;
+    }
+
     /// <summary>A working copy with its own list of outfits; leaves out the unique avatar and the weapon.</summary>
     public AvatarInfoResponse(AvatarInfoResponse source)
     {

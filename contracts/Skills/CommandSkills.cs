@@ -54,7 +54,7 @@ public class CommandSkillLevelBonusMasterResponse
 
 /// <summary>Master row of one command skill, 29 keys.</summary>
 [MessagePackObject]
-public class CommandSkillMasterResponse
+public class CommandSkillMasterResponse : IMessagePackSerializationCallbackReceiver
 {
     [Key(0)]
     public int CommandSkillId { get; set; }
@@ -170,6 +170,21 @@ public class CommandSkillMasterResponse
     /// <summary>Whether the cost is paid in MP or in TP.</summary>
     [Key(28)]
     public CostTypes CostTypes { get; set; }
+
+    public void OnBeforeSerialize()
+    {
+    }
+
+    /// <summary>Thousands of skills share few texts, so equal ones become one string.</summary>
+    public void OnAfterDeserialize()
+    {
+        Name = Shared(Name);
+        NameFormatted = Shared(NameFormatted);
+        Level1Desc = Shared(Level1Desc);
+        LevelMaxDesc = Shared(LevelMaxDesc);
+    }
+
+    private static string Shared(string? text) => text is null ? null! : string.Intern(text);
 }
 
 /// <summary>One bonus of a command skill for members of one role, 12 keys.</summary>
