@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>A typeface by the names of its families, the first that is installed counts. Characters that it lacks come from others.</summary>
@@ -10,6 +12,8 @@ public sealed class Font : EngineObject
         base.Name = Families.Length > 0 ? Families[0] : "";
     }
 
+    static Font() => ContentFolder.AddLoader(static file => FromFile(file.FullPath), ".ttf", ".otf", ".ttc");
+
     /// <summary>The game's typeface: bold, with the Chinese forms used in Taiwan.</summary>
     public static Font Default { get; } = new(700, "Noto Sans CJK TC", "Microsoft JhengHei", "PingFang TC");
 
@@ -17,6 +21,15 @@ public sealed class Font : EngineObject
     public int Weight { get; }
 
     internal string[] Families { get; }
+
+    /// <summary>Set for a font that comes from a file of its own.</summary>
+    internal SKTypeface? Typeface { get; private init; }
+
+    public static Font FromFile(string path)
+    {
+        var typeface = SKTypeface.FromFile(path) ?? throw new InvalidDataException("This is no font.");
+        return new(typeface.FontWeight, typeface.FamilyName) { Typeface = typeface };
+    }
 }
 
 /// <summary>How letters differ from the font's own.</summary>

@@ -1,0 +1,41 @@
+using System.Buffers;
+
+namespace Engine.Drawing;
+
+/// <summary>Where a line of Chinese or Latin text may end.</summary>
+internal static class LineBreaks
+{
+    /// <summary>Closing marks stay with what they close.</summary>
+    private static readonly SearchValues<char> NeverFirst = SearchValues.Create(
+        "，。、！？：；…‥—～·・％‰℃」』）】〉》〕］｝”’ー々" + ",.!?:;%)]}»›ゝゞぁぃぅぇぉっゃゅょァィゥェォッャュョ");
+
+    /// <summary>Opening marks stay with what they open.</summary>
+    private static readonly SearchValues<char> NeverLast = SearchValues.Create("「『（【〈《〔［｛“‘＄￥＃" + "([{«‹$¥#");
+
+    public static bool IsAllowedBetween(int before, int after)
+    {
+        if (IsSpace(after))
+        {
+            return false;
+        }
+
+        if (IsSpace(before))
+        {
+            return true;
+        }
+
+        if (IsIn(NeverLast, before) || IsIn(NeverFirst, after))
+        {
+            return false;
+        }
+
+        return IsWide(before) || IsWide(after) || (before == '-' && char.IsLetter((char)after));
+    }
+
+    public static bool IsSpace(int character) => character is ' ' or '\t' or '\u3000';
+
+    private static bool IsIn(SearchValues<char> set, int character) => character <= char.MaxValue && set.Contains((char)character);
+
+    /// <summary>Characters that form words without spaces: Chinese, Japanese and full-width forms, and pictures.</summary>
+    private static bool IsWide(int character) => character >= 0x2E80 && character is not (>= 0xAC00 and <= 0xD7AF);
+}
