@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>A file below a content folder. Its path names neither the folder nor the ending.</summary>
 public sealed record ContentFile(ContentFolder Folder, string Path, string FullPath)
 {
+    /// <summary>What a path like "Figures/Faces#smile" names inside the file.</summary>
+    public string? Part { get; init; }
+
     public string ReadText() => File.ReadAllText(FullPath);
 }
 
@@ -58,12 +61,14 @@ public sealed class ContentFolder(string root)
 
     public ContentFile? Find(string path, params ReadOnlySpan<string> endings)
     {
+        var mark = path.LastIndexOf('#');
+        var (filePath, part) = mark < 0 ? (path, null) : (path[..mark], path[(mark + 1)..]);
         foreach (var ending in endings)
         {
-            var full = Path.Combine(Root, path + ending);
+            var full = Path.Combine(Root, filePath + ending);
             if (File.Exists(full))
             {
-                return new(this, path, full);
+                return new(this, path, full) { Part = part };
             }
         }
 

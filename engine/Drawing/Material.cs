@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 namespace Engine;
 
 /// <summary>A shader with its values. Whoever changes a material that others draw with changes their look too; copy it first.</summary>
@@ -6,6 +8,8 @@ public sealed class Material : EngineObject, IShaderValues
     internal const string MainTextureName = "_MainTex";
 
     private readonly ShaderValues values = new();
+
+    static Material() => ContentFolder.AddLoader(MaterialFile.Read, ".xml");
 
     public Material(Shader shader)
     {

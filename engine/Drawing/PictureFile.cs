@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
+using Svg;
 using Svg.Skia;
 
 namespace Engine.Drawing;
@@ -9,6 +10,15 @@ namespace Engine.Drawing;
 /// <summary>A picture as its file describes it, ready to be drawn at any size.</summary>
 internal abstract class PictureFile
 {
+    // Pictures come from servers too and must not reach beyond themselves.
+    static PictureFile()
+    {
+        SvgDocument.DisableDtdProcessing = true;
+        SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
+        SvgDocument.ResolveExternalElements = ExternalType.None;
+        SvgDocument.ResolveExternalImages = ExternalType.None;
+    }
+
     /// <summary>In pixels of the game.</summary>
     public Vector2 Size { get; protected init; }
 
@@ -107,7 +117,8 @@ internal sealed class SvgPart : PictureFile
 
     public static SvgPart Cut(string path, string id)
     {
-        var root = XDocument.Load(path).Root!;
+        using var reader = XmlReader.Create(path);
+        var root = XDocument.Load(reader).Root!;
         var target = root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
             ?? throw new InvalidDataException($"It has no part '{id}'.");
         using var svg = new SKSvg();

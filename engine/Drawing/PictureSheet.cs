@@ -21,6 +21,7 @@ internal sealed class PictureSheet : Texture
     private float shelfHeight;
     private Storage shown;
     private Storage next;
+    private (uint Handle, FilterMode Filter, WrapMode Wrap) sampled;
     private int missing;
 
     /// <summary>An empty sheet for many pictures.</summary>
@@ -29,7 +30,11 @@ internal sealed class PictureSheet : Texture
 
     /// <summary>A sheet for one large picture.</summary>
     public PictureSheet(Picture picture)
-        : base((int)MathF.Ceiling(picture.Size.X), (int)MathF.Ceiling(picture.Size.Y)) => Put(picture, Vector2.Zero);
+        : base((int)MathF.Ceiling(picture.Size.X), (int)MathF.Ceiling(picture.Size.Y))
+    {
+        Name = picture.Name;
+        Put(picture, Vector2.Zero);
+    }
 
     public override bool IsReady => missing == 0;
 
@@ -116,6 +121,12 @@ internal sealed class PictureSheet : Texture
         if (shown.Card != current)
         {
             Prepare(current, Drawing.Pictures.Scale);
+        }
+
+        if (sampled != (shown.Handle, Filter, Wrap))
+        {
+            sampled = (shown.Handle, Filter, Wrap);
+            current.SetSampling(shown.Handle, Filter, Wrap);
         }
 
         return shown.Handle;

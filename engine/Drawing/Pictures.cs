@@ -21,11 +21,12 @@ internal static class Pictures
     /// <summary>Pictures that are being drawn or wait for the graphics card.</summary>
     public static int InFlight => Volatile.Read(ref running);
 
-    public static Picture Load(string path, string? part)
+    /// <summary>Reads a picture's size and starts drawing it. Alone it has a texture for itself, which may repeat.</summary>
+    public static Picture Load(string path, string? part, bool isAlone = false)
     {
-        var name = part is null ? Path.GetFileNameWithoutExtension(path) : part;
+        var name = part ?? Path.GetFileNameWithoutExtension(path);
         var picture = new Picture(name, Open(path, part));
-        Place(picture);
+        Place(picture, isAlone);
         if (GraphicsCard.Current is { } card)
         {
             picture.Texture.Expect(card, Scale);
@@ -89,9 +90,9 @@ internal static class Pictures
         }
     }
 
-    private static void Place(Picture picture)
+    private static void Place(Picture picture, bool isAlone)
     {
-        if (Math.Max(picture.Size.X, picture.Size.Y) > LargestShared)
+        if (isAlone || Math.Max(picture.Size.X, picture.Size.Y) > LargestShared)
         {
             Sheets.Add(new(picture));
             return;
@@ -113,7 +114,12 @@ internal static class Pictures
     private static void Start(Picture picture, float scale)
     {
         Interlocked.Increment(ref running);
-        Painters.StartNew(() => Finished.Enqueue((picture, scale, Render(picture, scale))));
+        var tracked = Engine.InFlight.Track();
+        Painters.StartNew(() =>
+        {
+            Finished.Enqueue((picture, scale, Render(picture, scale)));
+            tracked.Dispose();
+        });
     }
 
     private static PixelBlock Render(Picture picture, float scale)

@@ -26,6 +26,16 @@ public static class Rendering
 
     public static void Remove(IDrawable drawable) => Drawables.Remove(drawable);
 
+    /// <summary>Draws every camera, and then what lies over all of them.</summary>
+    public static void DrawFrame()
+    {
+        if (IsPossible)
+        {
+            Camera.RenderAll();
+            Draw(View.Overlay);
+        }
+    }
+
     /// <summary>Draws what a view sees, now.</summary>
     public static void Draw(View view)
     {

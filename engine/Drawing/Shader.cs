@@ -30,6 +30,8 @@ public sealed class Shader : EngineObject
     /// <summary>Values that every shader falls back to before its own defaults.</summary>
     public static IShaderValues Shared => SharedByAll;
 
+    internal static IEnumerable<string> Names => ByName.Keys;
+
     internal static ShaderKeywords SharedKeywords { get; private set; }
 
     internal ShaderSource Source { get; }

@@ -7,6 +7,8 @@ public sealed class Sprite : EngineObject
 {
     private readonly Picture? picture;
 
+    static Sprite() => ContentFolder.AddLoader(static file => FromFile(file.FullPath, file.Part), ".svg", ".png", ".jpg");
+
     /// <param name="texture">Where the pixels are.</param>
     /// <param name="rect">Which part of the texture, in its pixels.</param>
     /// <param name="pivot">The point that stands on an object's position, as a fraction of the size.</param>

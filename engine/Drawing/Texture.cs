@@ -31,6 +31,8 @@ public class Texture : EngineObject
     private bool isChanged;
     private bool isSampledAnew;
 
+    static Texture() => ContentFolder.AddLoader(static file => FromFile(file.FullPath, file.Part), ".svg", ".png", ".jpg");
+
     public Texture(int width, int height)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
@@ -76,6 +78,9 @@ public class Texture : EngineObject
     internal virtual bool HoldsGlyphs => false;
 
     internal bool IsUploaded => card is not null && card == GraphicsCard.Current;
+
+    /// <summary>Loads a picture file, or a part of an SVG file, as a texture of its own. The size is known at once, the picture follows.</summary>
+    public static Texture FromFile(string path, string? part = null) => Pictures.Load(path, part, isAlone: true).Texture;
 
     /// <summary>Reads a PNG or JPEG picture.</summary>
     public static Texture FromEncoded(ReadOnlySpan<byte> data, string name = "")

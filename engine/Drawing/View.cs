@@ -27,19 +27,20 @@ public sealed class View
 
     public Color Background { get; set; } = Color.Black;
 
-    /// <summary>One bit for each layer that is seen.</summary>
-    public int Layers { get; set; } = -1;
+    public LayerMask Layers { get; set; } = LayerMask.Everything;
 
     /// <summary>Null draws on the screen.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>The last view of a frame, for what lies over all cameras: one unit is one pixel of the game, (0, 0) is the lower left.</summary>
+    /// <summary>
+    /// The last view of a frame, over all cameras: one unit is one pixel of the game, (0, 0) is the lower left.
+    /// It sees no layer; what belongs there adds itself for this view alone.
+    /// </summary>
     public static View Overlay { get; } = new()
     {
+        Layers = LayerMask.Nothing,
         Projection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(0, Screen.Width, 0, Screen.Height, -1000, 1000),
     };
-
-    public bool Sees(int layer) => (Layers & (1 << layer)) != 0;
 
     public float DistanceTo(Vector3 point) => Vector3.Transform(point, FromWorld).Z;
 }

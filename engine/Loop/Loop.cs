@@ -49,6 +49,7 @@ public static class Loop
     {
         Time.Advance(deltaTime);
         MainThread.RunPosts();
+        Input.BeginFrame();
         Run(FramePhase.Input);
 
         RunStarts();
@@ -62,6 +63,7 @@ public static class Loop
         Run(FramePhase.LateUpdate);
 
         Run(FramePhase.Draw);
+        Rendering.DrawFrame();
 
         Routine.StepAll(endOfFrame: true);
         Run(FramePhase.End);
