@@ -43,6 +43,9 @@ internal sealed class ContentBuilder(ContentNode root)
         return template;
     }
 
+    /// <summary>Reads a record that stands in a file of another kind; it may refer to assets, but to no objects.</summary>
+    public static T ReadRecord<T>(ContentNode node) => (T)new ContentBuilder(node).ReadRecord(node, typeof(T));
+
     private SceneObject BuildObject(ContentNode node, SceneObject? parent, Scene? scene)
     {
         var item = node.Tag == "Use" ? CopyTemplate(node, scene) : Create(node, scene);
@@ -166,7 +169,7 @@ internal sealed class ContentBuilder(ContentNode root)
         if (dot >= 0)
         {
             var owner = name[..dot];
-            component = item.Components.FirstOrDefault(candidate => IsCalled(candidate.GetType(), owner))
+            component = item.Components.FirstOrDefault(candidate => ContentTypes.IsCalled(candidate.GetType(), owner))
                 ?? throw node.Error($"{item.Name} has no component '{owner}'.{Nearest.Hint(owner, item.Components.Select(present => present.GetType().Name))}");
         }
 
@@ -174,19 +177,6 @@ internal sealed class ContentBuilder(ContentNode root)
         var member = type.Find(name[(dot + 1)..])
             ?? throw node.Error($"{component.GetType().Name} has no '{name[(dot + 1)..]}'.{Nearest.Hint(name[(dot + 1)..], type.Members.Select(known => known.Name))}");
         return (component, member);
-    }
-
-    private static bool IsCalled(Type type, string name)
-    {
-        for (var level = type; level != typeof(Component) && level is not null; level = level.BaseType)
-        {
-            if (level.Name == name || level.FullName == name)
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 
     private static Type MemberType(object owner, StoredMember member) =>

@@ -58,6 +58,41 @@ public sealed class ContentNode
     /// <summary>An attribute that must be there.</summary>
     public string Require(string attribute) => this[attribute] ?? throw Error($"<{Tag}> needs '{attribute}'.");
 
+    /// <summary>An attribute as a value, or the fallback if it isn't there.</summary>
+    public T Read<T>(string attribute, T fallback = default!)
+    {
+        if (this[attribute] is not { } text)
+        {
+            return fallback;
+        }
+
+        try
+        {
+            return (T)ContentValue.Parse(typeof(T), text)!;
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException)
+        {
+            throw Error($"{attribute}: {exception.Message}", exception);
+        }
+    }
+
+    /// <summary>Refuses another tag, and attributes that nothing would read.</summary>
+    public void Expect(string tag, params ReadOnlySpan<string> attributes)
+    {
+        if (Tag != tag)
+        {
+            throw Error($"<{Tag}> stands where <{tag}> is expected.");
+        }
+
+        foreach (var (name, _) in Attributes)
+        {
+            if (!attributes.Contains(name))
+            {
+                throw Error($"<{Tag}> has no '{name}'.{Nearest.Hint(name, attributes.ToArray())}");
+            }
+        }
+    }
+
     public ContentException Error(string problem, Exception? cause = null) => new(File.Path, Line, problem, cause);
 
     private static ContentNode ReadElement(ContentFile file, XmlReader reader)

@@ -23,6 +23,20 @@ internal static class ContentTypes
             : throw node.Error($"'{name}' can mean {string.Join(" or ", found.Select(type => type.FullName))}.");
     }
 
+    /// <summary>Whether a component class or one of its bases has the name, with or without its namespace.</summary>
+    public static bool IsCalled(Type type, string name)
+    {
+        for (var level = type; level != typeof(Component) && level is not null; level = level.BaseType)
+        {
+            if (level.Name == name || level.FullName == name)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
     public static IEnumerable<string> ComponentNames =>
         Names.Where(group => group.Any(type => typeof(Component).IsAssignableFrom(type))).Select(group => group.Key);
 

@@ -53,6 +53,9 @@ internal sealed class Copier
 
     public EngineObject Counterpart(EngineObject original) => copies.GetValueOrDefault(original, original);
 
+    /// <summary>A copy of a plain record with its stored values.</summary>
+    public static T CopyRecord<T>(T record) => (T)new Copier().CopyValue(record)!;
+
     private SceneObject CopyTree(SceneObject original, Scene? scene)
     {
         var copy = new SceneObject(original.Name, scene, original.Transform is RectTransform) { Layer = original.Layer, Tag = original.Tag };

@@ -4,12 +4,11 @@ namespace Engine.Tests;
 
 public sealed class ContentTests : IDisposable
 {
-    private readonly string root = Directory.CreateTempSubdirectory("content").FullName;
-    private readonly ContentFolder folder;
+    private readonly ContentFiles files = new();
 
-    public ContentTests() => folder = new(root);
+    private ContentFolder Folder => files.Folder;
 
-    public void Dispose() => Directory.Delete(root, true);
+    public void Dispose() => files.Dispose();
 
     [Fact]
     public void A_template_sets_stored_members_and_points_to_its_own_objects()
@@ -24,7 +23,7 @@ public sealed class ContentTests : IDisposable
             </Template>
             """);
 
-        var row = folder.Load<Sample>("Row")!;
+        var row = Folder.Load<Sample>("Row")!;
         Assert.True(row.SceneObject.IsTemplate);
         Assert.Equal((3, new Vector2(1, 2), false, 5), (row.Count, row.Place, row.SceneObject.ActiveSelf, row.SceneObject.Layer));
         Assert.Equal("hello", row.GetComponent<Other>()!.Label);
@@ -44,7 +43,7 @@ public sealed class ContentTests : IDisposable
             </Template>
             """);
         var outside = new SceneObject("outside").AddComponent<Other>();
-        var row = folder.Load<Sample>("Row")!;
+        var row = Folder.Load<Sample>("Row")!;
         row.Outside = outside;
 
         for (var i = 0; i < 20; i++)
@@ -72,13 +71,13 @@ public sealed class ContentTests : IDisposable
             </Scene>
             """);
         var scene = new Scene("Shop");
-        new ContentBuilder(ContentNode.Read(folder.FindScene("Shop")!)).BuildScene(scene);
+        new ContentBuilder(ContentNode.Read(Folder.FindScene("Shop")!)).BuildScene(scene);
 
         var button = scene.Roots[0].GetComponent<Sample>()!;
         Assert.Equal(9, button.Count);
         Assert.Equal(["買", "new"], button.GetComponentsInChildren<Other>(true).Select(other => other.Label));
         Assert.Equal("買", scene.Roots[1].GetComponent<Sample>()!.Next!.Label);
-        Assert.Equal("old", folder.Load<Sample>("Shared/Button")!.GetComponentsInChildren<Other>(true)[0].Label);
+        Assert.Equal("old", Folder.Load<Sample>("Shared/Button")!.GetComponentsInChildren<Other>(true)[0].Label);
     }
 
     [Theory]
@@ -92,18 +91,13 @@ public sealed class ContentTests : IDisposable
     public void A_mistake_is_named_with_its_line(string text, int line, string problem)
     {
         Write("Broken", text);
-        var error = Assert.Throws<ContentException>(() => new ContentBuilder(ContentNode.Read(folder.Find("Broken", ".xml")!)).BuildTemplate());
+        var error = Assert.Throws<ContentException>(() => new ContentBuilder(ContentNode.Read(Folder.Find("Broken", ".xml")!)).BuildTemplate());
         Assert.Equal(line, error.Line);
         Assert.Contains(problem, error.Message);
         Assert.StartsWith("Broken(", error.Message);
     }
 
-    private void Write(string path, string text)
-    {
-        var file = Path.Combine(root, path + ".xml");
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
-    }
+    private void Write(string path, string text) => files.Write(path, text);
 }
 
 [Flags]

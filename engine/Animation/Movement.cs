@@ -1,0 +1,53 @@
+namespace Engine;
+
+/// <summary>The part of each frame in which things move by themselves.</summary>
+internal static class Movement
+{
+    static Movement()
+    {
+        Loop.Add(FramePhase.Animation, static () => Animators.Run(static animator => animator.Advance()));
+        Loop.Add(FramePhase.Animation, static () => ClipPlayers.Run(static player => player.Advance()));
+    }
+
+    public static Crowd<Animator> Animators { get; } = new();
+
+    public static Crowd<ClipPlayer> ClipPlayers { get; } = new();
+
+    /// <summary>Running components that take their turn once a frame. They may come and go meanwhile.</summary>
+    internal sealed class Crowd<T>
+        where T : Component
+    {
+        private readonly List<T> members = [];
+
+        public void Add(T member) => members.Add(member);
+
+        public void Remove(T member) => members.Remove(member);
+
+        public void Run(Action<T> turn)
+        {
+            if (members.Count == 0)
+            {
+                return;
+            }
+
+            using var snapshot = Scratch<T>.Rent();
+            snapshot.Items.AddRange(members);
+            foreach (var member in snapshot.Items)
+            {
+                if (!member.IsRunning)
+                {
+                    continue;
+                }
+
+                try
+                {
+                    turn(member);
+                }
+                catch (Exception exception)
+                {
+                    Log.Exception(exception, member);
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>
+/// Something that belongs to states of a controller and acts as they are entered, played and left. Each animator has its own.
+/// In a controller file it is an element inside the state, with its public fields as attributes.
+/// </summary>
+public abstract class StateBehaviour
+{
+    protected internal virtual void OnStateEnter(Animator animator, StateInfo state, int layer)
+    {
+    }
+
+    /// <summary>Every frame after the one in which the state was entered.</summary>
+    protected internal virtual void OnStateUpdate(Animator animator, StateInfo state, int layer)
+    {
+    }
+
+    protected internal virtual void OnStateExit(Animator animator, StateInfo state, int layer)
+    {
+    }
+
+    /// <summary>A state inside the machine is about to be entered from outside.</summary>
+    protected internal virtual void OnStateMachineEnter(Animator animator, int machinePathHash)
+    {
+    }
+
+    /// <summary>The last state inside the machine was left.</summary>
+    protected internal virtual void OnStateMachineExit(Animator animator, int machinePathHash)
+    {
+    }
+}
+
+/// <summary>Tells of all states of an animator. Every animator with a controller has one, a new one with each controller.</summary>
+public sealed class StateWatch : StateBehaviour
+{
+    public event Action<Animator, StateInfo, int>? Entered;
+
+    public event Action<Animator, StateInfo, int>? Updated;
+
+    public event Action<Animator, StateInfo, int>? Exited;
+
+    /// <summary>Hands on the hash of the machine's path.</summary>
+    public event Action<Animator, int>? MachineEntered;
+
+    public event Action<Animator, int>? MachineExited;
+
+    protected internal override void OnStateEnter(Animator animator, StateInfo state, int layer) => Entered?.Invoke(animator, state, layer);
+
+    protected internal override void OnStateUpdate(Animator animator, StateInfo state, int layer) => Updated?.Invoke(animator, state, layer);
+
+    protected internal override void OnStateExit(Animator animator, StateInfo state, int layer) => Exited?.Invoke(animator, state, layer);
+
+    protected internal override void OnStateMachineEnter(Animator animator, int machinePathHash) => MachineEntered?.Invoke(animator, machinePathHash);
+
+    protected internal override void OnStateMachineExit(Animator animator, int machinePathHash) => MachineExited?.Invoke(animator, machinePathHash);
+}
