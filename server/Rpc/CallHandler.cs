@@ -1,0 +1,86 @@
+using System.Reactive;
+using Grpc.Core;
+using MessagePack;
+using Solvane.Rpc;
+using Solvane.Share.Exceptions;
+
+namespace Solvane.Server.Rpc;
+
+/// <summary>Carries a call from its body to the answer and back.</summary>
+internal abstract class CallHandler
+{
+    public static CallHandler Create(RemoteMethod call, Answer answer, Func<Type, ServerCallContext, object> resolve) =>
+        (CallHandler)Activator.CreateInstance(typeof(CallHandler<>).MakeGenericType(call.Reply), call, answer, resolve)!;
+
+    public abstract Task<byte[]> ReplyAsync(byte[] body, ServerCallContext context);
+
+    public abstract Task PushAsync(byte[] body, IServerStreamWriter<byte[]> stream, ServerCallContext context);
+}
+
+internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func<Type, ServerCallContext, object> resolve) : CallHandler
+{
+    public override async Task<byte[]> ReplyAsync(byte[] body, ServerCallContext context)
+    {
+        try
+        {
+            return Payload.Serialize(await Completed(Ask(body, context)));
+        }
+        catch (SolvaneStatusException error)
+        {
+            throw Refused(error);
+        }
+    }
+
+    public override async Task PushAsync(byte[] body, IServerStreamWriter<byte[]> stream, ServerCallContext context)
+    {
+        try
+        {
+            await using var records = ((IAsyncEnumerable<TReply>)Ask(body, context)!).GetAsyncEnumerator(context.CancellationToken);
+
+            // The answer has begun to listen before the client learns that the stream is open.
+            var next = records.MoveNextAsync();
+            await context.WriteResponseHeadersAsync([]);
+            while (await next)
+            {
+                await stream.WriteAsync(Payload.Serialize(records.Current));
+                next = records.MoveNextAsync();
+            }
+        }
+        catch (SolvaneStatusException error)
+        {
+            throw Refused(error);
+        }
+    }
+
+    private static async Task<TReply> Completed(object? result)
+    {
+        switch (result)
+        {
+            case Task<TReply> reply:
+                return await reply;
+            case Task done:
+                await done;
+                return default!;
+            default:
+                return (TReply)(result ?? default(TReply))!;
+        }
+    }
+
+    private static RpcException Refused(SolvaneStatusException error) =>
+        ErrorTrailer.Refuse(error.StatusCode, error.ExceptionInfo, error.Message);
+
+    private object? Ask(byte[] body, ServerCallContext context)
+    {
+        object?[] arguments;
+        try
+        {
+            arguments = call.ReadArguments(body);
+        }
+        catch (MessagePackSerializationException error)
+        {
+            throw new RpcException(new Status(StatusCode.InvalidArgument, $"{call} can't read its arguments: {error.Message}"));
+        }
+
+        return answer.Invoke(resolve(answer.Type, context), arguments, context);
+    }
+}

@@ -1,0 +1,11 @@
+using Solvane.Rpc;
+
+namespace Solvane.Server.Rpc;
+
+/// <summary>
+/// Marks a class that answers the calls of a remote interface, with methods of the same names and arguments.
+/// They return the reply or a task of it, and an <see cref="IAsyncEnumerable{T}"/> for a stream.
+/// A method may end in a <see cref="Grpc.Core.ServerCallContext"/> or <see cref="CancellationToken"/> of its own.
+/// </summary>
+public interface IAnswers<TService>
+    where TService : IRemoteService<TService>;

@@ -1,0 +1,87 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using Grpc.Core;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.DependencyInjection.Extensions;
+using Microsoft.Extensions.Logging;
+
+namespace Solvane.Server.Rpc;
+
+/// <summary>Answers the game's calls on the loopback interface, over TLS.</summary>
+public sealed class RpcHost : IAsyncDisposable
+{
+    private readonly WebApplication application;
+    private readonly X509Certificate2 certificate;
+
+    private RpcHost(WebApplication application, X509Certificate2 certificate)
+    {
+        this.application = application;
+        this.certificate = certificate;
+        Binder = application.Services.GetRequiredService<ServiceBinder>();
+    }
+
+    public ServiceBinder Binder { get; }
+
+    public IServiceProvider Services => application.Services;
+
+    public Uri Address => new(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single());
+
+    /// <summary>What a client needs to trust this host, as the chain policy of its TLS options.</summary>
+    public X509ChainPolicy Trust => new()
+    {
+        TrustMode = X509ChainTrustMode.CustomRootTrust,
+        CustomTrustStore = { certificate },
+        RevocationMode = X509RevocationMode.NoCheck,
+    };
+
+    /// <param name="answers">Classes that implement <see cref="IAnswers{TService}"/>; each call gets its own object unless the services say otherwise.</param>
+    /// <param name="addServices">Adds what the answers take in their constructors.</param>
+    /// <param name="port">0 takes any free one.</param>
+    public static async Task<RpcHost> StartAsync(IEnumerable<Type> answers, Action<IServiceCollection>? addServices = null, int port = 0)
+    {
+        var types = answers.ToArray();
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        addServices?.Invoke(builder.Services);
+        builder.Services.TryAddSingleton(TimeProvider.System);
+        builder.Services.AddLogging().AddRoutingCore().AddGrpc();
+        builder.Services.AddSingleton(services => new ServiceBinder(
+            types,
+            static (type, context) => context.GetHttpContext().RequestServices.GetRequiredService(type),
+            services.GetRequiredService<ILogger<ServiceBinder>>()));
+        foreach (var type in types)
+        {
+            builder.Services.TryAddScoped(type);
+        }
+
+        var certificate = LoopbackCertificate.Create(TimeProvider.System);
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port, endPoint =>
+        {
+            endPoint.Protocols = HttpProtocols.Http2;
+            endPoint.UseHttps(certificate);
+        }));
+
+        var application = builder.Build();
+        var host = new RpcHost(application, certificate);
+        foreach (var service in host.Binder.Bind())
+        {
+            application.MapGrpcService(service);
+        }
+
+        await application.StartAsync();
+        return host;
+    }
+
+    /// <summary>Ends open streams at once.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        await application.StopAsync(new CancellationToken(canceled: true));
+        await application.DisposeAsync();
+        certificate.Dispose();
+    }
+}

@@ -1,0 +1,104 @@
+using System.Reflection;
+using Grpc.Core;
+using Microsoft.Extensions.Logging;
+using Solvane.Rpc;
+
+namespace Solvane.Server.Rpc;
+
+/// <summary>Matches every remote call with the server's method that answers it.</summary>
+public sealed class ServiceBinder
+{
+    private readonly Dictionary<RemoteMethod, Answer> answers = [];
+    private readonly Func<Type, ServerCallContext, object> resolve;
+    private readonly ILogger logger;
+
+    /// <summary>Fails when a class has a public method that no call fits.</summary>
+    /// <param name="types">Classes that implement <see cref="IAnswers{TService}"/>.</param>
+    /// <param name="resolve">Gives the object of a class that answers a call.</param>
+    public ServiceBinder(IEnumerable<Type> types, Func<Type, ServerCallContext, object> resolve, ILogger<ServiceBinder> logger)
+    {
+        this.resolve = resolve;
+        this.logger = logger;
+        foreach (var type in types)
+        {
+            Match(type);
+        }
+
+        Missing = [.. RpcLayerInitializer.Services.SelectMany(service => service.Methods).Where(call => !answers.ContainsKey(call))];
+    }
+
+    /// <summary>Calls that nothing answers yet.</summary>
+    public IReadOnlyList<RemoteMethod> Missing { get; }
+
+    public static IEnumerable<Type> AnswersIn(Assembly assembly) =>
+        assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && ContractsOf(type).Any());
+
+    public IEnumerable<ServerServiceDefinition> Bind() => RpcLayerInitializer.Services.Select(Bind);
+
+    private static IEnumerable<Type> ContractsOf(Type type) => type.GetInterfaces()
+        .Where(part => part.IsGenericType && part.GetGenericTypeDefinition() == typeof(IAnswers<>))
+        .Select(part => part.GetGenericArguments()[0]);
+
+    private void Match(Type type)
+    {
+        var contracts = ContractsOf(type).ToHashSet();
+        var calls = RpcLayerInitializer.Services.Where(service => contracts.Contains(service.Contract)).SelectMany(service => service.Methods).ToArray();
+        foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance).Where(method => method.DeclaringType == type && !method.IsSpecialName))
+        {
+            var matching = calls.Where(call => Answer.Fits(method, call)).ToArray();
+            if (matching.Length == 0)
+            {
+                throw new MissingMethodException($"{type.Name}.{method.Name} fits no call of {string.Join(", ", contracts.Select(contract => contract.Name))}.");
+            }
+
+            foreach (var call in matching)
+            {
+                answers.Add(call, new Answer(type, method, call));
+            }
+        }
+    }
+
+    private ServerServiceDefinition Bind(RemoteService service)
+    {
+        var definition = ServerServiceDefinition.CreateBuilder();
+        foreach (var call in service.Methods)
+        {
+            if (answers.TryGetValue(call, out var answer))
+            {
+                var handler = CallHandler.Create(call, answer, resolve);
+                Add(definition, call, handler.ReplyAsync, handler.PushAsync);
+            }
+            else
+            {
+                Add(definition, call, (_, _) => throw NotAnswered(call), (_, _, context) => StaySilent(call, context));
+            }
+        }
+
+        return definition.Build();
+    }
+
+    private static void Add(
+        ServerServiceDefinition.Builder definition,
+        RemoteMethod call,
+        UnaryServerMethod<byte[], byte[]> reply,
+        ServerStreamingServerMethod<byte[], byte[]> push)
+    {
+        if (call.IsStream)
+        {
+            definition.AddMethod(call.Descriptor, push);
+        }
+        else
+        {
+            definition.AddMethod(call.Descriptor, reply);
+        }
+    }
+
+    private static RpcException NotAnswered(RemoteMethod call) => new(new Status(StatusCode.Unimplemented, $"{call} is not answered."));
+
+    private async Task StaySilent(RemoteMethod call, ServerCallContext context)
+    {
+        logger.LogWarning("{Call} stays silent: nothing answers it.", call);
+        await context.WriteResponseHeadersAsync([]);
+        await Task.Delay(Timeout.InfiniteTimeSpan, context.CancellationToken).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+    }
+}
