@@ -37,6 +37,8 @@ public static class Loop
     /// <summary>Frames a second that the window aims at.</summary>
     public static int TargetFrameRate { get; set; } = 30;
 
+    internal static event Action<bool>? PauseChanged;
+
     /// <summary>Runs an action in a phase of every frame until the result is disposed.</summary>
     public static IDisposable Add(FramePhase phase, Action action)
     {
@@ -55,6 +57,7 @@ public static class Loop
         RunStarts();
         Updates.Run();
         Routine.StepAll(endOfFrame: false);
+        MainThread.RunScheduled();
         Run(FramePhase.Update);
         RunStarts();
 
@@ -76,6 +79,7 @@ public static class Loop
         if (isPaused != paused)
         {
             isPaused = paused;
+            PauseChanged?.Invoke(paused);
             SceneManager.NotifyAll(paused ? Notice.Paused : Notice.Resumed);
         }
     }

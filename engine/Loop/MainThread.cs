@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reactive.Concurrency;
 
 namespace Engine;
 
@@ -6,9 +7,21 @@ namespace Engine;
 public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> Posts = new();
+    private static readonly ClockScheduler Scaled = new(static () => (long)(Time.Now * TimeSpan.TicksPerSecond));
+    private static readonly ClockScheduler Unscaled = new(static () => (long)(Time.RealtimeSinceStartup * TimeSpan.TicksPerSecond));
+    private static readonly ClockScheduler Frames = new(static () => Time.FrameCount);
     private static Thread? thread;
 
     public static bool IsCurrent => thread is null || Thread.CurrentThread == thread;
+
+    /// <summary>Runs the work of streams on this thread, by the scaled clock.</summary>
+    public static IScheduler Scheduler => Scaled;
+
+    /// <summary>Runs the work of streams on this thread, by the clock that ignores the time scale.</summary>
+    public static IScheduler UnscaledScheduler => Unscaled;
+
+    /// <summary>Counts in frames: a time span of n ticks is n frames.</summary>
+    internal static IScheduler FrameScheduler => Frames;
 
     /// <summary>Runs the action on a later step, never inside this call. Any thread may post.</summary>
     public static void Post(Action action) => Posts.Enqueue(action);
@@ -27,5 +40,12 @@ public static class MainThread
                 Log.Exception(exception);
             }
         }
+    }
+
+    internal static void RunScheduled()
+    {
+        Scaled.Run();
+        Unscaled.Run();
+        Frames.Run();
     }
 }

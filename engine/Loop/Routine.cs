@@ -48,13 +48,15 @@ public sealed class Routine : Wait, IDisposable
 
     private readonly Stack<IEnumerator> steps = new();
     private readonly Component? owner;
+    private readonly Action<Exception?>? ended;
     private Wait? wait;
     private int lastFrame;
 
-    private Routine(IEnumerator first, Component? owner)
+    private Routine(IEnumerator first, Component? owner, Action<Exception?>? ended)
     {
         steps.Push(first);
         this.owner = owner;
+        this.ended = ended;
     }
 
     public override bool IsOver => steps.Count == 0;
@@ -63,9 +65,12 @@ public sealed class Routine : Wait, IDisposable
     public Exception? Error { get; private set; }
 
     /// <summary>Starts a routine and takes its first step. It ends with its owner, if it has one.</summary>
-    public static Routine Start(IEnumerator steps, Component? owner = null)
+    public static Routine Start(IEnumerator steps, Component? owner = null) => Start(steps, owner, null);
+
+    /// <summary>Starts a routine that reports its end, with what went wrong if anything did. A stopped one reports nothing.</summary>
+    internal static Routine Start(IEnumerator steps, Component? owner, Action<Exception?>? ended)
     {
-        var routine = new Routine(steps, owner);
+        var routine = new Routine(steps, owner, ended);
         routine.Step();
         if (!routine.IsOver)
         {
@@ -123,6 +128,7 @@ public sealed class Routine : Wait, IDisposable
     {
         wait = null;
         lastFrame = Time.FrameCount;
+        var isDone = false;
         while (steps.TryPeek(out var step))
         {
             try
@@ -130,15 +136,15 @@ public sealed class Routine : Wait, IDisposable
                 if (!step.MoveNext())
                 {
                     (step as IDisposable)?.Dispose();
-                    steps.TryPop(out _);
+                    isDone = steps.TryPop(out _);
                     continue;
                 }
             }
             catch (Exception exception)
             {
                 Error = exception;
-                Log.Exception(exception, owner);
                 Stop();
+                Report(exception);
                 return;
             }
 
@@ -158,6 +164,33 @@ public sealed class Routine : Wait, IDisposable
                 default:
                     return;
             }
+        }
+
+        if (isDone)
+        {
+            Report(null);
+        }
+    }
+
+    private void Report(Exception? error)
+    {
+        if (ended is null)
+        {
+            if (error is not null)
+            {
+                Log.Exception(error, owner);
+            }
+
+            return;
+        }
+
+        try
+        {
+            ended(error);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, owner);
         }
     }
 }

@@ -10,6 +10,8 @@ public abstract class EngineObject
 {
     private static int lastId;
 
+    private CompositeDisposable? belongings;
+
     /// <summary>Unique in this run.</summary>
     public int InstanceId { get; } = Interlocked.Increment(ref lastId);
 
@@ -17,6 +19,21 @@ public abstract class EngineObject
 
     /// <summary>False from the moment the object is destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
+
+    /// <summary>Disposed when the object is destroyed.</summary>
+    internal CompositeDisposable Belongings
+    {
+        get
+        {
+            belongings ??= [];
+            if (!IsAlive)
+            {
+                belongings.Dispose();
+            }
+
+            return belongings;
+        }
+    }
 
     public static bool operator ==(EngineObject? left, EngineObject? right) =>
         ReferenceEquals(left, right) || (IsNone(left) && IsNone(right));
@@ -55,6 +72,7 @@ public abstract class EngineObject
 
         IsAlive = false;
         Release();
+        belongings?.Dispose();
     }
 
     /// <summary>Frees what the garbage collector doesn't know, such as memory of the graphics card.</summary>

@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>Streams that follow the frame loop, offered as members of <see cref="Observable"/>.</summary>
+public static class FrameStreams
+{
+    extension(Observable)
+    {
+        /// <summary>Ticks every frame after the components' updates, and counts its ticks.</summary>
+        public static IObservable<long> EveryUpdate() => Every(FramePhase.Update);
+
+        /// <summary>Ticks every frame after the components' late updates.</summary>
+        public static IObservable<long> EveryLateUpdate() => Every(FramePhase.LateUpdate);
+
+        /// <summary>Ticks every frame after drawing.</summary>
+        public static IObservable<long> EveryEndOfFrame() => Every(FramePhase.End);
+
+        /// <summary>Gives one value in the next frame.</summary>
+        public static IObservable<Unit> NextFrame() => Observable.TimerFrames(1);
+
+        /// <summary>Gives one value after so many frames.</summary>
+        public static IObservable<Unit> TimerFrames(int frames) =>
+            Observable.Timer(TimeSpan.FromTicks(frames), MainThread.FrameScheduler).ToUnit();
+
+        /// <summary>Reads a value now and once a frame, and gives the first reading and each change.</summary>
+        public static IObservable<T> EveryChange<T>(Func<T> read) =>
+            Observable.Defer(() => Every(FramePhase.Update).Select(_ => read()).StartWith(read()).DistinctUntilChanged());
+
+        /// <summary>Tells when the game goes to the background (true) and when it comes back (false).</summary>
+        public static IObservable<bool> ApplicationPause() => Observable.Create<bool>(static observer =>
+        {
+            Loop.PauseChanged += observer.OnNext;
+            return () => Loop.PauseChanged -= observer.OnNext;
+        });
+
+        /// <summary>Gives one value when the program ends.</summary>
+        public static IObservable<Unit> ApplicationQuit() => Observable.Create<Unit>(static observer =>
+        {
+            Application.Quitting += Tell;
+            return () => Application.Quitting -= Tell;
+
+            void Tell()
+            {
+                observer.OnNext(Unit.Default);
+                observer.OnCompleted();
+            }
+        });
+    }
+
+    private static IObservable<long> Every(FramePhase phase) => Observable.Create<long>(observer =>
+    {
+        var ticks = 0L;
+        return Loop.Add(phase, () => observer.OnNext(ticks++));
+    });
+}
