@@ -1,0 +1,102 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>The machine's speakers, fed by a thread that keeps a little sound in store. While there are none, it looks for some now and then.</summary>
+internal sealed unsafe class SoundDevice : IDisposable
+{
+    /// <summary>Enough for a garbage collection or a busy moment, too little to notice as a delay.</summary>
+    private const int StoreFrames = Mixer.SampleRate / 25;
+
+    private const int ChunkFrames = Mixer.BlockFrames * 2;
+    private const int FeedMilliseconds = 5;
+    private const int SearchMilliseconds = 3000;
+
+    private readonly Mixer mixer;
+    private readonly Thread thread;
+    private readonly ManualResetEventSlim closing = new();
+    private SDL_AudioStream* stream;
+    private volatile bool isRunning;
+
+    public SoundDevice(Mixer mixer)
+    {
+        this.mixer = mixer;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            Log.Info($"There is no sound on this machine: {SDL_GetError()}");
+        }
+
+        thread = new(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
+        thread.Start();
+    }
+
+    /// <summary>True while somebody may hear something.</summary>
+    public bool IsRunning => isRunning;
+
+    public void Dispose()
+    {
+        closing.Set();
+        thread.Join();
+        closing.Dispose();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private void Run()
+    {
+        var samples = new float[ChunkFrames * 2];
+        while (!closing.IsSet)
+        {
+            if (stream is null && !TryOpen())
+            {
+                closing.Wait(SearchMilliseconds);
+                continue;
+            }
+
+            Feed(samples);
+            closing.Wait(FeedMilliseconds);
+        }
+
+        Close();
+    }
+
+    private bool TryOpen()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.SampleRate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
+        if (stream is null)
+        {
+            return false;
+        }
+
+        mixer.CatchUp();
+        SDL_ResumeAudioStreamDevice(stream);
+        isRunning = true;
+        return true;
+    }
+
+    private void Feed(float[] samples)
+    {
+        const int FrameBytes = 2 * sizeof(float);
+        while (SDL_GetAudioStreamQueued(stream) < StoreFrames * FrameBytes)
+        {
+            mixer.Render(samples);
+            fixed (float* data = samples)
+            {
+                if (!SDL_PutAudioStreamData(stream, (nint)data, samples.Length * sizeof(float)))
+                {
+                    Log.Info($"The sound device is gone: {SDL_GetError()}");
+                    Close();
+                    return;
+                }
+            }
+        }
+    }
+
+    private void Close()
+    {
+        isRunning = false;
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+    }
+}

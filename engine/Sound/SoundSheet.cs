@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// Cues that come and go together. The file is a table with a line for each: name, clip, category, volume, pitch,
+/// and "loop" for those that go round until they are stopped.
+/// </summary>
+public sealed class SoundSheet
+{
+    private readonly Dictionary<string, SoundCue> cues = [];
+
+    static SoundSheet() => ContentFolder.AddLoader(file => Read(Path.GetFileName(file.Path), file.ReadText()), ".tsv");
+
+    private SoundSheet(string name) => Name = name;
+
+    public string Name { get; }
+
+    /// <summary>In the order of the file.</summary>
+    public IReadOnlyCollection<SoundCue> Cues => cues.Values;
+
+    /// <summary>Reads the text of a sheet. Its clips are those below "Sounds" in the game's resources.</summary>
+    public static SoundSheet Read(string name, string text)
+    {
+        var sheet = new SoundSheet(name);
+        foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1))
+        {
+            if (ReadCue(line.TrimEnd('\r').Split('\t')) is { } cue && !sheet.cues.TryAdd(cue.Name, cue))
+            {
+                throw new FormatException($"The cue '{cue.Name}' stands twice.");
+            }
+        }
+
+        return sheet;
+    }
+
+    public SoundCue? Find(string cueName) => cues.GetValueOrDefault(cueName);
+
+    private static SoundCue? ReadCue(string[] cells)
+    {
+        if (cells.Length < 3)
+        {
+            throw new FormatException($"'{string.Join(' ', cells)}' needs a name, a clip and a category.");
+        }
+
+        if (Resources.Load<SoundClip>("Sounds/" + cells[1]) is not { } clip)
+        {
+            Log.Warning($"The cue '{cells[0]}' has no sound: there is no '{cells[1]}'.");
+            return null;
+        }
+
+        return new(cells[0], clip, cells[2], Number(3), Number(4), cells.Contains("loop"));
+
+        float Number(int index) => index < cells.Length && cells[index].Length > 0 ? float.Parse(cells[index], CultureInfo.InvariantCulture) : 1;
+    }
+}

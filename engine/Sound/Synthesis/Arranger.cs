@@ -1,0 +1,139 @@
+namespace Engine;
+
+/// <summary>Some bars in which every part has its own; shorter ones go round until the longest is through.</summary>
+internal sealed class Section
+{
+    private readonly Dictionary<int, List<IReadOnlyList<WrittenNote>>> bars = [];
+
+    /// <summary>The chords of each bar, which share it evenly.</summary>
+    public IReadOnlyList<string[]> Chords { get; set; } = [];
+
+    public IEnumerable<int> Parts => bars.Keys;
+
+    public int BarCount => Math.Max(Chords.Count, bars.Values.Select(each => each.Count).DefaultIfEmpty().Max());
+
+    public void Add(int part, IEnumerable<IReadOnlyList<WrittenNote>> more)
+    {
+        if (!bars.TryGetValue(part, out var own))
+        {
+            bars[part] = own = [];
+        }
+
+        own.AddRange(more);
+    }
+
+    public IReadOnlyList<WrittenNote> GetBar(int part, int number) => bars[part][number % bars[part].Count];
+}
+
+/// <summary>Turns written bars into notes with times and frequencies, with the small unevenness of a player.</summary>
+internal sealed class Arranger(
+    IReadOnlyList<ScorePart> parts,
+    IReadOnlyDictionary<string, IReadOnlyList<WrittenPitch>> chords,
+    float beatSeconds,
+    int beatsPerBar,
+    float tonic,
+    float roomSeconds)
+{
+    private const float TremoloSeconds = 0.075f;
+
+    public Passage Arrange(IEnumerable<Section> sections)
+    {
+        var notes = new List<Note>();
+        var random = new Random(7);
+        var bar = 0;
+        foreach (var section in sections)
+        {
+            for (var number = 0; number < section.BarCount; number++, bar++)
+            {
+                foreach (var part in section.Parts)
+                {
+                    foreach (var written in section.GetBar(part, number))
+                    {
+                        Add(notes, part, written, bar, ChordAt(section, number, written.Start), random);
+                    }
+                }
+            }
+        }
+
+        notes.Sort((left, right) => left.Start.CompareTo(right.Start));
+        var seconds = bar * beatsPerBar * (double)beatSeconds;
+        var end = notes.Count == 0 ? seconds : notes.Max(note => note.Start + parts[note.Part].Instrument.RingTime(note));
+        if (!double.IsFinite(end))
+        {
+            throw new FormatException("An instrument whose tones are held needs a release.");
+        }
+
+        var echo = parts.Any(part => part.Echo > 0) ? roomSeconds * 0.7f : 0;
+        return new(notes, Frames(seconds), Frames(Math.Max(seconds, end + echo)));
+    }
+
+    private static int Frames(double seconds) => (int)Math.Round(seconds * Mixer.SampleRate);
+
+    private IReadOnlyList<WrittenPitch> ChordAt(Section section, int bar, float beat)
+    {
+        if (section.Chords.Count == 0)
+        {
+            return [];
+        }
+
+        var names = section.Chords[bar % section.Chords.Count];
+        var name = names[(int)(beat / beatsPerBar * names.Length)];
+        return chords.TryGetValue(name, out var chord) ? chord : throw new FormatException($"There is no chord '{name}'.");
+    }
+
+    private void Add(List<Note> notes, int part, WrittenNote written, int bar, IReadOnlyList<WrittenPitch> chord, Random random)
+    {
+        var start = ((bar * beatsPerBar) + written.Start) * (double)beatSeconds;
+        var duration = written.Beats * beatSeconds;
+        var strum = parts[part].Strum;
+        for (var i = 0; i < written.Pitches.Count; i++)
+        {
+            var frequency = Frequency(written.Pitches[i], chord, parts[part].Octave);
+            var loudness = written.Loudness * (0.93f + (0.14f * random.NextSingle()));
+            var late = (i * strum) + (0.006 * random.NextDouble());
+            var from = written.IsSlide ? frequency * MathF.Pow(2, -2 / 12f) : frequency;
+            var note = new Note(part, start + late, duration, frequency, from, loudness);
+            if (written.IsTremolo)
+            {
+                AddTremolo(notes, note);
+            }
+            else
+            {
+                notes.Add(note);
+            }
+        }
+    }
+
+    /// <summary>Many short tones that swell and fall back, as fingers roll over a string.</summary>
+    private static void AddTremolo(List<Note> notes, in Note note)
+    {
+        var count = Math.Max(2, (int)(note.Duration / TremoloSeconds));
+        for (var i = 0; i < count; i++)
+        {
+            var swell = i == 0 ? 1 : 0.5f + (0.3f * MathF.Sin(MathF.PI * i / count));
+            notes.Add(note with
+            {
+                Start = note.Start + (i * note.Duration / count),
+                Duration = note.Duration / count,
+                Loudness = note.Loudness * swell,
+                From = i == 0 ? note.From : note.Frequency,
+            });
+        }
+    }
+
+    private float Frequency(WrittenPitch pitch, IReadOnlyList<WrittenPitch> chord, int octave)
+    {
+        if (pitch.IsChordTone)
+        {
+            if (chord.Count == 0)
+            {
+                throw new FormatException("A chord tone needs the section's chords.");
+            }
+
+            var tone = chord[pitch.Step % chord.Count];
+            pitch = tone with { Octave = tone.Octave + pitch.Octave + (pitch.Step / chord.Count), Sharps = tone.Sharps + pitch.Sharps };
+        }
+
+        return 440 * MathF.Pow(2, (tonic + pitch.Semitones + (12 * octave) - 69) / 12);
+    }
+}
