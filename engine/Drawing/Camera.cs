@@ -97,6 +97,9 @@ public sealed class Camera : Behaviour
         }
     }
 
+    /// <summary>Whether this is the camera's own view.</summary>
+    internal bool IsDrawing(View candidate) => ReferenceEquals(view, candidate);
+
     /// <summary>Draws the camera's picture at once, whether the camera is enabled or not.</summary>
     public void Render()
     {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
@@ -49,6 +51,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>In the order of adding.</summary>
     public IReadOnlyList<Component> Components => components;
 
+    /// <summary>The same without the cost of an interface.</summary>
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
+
     public SceneObject? Parent => Transform.Parent?.SceneObject;
 
     /// <summary>The names from the top of the scene down to this object, for messages.</summary>
@@ -56,6 +61,9 @@ public sealed class SceneObject : EngineObject
 
     /// <summary>The component that a content file names the object after.</summary>
     internal Component? Main { get; set; }
+
+    /// <summary>Grows whenever anything active comes, goes or moves in the tree, so that lists made from it know when they are stale.</summary>
+    internal static int TreeVersion { get; private set; }
 
     public void SetActive(bool active)
     {
@@ -230,7 +238,13 @@ public sealed class SceneObject : EngineObject
         return component;
     }
 
-    internal void Remove(Component component) => components.Remove(component);
+    internal static void MarkTreeChanged() => TreeVersion++;
+
+    internal void Remove(Component component)
+    {
+        components.Remove(component);
+        MarkTreeChanged();
+    }
 
     internal override void DestroyNow() => End();
 
@@ -256,6 +270,7 @@ public sealed class SceneObject : EngineObject
             return;
         }
 
+        MarkTreeChanged();
         using var changed = Scratch<SceneObject>.Rent();
         MarkActive(active, changed.Items);
         foreach (var item in changed.Items)
@@ -343,6 +358,7 @@ public sealed class SceneObject : EngineObject
     private void ReplaceTransform(Transform transform)
     {
         var old = Transform;
+        MarkTreeChanged();
         components[0] = transform;
         Transform = transform;
         transform.TakeOver(old);

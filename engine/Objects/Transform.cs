@@ -158,6 +158,7 @@ public class Transform : Component
             {
                 siblings.Remove(this);
                 siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+                SceneObject.MarkTreeChanged();
                 Parent!.SceneObject.Notify(Notice.ChildrenChanged);
             }
             else
@@ -223,6 +224,7 @@ public class Transform : Component
         var former = parent?.SceneObject;
         Unlink();
         Link(newParent, int.MaxValue);
+        SceneObject.MarkTreeChanged();
         MarkMoved();
         if (keepWorldPlace)
         {

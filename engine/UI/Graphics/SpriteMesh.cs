@@ -1,0 +1,85 @@
+namespace Engine;
+
+/// <summary>Cuts sprites along their borders: the corners keep their size, the rest is stretched or repeated.</summary>
+internal static class SpriteMesh
+{
+    /// <summary>Beyond this many a tile is no longer told from its neighbours.</summary>
+    private const int MostTiles = 64;
+
+    /// <summary>Adds nine quads, column by column from below; the middle one may be left out.</summary>
+    public static void AddSlices(VertexHelper helper, Sprite sprite, Rect place, float pixelsPerUnit, Color32 color, bool fillCenter) =>
+        Add(helper, sprite, place, pixelsPerUnit, color, fillCenter, isTiled: false);
+
+    public static void AddTiles(VertexHelper helper, Sprite sprite, Rect place, float pixelsPerUnit, Color32 color, bool fillCenter) =>
+        Add(helper, sprite, place, pixelsPerUnit, color, fillCenter, isTiled: true);
+
+    private static void Add(VertexHelper helper, Sprite sprite, Rect place, float pixelsPerUnit, Color32 color, bool fillCenter, bool isTiled)
+    {
+        var (border, uv) = (sprite.Border, sprite.UvRect);
+        using var columns = Scratch<Strip>.Rent();
+        using var rows = Scratch<Strip>.Rent();
+        Cut(columns.Items, new(place.X, place.Width, uv.X, uv.Width, border.X, border.Z, sprite.Size.X), pixelsPerUnit, isTiled);
+        Cut(rows.Items, new(place.Y, place.Height, uv.Y, uv.Height, border.Y, border.W, sprite.Size.Y), pixelsPerUnit, isTiled);
+        foreach (var column in columns.Items)
+        {
+            foreach (var row in rows.Items)
+            {
+                if (fillCenter || !column.IsInner || !row.IsInner)
+                {
+                    helper.AddRect(
+                        new(column.Start, row.Start, column.Length, row.Length),
+                        new(column.UvStart, row.UvStart, column.UvLength, row.UvLength),
+                        color);
+                }
+            }
+        }
+    }
+
+    /// <summary>Cuts one axis: the low border, what lies between, the high border.</summary>
+    private static void Cut(List<Strip> strips, Axis axis, float pixelsPerUnit, bool isTiled)
+    {
+        var uvPerPixel = axis.UvLength / axis.Pixels;
+        var (low, high) = (axis.Low / pixelsPerUnit, axis.High / pixelsPerUnit);
+        if (low + high > axis.Length)
+        {
+            // A rectangle too small for both borders shrinks them alike.
+            (low, high) = (axis.Length * low / (low + high), axis.Length * high / (low + high));
+        }
+
+        var inner = new Strip(
+            axis.Start + low, axis.Length - low - high, axis.UvStart + (axis.Low * uvPerPixel), (axis.Pixels - axis.Low - axis.High) * uvPerPixel, IsInner: true);
+        if (!isTiled || low > 0)
+        {
+            strips.Add(new(axis.Start, low, axis.UvStart, axis.Low * uvPerPixel));
+        }
+
+        if (isTiled)
+        {
+            Repeat(strips, inner, (axis.Pixels - axis.Low - axis.High) / pixelsPerUnit);
+        }
+        else
+        {
+            strips.Add(inner);
+        }
+
+        if (!isTiled || high > 0)
+        {
+            strips.Add(new(axis.Start + axis.Length - high, high, axis.UvStart + ((axis.Pixels - axis.High) * uvPerPixel), axis.High * uvPerPixel));
+        }
+    }
+
+    /// <summary>Fills a strip with tiles; the last one is cut.</summary>
+    private static void Repeat(List<Strip> strips, Strip room, float tile)
+    {
+        tile = Math.Max(tile, room.Length / MostTiles);
+        for (var done = 0f; done < room.Length && tile > 0; done += tile)
+        {
+            var length = Math.Min(tile, room.Length - done);
+            strips.Add(room with { Start = room.Start + done, Length = length, UvLength = room.UvLength * length / tile });
+        }
+    }
+
+    private readonly record struct Axis(float Start, float Length, float UvStart, float UvLength, float Low, float High, float Pixels);
+
+    private readonly record struct Strip(float Start, float Length, float UvStart, float UvLength, bool IsInner = false);
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class CanvasTests : UiTest
+{
+    [Fact]
+    public void One_canvas_unit_is_one_pixel_whatever_the_camera()
+    {
+        var image = Add<Image>(20, 30, 10, 10);
+        Assert.Equal(Screen.Size, ((RectTransform)Canvas.Transform).Size);
+        Assert.Equal(new(20, 30, 0), image.Transform.Position);
+
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.Transform.Position = new(-5, 7, 2);
+        camera.OrthographicSize = 3;
+        (Canvas.Mode, Canvas.WorldCamera) = (CanvasMode.Camera, camera);
+
+        Assert.Equal(Screen.Size, ((RectTransform)Canvas.Transform).Size);
+        var place = camera.WorldToScreenPoint(image.Transform.Position);
+        Assert.Equal(20, place.X, 0.01);
+        Assert.Equal(30, place.Y, 0.01);
+        Assert.True(Canvas.IsSeenBy(camera.View));
+        Assert.False(Canvas.IsSeenBy(View.Overlay));
+        EngineObject.DestroyImmediate(camera.SceneObject);
+    }
+
+    [Fact]
+    public void Drawing_follows_the_tree_and_its_changes()
+    {
+        var red = Add<Image>(0, 0, 10, 10);
+        var green = Add<Image>(0, 0, 20, 10);
+        var inner = Add<Image>(0, 0, 30, 10, red);
+        Assert.Equal([10, 30, 20], Widths());
+
+        green.Transform.SetAsFirstSibling();
+        Assert.Equal([20, 10, 30], Widths());
+
+        red.enabled = false;
+        Assert.Equal([20, 30], Widths());
+
+        inner.SceneObject.SetActive(false);
+        Assert.Equal([20], Widths());
+    }
+
+    [Fact]
+    public void A_canvas_inside_draws_in_its_place_until_it_overrides_the_order()
+    {
+        Add<Image>(0, 0, 10, 10);
+        var inner = Add<Canvas>(0, 0, 100, 100);
+        Add<Image>(0, 0, 20, 10, inner);
+        Add<Image>(0, 0, 30, 10);
+        inner.SortingOrder = 5;
+        Assert.Equal([10, 20, 30], Widths());
+
+        inner.OverrideSorting = true;
+        Assert.Equal([10, 30, 20], Widths());
+        Assert.Same(Canvas, inner.RootCanvas);
+
+        inner.enabled = false;
+        Assert.Equal([10, 30], Widths());
+    }
+
+    [Fact]
+    public void Renderer_colour_and_group_alpha_multiply_and_hidden_things_are_left_out()
+    {
+        var outer = Add<CanvasGroup>(0, 0, 100, 100);
+        var inner = Add<CanvasGroup>(0, 0, 100, 100, outer);
+        var image = Add<Image>(0, 0, 10, 10, inner);
+        image.Color = new(1, 0, 0);
+        image.CanvasRenderer!.Color = new(0.5f, 1, 1, 0.5f);
+        (outer.Alpha, inner.Alpha) = (0.5f, 0.5f);
+
+        var item = Draw()[0];
+        Assert.Equal(new(0.5f, 1, 1, 0.125f), item.Tint);
+        Assert.Equal(new Color32(255, 0, 0), item.Mesh.Vertices[0].Color);
+
+        inner.IgnoreParentGroups = true;
+        Assert.Equal(0.25f, Draw()[0].Tint.A);
+
+        inner.Alpha = 0;
+        Assert.Empty(Draw());
+    }
+
+    [Fact]
+    public void A_rectangular_mask_cuts_what_is_below_it_and_tells_what_it_hides()
+    {
+        var mask = Add<RectMask2D>(10, 10, 50, 50);
+        var image = Add<Image>(40, 0, 20, 20, mask);
+        var told = new List<bool>();
+        image.OnCullStateChanged.Add(told.Add);
+        Assert.Equal(new Rect(10, 10, 50, 50), Draw()[0].Clip);
+
+        image.RectTransform.AnchoredPosition = new(60, 0);
+        Assert.Empty(Draw());
+
+        image.Maskable = false;
+        Assert.Null(Draw()[0].Clip);
+        Assert.Equal([true, false], told);
+    }
+
+    [Fact]
+    public void A_shaped_mask_opens_and_closes_around_its_children_and_nests()
+    {
+        var outer = Add<Image>(0, 0, 50, 50);
+        outer.AddComponent<Mask>().ShowMaskGraphic = false;
+        var inner = Add<Image>(0, 0, 40, 40, outer);
+        inner.AddComponent<Mask>();
+        Add<Image>(0, 0, 10, 10, inner);
+
+        var items = Draw();
+        Assert.Equal([50, 40, 40, 10, 40, 50], items.Select(WidthOf));
+        Assert.Equal([true, false, true, false, true, true], items.Select(item => item.Stencil.IsHidden));
+
+        byte pixel = 3;
+        foreach (var item in items)
+        {
+            Assert.Equal(item.Stencil.Reference & item.Stencil.ReadMask, pixel & item.Stencil.ReadMask);
+            pixel = item.Stencil.Operation == StencilOperation.Replace
+                ? (byte)((pixel & ~item.Stencil.WriteMask) | (item.Stencil.Reference & item.Stencil.WriteMask))
+                : pixel;
+        }
+
+        Assert.Equal(3, pixel);
+        Assert.Equal(0xC0, items[3].Stencil.ReadMask);
+    }
+
+    private static float WidthOf(DrawItem item) => item.Mesh.Bounds.Size.X;
+
+    private float[] Widths() => [.. Draw().Select(WidthOf)];
+}
