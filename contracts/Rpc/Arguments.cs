@@ -29,28 +29,44 @@ internal sealed class ArgumentWriter
 }
 
 /// <summary>Reads what <see cref="ArgumentWriter"/> and its short forms for no and one argument wrote.</summary>
-internal static class ArgumentReader
+internal sealed class ArgumentReader(IReadOnlyList<Type> types)
 {
-    public static object?[] Read(ReadOnlyMemory<byte> body, IReadOnlyList<Type> types) => types.Count == 0
-        ? []
-        : Payload.Read(body, resolver: null, (ref reader, options) => Read(ref reader, options, types));
+    private readonly ArgumentType[] arguments = [.. types.Select(ArgumentType.Of)];
 
-    private static object?[] Read(ref MessagePackReader reader, MessagePackSerializerOptions options, IReadOnlyList<Type> types)
+    public object?[] Read(ReadOnlyMemory<byte> body) => arguments.Length == 0 ? [] : Payload.Read(body, resolver: null, Read);
+
+    private object?[] Read(ref MessagePackReader reader, MessagePackSerializerOptions options)
     {
-        if (types is [var only])
+        if (arguments is [var only])
         {
-            return [MessagePackSerializer.Deserialize(only, ref reader, options)];
+            return [only.Read(ref reader, options)];
         }
 
+        // Missing arguments at the end take their type's default.
         var count = reader.ReadArrayHeader();
-        var values = new object?[types.Count];
-        for (var i = 0; i < types.Count; i++)
+        var values = new object?[arguments.Length];
+        for (var i = 0; i < values.Length; i++)
         {
-            values[i] = i < count ? MessagePackSerializer.Deserialize(types[i], ref reader, options) : DefaultOf(types[i]);
+            values[i] = i < count ? arguments[i].Read(ref reader, options) : arguments[i].Default;
         }
 
         return values;
     }
 
-    private static object? DefaultOf(Type type) => type.IsValueType ? Activator.CreateInstance(type) : null;
+    private abstract class ArgumentType
+    {
+        public abstract object? Default { get; }
+
+        public static ArgumentType Of(Type type) => (ArgumentType)Activator.CreateInstance(typeof(ArgumentType<>).MakeGenericType(type))!;
+
+        public abstract object? Read(ref MessagePackReader reader, MessagePackSerializerOptions options);
+    }
+
+    private sealed class ArgumentType<T> : ArgumentType
+    {
+        public override object? Default => default(T);
+
+        public override object? Read(ref MessagePackReader reader, MessagePackSerializerOptions options) =>
+            options.Resolver.GetFormatterWithVerify<T>().Deserialize(ref reader, options);
+    }
 }

@@ -6,11 +6,14 @@ namespace Solvane.Rpc;
 /// <summary>One call of a remote interface.</summary>
 public sealed class RemoteMethod
 {
+    private readonly Lazy<ArgumentReader> reader;
+
     internal RemoteMethod(MethodInfo declaration, Method<byte[], byte[]> descriptor)
     {
         Declaration = declaration;
         Descriptor = descriptor;
         Arguments = [.. declaration.GetParameters().Select(parameter => parameter.ParameterType)];
+        reader = new(() => new ArgumentReader(Arguments));
         Reply = declaration.ReturnType.GetGenericArguments()[0];
     }
 
@@ -27,7 +30,7 @@ public sealed class RemoteMethod
     public bool IsStream => Descriptor.Type == MethodType.ServerStreaming;
 
     /// <summary>Takes the arguments out of the body that a client sent.</summary>
-    public object?[] ReadArguments(ReadOnlyMemory<byte> body) => ArgumentReader.Read(body, Arguments);
+    public object?[] ReadArguments(ReadOnlyMemory<byte> body) => reader.Value.Read(body);
 
     /// <summary>The interface's and the method's name.</summary>
     public override string ToString() => $"{Descriptor.ServiceName}.{Declaration.Name}";
