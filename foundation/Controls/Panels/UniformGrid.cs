@@ -1,0 +1,83 @@
+namespace Talmet.Quorin.Components.UI.Controls;
+
+/// <summary>Places its children in equal cells, row by row. Counts below 1 follow from the number of children.</summary>
+public class UniformGrid : PanelBase
+{
+    private int computedRows;
+    private int computedCols;
+
+    [Stored]
+    public IntReactiveProperty Rows { get; } = new(0);
+
+    [Stored]
+    public IntReactiveProperty Columns { get; } = new(0);
+
+    /// <summary>The number of cells left empty at the start.</summary>
+    [Stored]
+    public IntReactiveProperty FirstColumn { get; } = new(0);
+
+    protected override void InitializePropertyCore()
+    {
+        base.InitializePropertyCore();
+        SubscribeToMeasure(Rows);
+        SubscribeToMeasure(Columns);
+        SubscribeToMeasure(FirstColumn);
+    }
+
+    protected override Size MeasureOverride(Size constraint, MeasureContext context)
+    {
+        UpdateComputedValues();
+        var cell = new Size(constraint.Width / computedCols, constraint.Height / computedRows);
+        var (width, height) = (0f, 0f);
+        foreach (var child in InternalChildren)
+        {
+            child.Measure(cell, context);
+            var desired = child.DesiredSize.Value;
+            (width, height) = (Math.Max(width, desired.Width), Math.Max(height, desired.Height));
+        }
+
+        return new(width * computedCols, height * computedRows);
+    }
+
+    protected override Size ArrangeOverride(Size arrangeSize, ArrangeContext context)
+    {
+        var cell = new Size(arrangeSize.Width / computedCols, arrangeSize.Height / computedRows);
+        var slot = new Rectangle(new(cell.Width * FirstColumn.Value, 0), cell);
+        foreach (var child in InternalChildren)
+        {
+            child.Arrange(slot, context);
+            if (child.Visibility.Value == UI.Visibility.Collapsed)
+            {
+                continue;
+            }
+
+            slot.X += cell.Width;
+
+            // One less than the width, since the cells' widths may not add up to it.
+            if (slot.X >= arrangeSize.Width - 1)
+            {
+                slot.Location = new(0, slot.Y + cell.Height);
+            }
+        }
+
+        return arrangeSize;
+    }
+
+    private void UpdateComputedValues()
+    {
+        var count = 0;
+        foreach (var child in InternalChildren)
+        {
+            count += child.Visibility.Value == UI.Visibility.Collapsed ? 0 : 1;
+        }
+
+        count = Math.Max(count, 1);
+        (computedRows, computedCols) = (Math.Max(Rows.Value, 0), Math.Max(Columns.Value, 0)) switch
+        {
+            (0, 0) => ((int)Math.Ceiling(Math.Sqrt(count)), (int)Math.Ceiling(Math.Sqrt(count))),
+            (0, var columns) => ((count + FirstColumn.Value + columns - 1) / columns, columns),
+            (var rows, 0) => (rows, (count + rows - 1) / rows),
+            var given => given,
+        };
+    }
+}
