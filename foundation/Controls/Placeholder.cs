@@ -1,3 +1,5 @@
+using Talmet.Diagnostics;
+
 namespace Talmet.Quorin.Components.UI.Controls;
 
 /// <summary>

@@ -4,7 +4,18 @@ internal static class InternalExtensions
 {
     public static bool IsZero(this float single) => single.Equals(0);
 
-    /// <summary>One value once all streams are complete.</summary>
-    public static IObservable<Unit> WhenAllWithoutResult<T>(this IEnumerable<IObservable<T>> source) =>
-        source.Select(stream => stream.IgnoreElements().Select(static _ => Unit.Default)).Merge().Append(Unit.Default);
+    /// <summary>The first direct child object that carries such a component.</summary>
+    public static T? FirstChild<T>(this Transform transform)
+        where T : Component
+    {
+        for (var i = 0; i < transform.ChildCount; i++)
+        {
+            if (transform.GetChild(i).GetComponent<T>() is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
 }

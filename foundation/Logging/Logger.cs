@@ -19,7 +19,8 @@ public class Logger
     /// <summary>Whether debug and verbose messages are made at all; asked once.</summary>
     internal static bool? IsDebugBuild { get; set; }
 
-    private static bool WritesDebug => IsDebugBuild ??= Application.IsDevelopmentBuild;
+    /// <summary>Lets callers skip what they would only do for a debug message.</summary>
+    internal static bool WritesDebug => IsDebugBuild ??= Application.IsDevelopmentBuild;
 
     public virtual void Debug(object? message, EngineObject? context = null)
     {

@@ -1,3 +1,4 @@
+using Talmet.Diagnostics;
 using Talmet.Quorin.Components.UI.Controls;
 
 namespace Talmet.Quorin.Components.UI;

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Talmet.Diagnostics;
 
 namespace Talmet.Quorin.Components.UI;
 
@@ -78,7 +79,11 @@ public sealed class LayoutScheduler
             return;
         }
 
-        Logger.VerboseFormat("Layout start by reason [{0}]", layoutReason);
+        if (Logger.WritesDebug)
+        {
+            Logger.VerboseFormat("Layout start by reason [{0}]", layoutReason);
+        }
+
         var start = Stopwatch.GetTimestamp();
         Collect(forceConvert);
         isRunning = true;
@@ -238,7 +243,11 @@ public sealed class LayoutScheduler
             return;
         }
 
-        Logger.VerboseFormat("Layout {0} complete [{1}ms]", layoutReason, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        if (Logger.WritesDebug)
+        {
+            Logger.VerboseFormat("Layout {0} complete [{1}ms]", layoutReason, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
         UISystem[] told = layoutUpdated.HasObservers ? [.. updated] : [];
         updated.Clear();
         foreach (var system in told)

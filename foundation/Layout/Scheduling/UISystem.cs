@@ -116,11 +116,6 @@ public class UISystem : UIElement
         base.OnInitialize();
         LayoutScheduler.Instance.StartSchedule();
         LayoutScheduler.Instance.Register(this);
-        if (GetComponent<CanvasScaler>() is { } scaler)
-        {
-            scaler.ReferencePixelsPerUnit *= UIScreen.PixelRatio;
-        }
-
         BypassLayoutPolicies = true;
     }
 
