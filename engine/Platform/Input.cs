@@ -41,6 +41,9 @@ public static class Input
     /// <summary>Whether the key went down in this frame.</summary>
     public static bool WasPressed(Key key) => PressedKeys.Contains(key);
 
+    /// <summary>Hides a key that went down from all who ask later in this frame, since it has done its work.</summary>
+    public static void Consume(Key key) => PressedKeys.Remove(key);
+
     public static bool IsHeld(Key key) => HeldKeys.Contains(key);
 
     /// <summary>Whether a mouse button is down: 0 left, 1 right, 2 middle.</summary>
@@ -64,7 +67,7 @@ public static class Input
 
     public static void MoveTo(Vector2 position, int finger = Touch.Mouse) => Send(new(InputEventKind.FingerMove) { Id = finger, Position = position, NeedsOwnFrame = true });
 
-    public static void Release(Vector2 position, int finger = Touch.Mouse) => Send(new(InputEventKind.FingerUp) { Id = finger, Position = position });
+    public static void Release(Vector2 position, int finger = Touch.Mouse) => Send(new(InputEventKind.FingerUp) { Id = finger, Position = position, NeedsOwnFrame = true });
 
     /// <summary>Takes two frames: down, then up.</summary>
     public static void Tap(Vector2 position)
@@ -195,7 +198,7 @@ public static class Input
         }
 
         var current = CurrentTouches[index];
-        var isMerged = next.Kind == InputEventKind.FingerMove && current.Phase == TouchPhase.Moved && !next.NeedsOwnFrame;
+        var isMerged = current.Phase == TouchPhase.Moved && !next.NeedsOwnFrame;
         if (current.Phase != TouchPhase.Stationary && !isMerged)
         {
             return false;

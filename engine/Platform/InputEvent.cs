@@ -25,7 +25,7 @@ internal readonly record struct InputEvent(InputEventKind Kind)
     /// <summary>Where, or how far the wheel turned.</summary>
     public Vector2 Position { get; init; }
 
-    /// <summary>Not to be melted into an earlier movement of the same frame.</summary>
+    /// <summary>Not to be melted into an earlier movement of the same frame. A finger that leaves while it moves does both at once.</summary>
     public bool NeedsOwnFrame { get; init; }
 
     public KeyStroke Stroke { get; init; }

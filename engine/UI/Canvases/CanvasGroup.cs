@@ -20,7 +20,8 @@ public sealed class CanvasGroup : Behaviour
             if (field != value)
             {
                 field = value;
-                    }
+                RefreshControls();
+            }
         }
     } = true;
 
@@ -54,7 +55,25 @@ public sealed class CanvasGroup : Behaviour
         return true;
     }
 
-    protected override void OnEnabled() => SceneObject.MarkTreeChanged();
+    protected override void OnEnabled()
+    {
+        SceneObject.MarkTreeChanged();
+        RefreshControls();
+    }
 
-    protected override void OnDisabled() => SceneObject.MarkTreeChanged();
+    protected override void OnDisabled()
+    {
+        SceneObject.MarkTreeChanged();
+        RefreshControls();
+    }
+
+    private void RefreshControls()
+    {
+        using var controls = Scratch<Selectable>.Rent();
+        SceneObject.GetComponentsInChildren(includeInactive: false, controls.Items);
+        foreach (var control in controls.Items)
+        {
+            control.RefreshState();
+        }
+    }
 }

@@ -1,0 +1,200 @@
+namespace Engine;
+
+/// <summary>The base of all controls: it can be pressed, selected and switched off, and shows that.</summary>
+[RequiresComponent(typeof(RectTransform))]
+public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, IPointerEnterHandler, IPointerExitHandler,
+    ISelectHandler, IDeselectHandler, IMoveHandler
+{
+    private static readonly List<Selectable> Enabled = [];
+
+    private bool isPressed;
+    private bool isPointerInside;
+    private bool isSelected;
+
+    /// <summary>Told after each change of <see cref="State"/>.</summary>
+    internal event Action? StateChanged;
+
+    /// <summary>What the control shows.</summary>
+    public SelectableState State { get; private set; }
+
+    [Stored]
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                RefreshState();
+            }
+        }
+    } = true;
+
+    [Stored]
+    public Transition Transition
+    {
+        get;
+        set
+        {
+            Show(SelectableState.Normal, isInstant: true);
+            field = value;
+            Show(State, isInstant: true);
+        }
+    } = Transition.ColorTint;
+
+    /// <summary>Shows the state; the object's own graphic unless another is set.</summary>
+    [Stored]
+    public Graphic? TargetGraphic
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(State, isInstant: true);
+        }
+    }
+
+    [Stored]
+    public ColorBlock Colors
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(State, isInstant: true);
+        }
+    } = new();
+
+    [Stored]
+    public SpriteState SpriteState
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(State, isInstant: true);
+        }
+    }
+
+    [Stored]
+    public AnimationTriggers AnimationTriggers { get; set; } = new();
+
+    [Stored]
+    public Navigation Navigation { get; set; }
+
+    /// <summary>The target graphic if it is an image.</summary>
+    public Image? Image
+    {
+        get => TargetGraphic as Image;
+        set => TargetGraphic = value;
+    }
+
+    internal static IReadOnlyList<Selectable> All => Enabled;
+
+    /// <summary>Whether the control and all groups around it take input.</summary>
+    public bool IsInteractable() => Interactable && CanvasGroup.AllowInput(SceneObject);
+
+    /// <summary>Gives the control the keys.</summary>
+    public void Select() => EventSystem.Current?.Select(SceneObject);
+
+    public virtual void OnPointerDown(PointerEventData data)
+    {
+        if (data.Button == PointerButton.Left)
+        {
+            if (Navigation.Mode != NavigationMode.None && IsInteractable())
+            {
+                Select();
+            }
+
+            isPressed = true;
+            RefreshState();
+        }
+    }
+
+    public virtual void OnPointerUp(PointerEventData data)
+    {
+        isPressed = false;
+        RefreshState();
+    }
+
+    public virtual void OnPointerEnter(PointerEventData data)
+    {
+        isPointerInside = true;
+        RefreshState();
+    }
+
+    public virtual void OnPointerExit(PointerEventData data)
+    {
+        isPointerInside = false;
+        RefreshState();
+    }
+
+    public virtual void OnSelect(BaseEventData data)
+    {
+        isSelected = true;
+        RefreshState();
+    }
+
+    public virtual void OnDeselect(BaseEventData data)
+    {
+        isSelected = false;
+        RefreshState();
+    }
+
+    public virtual void OnMove(AxisEventData data) => Navigation.Find(this, data.Direction).Alive()?.Select();
+
+    /// <summary>Shows the state that follows from the pointer, the selection and the groups around.</summary>
+    internal void RefreshState()
+    {
+        var state = !IsInteractable() ? SelectableState.Disabled
+            : isPressed && isPointerInside ? SelectableState.Pressed
+            : isPointerInside || isSelected ? SelectableState.Highlighted
+            : SelectableState.Normal;
+        if (state != State && IsActiveAndEnabled)
+        {
+            State = state;
+            Show(state, isInstant: false);
+            StateChanged?.Invoke();
+        }
+    }
+
+    protected override void OnAwake() => TargetGraphic ??= GetComponent<Graphic>();
+
+    protected override void OnEnabled()
+    {
+        Enabled.Add(this);
+        State = IsInteractable() ? SelectableState.Normal : SelectableState.Disabled;
+        Show(State, isInstant: true);
+        StateChanged?.Invoke();
+    }
+
+    protected override void OnDisabled()
+    {
+        Enabled.Remove(this);
+        isPressed = isPointerInside = isSelected = false;
+        Show(SelectableState.Normal, isInstant: true);
+        if (EventSystem.Current is { } system && system.Selected == SceneObject)
+        {
+            system.Select(null);
+        }
+    }
+
+    protected override void OnParentChanged() => RefreshState();
+
+    private void Show(SelectableState state, bool isInstant)
+    {
+        switch (Transition)
+        {
+            case Transition.ColorTint:
+                TargetGraphic.Alive()?.CrossFadeColor(Colors.For(state), isInstant ? 0 : Colors.FadeDuration, ignoreTimeScale: true, useAlpha: true);
+                break;
+            case Transition.SpriteSwap when Image.Alive() is { } image:
+                image.OverrideSprite = SpriteState.For(state);
+                break;
+            case Transition.Animation when GetComponent<Animator>() is { Controller: not null } animator:
+                animator.SetTrigger(AnimationTriggers.For(state));
+                break;
+        }
+    }
+}

@@ -1,0 +1,216 @@
+namespace Engine;
+
+/// <summary>
+/// Tells objects what fingers and mouse do with them: down, then the chance of a drag; begin-drag once the pointer has moved far enough,
+/// then drags; on release up, click and end-drag, all in one frame.
+/// </summary>
+public abstract class PointerInputModule : BaseInputModule
+{
+    private readonly Dictionary<int, PointerEventData> pressed = [];
+    private readonly List<RaycastResult> hits = [];
+    private readonly PointerEventData mouse = new(null);
+
+    /// <summary>Handles each finger's part in this frame, then the free mouse and its wheel.</summary>
+    protected void ProcessPointers()
+    {
+        foreach (var touch in Input.Touches)
+        {
+            ProcessTouch(touch);
+        }
+
+        ProcessMouse();
+    }
+
+    /// <summary>Whatever is held is let go without a click.</summary>
+    internal override void LetGo()
+    {
+        foreach (var pointer in pressed.Values)
+        {
+            Release(pointer, canClick: false);
+            Hover(pointer, null);
+        }
+
+        pressed.Clear();
+        Hover(mouse, null);
+    }
+
+    private void ProcessTouch(Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Began)
+        {
+            var pointer = new PointerEventData(EventSystem) { PointerId = touch.FingerId, PressPosition = touch.Position };
+            pressed[touch.FingerId] = pointer;
+            TakeOver(mouse, touch.FingerId == Touch.Mouse ? pointer : null);
+            Follow(pointer, touch);
+            Press(pointer);
+        }
+        else if (pressed.TryGetValue(touch.FingerId, out var pointer))
+        {
+            if (touch.Phase != TouchPhase.Stationary)
+            {
+                Follow(pointer, touch);
+            }
+
+            switch (touch.Phase)
+            {
+                case TouchPhase.Moved:
+                    Drag(pointer);
+                    break;
+                case TouchPhase.Ended or TouchPhase.Canceled:
+                    pressed.Remove(touch.FingerId);
+                    Release(pointer, canClick: touch.Phase == TouchPhase.Ended);
+                    TakeOver(pointer, touch.FingerId == Touch.Mouse ? mouse : null);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>The mouse hovers and turns its wheel without being pressed.</summary>
+    private void ProcessMouse()
+    {
+        var isMoved = Input.PointerPosition != mouse.Position;
+        if (!isMoved && Input.Wheel == default)
+        {
+            return;
+        }
+
+        mouse.Delta = Input.PointerPosition - mouse.Position;
+        mouse.Position = Input.PointerPosition;
+        if (Input.Touches.Length > 0)
+        {
+            return;
+        }
+
+        mouse.CurrentRaycast = Find(mouse);
+        Hover(mouse, mouse.CurrentRaycast.SceneObject);
+        if (Input.Wheel != default)
+        {
+            mouse.ScrollDelta = Input.Wheel;
+            UIEvents.Scroll.SendUp(mouse.CurrentRaycast.SceneObject, mouse);
+        }
+    }
+
+    private void Follow(PointerEventData pointer, Touch touch)
+    {
+        pointer.Position = touch.Position;
+        pointer.Delta = touch.Delta;
+        pointer.CurrentRaycast = Find(pointer);
+        Hover(pointer, pointer.CurrentRaycast.SceneObject);
+    }
+
+    private RaycastResult Find(PointerEventData pointer)
+    {
+        EventSystem.RaycastAll(pointer, hits);
+        return hits.Count > 0 ? hits[0] : default;
+    }
+
+    private void Press(PointerEventData pointer)
+    {
+        pointer.PressRaycast = pointer.CurrentRaycast;
+        var target = pointer.CurrentRaycast.SceneObject;
+        if (EventSystem.Selected is { } selected && UIEvents.Select.FindHandler(target) != selected)
+        {
+            EventSystem.Select(null);
+        }
+
+        pointer.ClickTarget = UIEvents.PointerClick.FindHandler(target);
+        pointer.PointerPress = UIEvents.PointerDown.SendUp(target, pointer) ?? pointer.ClickTarget;
+        pointer.PointerDrag = UIEvents.Drag.FindHandler(target);
+        UIEvents.InitializePotentialDrag.Send(pointer.PointerDrag, pointer);
+    }
+
+    private void Drag(PointerEventData pointer)
+    {
+        if (pointer.PointerDrag.Alive() is not { } dragged)
+        {
+            return;
+        }
+
+        if (!pointer.IsDragging && IsFarEnough(pointer))
+        {
+            pointer.IsDragging = true;
+            UIEvents.BeginDrag.Send(dragged, pointer);
+            LetGoOfPressed(pointer);
+        }
+
+        if (pointer.IsDragging)
+        {
+            UIEvents.Drag.Send(dragged, pointer);
+        }
+    }
+
+    private bool IsFarEnough(PointerEventData pointer) =>
+        !pointer.UseDragThreshold || Vector2.Distance(pointer.Position, pointer.PressPosition) >= EventSystem.PixelDragThreshold;
+
+    /// <summary>A button in a list is no longer pressed once the list is dragged.</summary>
+    private static void LetGoOfPressed(PointerEventData pointer)
+    {
+        if (pointer.ClickTarget != pointer.PointerDrag)
+        {
+            pointer.ClickTarget = null;
+        }
+
+        if (pointer.PointerPress != pointer.PointerDrag)
+        {
+            UIEvents.PointerUp.Send(pointer.PointerPress, pointer);
+            pointer.PointerPress = null;
+        }
+    }
+
+    private static void Release(PointerEventData pointer, bool canClick)
+    {
+        UIEvents.PointerUp.Send(pointer.PointerPress, pointer);
+        if (canClick && pointer.ClickTarget.Alive() is { } clicked && UIEvents.PointerClick.FindHandler(pointer.CurrentRaycast.SceneObject) == clicked)
+        {
+            UIEvents.PointerClick.Send(clicked, pointer);
+        }
+
+        if (pointer.IsDragging)
+        {
+            pointer.IsDragging = false;
+            UIEvents.EndDrag.Send(pointer.PointerDrag, pointer);
+        }
+    }
+
+    /// <summary>The free mouse and the pressed one are one pointer; a finger that leaves is over nothing.</summary>
+    private static void TakeOver(PointerEventData from, PointerEventData? to)
+    {
+        if (to is null)
+        {
+            Hover(from, null);
+            return;
+        }
+
+        to.Hovered.AddRange(from.Hovered);
+        from.Hovered.Clear();
+    }
+
+    /// <summary>Tells objects that the pointer left or reached them, each with all above it.</summary>
+    private static void Hover(PointerEventData pointer, SceneObject? target)
+    {
+        var hovered = pointer.Hovered;
+        if (hovered.Count == 0 ? target is null : ReferenceEquals(hovered[0], target))
+        {
+            return;
+        }
+
+        var left = 0;
+        while (left < hovered.Count && (target is null || !target.Transform.IsChildOf(hovered[left].Transform)))
+        {
+            UIEvents.PointerExit.Send(hovered[left++], pointer);
+        }
+
+        hovered.RemoveRange(0, left);
+        var nearest = hovered.Count > 0 ? hovered[0] : null;
+        var place = 0;
+        for (var level = target; level is not null && !ReferenceEquals(level, nearest); level = level.Parent)
+        {
+            hovered.Insert(place++, level);
+        }
+
+        for (var i = place - 1; i >= 0; i--)
+        {
+            UIEvents.PointerEnter.Send(hovered[i], pointer);
+        }
+    }
+}

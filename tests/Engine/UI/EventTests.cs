@@ -1,0 +1,276 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class EventTests : ControlTest
+{
+    private readonly List<string> heard = [];
+
+    [Fact]
+    public void A_tap_is_down_then_up_and_click_in_one_frame()
+    {
+        Listen<Presses>("a", Add<Image>(0, 0, 100, 100));
+        Input.Tap(new(50, 50));
+        Assert.Equal("a.down", Step());
+        Assert.Equal("a.up a.click", Step());
+    }
+
+    [Fact]
+    public void A_release_beside_the_pressed_object_is_no_click()
+    {
+        Listen<Presses>("a", Add<Image>(0, 0, 100, 100));
+        Input.Press(new(50, 50));
+        Input.Release(new(150, 50));
+        Step();
+        Assert.Equal("a.up", Step());
+    }
+
+    [Fact]
+    public void A_drag_begins_past_the_threshold_and_ends_after_the_click()
+    {
+        var image = Add<Image>(0, 0, 300, 300);
+        Listen<Presses>("a", image);
+        Listen<Drags>("a", image);
+        Input.Drag(new(50, 50), new(70, 50), steps: 4);
+        Assert.Equal("a.down a.potential", Step());
+        Assert.Equal("", Step());
+        Assert.Equal("a.begin a.drag", Step());
+        Assert.Equal("a.drag", Step());
+        Assert.Equal("a.drag", Step());
+        Assert.Equal("a.up a.click a.end", Step());
+    }
+
+    [Fact]
+    public void A_handler_can_do_without_the_threshold()
+    {
+        var image = Add<Image>(0, 0, 300, 300);
+        Listen<Drags>("a", image).IsEager = true;
+        Input.Drag(new(50, 50), new(52, 50), steps: 1);
+        Assert.Equal("a.potential", Step());
+        Assert.Equal("a.begin a.drag", Step());
+    }
+
+    [Fact]
+    public void A_button_in_a_list_is_let_go_without_a_click_when_the_list_is_dragged()
+    {
+        var list = Add<Image>(0, 0, 300, 300);
+        Listen<Drags>("list", list);
+        Listen<Presses>("button", Add<Image>(0, 0, 100, 100, list));
+        Input.Drag(new(50, 50), new(70, 50), steps: 1);
+        Assert.Equal("button.down list.potential", Step());
+        Assert.Equal("list.begin button.up list.drag", Step());
+        Assert.Equal("list.end", Step());
+    }
+
+    [Fact]
+    public void The_system_can_take_a_finger_away()
+    {
+        var image = Add<Image>(0, 0, 300, 300);
+        Listen<Presses>("a", image);
+        Input.Press(new(50, 50));
+        Step();
+        var system = EventSystem.Current!;
+        system.enabled = false;
+        Assert.Equal("a.up", Take());
+
+        system.enabled = true;
+        Input.Release(new(50, 50));
+        Assert.Equal("", Step());
+    }
+
+    [Fact]
+    public void Fingers_press_apart_from_each_other()
+    {
+        Listen<Presses>("a", Add<Image>(0, 0, 100, 100));
+        Listen<Presses>("b", Add<Image>(200, 0, 100, 100));
+        Input.Press(new(50, 50), finger: 1);
+        Input.Press(new(250, 50), finger: 2);
+        Assert.Equal("a.down b.down", Step());
+        Input.Release(new(250, 50), finger: 2);
+        Assert.Equal("b.up b.click", Step());
+        Input.Release(new(50, 50), finger: 1);
+        Assert.Equal("a.up a.click", Step());
+    }
+
+    [Fact]
+    public void What_is_drawn_in_front_is_hit_first()
+    {
+        var back = Add<Canvas>(0, 0, 300, 300);
+        back.AddComponent<GraphicRaycaster>();
+        Listen<Presses>("raised", Add<Image>(0, 0, 100, 100, back));
+        Listen<Presses>("first", Add<Image>(0, 0, 100, 100));
+        Listen<Presses>("second", Add<Image>(0, 0, 100, 100));
+        Assert.Equal("second", Touched());
+
+        (back.OverrideSorting, back.SortingOrder) = (true, 1);
+        Assert.Equal("raised", Touched());
+
+        back.SortingOrder = -1;
+        Assert.Equal("second", Touched());
+    }
+
+    [Theory]
+    [InlineData("RaycastTarget")]
+    [InlineData("BlocksRaycasts")]
+    [InlineData("Filter")]
+    [InlineData("Raycaster")]
+    [InlineData("Mask")]
+    [InlineData("Inactive")]
+    public void Hits_go_through_to_what_lies_behind(string reason)
+    {
+        Listen<Presses>("behind", Add<Image>(0, 0, 100, 100));
+        var cover = Add<Canvas>(0, 0, 40, 40);
+        var raycaster = cover.AddComponent<GraphicRaycaster>();
+        var image = Add<Image>(0, 0, 100, 100, cover);
+        Listen<Presses>("front", image);
+        Assert.Equal("front", Touched());
+
+        switch (reason)
+        {
+            case "RaycastTarget": image.RaycastTarget = false; break;
+            case "BlocksRaycasts": cover.AddComponent<CanvasGroup>().BlocksRaycasts = false; break;
+            case "Filter": cover.AddComponent<Untouchable>(); break;
+            case "Raycaster": raycaster.enabled = false; break;
+            case "Mask": cover.AddComponent<RectMask2D>().RectTransform.SizeDelta = new(10); break;
+            case "Inactive": cover.SceneObject.SetActive(false); break;
+        }
+
+        Assert.Equal("behind", Touched());
+    }
+
+    [Fact]
+    public void The_mouse_enters_and_leaves_with_all_objects_around()
+    {
+        var outer = Add<Image>(0, 0, 300, 300);
+        Listen<Hovers>("outer", outer);
+        Listen<Hovers>("inner", Add<Image>(0, 0, 100, 100, outer));
+        Input.Press(new(50, 50));
+        Input.MoveTo(new(200, 200));
+        Input.MoveTo(new(500, 500));
+        Assert.Equal("outer.enter inner.enter", Step());
+        Assert.Equal("inner.exit", Step());
+        Assert.Equal("outer.exit", Step());
+    }
+
+    [Fact]
+    public void A_camera_with_a_raycaster_hits_colliders_even_flat_ones()
+    {
+        var camera = new SceneObject("camera", typeof(Camera), typeof(PhysicsRaycaster)).GetComponent<Camera>()!;
+        camera.Transform.Position = new(0, 0, -10);
+        var figure = new SceneObject("figure", typeof(BoxCollider2D), typeof(BoxCollider));
+        figure.Transform.LocalScale = new(2, 2, 0);
+        Listen<Presses>("figure", figure.Transform);
+
+        var center = Screen.Size / 2;
+        var pixelsPerUnit = Screen.Height / 2 / camera.OrthographicSize;
+        Assert.Equal("figure", Touched(center + new Vector2(0.9f * pixelsPerUnit, 0)));
+        Assert.Equal("", Touched(center + new Vector2(1.1f * pixelsPerUnit, 0)));
+
+        Listen<Presses>("over", Add<Image>(0, 0, 640, 1136));
+        Assert.Equal("over", Touched(center));
+        EngineObject.DestroyImmediate(camera.SceneObject);
+        EngineObject.DestroyImmediate(figure);
+    }
+
+    [Fact]
+    public void Only_the_first_event_system_works_and_the_next_follows_it()
+    {
+        var second = new SceneObject("events", typeof(EventSystem), typeof(StandaloneInputModule));
+        Listen<Presses>("a", Add<Image>(0, 0, 100, 100));
+        Assert.Equal("a", Touched());
+        EngineObject.Destroy(second);
+        Assert.Equal("a", Touched());
+    }
+
+    [Fact]
+    public void Code_can_send_events_to_an_object()
+    {
+        var image = Add<Image>(0, 0, 100, 100);
+        Listen<Presses>("a", image);
+        var trigger = image.AddComponent<EventTrigger>();
+        var entry = new EventTrigger.Entry { Kind = EventKind.PointerDown };
+        entry.Callback.Add(_ => heard.Add("trigger"));
+        trigger.Triggers.Add(entry);
+        UIEvents.PointerDown.Send(image.SceneObject, new(EventSystem.Current));
+        Assert.Equal("a.down trigger", Take());
+        Assert.Null(UIEvents.Drag.FindHandler(image.SceneObject));
+    }
+
+    private T Listen<T>(string name, Component place)
+        where T : Listener
+    {
+        var listener = place.AddComponent<T>();
+        (listener.Label, listener.Heard) = (name, heard);
+        return listener;
+    }
+
+    /// <summary>Who takes a press here.</summary>
+    private string Touched(Vector2? place = null)
+    {
+        Input.Tap(place ?? new(20, 20));
+        var taker = Step().Split('.')[0];
+        Step();
+        return taker;
+    }
+
+    private string Step()
+    {
+        heard.Clear();
+        Loop.Step(0.02f);
+        return Take();
+    }
+
+    private string Take()
+    {
+        var text = string.Join(' ', heard);
+        heard.Clear();
+        return text;
+    }
+}
+
+public abstract class Listener : ScriptComponent
+{
+    public string Label = "";
+
+    internal List<string> Heard { get; set; } = [];
+
+    protected void Note(string what) => Heard.Add($"{Label}.{what}");
+}
+
+public sealed class Presses : Listener, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
+{
+    public void OnPointerDown(PointerEventData data) => Note("down");
+
+    public void OnPointerUp(PointerEventData data) => Note("up");
+
+    public void OnPointerClick(PointerEventData data) => Note("click");
+}
+
+public sealed class Drags : Listener, IInitializePotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
+{
+    internal bool IsEager { get; set; }
+
+    public void OnInitializePotentialDrag(PointerEventData data)
+    {
+        data.UseDragThreshold = !IsEager;
+        Note("potential");
+    }
+
+    public void OnBeginDrag(PointerEventData data) => Note("begin");
+
+    public void OnDrag(PointerEventData data) => Note("drag");
+
+    public void OnEndDrag(PointerEventData data) => Note("end");
+}
+
+public sealed class Hovers : Listener, IPointerEnterHandler, IPointerExitHandler
+{
+    public void OnPointerEnter(PointerEventData data) => Note("enter");
+
+    public void OnPointerExit(PointerEventData data) => Note("exit");
+}
+
+public sealed class Untouchable : ScriptComponent, IRaycastFilter
+{
+    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) => false;
+}
