@@ -7,11 +7,14 @@ internal static class Movement
     {
         Loop.Add(FramePhase.Animation, static () => Animators.Run(static animator => animator.Advance()));
         Loop.Add(FramePhase.Animation, static () => ClipPlayers.Run(static player => player.Advance()));
+        Loop.Add(FramePhase.Animation, static () => Skeletons.Run(static driver => driver.Advance(Time.DeltaTime)));
     }
 
     public static Crowd<Animator> Animators { get; } = new();
 
     public static Crowd<ClipPlayer> ClipPlayers { get; } = new();
+
+    public static Crowd<SkeletonDriver> Skeletons { get; } = new();
 
     /// <summary>Running components that take their turn once a frame. They may come and go meanwhile.</summary>
     internal sealed class Crowd<T>

@@ -85,11 +85,11 @@ public sealed class ContentFolder(string root)
 
     public IEnumerable<string> SceneNames => Scenes.Keys;
 
-    /// <summary>The paths of all assets that could be loaded as the type.</summary>
-    public IEnumerable<string> PathsFor(Type type)
+    /// <summary>The paths of all assets below a folder that could be loaded as the type.</summary>
+    public IEnumerable<string> PathsFor(Type type, string folder = "")
     {
         var endings = LoaderFor(type.IsSubclassOf(typeof(Component)) ? typeof(SceneObject) : type)?.Endings ?? [];
-        return Below("").Where(file => endings.Any(ending => file.EndsWith(ending, StringComparison.Ordinal)))
+        return Below(folder).Where(file => endings.Any(ending => file.EndsWith(ending, StringComparison.Ordinal)))
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(Root, file), null)!.Replace('\\', '/'));
     }
 

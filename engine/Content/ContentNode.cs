@@ -76,6 +76,15 @@ public sealed class ContentNode
         }
     }
 
+    /// <summary>An asset by its path, or by its name alone if it stands beside this file.</summary>
+    public T Load<T>(string path)
+        where T : EngineObject
+    {
+        var home = Path.GetDirectoryName(File.Path);
+        return (string.IsNullOrEmpty(home) ? null : File.Folder.Load<T>($"{home}/{path}")) ?? File.Folder.Load<T>(path) ?? Resources.Load<T>(path)
+            ?? throw Error($"There is no {typeof(T).Name} '{path}'.{Nearest.Hint(path, File.Folder.PathsFor(typeof(T)))}");
+    }
+
     /// <summary>Refuses another tag, and attributes that nothing would read.</summary>
     public void Expect(string tag, params ReadOnlySpan<string> attributes)
     {

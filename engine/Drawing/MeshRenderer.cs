@@ -7,7 +7,7 @@ public sealed class MeshFilter : Component
 }
 
 /// <summary>Shows the mesh of the object's <see cref="MeshFilter"/> with the main texture of its material.</summary>
-public sealed class MeshRenderer : Renderer
+public class MeshRenderer : Renderer
 {
     private MeshFilter? filter;
 

@@ -36,7 +36,9 @@ internal abstract class PictureFile
             return new PixelFile(path);
         }
 
-        return part is null ? new SvgFile(path) : SvgPart.Cut(path, part);
+        return part is not null ? SvgPart.Cut(path, part)
+            : new SvgFile(path) is { Sheet: { } sheet } ? SvgSheet.Fill(path, sheet)
+            : new SvgFile(path);
     }
 
     /// <summary>Draws the picture into a canvas whose unit is a pixel of the game and whose origin is the upper left. Any thread may call it.</summary>
@@ -74,9 +76,13 @@ internal sealed class SvgFile : PictureFile
         reader.MoveToContent();
         var box = Numbers(reader.GetAttribute("viewBox"), 4);
         var slice = reader.GetAttribute("data-slice") is { } text ? Numbers(text, 4) : [0, 0, 0, 0];
+        Sheet = reader.GetAttribute("data-sheet");
         Size = new(box[2], box[3]);
         Border = new(slice[0], slice[3], slice[2], slice[1]);
     }
+
+    /// <summary>The sheet on which the file's parts are drawn, if they aren't drawn as one picture.</summary>
+    public string? Sheet { get; }
 
     public static float[] Numbers(string? text, int count)
     {
@@ -108,6 +114,7 @@ internal sealed class SvgPart : PictureFile
         this.picture = picture;
         this.bounds = bounds;
         Size = new(bounds.Width, bounds.Height);
+        Box = new(bounds.Left, bounds.Top, bounds.Width, bounds.Height);
         if (joint is not null)
         {
             var point = SvgFile.Numbers(joint, 2);
@@ -115,14 +122,29 @@ internal sealed class SvgPart : PictureFile
         }
     }
 
-    public static SvgPart Cut(string path, string id)
+    /// <summary>What the part fills in the file, from the upper left.</summary>
+    public Rect Box { get; }
+
+    public static XElement Read(string path)
     {
         using var reader = XmlReader.Create(path);
-        var root = XDocument.Load(reader).Root!;
-        var target = root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
-            ?? throw new InvalidDataException($"It has no part '{id}'.");
+        return XDocument.Load(reader).Root!;
+    }
+
+    public static SvgPart Cut(string path, string id)
+    {
+        var root = Read(path);
+        return Cut(root, root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
+            ?? throw new InvalidDataException($"It has no part '{id}'."));
+    }
+
+    /// <summary>Cuts out an element, or only some of its children.</summary>
+    public static SvgPart Cut(XElement root, XElement target, IEnumerable<XElement>? children = null)
+    {
+        var id = (string?)target.Attribute("id");
+        var shown = children is null ? target : new XElement(target.Name, target.Attributes(), children);
         using var svg = new SKSvg();
-        var picture = svg.FromSvg(Extract(root, target).ToString(SaveOptions.DisableFormatting))
+        var picture = svg.FromSvg(Extract(root, target, shown).ToString(SaveOptions.DisableFormatting))
             ?? throw new InvalidDataException($"Its part '{id}' is empty.");
         using var recorder = new SKPictureRecorder();
         picture.Playback(recorder.BeginRecording(Everywhere, useRTree: true));
@@ -138,12 +160,31 @@ internal sealed class SvgPart : PictureFile
         canvas.DrawPicture(picture);
     }
 
-    /// <summary>Keeps the way down to the target, for the settings of its groups, and the definitions.</summary>
-    private static XElement Extract(XElement element, XElement target) => element == target
-        ? CopyWithoutJoints(target)
-        : new(element.Name, element.Attributes(), element.Elements()
-            .Where(child => child.Name.LocalName is "defs" or "style" || child == target || target.Ancestors().Contains(child))
-            .Select(child => child.Name.LocalName is "defs" or "style" ? child : Extract(child, target)));
+    /// <summary>Keeps the way down to the target, for the settings of its groups, and the definitions. A definition itself is drawn too.</summary>
+    private static XElement Extract(XElement element, XElement target, XElement shown)
+    {
+        if (element == target)
+        {
+            return CopyWithoutJoints(shown);
+        }
+
+        var copy = new XElement(element.Name, element.Attributes());
+        foreach (var child in element.Elements())
+        {
+            var isDefinition = child.Name.LocalName is "defs" or "style";
+            if (isDefinition)
+            {
+                copy.Add(child);
+            }
+
+            if (child == target || target.Ancestors().Contains(child))
+            {
+                copy.Add(Extract(isDefinition ? target : child, target, shown));
+            }
+        }
+
+        return copy;
+    }
 
     private static XElement CopyWithoutJoints(XElement element) => new(
         element.Name,

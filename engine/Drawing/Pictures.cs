@@ -22,10 +22,12 @@ internal static class Pictures
     public static int InFlight => Volatile.Read(ref running);
 
     /// <summary>Reads a picture's size and starts drawing it. Alone it has a texture for itself, which may repeat.</summary>
-    public static Picture Load(string path, string? part, bool isAlone = false)
+    public static Picture Load(string path, string? part, bool isAlone = false) =>
+        Load(part ?? Path.GetFileNameWithoutExtension(path), Open(path, part), isAlone);
+
+    public static Picture Load(string name, PictureFile file, bool isAlone)
     {
-        var name = part ?? Path.GetFileNameWithoutExtension(path);
-        var picture = new Picture(name, Open(path, part));
+        var picture = new Picture(name, file);
         Place(picture, isAlone);
         if (GraphicsCard.Current is { } card)
         {

@@ -31,6 +31,10 @@ public sealed class AnimationClip : EngineObject
 
     internal ClipTrack[] Tracks { get; init; } = [];
 
+    internal BoneTrack[] Bones { get; init; } = [];
+
+    internal SlotTrack[] Slots { get; init; } = [];
+
     /// <summary>Puts an object into the state that it has at this time of the clip. Events are not told.</summary>
     public void Sample(SceneObject target, float time)
     {
@@ -39,17 +43,21 @@ public sealed class AnimationClip : EngineObject
     }
 
     /// <summary>The moment within the clip after a time of playing.</summary>
-    internal float Wrap(float time) => IsLooping && Length > 0 ? time - (MathF.Floor(time / Length) * Length) : Math.Clamp(time, 0, Length);
+    internal float Wrap(float time) => Wrap(time, IsLooping);
+
+    internal float Wrap(float time, bool loop) => loop && Length > 0 ? time - (MathF.Floor(time / Length) * Length) : Math.Clamp(time, 0, Length);
 
     /// <summary>Tells the events after one moment of playing up to another; both count on through all rounds of a loop.</summary>
-    internal void TellEvents(float after, float until, Action<ClipEvent> tell)
+    internal void TellEvents(float after, float until, Action<ClipEvent> tell) => TellEvents(after, until, IsLooping, tell);
+
+    internal void TellEvents(float after, float until, bool loop, Action<ClipEvent> tell)
     {
         if (AllEvents.Length == 0)
         {
             return;
         }
 
-        var rounds = IsLooping && Length > 0;
+        var rounds = loop && Length > 0;
         var round = rounds ? MathF.Floor(MathF.Max(after, 0) / Length) * Length : 0;
         do
         {

@@ -32,6 +32,18 @@ internal readonly record struct ClipKey(float Time, Ease Ease, string Text)
         return keys.Count > 0 ? [.. keys] : throw node.Error("There are no keys.");
     }
 
+    /// <summary>The last key that is not later than the time, or the first.</summary>
+    public static int IndexAt(ClipKey[] keys, float time)
+    {
+        var index = 0;
+        while (index + 1 < keys.Length && keys[index + 1].Time <= time)
+        {
+            index++;
+        }
+
+        return index;
+    }
+
     public static Keyframes ToFrames(ClipKey[] keys, Type type, bool isLoop) => new(
         [.. keys.Select(key => key.Time)], [.. keys.Select(key => NumberForms.Parse(type, key.Text))], [.. keys.Select(key => key.Ease)], isLoop);
 }
@@ -48,24 +60,13 @@ internal sealed class ClipTrack(ContentNode node, string at, string member, Clip
 
     public string Member { get; } = member;
 
-    public float Length => keys[^1].Time;
-
     /// <summary>The keys for a member whose type can be blended.</summary>
     public Keyframes FramesFor(Type type) => frames.GetOrAdd(type, key => ClipKey.ToFrames(keys, key, isLoop));
 
     /// <summary>The keys for a member that jumps from value to value.</summary>
     public object?[] ValuesFor(Type type) => values.GetOrAdd(type, target => Array.ConvertAll(keys, key => Convert(target, key.Text)));
 
-    public int IndexAt(float time)
-    {
-        var index = 0;
-        while (index + 1 < keys.Length && keys[index + 1].Time <= time)
-        {
-            index++;
-        }
-
-        return index;
-    }
+    public int IndexAt(float time) => ClipKey.IndexAt(keys, time);
 
     /// <summary>The member below an animated object; a missing one is reported and yields none.</summary>
     public (SceneObject Item, Member Member)? Find(SceneObject root)

@@ -43,11 +43,11 @@ public sealed class Animator : Behaviour
 
     public int LayerCount => Player?.Layers.Length ?? 0;
 
-    /// <summary>Events of the clips that no method answers, such as those of figures.</summary>
-    internal Action<ClipEvent>? FigureEvent { get; set; }
-
     /// <summary>What plays now on each layer, for figures that move with the animator.</summary>
     internal LayerPlayer[] PlayingLayers => player?.Layers ?? [];
+
+    /// <summary>The figure that moves with the animator, if there is one.</summary>
+    private SkeletonAnimator? Figure => field = field.Alive() ?? SceneObject.GetComponentInParent<SkeletonAnimator>();
 
     private ControllerPlayer? Player => player ??= Controller is { } controller ? new(this, controller) : null;
 
@@ -118,7 +118,7 @@ public sealed class Animator : Behaviour
         }
         else
         {
-            FigureEvent?.Invoke(entry);
+            Figure?.Hear(entry);
         }
     }
 

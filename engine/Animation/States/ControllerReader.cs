@@ -23,20 +23,11 @@ internal sealed class ControllerReader
         return root.Tag == "Override" ? ReadOverride(root) : new ControllerReader().Read(root);
     }
 
-    /// <summary>An asset by its path, or by its name alone if it stands in the folder of the file.</summary>
-    private static T LoadNear<T>(ContentNode node, string path)
-        where T : EngineObject
-    {
-        var (folder, home) = (node.File.Folder, Path.GetDirectoryName(node.File.Path));
-        return (string.IsNullOrEmpty(home) ? null : folder.Load<T>($"{home}/{path}")) ?? folder.Load<T>(path) ?? Resources.Load<T>(path)
-            ?? throw node.Error($"There is no {typeof(T).Name} '{path}'.{Nearest.Hint(path, folder.PathsFor(typeof(T)))}");
-    }
-
     /// <summary><c>&lt;Override of="Animations/Avatar"&gt;&lt;Clip name="Attack" with="Bow/Attack"/&gt;</c></summary>
     private static OverrideController ReadOverride(ContentNode root)
     {
         root.Expect("Override", "of");
-        var overridden = LoadNear<AnimatorController>(root, root.Require("of"));
+        var overridden = root.Load<AnimatorController>(root.Require("of"));
         var replacements = new Dictionary<AnimationClip, AnimationClip>();
         foreach (var node in root.Children)
         {
@@ -44,7 +35,7 @@ internal sealed class ControllerReader
             var name = node.Require("name");
             var clip = overridden.Clips.FirstOrDefault(clip => clip.Name == name)
                 ?? throw node.Error($"{overridden.Name} plays no clip '{name}'.{Nearest.Hint(name, overridden.Clips.Select(clip => clip.Name))}");
-            replacements[clip] = LoadNear<AnimationClip>(node, node.Require("with"));
+            replacements[clip] = node.Load<AnimationClip>(node.Require("with"));
         }
 
         return new(overridden, replacements) { Name = NameOf(root) };
@@ -151,7 +142,7 @@ internal sealed class ControllerReader
 
         return new(node.Require("name"), machine, node)
         {
-            Clip = node["clip"] is { } clip ? LoadNear<AnimationClip>(node, clip) : null,
+            Clip = node["clip"] is { } clip ? node.Load<AnimationClip>(clip) : null,
             Speed = node.Read("speed", 1f),
             StartsAnywhere = node["start"] switch
             {

@@ -1,0 +1,235 @@
+namespace Engine;
+
+/// <summary>One figure: its bones where they are now, and what its slots show.</summary>
+public sealed class Skeleton
+{
+    private readonly Bone[] bones;
+    private readonly Slot[] slots;
+    private readonly Slot[] drawOrder;
+
+    public Skeleton(SkeletonData data)
+    {
+        Data = data;
+        Skin = data.DefaultSkin.Copy(data.DefaultSkin.Name);
+        bones = new Bone[data.Bones.Count];
+        for (var i = 0; i < bones.Length; i++)
+        {
+            bones[i] = new(this, data.Bones[i], data.Bones[i].Parent is { } parent ? bones[parent.Index] : null);
+        }
+
+        slots = [.. data.Slots.Select(slot => new Slot(this, slot, bones[slot.Bone.Index]))];
+        drawOrder = [.. slots];
+        SetToSetupPose();
+        UpdateWorldTransform();
+    }
+
+    public SkeletonData Data { get; }
+
+    public IReadOnlyList<Bone> Bones => bones;
+
+    public IReadOnlyList<Slot> Slots => slots;
+
+    /// <summary>The slots from back to front, as clips order them now.</summary>
+    public IReadOnlyList<Slot> DrawOrder => drawOrder;
+
+    public Bone RootBone => bones[0];
+
+    internal ReadOnlySpan<Bone> AllBones => bones;
+
+    internal ReadOnlySpan<Slot> AllSlots => slots;
+
+    internal ReadOnlySpan<Slot> FromBack => drawOrder;
+
+    /// <summary>This figure's own; changing it changes no other figure.</summary>
+    public Skin Skin { get; private set; }
+
+    /// <summary>Multiplies the colours of all slots.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    public bool FlipX { get; set; }
+
+    public bool FlipY { get; set; }
+
+    public Bone? FindBone(string name) => Data.FindBoneIndex(name) is var index and >= 0 ? Bones[index] : null;
+
+    public Slot? FindSlot(string name) => Data.FindSlotIndex(name) is var index and >= 0 ? Slots[index] : null;
+
+    /// <summary>The slot's number, or -1.</summary>
+    public int FindSlotIndex(string name) => Data.FindSlotIndex(name);
+
+    public Attachment? GetAttachment(int slot, string name) => Skin.Find(slot, name) ?? Data.DefaultSkin.Find(slot, name);
+
+    /// <summary>Shows an attachment of the skin in a slot; none or an empty name clears the slot.</summary>
+    public void SetAttachment(string slotName, string? attachmentName)
+    {
+        var slot = FindSlot(slotName) ?? throw new ArgumentException($"{Data.Name} has no slot '{slotName}'.", nameof(slotName));
+        slot.Attachment = string.IsNullOrEmpty(attachmentName) ? null
+            : GetAttachment(slot.Data.Index, attachmentName)
+            ?? throw new ArgumentException($"{Data.Name} has no attachment '{attachmentName}' for its slot '{slotName}'.", nameof(attachmentName));
+    }
+
+    /// <summary>Shows another skin; what the slots show is taken from it as far as it has it.</summary>
+    public void SetSkin(Skin skin)
+    {
+        Skin = skin;
+        foreach (var slot in slots)
+        {
+            if (slot.Attachment is { } shown && skin.Find(slot.Data.Index, shown.Name) is { } replacement)
+            {
+                slot.Attachment = replacement;
+            }
+        }
+    }
+
+    /// <summary>Bones and slots as they are at rest.</summary>
+    public void SetToSetupPose()
+    {
+        foreach (var bone in bones)
+        {
+            bone.Reset();
+        }
+
+        foreach (var slot in slots)
+        {
+            slot.Reset();
+        }
+
+        UpdateDrawOrder();
+    }
+
+    /// <summary>Brings the places of the bones in the figure up to date.</summary>
+    public void UpdateWorldTransform()
+    {
+        foreach (var bone in bones)
+        {
+            bone.Update();
+        }
+    }
+
+    /// <summary>Hides slots over which a clip shows something else.</summary>
+    internal void UpdateCovers()
+    {
+        foreach (var slot in slots)
+        {
+            slot.IsCovered = false;
+        }
+
+        foreach (var slot in slots)
+        {
+            foreach (var covered in slot.Data.Covers)
+            {
+                slots[covered].IsCovered |= !string.IsNullOrEmpty(slot.ClipAttachment);
+            }
+        }
+    }
+
+    /// <summary>Sorts the slots by their place, moved by what clips ask for.</summary>
+    internal void UpdateDrawOrder()
+    {
+        for (var i = 1; i < drawOrder.Length; i++)
+        {
+            var slot = drawOrder[i];
+            var place = i;
+            for (; place > 0 && IsInFront(drawOrder[place - 1], slot); place--)
+            {
+                drawOrder[place] = drawOrder[place - 1];
+            }
+
+            drawOrder[place] = slot;
+        }
+    }
+
+    private static bool IsInFront(Slot left, Slot right)
+    {
+        var (leftPlace, rightPlace) = (left.Data.Index + left.OrderShift, right.Data.Index + right.OrderShift);
+        return leftPlace > rightPlace || (leftPlace == rightPlace && left.OrderShift > right.OrderShift);
+    }
+}
+
+/// <summary>A joint of a figure. Its own values lie within its parent; the world of a bone is the figure.</summary>
+public sealed class Bone(Skeleton skeleton, BoneData data, Bone? parent)
+{
+    private Matrix3x2 toFigure = Matrix3x2.Identity;
+
+    public BoneData Data { get; } = data;
+
+    public Bone? Parent { get; } = parent;
+
+    public float X { get; set; }
+
+    public float Y { get; set; }
+
+    /// <summary>In degrees, against the clock.</summary>
+    public float Rotation { get; set; }
+
+    public float ScaleX { get; set; } = 1;
+
+    public float ScaleY { get; set; } = 1;
+
+    public float WorldX => skeleton.FlipX ? -toFigure.M31 : toFigure.M31;
+
+    public float WorldY => skeleton.FlipY ? -toFigure.M32 : toFigure.M32;
+
+    /// <summary>In degrees, as if the figure weren't flipped.</summary>
+    public float WorldRotation => float.RadiansToDegrees(MathF.Atan2(toFigure.M12, toFigure.M11));
+
+    /// <summary>Where a point of the bone's space is in the figure, flips left out.</summary>
+    internal Vector2 ToFigure(Vector2 point) => Vector2.Transform(point, toFigure);
+
+    internal void Reset()
+    {
+        (X, Y, Rotation) = (Data.Position.X, Data.Position.Y, 0);
+        ScaleX = ScaleY = 1;
+    }
+
+    internal void Update()
+    {
+        var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(Rotation));
+        var local = new Matrix3x2(cosine * ScaleX, sine * ScaleX, -sine * ScaleY, cosine * ScaleY, X, Y);
+        toFigure = Parent is null ? local : local * Parent.toFigure;
+    }
+}
+
+/// <summary>A place of a figure that shows one attachment at a time.</summary>
+public sealed class Slot(Skeleton skeleton, SlotData data, Bone bone)
+{
+    public Skeleton Skeleton { get; } = skeleton;
+
+    public SlotData Data { get; } = data;
+
+    public Bone Bone { get; } = bone;
+
+    public Color Color { get; set; }
+
+    /// <summary>What code chose to show. A clip may show something else for a while.</summary>
+    public Attachment? Attachment { get; set; }
+
+    /// <summary>What can be seen now.</summary>
+    internal Attachment? Shown => IsCovered ? null : ClipAttachment switch
+    {
+        null => Attachment,
+        "" => null,
+        var name => Skeleton.GetAttachment(Data.Index, name) ?? Attachment,
+    };
+
+    /// <summary>What a clip shows instead: a name, nothing if it is empty, or none if no clip cares.</summary>
+    internal string? ClipAttachment { get; set; }
+
+    internal bool IsCovered { get; set; }
+
+    internal Color ClipColor { get; set; } = Color.White;
+
+    internal int OrderShift { get; set; }
+
+    internal void Reset()
+    {
+        Color = Data.Color;
+        Attachment = Data.Attachment is { } name ? Skeleton.GetAttachment(Data.Index, name) : null;
+        ResetClip();
+    }
+
+    internal void ResetClip()
+    {
+        (ClipAttachment, ClipColor, OrderShift) = (null, Color.White, 0);
+    }
+}

@@ -1,0 +1,190 @@
+namespace Engine;
+
+/// <summary>Moves a figure by the names of its movements, on numbered tracks. Higher tracks lie over lower ones.</summary>
+public sealed class SkeletonAnimation : SkeletonDriver
+{
+    private readonly List<Track> tracks = [];
+    private readonly Queue<(Track Track, ClipEvent? Event, int Round)> notices = new();
+    private string? startedName;
+
+    /// <summary>Told each time that a movement on a track came to its end, once in every round of a loop, with the number of rounds so far.</summary>
+    public event Action<int, int>? Completed;
+
+    /// <summary>Told when another movement takes the place of one on a track, or none.</summary>
+    public event Action<int>? Ended;
+
+    /// <summary>Events that the movements tell, with their track.</summary>
+    public event Action<int, ClipEvent>? AnimationEvent;
+
+    /// <summary>What the first track plays from the start; setting it plays it.</summary>
+    [Stored]
+    public string AnimationName
+    {
+        get;
+        set
+        {
+            field = value;
+            StartNamed();
+        }
+    } = "";
+
+    /// <summary>Whether <see cref="AnimationName"/> begins again at its end.</summary>
+    [Stored]
+    public bool IsLooping { get; set; } = true;
+
+    [Stored]
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The name of what a track plays, or none.</summary>
+    public string? GetAnimation(int track) => track < tracks.Count ? tracks[track].Name : null;
+
+    /// <summary>
+    /// Plays a movement of the figure from its beginning. One that the figure doesn't know is reported and completes at once.
+    /// </summary>
+    public void SetAnimation(int track, string name, bool loop)
+    {
+        while (tracks.Count <= track)
+        {
+            tracks.Add(new(tracks.Count, notices));
+        }
+
+        var data = Skeleton?.Data;
+        var clip = data?.FindAnimation(name);
+        if (clip is null && data is not null)
+        {
+            Log.Error($"{data.Name} has no animation '{name}'.{Nearest.Hint(name, data.Animations.Select(known => known.Name))}", this);
+        }
+
+        var former = tracks[track].Name;
+        tracks[track].Start(name, clip, loop, former is null || data is null ? 0 : data.GetMix(former, name));
+        if (former is not null)
+        {
+            Ended?.Invoke(track);
+        }
+    }
+
+    /// <summary>Stops a track; lower ones show through again.</summary>
+    public void ClearTrack(int track)
+    {
+        if (track < tracks.Count && tracks[track].Name is not null)
+        {
+            tracks[track].Clear();
+            Ended?.Invoke(track);
+        }
+    }
+
+    public void ClearTracks()
+    {
+        for (var i = 0; i < tracks.Count; i++)
+        {
+            ClearTrack(i);
+        }
+    }
+
+    private protected override void Mix(FigurePose figure, float delta)
+    {
+        if (startedName is null)
+        {
+            StartNamed();
+        }
+
+        foreach (var track in tracks)
+        {
+            if (track.Name is not null)
+            {
+                track.Advance(delta * Speed);
+                track.Mix(figure);
+            }
+        }
+    }
+
+    private protected override void TellEvents()
+    {
+        while (notices.TryDequeue(out var notice))
+        {
+            if (notice.Event is { } entry)
+            {
+                AnimationEvent?.Invoke(notice.Track.Number, entry);
+            }
+            else
+            {
+                Completed?.Invoke(notice.Track.Number, notice.Round);
+            }
+        }
+    }
+
+    private void StartNamed()
+    {
+        startedName = AnimationName;
+        if (AnimationName.Length > 0 && SkeletonData is not null)
+        {
+            SetAnimation(0, AnimationName, IsLooping);
+        }
+    }
+
+    private SkeletonData? SkeletonData => SceneObject is null ? null : Renderer?.SkeletonData;
+
+    /// <summary>One track: what it plays now, and what fades out below it.</summary>
+    private sealed class Track
+    {
+        private readonly Queue<(Track Track, ClipEvent? Event, int Round)> notices;
+        private readonly Action<ClipEvent> tell;
+        private AnimationClip? clip;
+        private AnimationClip? former;
+        private bool isLooping;
+        private float time;
+        private float formerTime;
+        private float mixLength;
+        private float mixTime;
+        private int rounds;
+
+        public Track(int number, Queue<(Track Track, ClipEvent? Event, int Round)> notices)
+        {
+            (Number, this.notices) = (number, notices);
+            tell = entry => notices.Enqueue((this, entry, 0));
+        }
+
+        public int Number { get; }
+
+        public string? Name { get; private set; }
+
+        public void Start(string name, AnimationClip? next, bool loop, float mix)
+        {
+            (former, formerTime) = (clip, time);
+            (Name, clip, isLooping, mixLength) = (name, next, loop, mix);
+            (time, mixTime, rounds) = (AnimationClip.BeforeStart, 0, 0);
+        }
+
+        public void Clear() => (Name, clip, former) = (null, null, null);
+
+        public void Advance(float delta)
+        {
+            var before = time;
+            time = time < 0 ? 0 : time + delta;
+            formerTime += delta;
+            mixTime += delta;
+            var length = clip?.Length ?? 0;
+            clip?.TellEvents(before, time, isLooping, tell);
+            var done = length > 0 ? (int)(time / length) : 1;
+            for (var most = isLooping ? done : Math.Min(done, 1); rounds < most;)
+            {
+                notices.Enqueue((this, null, ++rounds));
+            }
+        }
+
+        public void Mix(FigurePose figure)
+        {
+            figure.BeginLayer();
+            var weight = former is null || mixLength <= 0 ? 1 : Math.Min(mixTime / mixLength, 1);
+            if (weight < 1)
+            {
+                figure.Mix(former!, former!.Wrap(formerTime, true), 1);
+            }
+
+            if (clip is not null)
+            {
+                figure.Mix(clip, clip.Wrap(time, isLooping), weight);
+            }
+        }
+    }
+}
