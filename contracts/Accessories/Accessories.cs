@@ -42,7 +42,6 @@ public class AccessoryCommonInfoResponse
     public Dictionary<AccessoryQuality, List<AccessorySupportSkillResponse[]>> ExtraSkills2 { get; set; } = null!;
 }
 
-/// <summary>The result of crafting one accessory.</summary>
 [MessagePackObject]
 public class AccessoryCraftResultResponse
 {
@@ -273,7 +272,6 @@ public class AccessoryMaterialResponse
     public DateTime GetDate { get; set; }
 }
 
-/// <summary>The result of mixing.</summary>
 [MessagePackObject]
 public class AccessoryMixResultResponse
 {
@@ -315,7 +313,6 @@ public class AccessoryRecipeListResponse
     public AccessoryRecipeResponse[] AccessoryRecipeResponses { get; set; } = null!;
 }
 
-/// <summary>One recipe as the player has it.</summary>
 [MessagePackObject]
 public class AccessoryRecipeResponse
 {
@@ -502,11 +499,9 @@ public class CrafterChangeTopResponse
 [MessagePackObject]
 public class CrafterDetailResponse
 {
-    /// <summary>Crafter name.</summary>
     [Key(0)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Which crafter.</summary>
     [Key(1)]
     public CraftCategory CraftCategory { get; set; }
 
@@ -521,20 +516,16 @@ public class CrafterDetailResponse
     [Key(4)]
     public long CrafterMaxGaugeExp { get; set; }
 
-    /// <summary>The crafter's skills.</summary>
     [Key(5)]
     public CrafterSkillResponse[] CrafterSkillResponses { get; set; } = null!;
 }
 
-/// <summary>One crafter as the player has it.</summary>
 [MessagePackObject]
 public class CrafterResponse
 {
-    /// <summary>Which crafter.</summary>
     [Key(0)]
     public CraftCategory CraftCategory { get; set; }
 
-    /// <summary>Crafter name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -544,7 +535,6 @@ public class CrafterResponse
     [Key(3)]
     public string ShortName { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(4)]
     public string Desc { get; set; } = null!;
 
@@ -575,11 +565,9 @@ public class CrafterSkillResponse
     [Key(0)]
     public int CrafterSkillId { get; set; }
 
-    /// <summary>Skill name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(2)]
     public string Desc { get; set; } = null!;
 
@@ -594,7 +582,6 @@ public class CrafterSkillResponse
     [Key(5)]
     public bool IsAvailable { get; set; }
 
-    /// <summary>Skill icon.</summary>
     [Key(6)]
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
 }
@@ -616,7 +603,6 @@ public class CrafterTopResponse
 [MessagePackObject]
 public class ObjectIdWithNumResponse
 {
-    /// <summary>Object id.</summary>
     [Key(0)]
     public int Id { get; set; }
 

@@ -77,11 +77,9 @@ public class AccessoryMasterResponse : IHasRankObject
     [Key(1)]
     public int RecipeId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(3)]
     public string Desc { get; set; } = null!;
 
@@ -114,7 +112,6 @@ public class AccessoryMasterResponse : IHasRankObject
     [Key(11)]
     public int MaterialExp { get; set; }
 
-    /// <summary>Number of extra effects.</summary>
     [Key(12)]
     public int ExtraEffectNum { get; set; }
 
@@ -163,7 +160,6 @@ public class AccessoryMaterialMasterResponse : IHasRankObject, IIconWithFrameRes
     [Key(2)]
     public bool CanDeal { get; set; }
 
-    /// <summary>Description.</summary>
     [Key(3)]
     public string Desc { get; set; } = null!;
 
@@ -181,7 +177,6 @@ public class AccessoryMaterialMasterResponse : IHasRankObject, IIconWithFrameRes
     [Key(7)]
     public QuorinAssetSourceResponse IconWithoutFrame { get; set; } = null!;
 
-    /// <summary>Display name.</summary>
     [Key(8)]
     public string Name { get; set; } = null!;
 
@@ -211,11 +206,9 @@ public class AccessoryRecipeMasterResponse : IIconResource, IIconLargeResource
     [Key(1)]
     public int BaseAccessoryId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(3)]
     public string Desc { get; set; } = null!;
 
@@ -272,11 +265,9 @@ public class CrafterMasterResponse
     [Key(0)]
     public int CraftCategory { get; set; }
 
-    /// <summary>Crafter name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(2)]
     public string Desc { get; set; } = null!;
 }

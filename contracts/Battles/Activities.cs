@@ -13,7 +13,6 @@ public interface IBattleFeedResponse
 [MessagePackObject]
 public class BattleActivityResponse
 {
-    /// <summary>What happened.</summary>
     [Key(0)]
     public BattleActivityType Type { get; set; }
 

@@ -5,7 +5,6 @@ namespace Solvane.Share.HubRequests.Battle;
 [MessagePackObject]
 public class ClientLogRequest
 {
-    /// <summary>What happened.</summary>
     [Key(0)]
     public ClientLogEvent Event { get; set; }
 

@@ -39,7 +39,6 @@ public class CommandSkillParameterResponse
     [Key(3)]
     public int RecastTime { get; set; }
 
-    /// <summary>Current cost.</summary>
     [Key(4)]
     public int Cost { get; set; }
 
@@ -114,7 +113,6 @@ public class CommandSkillResponse
     [Key(12)]
     public CommandSkillFeatureType MainFeatureType { get; set; }
 
-    /// <summary>Special skill.</summary>
     [Key(13)]
     public bool IsSpecial { get; set; }
 
@@ -145,7 +143,6 @@ public class CommandSkillResponse
     [Key(20)]
     public int VoiceId { get; set; }
 
-    /// <summary>Member skill id of this skill.</summary>
     [Key(21)]
     public int MemberSkillId { get; set; }
 
@@ -153,7 +150,6 @@ public class CommandSkillResponse
     [Key(22)]
     public int GrewRawLevel { get; set; }
 
-    /// <summary>The skill always stuns on a hit.</summary>
     [Key(23)]
     public bool AlwaysHitStunSkill { get; set; }
 
@@ -213,11 +209,9 @@ public class CommandSkillRoleBonusResponse
 [MessagePackObject]
 public class CommandSkillStatusResponse
 {
-    /// <summary>CtReset.</summary>
     [Key(0)]
     public CommandSkillStatusType StatusType { get; set; }
 
-    /// <summary>For StoneLock.</summary>
     [Key(1)]
     public int Value1 { get; set; }
 
@@ -228,7 +222,6 @@ public class CommandSkillStatusResponse
     [Key(3)]
     public int Value3 { get; set; }
 
-    /// <summary>For StoneLock.</summary>
     [Key(4)]
     public TimeSpan? ReleasedCoolTime { get; set; }
 

@@ -181,7 +181,6 @@ public class SystemCommandExecutionResponse : IBattleExecutionResponse
     public static readonly IBattleExecutionResponse[] EmptyChildren = [];
 }
 
-/// <summary>The target of a player changed.</summary>
 [MessagePackObject]
 public class TargetChangedResponse
 {
@@ -189,7 +188,6 @@ public class TargetChangedResponse
     [Key(0)]
     public int MemberId { get; set; }
 
-    /// <summary>Friends.</summary>
     [Key(1)]
     public SkillTargetSideType TargetSideType { get; set; }
 

@@ -3,7 +3,6 @@ using Solvane.Share.Enums;
 
 namespace Solvane.Share.Responses.Goisu;
 
-/// <summary>A bonus by content.</summary>
 [MessagePackObject]
 public class GoisuContentBonusMasterResponse
 {

@@ -5,7 +5,6 @@ namespace Solvane.ServiceDefinitions.Hubs.Battle;
 
 public interface IEnemyBattleFieldHub
 {
-    /// <summary>An enemy has prepared a skill.</summary>
     StreamingResult<EnemySkillPreparedResponse> OnEnemySkillPrepared();
 
     /// <summary>An enemy has been summoned onto the field.</summary>

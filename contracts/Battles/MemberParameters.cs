@@ -14,27 +14,21 @@ public class BattleMemberParameterResponse
     [Key(1)]
     public int MemberId { get; set; }
 
-    /// <summary>Current HP.</summary>
     [Key(2)]
     public int Hp { get; set; }
 
-    /// <summary>Maximum HP.</summary>
     [Key(3)]
     public int MaxHp { get; set; }
 
-    /// <summary>Current MP.</summary>
     [Key(4)]
     public int Mp { get; set; }
 
-    /// <summary>Maximum MP.</summary>
     [Key(5)]
     public int MaxMp { get; set; }
 
-    /// <summary>Current TP.</summary>
     [Key(6)]
     public int Tp { get; set; }
 
-    /// <summary>Maximum TP.</summary>
     [Key(7)]
     public int MaxTp { get; set; }
 
@@ -54,7 +48,6 @@ public class BattleMemberParameterResponse
     [Key(11)]
     public ExecutableSkillStatusResponse[] SkillStatus { get; set; } = null!;
 
-    /// <summary>Remaining seconds of the mode.</summary>
     [Key(12)]
     public int InModeRemainSeconds { get; set; }
 

@@ -8,7 +8,6 @@ namespace Solvane.Share.HubResponses.Battle;
 [MessagePackObject]
 public class ModeSkillExecutionResponse
 {
-    /// <summary>Id of this execution.</summary>
     [Key(0)]
     public int ExecutionId { get; set; }
 
@@ -139,7 +138,6 @@ public class PlayerResponse : IBattleMemberResponse
     [Key(21)]
     public int GoisuP { get; set; }
 
-    /// <summary>Name of the player's job as shown.</summary>
     [Key(22)]
     public string JobName { get; set; } = null!;
 

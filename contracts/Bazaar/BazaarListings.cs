@@ -123,7 +123,6 @@ public class BazaarAccessorySearchJobResponse
     [Key(0)]
     public int JobId { get; set; }
 
-    /// <summary>Job name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -140,7 +139,6 @@ public class BazaarAccessorySearchTopResponse
     [Key(0)]
     public BazaarAccessorySearchCategoryResponse[] BazaarAccessorySearchCategoryResponses { get; set; } = null!;
 
-    /// <summary>Jobs.</summary>
     [Key(1)]
     public BazaarAccessorySearchJobResponse[] BazaarAccessorySearchJobResponses { get; set; } = null!;
 
@@ -254,7 +252,6 @@ public class BazaarRecommendItemResponse
     [Key(1)]
     public int ObjectId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 
@@ -353,7 +350,6 @@ public class BazaarTicketItemCountResponse
     [Key(0)]
     public int TicketId { get; set; }
 
-    /// <summary>Ticket name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 

@@ -142,7 +142,6 @@ public class BazaarMyDataElementResponse
     [Key(0)]
     public long BazaarId { get; set; }
 
-    /// <summary>User id.</summary>
     [Key(1)]
     public uint Uid { get; set; }
 
@@ -154,11 +153,9 @@ public class BazaarMyDataElementResponse
     [Key(3)]
     public int ObjectId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(4)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(5)]
     public string Desc { get; set; } = null!;
 
@@ -276,7 +273,6 @@ public class BazaarTopResponse
     [Key(9)]
     public AccessoryMaterialResponse[] AccessoryMaterials { get; set; } = null!;
 
-    /// <summary>The player's quest tickets.</summary>
     [Key(10)]
     public UserQuestTicketResponse[] UserQuestTickets { get; set; } = null!;
 

@@ -106,7 +106,6 @@ public class CharacterBookRewardMasterResponse : IBookRewardResponse
     int? IBookRewardResponse.CharacterGroupId => CharacterGroupId;
 }
 
-/// <summary>One accessory in the player's accessory book.</summary>
 [MessagePackObject]
 public class UserAccessoryBookResponse
 {

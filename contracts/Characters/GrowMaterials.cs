@@ -25,7 +25,6 @@ public class GrowMaterialMasterResponse : IHasRankObject, IIconResource
     [Key(0)]
     public int MaterialId { get; set; }
 
-    /// <summary>ExpMaterial.</summary>
     [Key(1)]
     public CharacterGrowMaterialType Type { get; set; }
 
@@ -36,7 +35,6 @@ public class GrowMaterialMasterResponse : IHasRankObject, IIconResource
     [Key(3)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(4)]
     public string Desc { get; set; } = null!;
 

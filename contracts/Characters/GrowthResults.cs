@@ -96,7 +96,6 @@ public class GrowExecuteResultResponse
     [Key(1)]
     public CharacterResponse Character { get; set; } = null!;
 
-    /// <summary>Outcome flag.</summary>
     [Key(2)]
     public bool Result { get; set; }
 }

@@ -21,7 +21,6 @@ public class CharacterGrowRewardResponse
     [Key(2)]
     public ObjectCategory ObjectCategory { get; set; }
 
-    /// <summary>Count.</summary>
     [Key(3)]
     public int Num { get; set; }
 
@@ -72,11 +71,9 @@ public class CharacterOverlapResultResponse
     [Key(9)]
     public int RawSkillLevelTo { get; set; }
 
-    /// <summary>Rewards for excess levels.</summary>
     [Key(10)]
     public SolvaneObjectResponse[] ExcessLevelRewards { get; set; } = null!;
 
-    /// <summary>Rewards for excess skill levels.</summary>
     [Key(11)]
     public SolvaneObjectResponse[] ExcessSkillLevelRewards { get; set; } = null!;
 
@@ -101,7 +98,6 @@ public class CharacterResponse
     [Key(1)]
     public int CharacterId { get; set; }
 
-    /// <summary>Current level.</summary>
     [Key(2)]
     public int Level { get; set; }
 

@@ -20,7 +20,6 @@ public interface IChatMessageBodyResponse
 [MessagePackObject]
 public class BattleFeedMessageBodyResponse : IChatMessageBodyResponse
 {
-    /// <summary>Always BattleFeed.</summary>
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.BattleFeed;
 
@@ -45,7 +44,6 @@ public class BattleFeedMessageBodyResponse : IChatMessageBodyResponse
 [MessagePackObject]
 public class BotMessageBodyResponse : IChatMessageBodyResponse
 {
-    /// <summary>Always Bot.</summary>
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.Bot;
 
@@ -94,7 +92,6 @@ public class ChatMessageResponse : IChatMessageResponse
     [Key(8)]
     public string Body { get; set; } = null!;
 
-    /// <summary>Bit set.</summary>
     [Key(9)]
     public ChatMessageFlags Flags { get; set; }
 
@@ -192,7 +189,6 @@ public class ChatRoomRecentEntryResponse : IChatMessageResponse
 [MessagePackObject]
 public class FriendBattleInvitationMessageBodyResponse : IChatMessageBodyResponse
 {
-    /// <summary>Always FriendBattleInvitation.</summary>
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.FriendBattleInvitation;
 
@@ -221,7 +217,6 @@ public class FriendBattleInvitationMessageBodyResponse : IChatMessageBodyRespons
 [MessagePackObject]
 public class GuildBattleFeedMessageBodyResponse : IChatMessageBodyResponse
 {
-    /// <summary>Always GuildBattleFeed.</summary>
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.GuildBattleFeed;
 
@@ -254,7 +249,6 @@ public class GuildBattleFeedMessageBodyResponse : IChatMessageBodyResponse
 [MessagePackObject]
 public class LobbyInvitationMessageBodyResponse : IChatMessageBodyResponse
 {
-    /// <summary>Always LobbyInvitation.</summary>
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.LobbyInvitation;
 
@@ -307,7 +301,6 @@ public class LobbyInvitationMessageBodyResponse : IChatMessageBodyResponse
 [MessagePackObject]
 public class QuestSetMessageBodyResponse : IChatMessageBodyResponse
 {
-    /// <summary>Always QuestSet.</summary>
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.QuestSet;
 
@@ -338,7 +331,6 @@ public class QuestSetMessageBodyResponse : IChatMessageBodyResponse
 [MessagePackObject]
 public class TextMessageBodyResponse : IChatMessageBodyResponse
 {
-    /// <summary>Always Text.</summary>
     [Key(0)]
     public ChatMessageBodyType BodyType => ChatMessageBodyType.Text;
 

@@ -50,7 +50,6 @@ public class FriendRequestNotificationRequest
     [Key(0)]
     public uint RecipientUid { get; set; }
 
-    /// <summary>The requesting user.</summary>
     [Key(1)]
     public UserInfoListItemResponse RequestedUser { get; set; } = null!;
 }

@@ -73,7 +73,6 @@ public class ChatRoomStatusResponse
     [Key(5)]
     public string QuestRoomId { get; set; } = null!;
 
-    /// <summary>Bit set.</summary>
     [Key(6)]
     public ChatRoomFlags Flags { get; set; }
 

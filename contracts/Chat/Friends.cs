@@ -32,7 +32,6 @@ public class BreakupFriendsResponse
 [MessagePackObject]
 public class ChatInfoResponse
 {
-    /// <summary>The player's friends.</summary>
     [Key(0)]
     public FriendResponse[] Friends { get; set; } = null!;
 
@@ -44,11 +43,9 @@ public class ChatInfoResponse
     [Key(2)]
     public ChatRoomId[] FaroviteRoomIds { get; set; } = null!;
 
-    /// <summary>The player's rooms.</summary>
     [Key(3)]
     public ChatRoomStatusResponse[] Rooms { get; set; } = null!;
 
-    /// <summary>Group rooms to which the player is invited.</summary>
     [Key(4)]
     public ChatRoomStatusResponse[] InvitedGroupRooms { get; set; } = null!;
 }
@@ -164,7 +161,6 @@ public class FriendMeterTransitionResponse : FriendMeterResponse
     public bool HasCompletedTodaysPoints { get; set; }
 }
 
-/// <summary>One friend of the player.</summary>
 [MessagePackObject]
 public class FriendResponse
 {
@@ -212,7 +208,6 @@ public class FriendSearchResponse
 [MessagePackObject]
 public class FriendTopResponse
 {
-    /// <summary>The user.</summary>
     [Key(0)]
     public uint Uid { get; set; }
 
@@ -238,7 +233,6 @@ public class LocationResponse
 [MessagePackObject]
 public class SendFriendRequestResponse
 {
-    /// <summary>What happened.</summary>
     [Key(0)]
     public FriendRequestResultType Result { get; set; }
 

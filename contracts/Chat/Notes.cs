@@ -4,7 +4,6 @@ using Solvane.Share.Responses.Avatar;
 
 namespace Solvane.Share.Responses.Chat;
 
-/// <summary>One comment on a topic.</summary>
 [MessagePackObject]
 public class NoteTopicCommentResponse
 {
@@ -100,7 +99,6 @@ public class NoteTopicResponse
     [Key(8)]
     public int CommentCount { get; set; }
 
-    /// <summary>Likes.</summary>
     [Key(9)]
     public Dictionary<uint, int> LikeUidDictionary { get; set; } = null!;
 

@@ -289,7 +289,6 @@ public class ColosseumRankingUserResponse
     [Key(0)]
     public uint Uid { get; set; }
 
-    /// <summary>Player name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 

@@ -146,7 +146,6 @@ public class ColosseumPlayerResponse
 [MessagePackObject]
 public class ColosseumSpecialEffectResponse
 {
-    /// <summary>Which effect.</summary>
     [Key(0)]
     public ColosseumSpecialEffectType SpecialEffectType { get; set; }
 
@@ -184,14 +183,12 @@ public class ColosseumUserResponse
     [Key(4)]
     public int BestRecordRank { get; set; }
 
-    /// <summary>Ranking-battle wins in total.</summary>
     [Key(5)]
     public int TotalRankingBattleWinNum { get; set; }
 
     [Key(6)]
     public int TotalRankingBattleLoseNum { get; set; }
 
-    /// <summary>Friend-battle wins in total.</summary>
     [Key(7)]
     public int TotalFriendBattleWinNum { get; set; }
 
@@ -206,7 +203,6 @@ public class ColosseumUserResponse
     [Key(10)]
     public int FreeCostRankingBattleNum { get; set; }
 
-    /// <summary>The player's guild name.</summary>
     [Key(11)]
     public string GuildName { get; set; } = null!;
 

@@ -18,11 +18,9 @@ public class CookingDailyMissionResponse
     [Key(1)]
     public CookingRank Rank { get; set; }
 
-    /// <summary>Title shown.</summary>
     [Key(2)]
     public string Title { get; set; } = null!;
 
-    /// <summary>Description shown.</summary>
     [Key(3)]
     public string Desc { get; set; } = null!;
 
@@ -85,7 +83,6 @@ public class CookingFoodResponse
     [Key(0)]
     public int Id { get; set; }
 
-    /// <summary>Name shown.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -132,7 +129,6 @@ public class CookingGuildRewardInfoResponse
     [Key(1)]
     public int Point { get; set; }
 
-    /// <summary>Points needed.</summary>
     [Key(2)]
     public int NeedPoint { get; set; }
 
@@ -263,11 +259,9 @@ public class CookingMaterialMasterResponse : IHasRankObject
     [Key(3)]
     public bool IsUnionFood { get; set; }
 
-    /// <summary>Name shown.</summary>
     [Key(4)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description shown.</summary>
     [Key(5)]
     public string Desc { get; set; } = null!;
 
@@ -413,7 +407,6 @@ public class CookingPotResponse
     [Key(6)]
     public int Point { get; set; }
 
-    /// <summary>Current satisfaction.</summary>
     [Key(7)]
     public int SatisfactionGauge { get; set; }
 
@@ -502,7 +495,6 @@ public class CookingRewardItemResponse
     [Key(2)]
     public CookingRewardType RewardType { get; set; }
 
-    /// <summary>Points needed.</summary>
     [Key(3)]
     public int NeedPoint { get; set; }
 }
@@ -597,7 +589,6 @@ public class CookingUserRankingResponse
 [MessagePackObject]
 public class CookingUserResponse
 {
-    /// <summary>The player.</summary>
     [Key(0)]
     public UserResponse User { get; set; } = null!;
 
@@ -613,7 +604,6 @@ public class CookingUserResponse
     [Key(3)]
     public int GuildPoint { get; set; }
 
-    /// <summary>The union's points.</summary>
     [Key(4)]
     public int UnionPoint { get; set; }
 
@@ -625,11 +615,9 @@ public class CookingUserResponse
 [MessagePackObject]
 public class CookingUserRewardInfoResponse
 {
-    /// <summary>The player's name.</summary>
     [Key(0)]
     public string UserName { get; set; } = null!;
 
-    /// <summary>The player's role.</summary>
     [Key(1)]
     public RoleType UserRoleType { get; set; }
 
@@ -637,7 +625,6 @@ public class CookingUserRewardInfoResponse
     [Key(2)]
     public int UseMaterialCount { get; set; }
 
-    /// <summary>Materials needed.</summary>
     [Key(3)]
     public int NeedMaterialNum { get; set; }
 

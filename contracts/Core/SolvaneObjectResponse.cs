@@ -16,14 +16,12 @@ public class SolvaneObjectResponse : ICountedSolvaneObjectData, IIconResource
     [Key(1)]
     public int ObjectId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 
     [Key(3)]
     public string Description { get; set; } = null!;
 
-    /// <summary>Count.</summary>
     [Key(4)]
     public int Num { get; set; }
 
@@ -34,7 +32,6 @@ public class SolvaneObjectResponse : ICountedSolvaneObjectData, IIconResource
     [Key(6)]
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
 
-    /// <summary>Rank, for characters.</summary>
     [Key(7)]
     public int CharacterRank { get; set; }
 }

@@ -22,7 +22,6 @@ public class AccessorySlotUnlockNoticeResponse
     [Key(2)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Level needed.</summary>
     [Key(3)]
     public int NeedLevel { get; set; }
 }
@@ -55,7 +54,6 @@ public class DeckAccessoryResponse
     public bool IsAvailable { get; set; }
 }
 
-/// <summary>One condition for unlocking a slot.</summary>
 [MessagePackObject]
 public class DeckAccessorySlotUnlockConditionResponse
 {

@@ -72,7 +72,6 @@ public class GachaDrawSelectResponse
     [Key(4)]
     public GachaPlaces GachaPlaces { get; set; }
 
-    /// <summary>Panel name.</summary>
     [Key(5)]
     public string Name { get; set; } = null!;
 
@@ -125,7 +124,6 @@ public class GachaFestivalResponse
     [Key(1)]
     public HomeGachaViewType ViewType { get; set; }
 
-    /// <summary>Normal.</summary>
     [Key(2)]
     public HomeGachaBalloonType BalloonType { get; set; }
 
@@ -147,7 +145,6 @@ public class GachaGroupMasterResponse
     [Key(0)]
     public int GachaGroupId { get; set; }
 
-    /// <summary>Group name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -299,15 +296,12 @@ public class GachaTicketMasterResponse : IIconResource
     [Key(0)]
     public int TicketId { get; set; }
 
-    /// <summary>Ticket name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Ticket description.</summary>
     [Key(2)]
     public string Desc { get; set; } = null!;
 
-    /// <summary>Ticket icon.</summary>
     [Key(3)]
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
 }

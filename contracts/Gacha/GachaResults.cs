@@ -35,11 +35,9 @@ public class CharacterGetResultResponse : ICharacterGetResult
     [Key(5)]
     public int AfterLevel { get; set; }
 
-    /// <summary>Experience before.</summary>
     [Key(6)]
     public long BeforeExp { get; set; }
 
-    /// <summary>Experience after.</summary>
     [Key(7)]
     public long AfterExp { get; set; }
 
@@ -136,7 +134,6 @@ public class GachaEffectDetailResponse
 [MessagePackObject]
 public class GachaEffectGateStepResponse
 {
-    /// <summary>Which step.</summary>
     [Key(0)]
     public GachaEffectGateStepType GateStepType { get; set; }
 
@@ -349,7 +346,6 @@ public class RareCharacterPromptReportResponse
     [Key(2)]
     public int DisplayJobId { get; set; }
 
-    /// <summary>That player's name.</summary>
     [Key(3)]
     public string UserName { get; set; } = null!;
 

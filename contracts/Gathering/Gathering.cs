@@ -84,7 +84,6 @@ public class ExpeditionStatusResponse
     [Key(5)]
     public int SelectGatherId { get; set; }
 
-    /// <summary>The state.</summary>
     [Key(6)]
     public ExpeditionStatus Status { get; set; }
 
@@ -133,7 +132,6 @@ public class ExpeditionTargetResponse
     [Key(2)]
     public bool IsExpUp { get; set; }
 
-    /// <summary>A member of the player's guild.</summary>
     [Key(3)]
     public bool IsGuildMember { get; set; }
 
@@ -230,7 +228,6 @@ public class GatherCrystalResponse
     [Key(4)]
     public bool IsInfinity { get; set; }
 
-    /// <summary>Name shown.</summary>
     [Key(5)]
     public string Name { get; set; } = null!;
 
@@ -247,7 +244,6 @@ public class GatherCrystalResponse
 [MessagePackObject]
 public class GatherExpResultResponse
 {
-    /// <summary>Experience after.</summary>
     [Key(0)]
     public long AfterExp { get; set; }
 
@@ -255,7 +251,6 @@ public class GatherExpResultResponse
     [Key(1)]
     public int Afterlevel { get; set; }
 
-    /// <summary>Experience before.</summary>
     [Key(2)]
     public long BeforeExp { get; set; }
 
@@ -307,7 +302,6 @@ public class GatherMasterResponse
     [Key(1)]
     public string Description { get; set; } = null!;
 
-    /// <summary>The place.</summary>
     [Key(2)]
     public GatherId GatherId { get; set; }
 
@@ -347,7 +341,6 @@ public class GatherPlaceResponse
     [Key(6)]
     public int Level { get; set; }
 
-    /// <summary>Name shown.</summary>
     [Key(7)]
     public string Name { get; set; } = null!;
 
@@ -456,11 +449,9 @@ public class GatherResultResponse
     [Key(0)]
     public int? CrystalId { get; set; }
 
-    /// <summary>The place.</summary>
     [Key(1)]
     public GatherId GatherId { get; set; }
 
-    /// <summary>The draws.</summary>
     [Key(2)]
     public DrawResultResponse[] DrawResults { get; set; } = null!;
 

@@ -115,7 +115,6 @@ public class GuildPromptBannerResponse
     [Key(2)]
     public DateTime ToDate { get; set; }
 
-    /// <summary>Display priority.</summary>
     [Key(3)]
     public int Priority { get; set; }
 
@@ -271,7 +270,6 @@ public class GuildResponse
     [Key(21)]
     public UserResponse MasterUser { get; set; } = null!;
 
-    /// <summary>The recruiting comment.</summary>
     [Key(22)]
     public string RecruitComment { get; set; } = null!;
 
@@ -367,11 +365,9 @@ public class GuildTitleMasterResponse
     [Key(0)]
     public int TitleId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(2)]
     public string Desc { get; set; } = null!;
 }
@@ -420,7 +416,6 @@ public class GuildUserResponse
 [MessagePackObject]
 public class InviteResponse
 {
-    /// <summary>Invited.</summary>
     [Key(0)]
     public InviteResult Result { get; set; }
 }

@@ -20,7 +20,6 @@ public class ArticleMasterResponse
     public int NavigationTargetId { get; set; }
 }
 
-/// <summary>One chapter of the FAQ.</summary>
 [MessagePackObject]
 public class FAQChapterMasterResponse
 {
@@ -99,7 +98,6 @@ public class NewsInfoResponse
     [Key(0)]
     public NewsMasterResponse Master { get; set; } = null!;
 
-    /// <summary>The player has read it.</summary>
     [Key(1)]
     public bool IsAlreadyRead { get; set; }
 

@@ -45,7 +45,6 @@ public class EventBannerResponse
     [Key(1)]
     public QuorinAssetSourceResponse Banner { get; set; } = null!;
 
-    /// <summary>WebView.</summary>
     [Key(2)]
     public EventNavigationType NavigationType { get; set; }
 

@@ -12,11 +12,9 @@ public class ItemMasterResponse : IIconResource
     [Key(0)]
     public int ItemId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(2)]
     public string Desc { get; set; } = null!;
 
@@ -66,11 +64,9 @@ public class SetMasterResponse : IIconResource
     [Key(0)]
     public int SetId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(2)]
     public string Desc { get; set; } = null!;
 

@@ -8,7 +8,6 @@ namespace Solvane.Share.Responses.Job;
 [MessagePackObject]
 public class JobBoardAutoGetCheckResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public JobBoardActivationResultCode ResultCode { get; set; }
 
@@ -163,7 +162,6 @@ public class JobBoardSealResponse
     public int JobId { get; set; }
 }
 
-/// <summary>The player's board of one job.</summary>
 [MessagePackObject]
 public class JobBoardTopResponse
 {
@@ -175,7 +173,6 @@ public class JobBoardTopResponse
     [Key(1)]
     public int BoardType { get; set; }
 
-    /// <summary>Special job points of the job.</summary>
     [Key(2)]
     public int SpecialJobPoint { get; set; }
 

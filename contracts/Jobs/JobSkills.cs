@@ -87,7 +87,6 @@ public class JobSkillResponse
     public string SkillDescription { get; set; } = null!;
 }
 
-/// <summary>A job with its skills.</summary>
 [MessagePackObject]
 public class JobSkillTopResponse
 {
@@ -102,7 +101,6 @@ public class JobSkillTopResponse
     [Key(2)]
     public string JobName { get; set; } = null!;
 
-    /// <summary>Skills of the job.</summary>
     [Key(3)]
     public JobSkillResponse[] jobSkillResponses { get; set; } = null!;
 }
@@ -155,7 +153,6 @@ public class JobTreeTopResponse
     [Key(1)]
     public int CurrentJobId { get; set; }
 
-    /// <summary>Job points.</summary>
     [Key(2)]
     public int JobPoint { get; set; }
 

@@ -155,7 +155,6 @@ public class JobResponse
     [Key(1)]
     public bool IsActivated { get; set; }
 
-    /// <summary>Special job points of the job.</summary>
     [Key(2)]
     public int SpecialJobPoint { get; set; }
 

@@ -70,7 +70,6 @@ public class LobbyRoomNotification
     [Key(0)]
     public string RoomId { get; set; } = null!;
 
-    /// <summary>What happened.</summary>
     [Key(1)]
     public RoomOperation Operation { get; set; }
 
@@ -82,11 +81,9 @@ public class LobbyRoomNotification
     [Key(3)]
     public LobbyRoomResponse Room { get; set; } = null!;
 
-    /// <summary>With GoToBattle.</summary>
     [Key(4)]
     public string BattleFieldId { get; set; } = null!;
 
-    /// <summary>With GoToBattle.</summary>
     [Key(5)]
     public PhotonEndPointInfo EndPoint { get; set; } = null!;
 }

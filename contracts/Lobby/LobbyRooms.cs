@@ -132,7 +132,6 @@ public class LobbyPlayerMemberResponse
     [Key(12)]
     public bool IsBoostReset { get; set; }
 
-    /// <summary>The player's boost power.</summary>
     [Key(13)]
     public int? BoostPower { get; set; }
 }
@@ -185,7 +184,6 @@ public class LobbyUserForMatchingResponse
 [MessagePackObject]
 public class OtherQuestStatusResponse
 {
-    /// <summary>The user.</summary>
     [Key(0)]
     public uint Uid { get; set; }
 

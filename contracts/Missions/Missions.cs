@@ -7,7 +7,6 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.Share.Responses.Mission;
 
-/// <summary>The player's guild union.</summary>
 [MessagePackObject]
 public class GuildUnionInfoResponse
 {
@@ -54,7 +53,6 @@ public class GuildUnionMissionResponse
     [Key(5)]
     public long CurrentAccumulationValue { get; set; }
 
-    /// <summary>Progress state.</summary>
     [Key(6)]
     public GuildUnionMissionStatus Status { get; set; }
 
@@ -141,7 +139,6 @@ public class LimitedMissionResponse
     [Key(7)]
     public int MissionId { get; set; }
 
-    /// <summary>Shown as the mission's description.</summary>
     [Key(8)]
     public string MissionConditionDesc { get; set; } = null!;
 
@@ -167,7 +164,6 @@ public class LimitedMissionResponse
     [Key(14)]
     public SolvaneObjectResponse MissionReward { get; set; } = null!;
 
-    /// <summary>Progress state.</summary>
     [Key(15)]
     public MissionStatus Status { get; set; }
 
@@ -192,7 +188,6 @@ public class LimitedMissionResponse
 [MessagePackObject]
 public class MissionResponse
 {
-    /// <summary>The recommended mission.</summary>
     [Key(0)]
     public RecommendMissionResponse RecommendMission { get; set; } = null!;
 
@@ -204,7 +199,6 @@ public class MissionResponse
     [Key(2)]
     public LimitedMissionResponse[] LimitedMissions { get; set; } = null!;
 
-    /// <summary>Missions of the player's guild union.</summary>
     [Key(3)]
     public GuildUnionMissionResponse[] GuildUnionMissions { get; set; } = null!;
 
@@ -246,7 +240,6 @@ public class NormalMissionResponse
     [Key(5)]
     public int MissionId { get; set; }
 
-    /// <summary>Shown as the mission's description.</summary>
     [Key(6)]
     public string MissionConditionDesc { get; set; } = null!;
 
@@ -276,7 +269,6 @@ public class NormalMissionResponse
     [Key(13)]
     public bool Notified { get; set; }
 
-    /// <summary>Progress state.</summary>
     [Key(14)]
     public MissionStatus Status { get; set; }
 
@@ -346,7 +338,6 @@ public class OpenedMissionResponse
     public GuildUnionMissionResponse[] GuildUnionMissions { get; set; } = null!;
 }
 
-/// <summary>The recommended mission.</summary>
 [MessagePackObject]
 public class RecommendMissionResponse
 {
@@ -369,7 +360,6 @@ public class RecommendMissionResponse
     [Key(4)]
     public int MissionId { get; set; }
 
-    /// <summary>Shown as the mission's description.</summary>
     [Key(5)]
     public string MissionConditionDesc { get; set; } = null!;
 
@@ -392,7 +382,6 @@ public class RecommendMissionResponse
     [Key(10)]
     public SolvaneObjectResponse MissionReward { get; set; } = null!;
 
-    /// <summary>Progress state.</summary>
     [Key(11)]
     public MissionStatus Status { get; set; }
 

@@ -4,7 +4,6 @@ using Solvane.Share.Notification;
 
 namespace Solvane.Share.HubRequests.Notification;
 
-/// <summary>Implements NotificationBase.</summary>
 [MessagePackObject]
 public class GuildInvitationNotificationRequest : NotificationBase
 {

@@ -4,7 +4,6 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.Share.HubResponses.Notification;
 
-/// <summary>Implements NotificationBase.</summary>
 [MessagePackObject]
 public class GuildInvitationNotificationResponse : NotificationBase
 {
@@ -24,7 +23,6 @@ public class GuildInvitationNotificationResponse : NotificationBase
     public UserInfoListItemResponse Sender { get; set; } = null!;
 }
 
-/// <summary>Implements NotificationBase.</summary>
 [MessagePackObject]
 public class NewsReleaseNotificationResponse : NotificationBase
 {

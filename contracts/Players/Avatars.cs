@@ -31,7 +31,6 @@ public class AvatarColorMasterResponse
     [Key(1)]
     public int ColorId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 
@@ -184,7 +183,6 @@ public class AvatarPartMasterResponse
     [Key(2)]
     public CharacterSex Sex { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(3)]
     public string Name { get; set; } = null!;
 
@@ -209,7 +207,6 @@ public class AvatarPartMasterResponse
     [Key(10)]
     public AvatarMotionType? MotionType { get; set; }
 
-    /// <summary>Description text.</summary>
     [Key(11)]
     public string Desc { get; set; } = null!;
 
@@ -309,7 +306,6 @@ public class VoiceMasterResponse
     [Key(0)]
     public int VoiceId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 

@@ -62,7 +62,6 @@ public class GiftPagedListResponse
 [MessagePackObject]
 public class GiftResponse
 {
-    /// <summary>Id of this gift of this player.</summary>
     [Key(0)]
     public long UserGiftId { get; set; }
 

@@ -24,7 +24,6 @@ public class EmotionMasterResponse : IIconResource, IIconSmallResource
     [Key(0)]
     public int EmotionId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -54,7 +53,6 @@ public class StampMasterResponse
     [Key(0)]
     public int StampId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -103,7 +101,6 @@ public class StampResponse
     public int? OrderInPage { get; set; }
 }
 
-/// <summary>The player's emotions.</summary>
 [MessagePackObject]
 public class UserEmotionAndPositionResponse
 {
@@ -128,7 +125,6 @@ public class UserEmotionResponse
     public int? PositionId { get; set; }
 }
 
-/// <summary>The player's stamps.</summary>
 [MessagePackObject]
 public class UserStampResponse
 {

@@ -30,7 +30,6 @@ public class FooterBadgeStatusResponse
     [Key(0)]
     public bool HasMyTownNotification;
 
-    /// <summary>Talk notifications.</summary>
     [Key(1)]
     public int TalkNotificationCount;
 
@@ -56,7 +55,6 @@ public class LoginInfoResponse
     [Key(1)]
     public object Score { get; set; } = null!;
 
-    /// <summary>Player id.</summary>
     [Key(2)]
     public object Uid { get; set; } = null!;
 }
@@ -120,11 +118,9 @@ public class SolvaneUserDataResponse
 [MessagePackObject]
 public class UserInfoListItemResponse
 {
-    /// <summary>The player.</summary>
     [Key(0)]
     public UserResponse User { get; set; } = null!;
 
-    /// <summary>The player's guild.</summary>
     [Key(1)]
     public long? GuildId { get; set; }
 
@@ -152,7 +148,6 @@ public class UserProfileResponse : UserInfoListItemResponse
     [Key(7)]
     public DeckJobResponse CurrentDeck { get; set; } = null!;
 
-    /// <summary>The player's crafter.</summary>
     [Key(8)]
     public CrafterResponse Crafter { get; set; } = null!;
 
@@ -169,15 +164,12 @@ public class UserProfileResponse : UserInfoListItemResponse
     public FriendResponse Friend { get; set; } = null!;
 }
 
-/// <summary>One player.</summary>
 [MessagePackObject]
 public class UserResponse
 {
-    /// <summary>Player id.</summary>
     [Key(0)]
     public uint Uid { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -193,7 +185,6 @@ public class UserResponse
     [Key(4)]
     public int AccessoryMaxHasNum { get; set; }
 
-    /// <summary>Player level.</summary>
     [Key(5)]
     public int Level { get; set; }
 
@@ -217,7 +208,6 @@ public class UserResponse
     [Key(10)]
     public int MaxAp { get; set; }
 
-    /// <summary>The player's points.</summary>
     [Key(11)]
     public GamePointResponse FrindPoint { get; set; } = null!;
 
@@ -229,7 +219,6 @@ public class UserResponse
     [Key(13)]
     public int CurrentDeckId { get; set; }
 
-    /// <summary>Job shown for the player.</summary>
     [Key(14)]
     public int DisplayJobId { get; set; }
 
@@ -237,7 +226,6 @@ public class UserResponse
     [Key(15)]
     public RequestGuildInviteSettingsResponse RequestGuildInviteSettings { get; set; } = null!;
 
-    /// <summary>The player's power.</summary>
     [Key(16)]
     public PowerResponse Power { get; set; } = null!;
 
@@ -253,7 +241,6 @@ public class UserResponse
     [Key(19)]
     public string LastLogin { get; set; } = null!;
 
-    /// <summary>Total gathering level.</summary>
     [Key(20)]
     public int GatherTotalLevel { get; set; }
 

@@ -101,7 +101,6 @@ public class UserGuildPromptResponse
     public DateTime? DispLastDate { get; set; }
 }
 
-/// <summary>The player's push notification settings.</summary>
 [MessagePackObject]
 public class UserPushNotificationSettingsResponse
 {
@@ -122,7 +121,6 @@ public class UserPushNotificationSettingsResponse
     public bool NotifyNews { get; set; }
 }
 
-/// <summary>The player's system settings.</summary>
 [MessagePackObject]
 public class UserSystemSettingsResponse
 {
@@ -134,7 +132,6 @@ public class UserSystemSettingsResponse
     [Key(1)]
     public bool NotifyWhenBazaarItemIsSold { get; set; }
 
-    /// <summary>The player accepts talks from friends only.</summary>
     [Key(2)]
     public bool AcceptTalkOnlyFriend { get; set; }
 
@@ -146,7 +143,6 @@ public class UserSystemSettingsResponse
     [Key(4)]
     public ChatNotificationTargetType AcceptFooterInfo { get; set; }
 
-    /// <summary>The player accepts presents from friends only.</summary>
     [Key(5)]
     public bool AcceptPresentOnlyFriend { get; set; }
 

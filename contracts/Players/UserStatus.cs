@@ -47,18 +47,15 @@ public class ElementValueResponse : IElementValue
     public int Plain { get; set; }
 }
 
-/// <summary>The player's points.</summary>
 [MessagePackObject]
 public class GamePointResponse
 {
-    /// <summary>Job points.</summary>
     [Key(0)]
     public int JobPoint { get; set; }
 
     [Key(1)]
     public long Gil { get; set; }
 
-    /// <summary>Medals.</summary>
     [Key(2)]
     public long Medal { get; set; }
 
@@ -66,7 +63,6 @@ public class GamePointResponse
     [Key(3)]
     public long FrindPoint { get; set; }
 
-    /// <summary>Goisu points.</summary>
     [Key(4)]
     public long GoisuPoint { get; set; }
 }
@@ -96,7 +92,6 @@ public class PowerResponse : IPower
     [Key(2)]
     public int Recovery { get; set; }
 
-    /// <summary>Maximum HP.</summary>
     [Key(3)]
     public int MaxHp { get; set; }
 }
@@ -123,15 +118,12 @@ public class StatusResponse : IStatus
     [Key(2)]
     public int Recovery { get; set; }
 
-    /// <summary>Maximum HP.</summary>
     [Key(3)]
     public int MaxHp { get; set; }
 
-    /// <summary>Maximum MP.</summary>
     [Key(4)]
     public int MaxMp { get; set; }
 
-    /// <summary>Maximum TP.</summary>
     [Key(5)]
     public int MaxTp { get; set; }
 

@@ -11,7 +11,6 @@ public class EventCalendarResponse
     [Key(0)]
     public int EventId { get; set; }
 
-    /// <summary>Start.</summary>
     [Key(1)]
     public DateTime From { get; set; }
 

@@ -10,7 +10,6 @@ namespace Solvane.Share.Responses.Quest;
 [MessagePackObject]
 public class ExecutingBattleQuestResponse
 {
-    /// <summary>User id.</summary>
     [Key(0)]
     public uint Uid { get; set; }
 
@@ -173,7 +172,6 @@ public class UserQuestStatusResponse
     [Key(2)]
     public int[] AchievedMissionOrders { get; set; } = null!;
 
-    /// <summary>Progress state.</summary>
     [Key(3)]
     public QuestState State { get; set; }
 }
@@ -193,11 +191,9 @@ public class UserQuestTicketResponse : ISolvaneObjectUserData<int>
     [Key(2)]
     public int Num { get; set; }
 
-    /// <summary>Ticket name.</summary>
     [Key(3)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Ticket description.</summary>
     [Key(4)]
     public string Desc { get; set; } = null!;
 

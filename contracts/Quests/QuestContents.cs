@@ -39,7 +39,6 @@ public class QuestMasterResponse
     [Key(1)]
     public QuestDifficulty Difficulty { get; set; }
 
-    /// <summary>Quest name.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 
@@ -244,11 +243,9 @@ public class QuestTicketMasterResponse : IIconResource
     [Key(0)]
     public int TicketId { get; set; }
 
-    /// <summary>Ticket name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Ticket description.</summary>
     [Key(2)]
     public string Desc { get; set; } = null!;
 
@@ -279,15 +276,12 @@ public class QuestTicketResponse
     [Key(1)]
     public uint Uid { get; set; }
 
-    /// <summary>Count.</summary>
     [Key(2)]
     public int Num { get; set; }
 
-    /// <summary>Ticket name.</summary>
     [Key(3)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Ticket description.</summary>
     [Key(4)]
     public string Desc { get; set; } = null!;
 
@@ -357,7 +351,6 @@ public class ReferenceQuestMasterRawResponse
     [Key(3)]
     public int CpuPlayerSetId { get; set; }
 
-    /// <summary>Appropriate player rank.</summary>
     [Key(4)]
     public int AppropriateRank { get; set; }
 
@@ -385,7 +378,6 @@ public class ReferenceQuestMasterRawResponse
     [Key(10)]
     public int MaxContinueCount { get; set; }
 
-    /// <summary>Flag set.</summary>
     [Key(11)]
     public BattleQuestFlags BattleQuestFlags { get; set; }
 
@@ -426,7 +418,6 @@ public class StoryQuestMasterResponse : IQuestMasterResponse
     [Key(1)]
     public QuestDifficulty Difficulty { get; set; }
 
-    /// <summary>Quest name.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 

@@ -191,7 +191,6 @@ public class QuestDetailMasterResponse
         $"QuestId : {QuestId}|Difficulty : {Difficulty}|AdviceText : {AdviceText}|WarningCategoryIds : {WarningCategoryIds}|";
 }
 
-/// <summary>A group of quests.</summary>
 [MessagePackObject]
 public class QuestGroupMasterResponse
 {

@@ -13,7 +13,6 @@ public class __ForEditorQuestMasterResponse : IQuestMasterResponse
     [Key(0)]
     public int QuestId { get; set; }
 
-    /// <summary>Title.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -42,7 +41,6 @@ public class __ForEditorQuestMasterResponse : IQuestMasterResponse
     [Key(8)]
     public int TimeLimit { get; set; }
 
-    /// <summary>Player experience.</summary>
     [Key(9)]
     public int PlayerExp { get; set; }
 

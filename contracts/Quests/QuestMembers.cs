@@ -97,7 +97,6 @@ public class CpuPlayerResponse : IPower
     [Key(6)]
     public string JobName { get; set; } = null!;
 
-    /// <summary>Maximum HP.</summary>
     [Key(7)]
     public int MaxHp { get; set; }
 

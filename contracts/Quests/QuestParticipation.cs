@@ -35,7 +35,6 @@ public class ParticipationPossibleQuestResponse
     public DateTime TimeLimit { get; set; }
 }
 
-/// <summary>The result of healing AP.</summary>
 [MessagePackObject]
 public class QuestApHealResultResponse
 {
@@ -67,7 +66,6 @@ public class QuestApStatusResponse
     [Key(2)]
     public bool IsEventQuest { get; set; }
 
-    /// <summary>The player's role.</summary>
     [Key(3)]
     public RoleType RoleType { get; set; }
 

@@ -46,7 +46,6 @@ public class ExchangeItemResponse
     [Key(0)]
     public int ItemId { get; set; }
 
-    /// <summary>Display order.</summary>
     [Key(1)]
     public int Order { get; set; }
 
@@ -98,7 +97,6 @@ public class ExchangeMaterialResponse
 [MessagePackObject]
 public class ExchangeResultResponse : IGotItemsResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public ExchangeResultType Result { get; set; }
 

@@ -121,7 +121,6 @@ public class ShopResponse
     [Key(0)]
     public int ShopId { get; set; }
 
-    /// <summary>Shop name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -142,7 +141,6 @@ public class ShopResponse
 [MessagePackObject]
 public class ShopResultResponse : IGotItemsResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public ShopPaymentResultType Result { get; set; }
 

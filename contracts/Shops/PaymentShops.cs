@@ -99,7 +99,6 @@ public class PassportRewardMasterResponse
     [Key(5)]
     public int ObjectId { get; set; }
 
-    /// <summary>Count.</summary>
     [Key(6)]
     public int Num { get; set; }
 }
@@ -176,7 +175,6 @@ public class PaymentPackInfoTopResponse
     [Key(2)]
     public int TotalPageCount { get; set; }
 
-    /// <summary>Player data.</summary>
     [Key(3)]
     public SolvaneUserDataResponse SolvaneUserDataResponse { get; set; } = null!;
 
@@ -196,7 +194,6 @@ public class PaymentPackRewardResponse
     [Key(1)]
     public PassportRewardMasterResponse PassportRewardMasterResponse { get; set; } = null!;
 
-    /// <summary>Player data.</summary>
     [Key(2)]
     public SolvaneUserDataResponse SolvaneUserDataResponse { get; set; } = null!;
 }
@@ -205,7 +202,6 @@ public class PaymentPackRewardResponse
 [MessagePackObject]
 public class PaymentShopBannerMasterResponse
 {
-    /// <summary>Banner kind.</summary>
     [Key(0)]
     public int BannerTypeId { get; set; }
 
@@ -245,7 +241,6 @@ public class PaymentShopItemMasterResponse
     [Key(3)]
     public string AmazonProductId { get; set; } = null!;
 
-    /// <summary>Icon image.</summary>
     [Key(4)]
     public QuorinAssetSourceResponseNullable IconAsset { get; set; }
 
@@ -370,7 +365,6 @@ public class PaymentShopItemResponse
     [Key(11)]
     public bool IsNewView { get; set; }
 
-    /// <summary>Icon image.</summary>
     [Key(12)]
     public QuorinAssetSourceResponse IconAsset { get; set; } = null!;
 

@@ -47,7 +47,6 @@ public class CommandSkillLevelBonusMasterResponse
     [Key(6)]
     public int Value3 { get; set; }
 
-    /// <summary>CommandSkillLevelType.Basic.</summary>
     [Key(7)]
     public CommandSkillLevelType LevelType { get; set; }
 }
@@ -67,7 +66,6 @@ public class CommandSkillMasterResponse : IMessagePackSerializationCallbackRecei
     [Key(2)]
     public CommandSkillCategory CommandSkillCategory { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(3)]
     public string Name { get; set; } = null!;
 

@@ -15,7 +15,6 @@ public class CommandSkillfeatureEffectMasterResponse : IFeatureEffectMasterRespo
     [Key(1)]
     public CommandSkillEffectType CommandSkillEffectType { get; set; }
 
-    /// <summary>The feature, by its Seq.</summary>
     [Key(2)]
     public int CommandSkillFeatureSeq { get; set; }
 
@@ -59,7 +58,6 @@ public class CommandSkillFeatureMasterResponse
     [Key(4)]
     public int TargetType { get; set; }
 
-    /// <summary>Flags.</summary>
     [Key(5)]
     public SkillTargetSideType TargetSideType { get; set; }
 
@@ -181,11 +179,9 @@ public class ModeSkillMasterResponse
     [Key(0)]
     public int ModeSkillId { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(2)]
     public string Desc { get; set; } = null!;
 

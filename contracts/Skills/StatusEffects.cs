@@ -4,14 +4,12 @@ using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Share.Responses.Skill;
 
-/// <summary>One category of status effects.</summary>
 [MessagePackObject]
 public class StatusEffectCategoryMasterResponse
 {
     [Key(0)]
     public int StatusEffectCategoryId { get; set; }
 
-    /// <summary>Category name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -27,7 +25,6 @@ public class StatusEffectCategoryMasterResponse
     [Key(4)]
     public BuffDebuffType BuffDebuffType { get; set; }
 
-    /// <summary>Disease.</summary>
     [Key(5)]
     public StatusEffectFlags StatusEffectFlags { get; set; }
 
@@ -140,7 +137,6 @@ public class StatusEffectMasterParameterResponse
     [Key(4)]
     public int Level { get; set; }
 
-    /// <summary>Flags.</summary>
     [Key(5)]
     public StatusEffectLifetimeType LifetimeType { get; set; }
 

@@ -62,14 +62,12 @@ public class SupportSkillFeatureMasterReponse
         $"SupportSkillTypeId : {SupportSkillTypeId}|Seq : {Seq}|FeatureType : {FeatureType}|Parameters : {Parameters}|";
 }
 
-/// <summary>The name of a group of support skills.</summary>
 [MessagePackObject]
 public class SupportSkillGroupNameMasterResponse
 {
     [Key(0)]
     public int SupportSkillGroupId { get; set; }
 
-    /// <summary>Group name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 }
@@ -103,7 +101,6 @@ public class SupportSkillTypeMasterResponse
     [Key(2)]
     public string ShortName { get; set; } = null!;
 
-    /// <summary>Description.</summary>
     [Key(3)]
     public string Desc { get; set; } = null!;
 

@@ -2,7 +2,6 @@ using MessagePack;
 
 namespace Solvane.Share;
 
-/// <summary>Reference type.</summary>
 [MessagePackObject]
 public class EndPointInfo : IEquatable<EndPointInfo>
 {

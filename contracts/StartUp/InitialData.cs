@@ -40,11 +40,9 @@ public class GeneralBooleanResponse
 [MessagePackObject]
 public class IdNumPairResponse
 {
-    /// <summary>An identifier.</summary>
     [Key(0)]
     public int Id { get; set; }
 
-    /// <summary>A count.</summary>
     [Key(1)]
     public int Num { get; set; }
 }
@@ -282,15 +280,12 @@ public class InitialMasterDataResponse
     [Key(76)]
     public AvatarPartSlotPatternMasterResponse[] AvatarPartSlotPatternMasterResponses { get; set; } = null!;
 
-    /// <summary>Battle backgrounds.</summary>
     [Key(77)]
     public BattleBackgroundAssetResponse[] BattleBackgroundAssetResponses { get; set; } = null!;
 
-    /// <summary>Colosseum battle backgrounds.</summary>
     [Key(78)]
     public BattleBackgroundAssetResponse[] ColosseumBattleBackgroundAssetResponses { get; set; } = null!;
 
-    /// <summary>Guild battle backgrounds.</summary>
     [Key(79)]
     public BattleBackgroundAssetResponse[] GuildBattleBackgroundAssetResponses { get; set; } = null!;
 

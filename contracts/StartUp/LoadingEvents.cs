@@ -46,7 +46,6 @@ public class LoadingPickupCharacterResponse
     [Key(0)]
     public int CharacterId { get; set; }
 
-    /// <summary>Ribbon shown on the character.</summary>
     [Key(1)]
     public GachaPickupCharacterRibbonType GachaPickupCharacterRibbonType { get; set; }
 }

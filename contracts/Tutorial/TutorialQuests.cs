@@ -16,15 +16,12 @@ public class TutorialPlayerMasterResponse
     [Key(0)]
     public int TutorialPlayerId;
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name = null!;
 
-    /// <summary>Hit points.</summary>
     [Key(2)]
     public int Hp;
 
-    /// <summary>Magic points.</summary>
     [Key(3)]
     public int Mp;
 
@@ -68,7 +65,6 @@ public class TutorialPlayerMasterResponse
     [Key(15)]
     public QuorinAssetSourceResponse FaceIcon = null!;
 
-    /// <summary>Features of the player's skills.</summary>
     [Key(16)]
     public CommandSkillFeatureMasterResponse[] CommandSkillFeatures = null!;
 }

@@ -202,35 +202,27 @@ public class UserTutorialResponse
     [Key(18)]
     public int GachaCharacterId { get; set; }
 
-    /// <summary>When present.</summary>
     [Key(19)]
     public UserResponse UserResponse { get; set; } = null!;
 
-    /// <summary>When present.</summary>
     [Key(20)]
     public SolvaneUserDataResponse UserDataResponse { get; set; } = null!;
 
-    /// <summary>When present.</summary>
     [Key(21)]
     public UserAvatarResponse UserAvatarResponse { get; set; } = null!;
 
-    /// <summary>When present.</summary>
     [Key(22)]
     public CharacterResponse[] UserCharacterResponses { get; set; } = null!;
 
-    /// <summary>When present.</summary>
     [Key(23)]
     public UserCharacterBookResponse[] UserCharacterBookResponses { get; set; } = null!;
 
-    /// <summary>When present.</summary>
     [Key(24)]
     public DeckResponse DeckResponse { get; set; } = null!;
 
-    /// <summary>When present.</summary>
     [Key(25)]
     public JobInfoResponse JobInfoResponse { get; set; } = null!;
 
-    /// <summary>When present.</summary>
     [Key(26)]
     public UserQuestStatusResponse[] UserQuestStatuses { get; set; } = null!;
 

@@ -110,7 +110,6 @@ public class GuildBattleGuildResponse
     [Key(0)]
     public long GuildId { get; set; }
 
-    /// <summary>Shown.</summary>
     [Key(1)]
     public string GuildName { get; set; } = null!;
 
@@ -166,7 +165,6 @@ public class GuildBattleJoinResultResponse
 [MessagePackObject]
 public class GuildBattleOnJoinStatusDetailResponse
 {
-    /// <summary>The player is connected.</summary>
     [Key(0)]
     public bool IsConnected { get; set; }
 

@@ -72,7 +72,6 @@ public class MasterQuestRoomResponse : IQuestRoomForMatching
     [Key(5)]
     public QuestBattleJoinRequest[] Members { get; set; } = null!;
 
-    /// <summary>Quest difficulty.</summary>
     [Key(6)]
     public QuestDifficulty Difficulty { get; set; }
 

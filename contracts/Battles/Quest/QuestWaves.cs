@@ -61,7 +61,6 @@ public class EnemyResponse : IBattleMemberResponse
     [Key(0)]
     public int Id { get; set; }
 
-    /// <summary>Display name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -73,7 +72,6 @@ public class EnemyResponse : IBattleMemberResponse
     [Key(3)]
     public EnemyBattleMemberParameterResponse Parameter { get; set; } = null!;
 
-    /// <summary>Enemy 3.</summary>
     [Key(4)]
     public BattleMemberType Type { get; set; }
 
@@ -123,7 +121,6 @@ public class EnemyResponse : IBattleMemberResponse
     [Key(16)]
     public EnemyCreateType CreateType { get; set; }
 
-    /// <summary>Stay 0.</summary>
     [Key(17)]
     public EnemyEntranceType EnemyEntranceType { get; set; }
 
@@ -192,7 +189,6 @@ public class QuestWaveResponse
     [Key(3)]
     public EnemyResponse[] Enemies { get; set; } = null!;
 
-    /// <summary>WipedOut 1.</summary>
     [Key(4)]
     public QuestWaveVictoryConditionType QuestWaveVictoryConditionType { get; set; }
 
@@ -210,7 +206,6 @@ public class QuestWaveResponse
     [Key(8)]
     public BattleEpisodeResponse AfterEpisode { get; set; } = null!;
 
-    /// <summary>The first wave with a boss.</summary>
     [Key(9)]
     public bool IsFirstBossWave { get; set; }
 

@@ -13,7 +13,6 @@ public class RagnarokBattleFieldResponse
     [Key(1)]
     public int RivalId { get; set; }
 
-    /// <summary>Which field this is.</summary>
     [Key(2)]
     public GuildBattleFieldType FieldType { get; set; }
 
@@ -123,7 +122,6 @@ public class RagnarokBattleJoinResultResponse
 [MessagePackObject]
 public class RagnarokBattleOnJoinStatusDetailResponse
 {
-    /// <summary>The player is connected.</summary>
     [Key(0)]
     public bool IsConnected { get; set; }
 

@@ -70,7 +70,6 @@ public class TrainingBattleMasterResponse
     [Key(4)]
     public RoleType RoleType { get; set; }
 
-    /// <summary>Reward for clearing it.</summary>
     [Key(5)]
     public SolvaneObjectResponse ClearReward { get; set; } = null!;
 
@@ -93,7 +92,6 @@ public class TrainingBattleResponse
     [Key(1)]
     public TrainingBattleMasterResponse Master { get; set; } = null!;
 
-    /// <summary>The player has cleared it.</summary>
     [Key(2)]
     public bool IsClear { get; set; }
 }
@@ -113,7 +111,6 @@ public class TrainingBattleResultResponse
     [Key(3)]
     public bool IsClear { get; set; }
 
-    /// <summary>This is its first clear.</summary>
     [Key(4)]
     public bool IsFirstClear { get; set; }
 

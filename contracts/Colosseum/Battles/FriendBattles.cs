@@ -11,7 +11,6 @@ namespace Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle.FriendBattle
 [MessagePackObject]
 public class FrienBattleRoomDeleteResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public LobbyDeleteResult ResultCode { get; set; }
 }
@@ -57,7 +56,6 @@ public class FriendBattlePlayerMemberResponse
 [MessagePackObject]
 public class FriendBattleRoomCreateResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public LobbyCreateResult ResultCode { get; set; }
 
@@ -69,7 +67,6 @@ public class FriendBattleRoomCreateResponse
 [MessagePackObject]
 public class FriendBattleRoomJoinResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public LobbyJoinResult ResultCode { get; set; }
 
@@ -81,7 +78,6 @@ public class FriendBattleRoomJoinResponse
 [MessagePackObject]
 public class FriendBattleRoomLeaveResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public LobbyLeaveResult ResultCode { get; set; }
 }

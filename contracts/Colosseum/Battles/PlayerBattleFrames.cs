@@ -50,7 +50,6 @@ public class ColosseumPlayerBattleJoinResponse
     [Key(0)]
     public ColosseumPlayerBattleFieldState State { get; set; }
 
-    /// <summary>Shown as the opponent's name.</summary>
     [Key(1)]
     public string OpponentName { get; set; } = null!;
 

@@ -62,7 +62,6 @@ public class ColosseumPlayerParameterResponse
     [Key(0)]
     public int MemberId { get; set; }
 
-    /// <summary>Duration.</summary>
     [Key(1)]
     public long? RemainResurrectionTimeout { get; set; }
 

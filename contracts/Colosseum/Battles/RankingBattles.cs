@@ -60,7 +60,6 @@ public class RankingBattlePlayerMemberResponse
 [MessagePackObject]
 public class RankingBattleRoomCreateResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public LobbyCreateResult ResultCode { get; set; }
 
@@ -72,7 +71,6 @@ public class RankingBattleRoomCreateResponse
 [MessagePackObject]
 public class RankingBattleRoomDeleteResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public LobbyDeleteResult ResultCode { get; set; }
 }
@@ -81,7 +79,6 @@ public class RankingBattleRoomDeleteResponse
 [MessagePackObject]
 public class RankingBattleRoomJoinResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public LobbyJoinResult ResultCode { get; set; }
 
@@ -93,7 +90,6 @@ public class RankingBattleRoomJoinResponse
 [MessagePackObject]
 public class RankingBattleRoomLeaveResponse
 {
-    /// <summary>Outcome.</summary>
     [Key(0)]
     public LobbyLeaveResult ResultCode { get; set; }
 }

@@ -75,7 +75,6 @@ public class GuildBattleResponse
 [MessagePackObject]
 public class GuildBattleUserRankingListResponse
 {
-    /// <summary>Name of the ranking.</summary>
     [Key(0)]
     public string RankName { get; set; } = null!;
 

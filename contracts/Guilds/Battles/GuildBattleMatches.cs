@@ -53,7 +53,6 @@ public class MatchGuildBattleGuildResponse
     [Key(11)]
     public int TotalUserMp { get; set; }
 
-    /// <summary>Number of fields in use.</summary>
     [Key(12)]
     public int UseFieldNum { get; set; }
 

@@ -136,7 +136,6 @@ public class GuildBattleTopResponse
     [Key(1)]
     public GuildBattleMatchingResponse LastMatching { get; set; } = null!;
 
-    /// <summary>The player's current guild battle deck.</summary>
     [Key(2)]
     public DeckResponse CurrentGuildBattleDeck { get; set; } = null!;
 

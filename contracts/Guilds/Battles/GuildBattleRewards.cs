@@ -71,7 +71,6 @@ public class GuildBattleLoginStampRewardMasterResponse
 [MessagePackObject]
 public class GuildBattleParameterMasterResponse
 {
-    /// <summary>The second entry is disabled.</summary>
     [Key(0)]
     public bool DisabledSecondEntry { get; set; }
 
