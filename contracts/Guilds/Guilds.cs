@@ -7,33 +7,6 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.Share.Responses.Guild;
 
-/// <summary>One page of the player's friends with their guilds.</summary>
-[MessagePackObject]
-public class FriendGuildListResponse
-{
-    /// <summary>One entry per friend on this page.</summary>
-    [Key(0)]
-    public FriendGuildResponse[] Guilds { get; set; } = null!;
-
-    [Key(1)]
-    public int PageNo { get; set; }
-}
-
-[MessagePackObject]
-public class FriendGuildResponse
-{
-    /// <summary>The friend's guild.</summary>
-    [Key(0)]
-    public GuildResponse Guild { get; set; } = null!;
-
-    [Key(1)]
-    public UserResponse Friend { get; set; } = null!;
-
-    /// <summary>The friend has been invited to the player's guild.</summary>
-    [Key(2)]
-    public bool IsInvited { get; set; }
-}
-
 /// <summary>Why the server refused a guild call.</summary>
 [MessagePackObject]
 public class GuildErrorMessageResponse
@@ -48,137 +21,6 @@ public class GuildErrorMessageResponse
     /// <summary>The reason for the refusal.</summary>
     [Key(2)]
     public GuildErrorCode Code { get; set; }
-}
-
-/// <summary>One invitation of a user to a guild.</summary>
-[MessagePackObject]
-public class GuildInviteRequestResponse
-{
-    /// <summary>The inviting guild.</summary>
-    [Key(0)]
-    public GuildResponse Guild { get; set; } = null!;
-
-    /// <summary>Id of the inviting guild.</summary>
-    [Key(1)]
-    public long GuildId { get; set; }
-
-    /// <summary>When the invitation was made.</summary>
-    [Key(2)]
-    public DateTime RequestDate { get; set; }
-
-    /// <summary>User id of the invited user.</summary>
-    [Key(3)]
-    public uint Uid { get; set; }
-
-    /// <summary>The invited user.</summary>
-    [Key(4)]
-    public UserResponse UserResponse { get; set; } = null!;
-}
-
-/// <summary>One request of a user to join a guild.</summary>
-[MessagePackObject]
-public class GuildJoinRequestResponse
-{
-    /// <summary>Id of the guild asked.</summary>
-    [Key(0)]
-    public long GuildId { get; set; }
-
-    /// <summary>User id of the requesting user.</summary>
-    [Key(1)]
-    public uint Uid { get; set; }
-
-    /// <summary>The requesting user.</summary>
-    [Key(2)]
-    public UserResponse UserResponse { get; set; } = null!;
-
-    /// <summary>The guild asked.</summary>
-    [Key(3)]
-    public GuildResponse Guild { get; set; } = null!;
-
-    /// <summary>When the request was made.</summary>
-    [Key(4)]
-    public DateTime RequestDate { get; set; }
-}
-
-/// <summary>One banner of the join prompt.</summary>
-[MessagePackObject]
-public class GuildPromptBannerResponse
-{
-    [Key(0)]
-    public long BannerId { get; set; }
-
-    /// <summary>Start of the display period.</summary>
-    [Key(1)]
-    public DateTime FromDate { get; set; }
-
-    /// <summary>End of the display period.</summary>
-    [Key(2)]
-    public DateTime ToDate { get; set; }
-
-    [Key(3)]
-    public int Priority { get; set; }
-
-    /// <summary>What a tap opens.</summary>
-    [Key(4)]
-    public BannerLinkCategory LinkCategory { get; set; }
-
-    /// <summary>Argument of the link.</summary>
-    [Key(5)]
-    public string LinkParam { get; set; } = null!;
-
-    /// <summary>The encoded banner image, decoded into a texture when first shown.</summary>
-    [Key(6)]
-    public byte[] ImageBytes { get; set; } = null!;
-}
-
-/// <summary>The display rule of one join prompt.</summary>
-[MessagePackObject]
-public class GuildPromptMasterResponse
-{
-    [Key(0)]
-    public long GuildPromptId { get; set; }
-
-    /// <summary>Where the prompt is shown.</summary>
-    [Key(1)]
-    public GuildPromptConditionCategory ConditionCategory { get; set; }
-
-    [Key(2)]
-    public int ConditionValue0 { get; set; }
-
-    /// <summary>Days to the next automatic opening after the first display.</summary>
-    [Key(3)]
-    public int ConditionValue1 { get; set; }
-
-    /// <summary>Days to the next automatic opening after a later display.</summary>
-    [Key(4)]
-    public int ConditionValue2 { get; set; }
-}
-
-/// <summary>The guild battle rank of a guild with what it takes to rise or stay.</summary>
-[MessagePackObject]
-public class GuildRankMasterResponse
-{
-    [Key(0)]
-    public GuildRank GuildRankId { get; set; }
-
-    /// <summary>Display name of the rank.</summary>
-    [Key(1)]
-    public string GuildRankName { get; set; } = null!;
-
-    /// <summary>Wins needed to rise to NextRankId.</summary>
-    [Key(2)]
-    public int RequireRankUpWinNum { get; set; }
-
-    /// <summary>Wins needed to keep the rank.</summary>
-    [Key(3)]
-    public int RequireStayWinNum { get; set; }
-
-    [Key(4)]
-    public GuildRank? BeforeRankId { get; set; }
-
-    /// <summary>The rank after it.</summary>
-    [Key(5)]
-    public GuildRank? NextRankId { get; set; }
 }
 
 [MessagePackObject]
@@ -337,41 +179,6 @@ public class GuildResponse
     public GuildBattleEventResponse LastGuildBattleEvent { get; set; } = null!;
 }
 
-/// <summary>One page of a guild search.</summary>
-[MessagePackObject]
-public class GuildSearchResponse
-{
-    /// <summary>The guilds found.</summary>
-    [Key(0)]
-    public GuildResponse[] GuildResponsies { get; set; } = null!;
-
-    /// <summary>A further page exists.</summary>
-    [Key(1)]
-    public bool NextPagePossible { get; set; }
-
-    /// <summary>Number of this page.</summary>
-    [Key(2)]
-    public int Page { get; set; }
-
-    /// <summary>Ids of guilds in a pending union formation request with the player's guild.</summary>
-    [Key(3)]
-    public long[] RequestingFormationsGuildIds { get; set; } = null!;
-}
-
-/// <summary>A title that a guild can hold.</summary>
-[MessagePackObject]
-public class GuildTitleMasterResponse
-{
-    [Key(0)]
-    public int TitleId { get; set; }
-
-    [Key(1)]
-    public string Name { get; set; } = null!;
-
-    [Key(2)]
-    public string Desc { get; set; } = null!;
-}
-
 [MessagePackObject]
 public class GuildUserResponse
 {
@@ -410,35 +217,6 @@ public class GuildUserResponse
     /// <summary>The position of the second reservation.</summary>
     [Key(8)]
     public PlayerPosition ReservedFieldPos2 { get; set; }
-}
-
-/// <summary>The outcome of an invitation.</summary>
-[MessagePackObject]
-public class InviteResponse
-{
-    [Key(0)]
-    public InviteResult Result { get; set; }
-}
-
-/// <summary>One page of a search for users to invite.</summary>
-[MessagePackObject]
-public class InviteSearchResponse
-{
-    /// <summary>The users found.</summary>
-    [Key(0)]
-    public UserResponse[] UserResponsies { get; set; } = null!;
-
-    /// <summary>A further page exists.</summary>
-    [Key(1)]
-    public bool NextPagePossible { get; set; }
-
-    /// <summary>Number of this page.</summary>
-    [Key(2)]
-    public int Page { get; set; }
-
-    /// <summary>A flag of the server's search.</summary>
-    [Key(3)]
-    public bool SecondarySearch { get; set; }
 }
 
 /// <summary>The counts after a like.</summary>
