@@ -9,7 +9,7 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed unsafe class Batcher
 {
-    private const int BatchesToSearch = 24;
+    private const int BatchesToSearch = 64;
 
     private static readonly int ColorId = ShaderValues.IdOf("_Color");
     private static readonly int MainTextureId = ShaderValues.IdOf(Material.MainTextureName);
@@ -176,8 +176,9 @@ internal sealed unsafe class Batcher
 
         state.Texture = texture.Alive() ?? Texture.White;
         keywords |= state.Texture.HoldsGlyphs ? ShaderKeywords.Glyphs : 0;
-        state.Program = card.ProgramOf(source, keywords);
         state.Stencil = item.Stencil.IsActive ? item.Stencil : StencilOf(state);
+        keywords |= state.Stencil.Operation != StencilOperation.Keep && state.Texture != Texture.White ? ShaderKeywords.Cutout : 0;
+        state.Program = card.ProgramOf(source, keywords);
         if (state.Program.IsPlain)
         {
             state.Material = null;

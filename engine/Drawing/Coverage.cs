@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Drawing;
 
-/// <summary>Which parts of the screen something touches, on a grid of 16 by 32 cells. Two that share no cell can be drawn in any order.</summary>
+/// <summary>Which parts of the screen something touches, on a grid of 32 by 64 cells. Two that share no cell can be drawn in any order.</summary>
 internal struct Coverage
 {
-    private const int Columns = 16;
+    private const int Columns = 32;
 
     private Cells rows;
 
@@ -13,8 +13,8 @@ internal struct Coverage
     public static Footprint Of(Vector2 min, Vector2 max)
     {
         var (left, right) = (Cell(min.X, Columns), Cell(max.X, Columns));
-        var columns = (2 << right) - (1 << left);
-        return new((ushort)columns, Cell(min.Y, Cells.Length), Cell(max.Y, Cells.Length));
+        var columns = (2ul << right) - (1ul << left);
+        return new((uint)columns, Cell(min.Y, Cells.Length), Cell(max.Y, Cells.Length));
     }
 
     public readonly bool Touches(Footprint footprint)
@@ -40,16 +40,16 @@ internal struct Coverage
 
     private static int Cell(float position, int count) => (int)Math.Clamp((position + 1) / 2 * count, 0, count - 1);
 
-    public readonly record struct Footprint(ushort Columns, int Bottom, int Top)
+    public readonly record struct Footprint(uint Columns, int Bottom, int Top)
     {
-        public static readonly Footprint All = new(ushort.MaxValue, 0, Cells.Length - 1);
+        public static readonly Footprint All = new(uint.MaxValue, 0, Cells.Length - 1);
     }
 
     [InlineArray(Length)]
     private struct Cells
     {
-        public const int Length = 32;
+        public const int Length = 64;
 
-        private ushort first;
+        private uint first;
     }
 }

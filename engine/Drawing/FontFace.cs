@@ -5,12 +5,13 @@ namespace Engine.Drawing;
 /// <summary>One installed font file in one style, with what it says about its glyphs.</summary>
 internal sealed class FontFace
 {
-    /// <summary>Advances are measured at this size and scale from there, so that lines break alike at every resolution.</summary>
-    private const float MeasuringSize = 1024;
-
     private const float ItalicSlant = -0.22f;
 
     private readonly SKFont font;
+
+    /// <summary>The size at which one unit of the font file is one pixel. Advances are exact there and scale from it, so that lines break alike at every resolution.</summary>
+    private readonly float unitSize;
+
     private readonly SKPaint fill = new() { IsAntialias = true, Color = SKColors.White };
     private readonly SKPaint stroke = new()
     {
@@ -23,7 +24,8 @@ internal sealed class FontFace
 
     public FontFace(SKTypeface typeface, bool isBold, bool isItalic)
     {
-        font = new(typeface, MeasuringSize)
+        unitSize = Math.Max(1, typeface.UnitsPerEm);
+        font = new(typeface, unitSize)
         {
             Edging = SKFontEdging.Antialias,
             Hinting = SKFontHinting.None,
@@ -40,9 +42,9 @@ internal sealed class FontFace
     public float AdvanceOf(ushort glyph)
     {
         Span<float> widths = stackalloc float[1];
-        font.Size = MeasuringSize;
+        font.Size = unitSize;
         font.GetGlyphWidths(new ReadOnlySpan<ushort>(in glyph), widths, default, null);
-        return widths[0] / MeasuringSize;
+        return MathF.Round(widths[0]) / unitSize;
     }
 
     /// <summary>The whole pixels that a glyph touches at this size, outline included; y points down from the base line.</summary>

@@ -19,6 +19,9 @@ internal enum ShaderKeywords
 
     /// <summary>A second texture carries the alpha of the main one.</summary>
     AlphaTexture = 16,
+
+    /// <summary>Only pixels that the picture covers count. Leaving out pixels is slow, so only masks do it.</summary>
+    Cutout = 32,
 }
 
 internal static class ShaderKeywordNames

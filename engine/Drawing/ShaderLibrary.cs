@@ -65,7 +65,7 @@ internal static class ShaderLibrary
         new("Sprites/Gauge", "return picture() * texture(_Gauge, uv0 * _Gauge_ST.xy + _Gauge_ST.zw);") { Textures = ["_Gauge"] },
         new("Unlit/Transparent"),
         new("Unlit/Solid", "vec4 c = picture(); return vec4(c.rgb, 1.0);") { WritesDepth = true },
-        new("Mask/StencilMask", "vec4 c = picture(); if (c.a < 0.5) discard; return c;") { Values = Stencil, IsStencilMask = true },
+        new("Mask/StencilMask") { Values = Stencil, IsStencilMask = true },
         new("Mask/StencilMaskTarget") { Values = Stencil },
         new("Talmet/Solvane/FillBgTexture", "return mix(picture(), texture(_PrevTex, uv0), _Blend.x);")
         {

@@ -130,7 +130,8 @@ internal sealed class ShaderProgram
         text.AppendLine(keywords.HasFlag(ShaderKeywords.Glyphs) ? "return texel * color + (texel.a - texel.r) * outline; }" : "return texel * color; }");
         text.AppendLine("vec4 picture() { return pictureAt(uv0); }");
         text.AppendLine("vec4 shade() {").AppendLine(source.Shade).AppendLine("}");
-        return text.Append("void main() { result = shade(); }").ToString();
+        var cutout = keywords.HasFlag(ShaderKeywords.Cutout) ? "if (texture(_MainTex, uv0).a < 0.5) discard; " : "";
+        return text.Append("void main() { ").Append(cutout).Append("result = shade(); }").ToString();
     }
 
     private static uint Compile(GL gl, ShaderSource source, ShaderType stage, string text)

@@ -18,6 +18,7 @@ foreach (var (method, title) in chosen)
 {
     var work = (Action)method.Invoke(null, null)!;
     var (median, bytes, runs) = Measure(work);
+    Surface.Current?.Dispose();
     Console.WriteLine($"{title,-56} {median,12:0.0000} {bytes,12:N0} {runs,6}");
 }
 

@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Engine.Tests.Drawing;
+
+public class SpriteTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("sprites").FullName;
+    private readonly List<Sprite> loaded = [];
+
+    [Fact]
+    public void A_drawing_tells_its_size_slices_and_joints_at_once()
+    {
+        var panel = Load(Write("panel.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 60" data-slice="10 20 30 5"><rect width="100" height="60" fill="red"/></svg>
+            """));
+        var arm = Load(Write("figure.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500"><g stroke="none">
+            <g id="arm" data-pivot="110 220"><rect x="100" y="200" width="40" height="80"/><rect id="hand" data-pivot="5 5" width="10" height="400"/></g></g></svg>
+            """), "arm");
+
+        Assert.Equal((new Vector2(100, 60), new Vector4(10, 5, 30, 20)), (panel.Size, panel.Border));
+        Assert.Equal((new Vector2(40, 80), new Vector2(0.25f, 0.75f)), (arm.Size, arm.Pivot));
+    }
+
+    [Fact]
+    public void Pictures_share_a_texture_and_keep_their_place_at_every_scale()
+    {
+        var red = Load(Write("red.svg", Filled("red")));
+        var green = Load(Write("green.svg", Filled("lime")));
+        var place = green.UvRect;
+        Assert.Same(red.Texture, green.Texture);
+
+        foreach (var scale in new[] { 1f, 1.5f, 0.8f })
+        {
+            using var canvas = new Canvas(scale).Add(ItemOf(green, new(8, 8))).Add(ItemOf(red, new(48, 8))).Render();
+            Assert.True(green.IsReady);
+            Assert.Equal(place, green.UvRect);
+            Assert.Equal(Canvas.Green, canvas.At((int)(9 * scale) + 1, (int)(9 * scale) + 1));
+            Assert.Equal(Canvas.Green, canvas.At((int)(38 * scale), (int)(38 * scale)));
+            Assert.Equal(Canvas.Red, canvas.At((int)(60 * scale), (int)(20 * scale)));
+        }
+    }
+
+    [Fact]
+    public void A_drawing_stands_upright()
+    {
+        var sprite = Load(Write("flag.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><rect width="32" height="32" fill="red"/><rect width="16" height="16" fill="blue"/></svg>
+            """));
+        using var canvas = new Canvas().Add(ItemOf(sprite, default)).Render();
+
+        Assert.Equal((Canvas.Blue, Canvas.Red, Canvas.Red), (canvas.At(4, 28), canvas.At(28, 28), canvas.At(4, 4)));
+    }
+
+    [Fact]
+    public void A_broken_picture_is_named_once_and_replaced()
+    {
+        var messages = new List<string>();
+        void Listen(LogMessage message) => messages.Add(message.Text);
+        Log.MessageReceived += Listen;
+        try
+        {
+            foreach (var path in new[] { Write("torn.svg", "<svg"), Write("torn.png", "no picture"), Path.Combine(folder, "gone.svg") })
+            {
+                Assert.True(Load(path).Size.X > 0);
+                Assert.Contains(path, Assert.Single(messages), StringComparison.Ordinal);
+                messages.Clear();
+            }
+        }
+        finally
+        {
+            Log.MessageReceived -= Listen;
+        }
+    }
+
+    [Fact]
+    public void A_destroyed_sprite_gives_its_place_to_the_next()
+    {
+        var first = Load(Write("first.svg", Filled("red")));
+        var place = (first.Texture, first.Rect);
+        _ = Load(Write("keeper.svg", Filled("red")));
+        EngineObject.DestroyImmediate(first);
+
+        var second = Load(Write("second.svg", Filled("lime")));
+
+        Assert.Equal(place, (second.Texture, second.Rect));
+    }
+
+    [Fact]
+    public void All_art_and_materials_of_the_game_can_be_read()
+    {
+        using var canvas = new Canvas();
+        var failures = new List<string>();
+        void Listen(LogMessage message) => failures.Add(message.Text);
+        Log.MessageReceived += Listen;
+        foreach (var path in Resources.Folder.PathsFor(typeof(Sprite)))
+        {
+            Assert.NotNull(Resources.Load<Sprite>(path));
+        }
+
+        foreach (var path in Resources.Folder.PathsFor(typeof(Material)).Where(path => path.StartsWith("Materials/", StringComparison.Ordinal)))
+        {
+            Assert.NotNull(Resources.Load<Material>(path));
+        }
+
+        canvas.Render();
+        Log.MessageReceived -= Listen;
+        Assert.Empty(failures);
+    }
+
+    [Fact]
+    public void Changing_a_copy_of_a_material_leaves_the_others_alone()
+    {
+        var shared = new Material(Shader.Default) { Color = Color.Parse("#FF0000") };
+        var first = new SceneObject("first").AddComponent<SpriteRenderer>();
+        var second = new SceneObject("second").AddComponent<SpriteRenderer>();
+        first.SharedMaterial = second.SharedMaterial = shared;
+
+        first.Material.Color = Color.Parse("#00FF00");
+
+        Assert.Equal(Color.Parse("#FF0000"), second.SharedMaterial.Color);
+        Assert.Same(first.Material, first.SharedMaterial);
+        EngineObject.DestroyImmediate(first.SceneObject);
+        EngineObject.DestroyImmediate(second.SceneObject);
+    }
+
+    public void Dispose()
+    {
+        loaded.ForEach(EngineObject.DestroyImmediate);
+        Directory.Delete(folder, true);
+    }
+
+    private static string Filled(string color) =>
+        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 32 32'><rect width='32' height='32' fill='{color}'/></svg>";
+
+    private static DrawItem ItemOf(Sprite sprite, Vector2 place)
+    {
+        var item = Canvas.Box(new(place.X, place.Y, sprite.Size.X, sprite.Size.Y), new(255, 255, 255)) with { Texture = sprite.Texture };
+        for (var i = 0; i < 4; i++)
+        {
+            item.Mesh.Vertices[i].Uv0 = sprite.Uv[i];
+        }
+
+        return item;
+    }
+
+    private Sprite Load(string path, string? part = null)
+    {
+        loaded.Add(Sprite.FromFile(path, part));
+        return loaded[^1];
+    }
+
+    private string Write(string name, string text)
+    {
+        var path = Path.Combine(folder, name);
+        File.WriteAllText(path, text);
+        return path;
+    }
+}
