@@ -4,8 +4,8 @@ namespace Engine;
 
 /// <summary>
 /// Builds the objects that a content file describes. An element is an object and its tag the main component;
-/// attributes set that component's stored members, or with a dot those of another one; a child element with a dot
-/// holds a list or record; <c>#name</c> refers to an object of the same file.
+/// attributes set that component's stored members, or those of the first other one that has them, or with a dot those
+/// of a certain one; a child element with a dot holds a list or record; <c>#name</c> refers to an object of the same file.
 /// </summary>
 internal sealed class ContentBuilder(ContentNode root)
 {
@@ -174,9 +174,27 @@ internal sealed class ContentBuilder(ContentNode root)
         }
 
         var type = StoredType.Of(component.GetType());
-        var member = type.Find(name[(dot + 1)..])
+        if (type.Find(name[(dot + 1)..]) is { } member)
+        {
+            return (component, member);
+        }
+
+        return (dot < 0 ? FindElsewhere(item, name) : null)
             ?? throw node.Error($"{component.GetType().Name} has no '{name[(dot + 1)..]}'.{Nearest.Hint(name[(dot + 1)..], type.Members.Select(known => known.Name))}");
-        return (component, member);
+    }
+
+    /// <summary>A member that the main component lacks may be that of the first other one that has it.</summary>
+    private static (Component Component, StoredMember Member)? FindElsewhere(SceneObject item, string name)
+    {
+        foreach (var component in item.Components)
+        {
+            if (StoredType.Of(component.GetType()).Find(name) is { } member)
+            {
+                return (component, member);
+            }
+        }
+
+        return null;
     }
 
     private static Type MemberType(object owner, StoredMember member) =>

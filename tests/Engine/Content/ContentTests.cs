@@ -80,6 +80,14 @@ public sealed class ContentTests : IDisposable
         Assert.Equal("old", Folder.Load<Sample>("Shared/Button")!.GetComponentsInChildren<Other>(true)[0].Label);
     }
 
+    [Fact]
+    public void A_member_that_the_main_component_lacks_is_found_on_the_others()
+    {
+        Write("Row", "<Template><Sample with='Other' Count='3' Label='x' LocalPosition='1, 2, 3'/></Template>");
+        var row = Folder.Load<Sample>("Row")!;
+        Assert.Equal((3, "x", new Vector3(1, 2, 3)), (row.Count, row.GetComponent<Other>()!.Label, row.Transform.LocalPosition));
+    }
+
     [Theory]
     [InlineData("<Template>\n<Sampel/></Template>", 2, "no component 'Sampel'. Is 'Sample' meant?")]
     [InlineData("<Template><Sample\n/>\n</Templat>", 3, "Templat")]

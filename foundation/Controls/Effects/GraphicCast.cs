@@ -1,0 +1,7 @@
+namespace Talmet.Quorin.Components.UI;
+
+/// <summary>Draws nothing, but takes touches within its rectangle.</summary>
+public sealed class GraphicCast : Graphic
+{
+    protected override void FillMesh(VertexHelper helper) => helper.Clear();
+}
