@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Talmet.Quorin.Components.UI;
 
 /// <summary>Mirrors a graphic about its pivot.</summary>
@@ -41,8 +39,8 @@ public sealed class Flip : TalmetBehaviour, IMeshModifier
     {
         for (var i = 0; i < helper.VertexCount; i++)
         {
-            var (x, y, _) = (helper[i].Position.X, helper[i].Position.Y, 0);
-            helper[i] = helper[i] with { Position = new(_horizontal ? -x : x, _veritcal ? -y : y, 0) };
+            var place = helper[i].Position;
+            helper[i] = helper[i] with { Position = new(_horizontal ? -place.X : place.X, _veritcal ? -place.Y : place.Y, 0) };
         }
     }
 }

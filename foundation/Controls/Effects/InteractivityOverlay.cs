@@ -22,7 +22,7 @@ public sealed class InteractivityOverlay : TalmetBehaviour
             LifetimeDisposables.Add(Interactable.Subscribe(isInteractable =>
             {
                 image.Color = isInteractable ? EnabledColor : DisabledColor;
-                button?.interactable = isInteractable;
+                button?.Interactable = isInteractable;
             }));
         }
     }

@@ -87,7 +87,6 @@ public class ImageElement : UIElement, IImageMeasure
             return Size.Zero;
         }
 
-        var size = measureElement.ImageSize;
         var isUniform = measureElement.Stretch is Controls.Stretch.Uniform or Controls.Stretch.UniformToFill;
         image.PreserveAspect = isUniform;
         if (isUniform && image.Type is ImageType.Sliced or ImageType.Tiled)
@@ -95,6 +94,8 @@ public class ImageElement : UIElement, IImageMeasure
             image.Type = ImageType.Simple;
         }
 
+        // Read last, since a sliced image would only count its borders.
+        var size = measureElement.ImageSize;
         var scale = Util.ComputeScaleFactor(constraint, size, measureElement.Stretch, measureElement.StretchDirection);
         return new(size.Width * scale.Width, size.Height * scale.Height);
     }

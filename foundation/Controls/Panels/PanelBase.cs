@@ -24,6 +24,32 @@ public abstract class PanelBase : UIElement
         }
     }
 
+    /// <summary>Measures all with the same room; answers the largest width and the largest height.</summary>
+    internal static Size MeasureAll(ReadOnlySpan<ILayoutable> children, Size constraint, MeasureContext context)
+    {
+        var (width, height) = (0f, 0f);
+        foreach (var child in children)
+        {
+            child.Measure(constraint, context);
+            var desired = child.DesiredSize.Value;
+            (width, height) = (Math.Max(width, desired.Width), Math.Max(height, desired.Height));
+        }
+
+        return new(width, height);
+    }
+
+    /// <summary>Measures the children with the same room; answers the largest width and the largest height.</summary>
+    protected Size MeasureChildren(Size constraint, MeasureContext context) => MeasureAll(InternalChildren, constraint, context);
+
+    /// <summary>Gives each child the whole room.</summary>
+    protected void ArrangeChildren(Size arrangeSize, ArrangeContext context)
+    {
+        foreach (var child in InternalChildren)
+        {
+            child.Arrange(new(arrangeSize), context);
+        }
+    }
+
     protected sealed override void OnChildrenChanged() => OnTransformChildrenChanged();
 
     private UIElement[] FindChildren()

@@ -27,16 +27,8 @@ public class UniformGrid : PanelBase
     protected override Size MeasureOverride(Size constraint, MeasureContext context)
     {
         UpdateComputedValues();
-        var cell = new Size(constraint.Width / computedCols, constraint.Height / computedRows);
-        var (width, height) = (0f, 0f);
-        foreach (var child in InternalChildren)
-        {
-            child.Measure(cell, context);
-            var desired = child.DesiredSize.Value;
-            (width, height) = (Math.Max(width, desired.Width), Math.Max(height, desired.Height));
-        }
-
-        return new(width * computedCols, height * computedRows);
+        var cell = MeasureChildren(new(constraint.Width / computedCols, constraint.Height / computedRows), context);
+        return new(cell.Width * computedCols, cell.Height * computedRows);
     }
 
     protected override Size ArrangeOverride(Size arrangeSize, ArrangeContext context)

@@ -44,27 +44,20 @@ public class UniformWrapPanel : PanelBase, IUniformWrapMeasure
         }
 
         var childConstraint = GetChildConstraint(measureElement.Orientation, measureElement.OrientationalCellCount, constraint);
-        var (width, height) = (0f, 0f);
-        foreach (var child in measureElement.InternalChildren)
-        {
-            child.Measure(childConstraint, context);
-            var desired = child.DesiredSize.Value;
-            (width, height) = (Math.Max(width, desired.Width), Math.Max(height, desired.Height));
-        }
-
-        measureElement.CellDesiredSize = new(width, height);
+        var cell = MeasureAll(measureElement.InternalChildren, childConstraint, context);
+        measureElement.CellDesiredSize = cell;
         if (measureElement.Orientation == UI.Orientation.Horizontal)
         {
-            measureElement.ComputedColumns = CellsInLine(measureElement.OrientationalCellCount, constraint.Width, width, count);
+            measureElement.ComputedColumns = CellsInLine(measureElement.OrientationalCellCount, constraint.Width, cell.Width, count);
             measureElement.ComputedRows = (count + measureElement.ComputedColumns - 1) / measureElement.ComputedColumns;
         }
         else
         {
-            measureElement.ComputedRows = CellsInLine(measureElement.OrientationalCellCount, constraint.Height, height, count);
+            measureElement.ComputedRows = CellsInLine(measureElement.OrientationalCellCount, constraint.Height, cell.Height, count);
             measureElement.ComputedColumns = (count + measureElement.ComputedRows - 1) / measureElement.ComputedRows;
         }
 
-        return new(width * measureElement.ComputedColumns, height * measureElement.ComputedRows);
+        return new(cell.Width * measureElement.ComputedColumns, cell.Height * measureElement.ComputedRows);
     }
 
     /// <summary>Places the children; answers the size of a cell.</summary>

@@ -96,8 +96,8 @@ public partial class UIElement
         var margin = Absolute(Margin, context.RenderValueBasis);
         var (across, down) = (margin.Left + margin.Right, margin.Top + margin.Bottom);
         var desired = DesiredSize.Value;
-        var unclipped = unclippedDesiredSize?.Value is { } wanted
-            ? new Size(Math.Max(0, wanted.Width - Math.Max(0, across)), Math.Max(0, wanted.Height - Math.Max(0, down)))
+        var unclipped = UnclippedDesiredSize is { } wanted
+            ? WithoutMargin(wanted, margin)
             : new Size(Math.Max(0, desired.Width - across), Math.Max(0, desired.Height - down));
 
         var stretchesAcross = AdjustedHorizontalAlignment == UI.HorizontalAlignment.Stretch;
@@ -112,6 +112,11 @@ public partial class UIElement
             Align(slot.X, slot.Width, RenderSize.Value.Width, margin.Left, margin.Right, (int)AdjustedHorizontalAlignment),
             Align(slot.Y, slot.Height, RenderSize.Value.Height, margin.Top, margin.Bottom, (int)AdjustedVerticalAlignment)));
     }
+
+    /// <summary>What is left of a size that includes a margin. A negative margin takes nothing away.</summary>
+    private protected static Size WithoutMargin(Size outer, Thickness margin) => new(
+        Math.Max(0, outer.Width - Math.Max(0, margin.Left + margin.Right)),
+        Math.Max(0, outer.Height - Math.Max(0, margin.Top + margin.Bottom)));
 
     private static float Fit(float room, float desired, bool stretches, float most)
     {

@@ -88,6 +88,35 @@ public partial class UIElement
             old, RectTransformSettings.FromRectTransform(RectTransform), world, RectTransform.Position, local, RectTransform.LocalPosition);
     }
 
+    /// <summary>Notes how far an element reaches beyond its room.</summary>
+    private protected void SetExcess(ref Size excess, Size size, Size room)
+    {
+        var found = new Size(Math.Max(0, size.Width - room.Width), Math.Max(0, size.Height - room.Height));
+        if (excess != found)
+        {
+            excess = found;
+            InvalidateConvert();
+        }
+    }
+
+    /// <summary>
+    /// An element that is larger than its room starts where the room does. This moves it to the middle if it stands there.
+    /// </summary>
+    private protected void MoveToMiddle(ref RectTransformSettings settings, Size excess)
+    {
+        if (AdjustedHorizontalAlignment is UI.HorizontalAlignment.Center or UI.HorizontalAlignment.Stretch)
+        {
+            settings.OffsetMinX -= excess.Width / 2;
+            settings.OffsetMaxX -= excess.Width / 2;
+        }
+
+        if (AdjustedVerticalAlignment is UI.VerticalAlignment.Center or UI.VerticalAlignment.Stretch)
+        {
+            settings.OffsetMinY += excess.Height / 2;
+            settings.OffsetMaxY += excess.Height / 2;
+        }
+    }
+
     /// <summary>
     /// Turns the element's scale into a smaller rectangle with a larger scale, about its pivot, and takes out
     /// what the parent's scale adds.

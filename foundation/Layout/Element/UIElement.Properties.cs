@@ -24,6 +24,9 @@ public partial class UIElement
     private UnclippedDesiredSizeProperty? unclippedDesiredSize;
     private string? registeredName;
 
+    /// <summary>What the element wanted, margins included, while it has to be cut; otherwise none.</summary>
+    internal Size? UnclippedDesiredSize => unclippedDesiredSize?.Value;
+
     /// <summary>Setting a list that says the same as the present one changes nothing.</summary>
     public List<UIProperty> AttachedProperties
     {
