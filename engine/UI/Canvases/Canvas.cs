@@ -99,6 +99,9 @@ public sealed class Canvas : Behaviour
 
     public Canvas RootCanvas => SceneObject.Parent?.GetComponentInParent<Canvas>()?.RootCanvas ?? this;
 
+    /// <summary>The canvas whose sorting layer and order count here.</summary>
+    internal Canvas Sorting => OverrideSorting ? this : SceneObject.Parent?.GetComponentInParent<Canvas>()?.Sorting ?? this;
+
     /// <summary>What the canvas is seen with; none if it lies over all cameras.</summary>
     public Camera? EventCamera => RootCanvas switch
     {

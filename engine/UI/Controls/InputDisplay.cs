@@ -1,0 +1,151 @@
+namespace Engine;
+
+/// <summary>Shows the text of an input field in its label, with the part around the caret if it doesn't fit.</summary>
+internal sealed class InputDisplay(InputField owner, TextEditor editor)
+{
+    private InputCaret? caret;
+    private State last;
+
+    /// <summary>Which part of the text the label shows.</summary>
+    private int start;
+
+    /// <summary>Where the field is on the screen, for the input method's list of characters.</summary>
+    public Rect ScreenArea
+    {
+        get
+        {
+            var box = owner.RectTransform.WorldBox;
+            if (owner.GetComponentInParent<Canvas>()?.EventCamera is not { } camera)
+            {
+                return box;
+            }
+
+            var (low, high) = (camera.WorldToScreenPoint(new(box.Min, owner.Transform.Position.Z)), camera.WorldToScreenPoint(new(box.Max, owner.Transform.Position.Z)));
+            return Rect.FromMinMax(new(low.X, low.Y), new(high.X, high.Y));
+        }
+    }
+
+    private string Composition => owner is { IsFocused: true, ReadOnly: false } ? Input.Composition : "";
+
+    public void Refresh()
+    {
+        if (owner.TextComponent.Alive() is not { } label)
+        {
+            return;
+        }
+
+        var focus = editor.Caret + Math.Min(Input.CompositionCaret, Composition.Length);
+        var now = new State(editor.Text, focus, Composition, owner.IsFocused, owner.InputType, label.RectTransform.Size.X);
+        if (now != last)
+        {
+            last = now;
+            ShowText(label, focus);
+        }
+
+        ShowCaret(label, focus);
+    }
+
+    /// <summary>The place in the text under a point of the screen, or null if there is none.</summary>
+    public int? IndexAt(Vector2 screenPoint, Camera? camera)
+    {
+        if (owner.TextComponent.Alive() is not { } label || !label.RectTransform.TryGetLocalPoint(screenPoint, camera, out var point))
+        {
+            return null;
+        }
+
+        label.Refresh();
+        return start + label.Layout.IndexAt(point);
+    }
+
+    /// <summary>Where the caret goes one line up or down; beyond the last line it is the end.</summary>
+    public int IndexOnNextLine(int direction)
+    {
+        var edge = direction < 0 ? 0 : editor.Text.Length;
+        if (owner.TextComponent.Alive() is not { } label || owner.LineType == LineType.SingleLine)
+        {
+            return edge;
+        }
+
+        label.Refresh();
+        var place = label.Layout.CaretAt(editor.Caret - start);
+        var height = label.Layout.Lines[0].Height;
+        var index = start + label.Layout.IndexAt(place + new Vector2(0, (height / 2) - (direction * height)));
+        return label.Layout.CaretAt(index - start).Y == place.Y ? edge : index;
+    }
+
+    private void ShowText(Text label, int focus)
+    {
+        var whole = Compose();
+        label.SupportRichText = false;
+        label.HorizontalOverflow = owner.LineType == LineType.SingleLine ? HorizontalOverflow.Overflow : HorizontalOverflow.Wrap;
+        var end = FindWindow(label, whole, focus);
+        label.text = whole[start..end];
+        if (owner.Placeholder.Alive() is { } placeholder)
+        {
+            placeholder.enabled = whole.Length == 0;
+        }
+    }
+
+    /// <summary>The text with what is being composed, or one mark for each character of a password.</summary>
+    private string Compose()
+    {
+        var text = owner.InputType == InputType.Password ? new string(owner.AsteriskChar, editor.Text.Length) : editor.Text;
+        return Composition.Length == 0 ? text : text.Insert(editor.Caret, Composition);
+    }
+
+    /// <summary>Moves the shown part as little as needed for the caret to be in it, and tells its end.</summary>
+    private int FindWindow(Text label, string whole, int focus)
+    {
+        start = owner.IsFocused ? Math.Min(start, focus) : 0;
+        if (owner.LineType != LineType.SingleLine)
+        {
+            start = 0;
+            return whole.Length;
+        }
+
+        var room = label.RectTransform.Size.X;
+        while (start < focus && WidthOf(label, whole[start..focus]) > room)
+        {
+            start++;
+        }
+
+        while (start > 0 && WidthOf(label, whole[(start - 1)..]) <= room)
+        {
+            start--;
+        }
+
+        var end = whole.Length;
+        while (end > focus && end > start + 1 && WidthOf(label, whole[start..end]) > room)
+        {
+            end--;
+        }
+
+        return end;
+    }
+
+    private static float WidthOf(Text label, string part) => TextLayout.Measure(part, label.Settings, new(float.PositiveInfinity)).X;
+
+    private void ShowCaret(Text label, int focus)
+    {
+        if (!owner.IsFocused)
+        {
+            caret.Alive()?.SceneObject.SetActive(false);
+            return;
+        }
+
+        caret = caret.Alive() ?? InputCaret.Over(label);
+        caret.SceneObject.SetActive(true);
+        var isShown = owner.CaretBlinkRate <= 0 || Time.RealtimeSinceStartup * owner.CaretBlinkRate % 1 < 0.5;
+        caret.Show(new(focus - start, isShown ? owner.CaretWidth : 0, owner.CustomCaretColor ? owner.CaretColor : label.Color)
+        {
+            SelectionStart = Math.Max(editor.Start - start, 0),
+            SelectionEnd = Math.Min(editor.End - start, label.text.Length),
+            SelectionColor = owner.SelectionColor,
+            UnderlineStart = editor.Caret - start,
+            UnderlineEnd = editor.Caret - start + Composition.Length,
+        });
+    }
+
+    /// <summary>Whatever decides which text is shown.</summary>
+    private readonly record struct State(string Text, int Focus, string Composition, bool IsFocused, InputType Type, float Room);
+}

@@ -1,0 +1,45 @@
+namespace Engine;
+
+/// <summary>A frame and the content behind it, both in the space of the frame.</summary>
+internal readonly record struct ScrollSpace(Rect Frame, Rect Content)
+{
+    /// <summary>Content smaller than the frame counts as large as it, and stays where its pivot holds it.</summary>
+    public static ScrollSpace Between(RectTransform frame, RectTransform content)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        content.GetWorldCorners(corners);
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in corners)
+        {
+            var local = frame.InverseTransformPoint(corner);
+            min = Vector2.Min(min, new(local.X, local.Y));
+            max = Vector2.Max(max, new(local.X, local.Y));
+        }
+
+        var room = frame.Rect;
+        var missing = Vector2.Max(room.Size - (max - min), Vector2.Zero);
+        return new(room, Rect.FromMinMax(min - (missing * content.Pivot), max + (missing * (Vector2.One - content.Pivot))));
+    }
+
+    /// <summary>From (0, 0), where the lower left of the content is seen, to (1, 1).</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            var hidden = Hidden;
+            var passed = Frame.Min - Content.Min;
+            return new(hidden.X > 0.01f ? passed.X / hidden.X : 0, hidden.Y > 0.01f ? passed.Y / hidden.Y : 0);
+        }
+    }
+
+    /// <summary>How much more content there is than room.</summary>
+    public Vector2 Hidden => Content.Size - Frame.Size;
+
+    /// <summary>How far content that is moved this much would have to come back to cover the frame.</summary>
+    public Vector2 WayBack(Vector2 move) => new(
+        WayBack(Frame.X, Frame.Max.X, Content.X + move.X, Content.Max.X + move.X),
+        WayBack(Frame.Y, Frame.Max.Y, Content.Y + move.Y, Content.Max.Y + move.Y));
+
+    private static float WayBack(float frameLow, float frameHigh, float low, float high) =>
+        low > frameLow ? frameLow - low : high < frameHigh ? frameHigh - high : 0;
+}

@@ -1,0 +1,149 @@
+namespace Engine.Tests;
+
+public sealed class InputFieldTests : ControlTest
+{
+    private readonly InputField field;
+    private readonly Text label;
+    private readonly Image placeholder;
+
+    public InputFieldTests()
+    {
+        field = Add<Image>(0, 0, 200, 40).AddComponent<InputField>();
+        label = Add<Text>(0, 0, 200, 40, field);
+        placeholder = Add<Image>(0, 0, 10, 10, field);
+        (field.TextComponent, field.Placeholder) = (label, placeholder);
+    }
+
+    [Fact]
+    public void A_tapped_field_takes_keys_and_tells_changes_and_the_end()
+    {
+        var (changes, ends) = (new List<string>(), new List<string>());
+        field.OnValueChanged.Add(changes.Add);
+        field.OnEndEdit.Add(ends.Add);
+        Steps(1);
+        Assert.True(placeholder.enabled);
+
+        Tap(new(100, 20));
+        Assert.True(Input.IsTextWanted);
+        Input.Type("茶");
+        Input.Type("山x");
+        Input.Strike(Key.Backspace);
+        Steps(1);
+        Assert.Equal(["茶", "茶山x", "茶山"], changes);
+        Assert.Equal("茶山", label.text);
+        Assert.False(placeholder.enabled);
+
+        Input.Strike(Key.Enter);
+        Steps(1);
+        Assert.Equal(["茶山"], ends);
+        Assert.False(Input.IsTextWanted);
+    }
+
+    [Fact]
+    public void Escape_takes_the_changes_back_and_closes_nothing_else()
+    {
+        field.Text = "old";
+        field.Select();
+        Input.Type("new");
+        Steps(1);
+        Assert.Equal("new", field.Text);
+
+        Input.Strike(Key.Escape);
+        Steps(1);
+        Assert.Equal("old", field.Text);
+        Assert.False(field.IsFocused);
+        Assert.False(Input.WasPressed(Key.Escape));
+    }
+
+    [Fact]
+    public void A_press_elsewhere_ends_editing()
+    {
+        Tap(new(100, 20));
+        Tap(new(500, 500));
+        Assert.False(field.IsFocused);
+    }
+
+    [Fact]
+    public void Composing_text_shows_at_the_caret_without_being_part_of_the_text()
+    {
+        field.Text = "茶山";
+        field.Select();
+        field.CaretPosition = 1;
+        Input.Compose("ㄉㄥ", 2);
+        Steps(1);
+        Assert.Equal("茶ㄉㄥ山", label.text);
+        Assert.Equal("茶山", field.Text);
+
+        Input.Compose("", 0);
+        Input.Type("燈");
+        Steps(1);
+        Assert.Equal("茶燈山", field.Text);
+    }
+
+    [Theory]
+    [InlineData(ContentType.IntegerNumber, "-12-a3.", "-123")]
+    [InlineData(ContentType.DecimalNumber, "1.5.2", "1.52")]
+    [InlineData(ContentType.Alphanumeric, "a茶-B2", "aB2")]
+    [InlineData(ContentType.Name, "mei  lin", "Mei Lin")]
+    [InlineData(ContentType.EmailAddress, "a b@c@d..e", "ab@cd.e")]
+    [InlineData(ContentType.Standard, "two\nlines", "twolines")]
+    public void Only_characters_of_the_content_type_come_in(ContentType type, string typed, string expected)
+    {
+        field.ContentType = type;
+        field.Select();
+        Input.Type(typed);
+        Steps(1);
+        Assert.Equal(expected, field.Text);
+    }
+
+    [Fact]
+    public void The_last_of_several_validators_decides_and_the_limit_never_splits_a_character()
+    {
+        field.Select();
+        field.OnValidateInput += (_, _, _) => '\0';
+        field.OnValidateInput += (_, _, added) => char.ToUpperInvariant(added);
+        field.CharacterLimit = 4;
+        Input.Type("abc😀d");
+        Steps(1);
+        Assert.Equal("ABCD", field.Text);
+    }
+
+    [Fact]
+    public void Keys_move_select_copy_and_replace()
+    {
+        field.Text = "a😀bc";
+        field.Select();
+        Input.Strike(Key.End);
+        Input.Strike(Key.Left);
+        Input.Strike(Key.Left);
+        Input.Strike(Key.Left, KeyModifiers.Shift);
+        Input.Strike(Key.X, KeyModifiers.Control);
+        Steps(1);
+        Assert.Equal("abc", field.Text);
+
+        Input.Strike(Key.Home);
+        Input.Strike(Key.V, KeyModifiers.Control);
+        Steps(1);
+        Assert.Equal("😀abc", field.Text);
+    }
+
+    [Fact]
+    public void A_long_text_scrolls_with_the_caret_and_a_password_hides_itself()
+    {
+        field.Text = new string('茶', 50) + "end";
+        field.Select();
+        Input.Strike(Key.End);
+        Steps(1);
+        Assert.EndsWith("end", label.text);
+        Assert.InRange(label.text.Length, 5, 20);
+
+        Input.Strike(Key.Home);
+        Steps(1);
+        Assert.StartsWith("茶", label.text);
+        Assert.DoesNotContain("end", label.text);
+
+        field.ContentType = ContentType.Password;
+        Steps(1);
+        Assert.Equal(['●'], label.text.Distinct());
+    }
+}
