@@ -15,7 +15,7 @@ public enum DevicePlatform
 /// <summary>The running program: where it keeps its files, what it is, and how it ends.</summary>
 public static class Application
 {
-    private static readonly string[] openableSchemes = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
+    private static readonly string[] OpenableSchemes = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
 
     private static string? persistentFolder;
     private static string? temporaryFolder;
@@ -67,7 +67,7 @@ public static class Application
     /// <summary>Opens a web page in the player's browser, or a mail in the mail program. Other addresses are refused.</summary>
     public static void OpenAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !openableSchemes.Contains(uri.Scheme))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !OpenableSchemes.Contains(uri.Scheme))
         {
             Log.Warning($"'{address}' is no address for a browser.");
             return;
@@ -76,13 +76,23 @@ public static class Application
         AddressViewer(uri);
     }
 
-    /// <summary>Runs once a frame, with real time.</summary>
-    internal static void Step(float deltaTime) => Preferences.Step(deltaTime);
-
-    /// <summary>Runs once, after the last frame.</summary>
-    internal static void End()
+    /// <summary>Ends the program in order: whoever drives the frame loop calls it after the last frame.</summary>
+    public static void End()
     {
         IsQuitRequested = true;
+        Loop.Quit();
+        RaiseQuitting();
+        Preferences.Flush();
+        SoundEngine.Current.CloseDevice();
+    }
+
+    private static string UserFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } folder
+            ? folder
+            : Path.GetTempPath();
+
+    private static void RaiseQuitting()
+    {
         foreach (var listener in Delegate.EnumerateInvocationList(Quitting))
         {
             try
@@ -96,13 +106,7 @@ public static class Application
         }
 
         Quitting = null;
-        Preferences.Flush();
     }
-
-    private static string UserFolder =>
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } folder
-            ? folder
-            : Path.GetTempPath();
 
     private static string CreateFolder(string path) => Directory.CreateDirectory(path).FullName;
 

@@ -13,6 +13,8 @@ public static class Preferences
     private static string folder = "";
     private static float sinceFlush;
 
+    static Preferences() => Loop.Add(FramePhase.End, static () => Step(Time.UnscaledDeltaTime));
+
     private static PreferenceFile Current
     {
         get
@@ -55,7 +57,7 @@ public static class Preferences
         file?.Flush();
     }
 
-    internal static void Step(float deltaTime)
+    private static void Step(float deltaTime)
     {
         sinceFlush += deltaTime;
         if (sinceFlush >= FlushInterval)

@@ -72,4 +72,27 @@ public sealed class ApplicationPreferenceTests : IDisposable
         file.Flush();
         Assert.Equal(3, new PreferenceFile(FilePath).Get("count", 0));
     }
+
+    [Fact]
+    public void A_change_reaches_the_disk_within_a_few_seconds_of_play()
+    {
+        var old = Application.PersistentFolder;
+        Application.PersistentFolder = folder;
+        try
+        {
+            Preferences.SetInt("count", 3);
+            Assert.False(File.Exists(FilePath));
+
+            for (var i = 0; i < 5; i++)
+            {
+                Loop.Step(1);
+            }
+
+            Assert.Equal(3, new PreferenceFile(FilePath).Get("count", 0));
+        }
+        finally
+        {
+            Application.PersistentFolder = old;
+        }
+    }
 }

@@ -55,6 +55,11 @@ internal sealed class Arranger(
             }
         }
 
+        if (beatsPerBar == 0 && bar > 1)
+        {
+            throw new FormatException("Without a meter there can be only one bar.");
+        }
+
         notes.Sort((left, right) => left.Start.CompareTo(right.Start));
         var seconds = bar * beatsPerBar * (double)beatSeconds;
         var end = notes.Count == 0 ? seconds : notes.Max(note => note.Start + parts[note.Part].Instrument.RingTime(note));
@@ -64,7 +69,8 @@ internal sealed class Arranger(
         }
 
         var echo = parts.Any(part => part.Echo > 0) ? roomSeconds * 0.7f : 0;
-        return new(notes, Frames(seconds), Frames(Math.Max(seconds, end + echo)));
+        var fullLength = Frames(Math.Max(seconds, end + echo));
+        return new(notes, beatsPerBar == 0 ? fullLength : Frames(seconds), fullLength);
     }
 
     private static int Frames(double seconds) => (int)Math.Round(seconds * Mixer.SampleRate);
@@ -77,7 +83,7 @@ internal sealed class Arranger(
         }
 
         var names = section.Chords[bar % section.Chords.Count];
-        var name = names[(int)(beat / beatsPerBar * names.Length)];
+        var name = names[beatsPerBar == 0 ? 0 : (int)(beat / beatsPerBar * names.Length)];
         return chords.TryGetValue(name, out var chord) ? chord : throw new FormatException($"There is no chord '{name}'.");
     }
 

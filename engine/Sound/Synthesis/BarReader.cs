@@ -3,10 +3,10 @@ namespace Engine;
 /// <summary>A pitch as it is written: a step of the scale, or a tone of the chord in force.</summary>
 internal readonly record struct WrittenPitch(int Step, bool IsChordTone, int Octave, int Sharps)
 {
-    private static readonly int[] scale = [0, 2, 4, 5, 7, 9, 11];
+    private static readonly int[] Scale = [0, 2, 4, 5, 7, 9, 11];
 
     /// <summary>Above the first step of the scale.</summary>
-    public int Semitones => scale[Step] + Sharps + (12 * Octave);
+    public int Semitones => Scale[Step] + Sharps + (12 * Octave);
 }
 
 /// <summary>What sounds together from one place in a bar on. Beats count from the bar's start.</summary>
@@ -48,7 +48,7 @@ internal static class BarReader
 
     private static List<WrittenNote> ReadDrums(string marks, int beatsPerBar)
     {
-        var beats = (float)beatsPerBar / marks.Length;
+        var beats = beatsPerBar == 0 ? 1 : (float)beatsPerBar / marks.Length;
         var notes = new List<WrittenNote>();
         for (var i = 0; i < marks.Length; i++)
         {
@@ -81,7 +81,7 @@ internal static class BarReader
             time += note.Beats;
         }
 
-        if (MathF.Abs(time - beatsPerBar) > 0.01f)
+        if (beatsPerBar > 0 && MathF.Abs(time - beatsPerBar) > 0.01f)
         {
             throw new FormatException($"The bar '{bar}' has {time} beats instead of {beatsPerBar}.");
         }

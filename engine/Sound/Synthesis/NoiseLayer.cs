@@ -31,6 +31,19 @@ internal sealed class NoiseLayer : Layer
 
     protected override LayerTone Create(in Note note, Random random) => new Tone(this, note, random);
 
+    /// <summary>The less of the noise a filter leaves, the more it is lifted, so that a sweep keeps its loudness.</summary>
+    private float Balance(float frequency)
+    {
+        const float All = Mixer.SampleRate / 2f;
+        var width = kind switch
+        {
+            FilterKind.Low => frequency,
+            FilterKind.Band => frequency / resonance,
+            _ => All - frequency,
+        };
+        return MathF.Sqrt(All / Math.Clamp(width, 200, All));
+    }
+
     private sealed class Tone(NoiseLayer layer, Note note, Random random) : LayerTone
     {
         private Envelope envelope = new(layer.attack, layer.decay, layer.sustain);
@@ -41,9 +54,10 @@ internal sealed class NoiseLayer : Layer
         {
             Span<float> sound = stackalloc float[target.Length];
             Fill(sound);
-            filter.Process(sound, layer.kind, FrequencyAt(seconds), layer.resonance);
+            var frequency = FrequencyAt(seconds);
+            filter.Process(sound, layer.kind, frequency, layer.resonance);
             envelope.Apply(sound);
-            var level = note.Loudness * layer.Level * 0.4f;
+            var level = note.Loudness * layer.Level * layer.Balance(frequency) * 0.4f;
             for (var i = 0; i < target.Length; i++)
             {
                 target[i] += sound[i] * level;
