@@ -81,6 +81,7 @@ public sealed class LoggerTests : IDisposable
         ConfigurationManager.IsEnabledVerboseLogging = true;
         logger.Verbose("detail");
         logger.Error("bad");
+        Loop.Step(0);
         Assert.Equal([(LogType.Log, "[Quest]detail"), (LogType.Error, "[Quest]bad")], written.Select(message => (message.Type, message.Text)));
     }
 
