@@ -26,32 +26,17 @@ public enum Ease
     Spring,
 }
 
-internal static class Easing
+internal static class EaseExtensions
 {
     /// <summary>The share of the way that is done after a share of the time.</summary>
-    public static float Apply(Ease ease, float time) => ease switch
+    public static float Apply(this Ease ease, float time) => ease switch
     {
         Ease.Step => time < 1 ? 0 : 1,
         Ease.In => time * time,
         Ease.Out => time * (2 - time),
-        Ease.Back => Overshoot(time - 1),
-        Ease.Bounce => Bounce(time),
+        Ease.Back => Easing.Of(EasingFamily.Back, EasingSide.Out).Calculate(time, 0, 1, 1),
+        Ease.Bounce => Easing.Of(EasingFamily.Bounce, EasingSide.Out).Calculate(time, 0, 1, 1),
         Ease.Spring => time <= 0 ? 0 : 1 - (MathF.Exp(-6 * time) * MathF.Cos(14 * time) * (1 - time)),
         _ => time,
     };
-
-    private static float Overshoot(float left) => 1 + (left * left * ((2.70158f * left) + 1.70158f));
-
-    private static float Bounce(float time)
-    {
-        const float Height = 7.5625f;
-        const float Width = 2.75f;
-        return time switch
-        {
-            < 1 / Width => Height * time * time,
-            < 2 / Width => (Height * (time -= 1.5f / Width) * time) + 0.75f,
-            < 2.5f / Width => (Height * (time -= 2.25f / Width) * time) + 0.9375f,
-            _ => (Height * (time -= 2.625f / Width) * time) + 0.984375f,
-        };
-    }
 }

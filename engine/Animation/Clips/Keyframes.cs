@@ -43,7 +43,7 @@ public sealed class Keyframes
         var share = (time - times[last]) / span;
         return eases[next] == Ease.Smooth
             ? Hermite(values[last], slopes[last] * span, values[next], slopes[next] * span, share)
-            : values[last] + ((values[next] - values[last]) * Easing.Apply(eases[next], share));
+            : values[last] + ((values[next] - values[last]) * eases[next].Apply(share));
     }
 
     private static Vector4 Hermite(Vector4 from, Vector4 fromSlope, Vector4 to, Vector4 toSlope, float t)

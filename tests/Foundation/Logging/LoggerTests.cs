@@ -12,6 +12,7 @@ public sealed class LoggerTests : IDisposable
 
     public LoggerTests()
     {
+        ConfigurationManager.IsEnabledVerboseLogging = false;
         subscriptions.Add(ObservableLogger.Listener.Subscribe(entries.Add));
         Log.MessageReceived += written.Add;
     }
