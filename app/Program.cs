@@ -1,1 +1,13 @@
-Console.WriteLine("Nothing to play yet.");
+Application.Name = "LanternRoad";
+Application.Name = "LanternRoad";
+using var surface = Surface.OpenWindow("提燈旅記");
+var start = SceneManager.LoadAsync("Welcome");
+Player.Play(() => start.IsOver);
+if (start.Error is not null)
+{
+    Console.Error.WriteLine(start.Error.Message);
+    return 1;
+}
+
+Player.Run(surface);
+return 0;

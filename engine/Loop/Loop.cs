@@ -71,6 +71,7 @@ public static class Loop
         Routine.StepAll(endOfFrame: true);
         Run(FramePhase.End);
         Sweep();
+        Application.Step(deltaTime);
     }
 
     /// <summary>Tells every component that the game went to the background or came back.</summary>
@@ -84,8 +85,12 @@ public static class Loop
         }
     }
 
-    /// <summary>Tells every component that the program ends.</summary>
-    public static void Quit() => SceneManager.NotifyAll(Notice.Quit);
+    /// <summary>Tells every component that the program ends, then ends its services.</summary>
+    public static void Quit()
+    {
+        SceneManager.NotifyAll(Notice.Quit);
+        Application.End();
+    }
 
     internal static void Register(Component component)
     {

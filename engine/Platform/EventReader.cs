@@ -64,16 +64,13 @@ internal sealed unsafe class EventReader(Surface surface)
         switch (next.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
-                PlatformEvents.RaiseQuit();
+                Application.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED when surface.IsWindow:
                 surface.FitWindow();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                PlatformEvents.RaiseFocus(next.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
-                break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-                PlatformEvents.RaisePause(next.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+                Loop.SetPaused(next.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 TakeKey(next.key);

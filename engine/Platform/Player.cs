@@ -1,0 +1,68 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>Drives the engine on a surface: in real time for a window, as fast as it goes for tests and pictures.</summary>
+public static class Player
+{
+    private const float LongestFrame = 0.1f;
+
+    /// <summary>Plays until the window is closed or the game quits.</summary>
+    public static void Run(Surface surface)
+    {
+        for (var last = Stopwatch.GetTimestamp(); !Application.IsQuitRequested;)
+        {
+            surface.ReadEvents();
+            var delta = (float)Stopwatch.GetElapsedTime(last).TotalSeconds;
+            last = Stopwatch.GetTimestamp();
+            Loop.Step(Math.Min(delta, LongestFrame));
+            surface.Present();
+            Sleep(last);
+        }
+
+        Loop.Quit();
+    }
+
+    /// <summary>Plays that much game time.</summary>
+    public static void Play(float seconds)
+    {
+        var end = Time.RealtimeSinceStartup + seconds;
+        Play(() => Time.RealtimeSinceStartup >= end, seconds * 2);
+    }
+
+    /// <summary>
+    /// Plays until the condition holds; false if it doesn't within the given game time. While files or requests are
+    /// on their way, the game's time passes no faster than theirs.
+    /// </summary>
+    public static bool Play(Func<bool> until, float longest = 30)
+    {
+        var end = Time.RealtimeSinceStartup + longest;
+        for (var last = Stopwatch.GetTimestamp(); !until(); last = Stopwatch.GetTimestamp())
+        {
+            if (Time.RealtimeSinceStartup >= end)
+            {
+                return false;
+            }
+
+            Surface.Current?.ReadEvents();
+            Loop.Step(1f / Loop.TargetFrameRate);
+            Surface.Current?.Present();
+            if (InFlight.Count > 0)
+            {
+                Sleep(last);
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>Waits for the rest of the frame that began at the time stamp.</summary>
+    private static void Sleep(long frameStart)
+    {
+        var rest = TimeSpan.FromSeconds(1.0 / Loop.TargetFrameRate) - Stopwatch.GetElapsedTime(frameStart);
+        if (rest > TimeSpan.Zero)
+        {
+            Thread.Sleep(rest);
+        }
+    }
+}
