@@ -71,7 +71,6 @@ public static class Loop
         Routine.StepAll(endOfFrame: true);
         Run(FramePhase.End);
         Sweep();
-        Application.Step(deltaTime);
     }
 
     /// <summary>Tells every component that the game went to the background or came back.</summary>
