@@ -21,6 +21,7 @@ internal static class Rebuilds
         }
 
         isRunning = true;
+        LayoutRebuilds.Run();
         var done = 0;
         for (var pass = 0; pass < MostPasses && done < Changed.Count; pass++)
         {

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>Handles the events that it has entries for, each with listeners of its own.</summary>
-public sealed class EventTrigger : ScriptComponent
+public sealed class EventTrigger : ScriptComponent, IEventTaker
 {
     [Stored]
     public List<Entry> Triggers { get; set; } = [];
 
-    internal bool Handles(EventKind kind)
+    bool IEventTaker.Handles(EventKind kind)
     {
         foreach (var entry in Triggers)
         {
@@ -19,7 +19,7 @@ public sealed class EventTrigger : ScriptComponent
         return false;
     }
 
-    internal void Invoke(EventKind kind, BaseEventData data)
+    void IEventTaker.Take(EventKind kind, BaseEventData data)
     {
         for (var i = 0; i < Triggers.Count; i++)
         {

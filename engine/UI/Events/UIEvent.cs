@@ -5,6 +5,8 @@ public sealed class UIEvent<THandler, TData>(EventKind kind, Action<THandler, TD
     where THandler : class
     where TData : BaseEventData
 {
+    internal EventKind Kind => kind;
+
     /// <summary>Tells all handlers of one object, and whether there was any.</summary>
     public bool Send(SceneObject? target, TData data)
     {
@@ -56,7 +58,7 @@ public sealed class UIEvent<THandler, TData>(EventKind kind, Action<THandler, TD
     }
 
     private bool Handles(Component component) =>
-        (component is THandler || (component is EventTrigger trigger && trigger.Handles(kind))) && component is not Behaviour { IsActiveAndEnabled: false };
+        (component is THandler || (component is IEventTaker taker && taker.Handles(kind))) && component is not Behaviour { IsActiveAndEnabled: false };
 
     private void Tell(Component component, TData data)
     {
@@ -68,7 +70,7 @@ public sealed class UIEvent<THandler, TData>(EventKind kind, Action<THandler, TD
             }
             else
             {
-                ((EventTrigger)component).Invoke(kind, data);
+                ((IEventTaker)component).Take(kind, data);
             }
         }
         catch (Exception exception)

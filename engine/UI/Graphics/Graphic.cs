@@ -71,10 +71,8 @@ public abstract class Graphic : UIComponent
 
     public void SetMaterialDirty() => SetDirty(Dirt.Material);
 
-    /// <summary>Has layouts above place the graphic anew.</summary>
-    public virtual void SetLayoutDirty()
-    {
-    }
+    /// <summary>Has layout groups around place the graphic anew.</summary>
+    public virtual void SetLayoutDirty() => LayoutRebuilds.Mark(RectTransform);
 
     /// <summary>Gives the rectangle the size of what the graphic shows.</summary>
     public virtual void SetNativeSize()

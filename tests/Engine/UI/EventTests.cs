@@ -196,6 +196,20 @@ public sealed class EventTests : ControlTest
         Assert.Null(UIEvents.Drag.FindHandler(image.SceneObject));
     }
 
+    [Fact]
+    public void Events_and_clicks_are_streams_that_end_with_the_object()
+    {
+        var button = Add<Image>(0, 0, 100, 100).AddComponent<Button>();
+        button.OnClickAsObservable().Subscribe(_ => heard.Add("click"), () => heard.Add("no more clicks"));
+        button.On(UIEvents.PointerDown).Subscribe(data => heard.Add($"down at {data.Position.X}"), () => heard.Add("end"));
+        Input.Tap(new(50, 50));
+        Assert.Equal("down at 50", Step());
+        Assert.Equal("click", Step());
+
+        EngineObject.DestroyImmediate(button.SceneObject);
+        Assert.Equal(["end", "no more clicks"], heard.Order());
+    }
+
     private T Listen<T>(string name, Component place)
         where T : Listener
     {
