@@ -27,23 +27,9 @@ public sealed class AnimationCurve : IParsable<AnimationCurve>
 
     public static bool TryParse(string? text, IFormatProvider? provider, [System.Diagnostics.CodeAnalysis.MaybeNullWhen(false)] out AnimationCurve result)
     {
-        result = null;
-        var keys = new List<CurveKey>();
-        foreach (var part in (text ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-        {
-            var colon = part.IndexOf(':');
-            if (colon < 0 || !float.TryParse(part.AsSpan(0, colon), CultureInfo.InvariantCulture, out var time)
-                || !float.TryParse(part.AsSpan(colon + 1), CultureInfo.InvariantCulture, out var value)
-                || (keys.Count > 0 && keys[^1].Time >= time))
-            {
-                return false;
-            }
-
-            keys.Add(new(time, value));
-        }
-
-        result = new([.. keys]);
-        return true;
+        var keys = TimedText.Read(text, static value => float.TryParse(value, CultureInfo.InvariantCulture, out var number) ? number : (float?)null);
+        result = keys is null ? null : new([.. keys.Select(key => new CurveKey(key.Time, key.Value))]);
+        return result is not null;
     }
 
     public float Evaluate(float time)

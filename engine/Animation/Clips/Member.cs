@@ -38,7 +38,7 @@ internal abstract class Member
     {
         if (Open(owner, names[0]) is not { } member)
         {
-            return null;
+            return owner is Renderer renderer && names.Length == 1 && names[0][0] == '_' ? new MaterialValue(renderer, names[0]) : null;
         }
 
         if (names.Length == 1)
@@ -77,6 +77,36 @@ internal abstract class Member
 
     private static Member Create(Type generic, Type type, params object[] arguments) =>
         (Member)Activator.CreateInstance(generic.MakeGenericType(type), arguments)!;
+
+    /// <summary>A value of a renderer's materials, such as <c>SpriteRenderer._Color</c>; it changes this renderer alone.</summary>
+    private sealed class MaterialValue(Renderer renderer, string name) : Member
+    {
+        private readonly MaterialPropertyBlock block = new();
+
+        public override Type Type => typeof(Vector4);
+
+        public override Vector4 Numbers
+        {
+            get
+            {
+                renderer.GetPropertyBlock(block);
+                return block.Values.TryGet(ShaderValues.IdOf(name), out var value) ? value.Vector : (renderer.SharedMaterial ?? Material.Default).GetVector(name);
+            }
+
+            set
+            {
+                renderer.GetPropertyBlock(block);
+                block.SetVector(name, value);
+                renderer.SetPropertyBlock(block);
+            }
+        }
+
+        public override object? Value
+        {
+            get => Numbers;
+            set => Numbers = (Vector4)value!;
+        }
+    }
 
     private sealed class MemberPart(Member whole, int part) : Member
     {

@@ -28,7 +28,7 @@ internal static class NumberForms
     /// </summary>
     public static Vector4 Parse(Type type, string text)
     {
-        if (type == typeof(Color))
+        if (type == typeof(Color) || text.StartsWith('#'))
         {
             return FormOf<Color>()!.Read(Color.Parse(text));
         }
