@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Runtime.Loader;
 using MessagePack;
 using Solvane.Rpc;
+using Solvane.Server.Rpc;
 using Solvane.Share.Responses.General;
 
 namespace Benchmarks;
@@ -31,7 +32,7 @@ internal static class Contracts
     [Benchmark("Contracts: first use of 300 record types")]
     public static Action FirstUse() => () =>
     {
-        var context = new AssemblyLoadContext(name: null, isCollectible: true);
+        var context = new AssemblyLoadContext(name: null);
         var library = context.LoadFromAssemblyPath(typeof(Payload).Assembly.Location);
         var read = library.GetType(typeof(Payload).FullName!)!.GetMethod(nameof(Payload.Deserialize))!;
         var records = library.GetExportedTypes().Where(type => type.IsClass && type.IsDefined(typeof(MessagePackObjectAttribute)));
@@ -39,9 +40,11 @@ internal static class Contracts
         {
             read.MakeGenericMethod(type).Invoke(null, [new ReadOnlyMemory<byte>([0x90]), null]);
         }
-
-        context.Unload();
     };
+
+    [Benchmark("Contracts: server up and down again")]
+    public static Action Host() => () =>
+        RpcHost.StartAsync([]).GetAwaiter().GetResult().DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     private static InitialMasterDataResponse CreateMasterData()
     {
