@@ -1,25 +1,20 @@
 using System.Reactive.Linq;
-using System.Reactive.Threading.Tasks;
-using Grpc.Core;
-using MessagePack;
+using System.Reactive.Subjects;
 
 namespace Solvane.Rpc;
 
-/// <summary>The reply of a call in flight. Subscribing delivers it on the main thread.</summary>
+/// <summary>The reply of a call in flight, kept for whoever asks for it. Subscribing delivers it on the main thread.</summary>
 public sealed class UnaryResult<T> : IObservable<T>
 {
-    private readonly Task<T> reply;
+    private readonly AsyncSubject<T> reply = new();
 
-    public UnaryResult(AsyncUnaryCall<byte[]> call, IFormatterResolver? resolver)
+    public UnaryResult(IObservable<T> source)
     {
-        reply = ReadAsync(call, resolver);
+        source.Subscribe(reply);
     }
 
     /// <summary>The reply on the thread that brings it.</summary>
-    public IObservable<T> Reply => reply.ToObservable();
+    public IObservable<T> Reply => reply.AsObservable();
 
-    public IDisposable Subscribe(IObserver<T> observer) => Reply.ObserveOn(MainThread.Scheduler).Subscribe(observer);
-
-    private static async Task<T> ReadAsync(AsyncUnaryCall<byte[]> call, IFormatterResolver? resolver) =>
-        Payload.Deserialize<T>(await call.ResponseAsync.ConfigureAwait(false), resolver);
+    public IDisposable Subscribe(IObserver<T> observer) => reply.ObserveOn(MainThread.Scheduler).Subscribe(observer);
 }

@@ -2,6 +2,7 @@ using System.Reactive;
 using System.Reactive.Linq;
 using System.Reactive.Threading.Tasks;
 using Grpc.Core;
+using Solvane.Rpc;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
@@ -112,6 +113,19 @@ public sealed class CallTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task An_invoker_can_put_another_reply_in_place_of_the_real_one()
+    {
+        var invoker = new Forgiving(server.Channel);
+        var user = RemoteClients.Create<IUser>(invoker);
+        Assert.Equal("Female,1,1,1,1,1", (await user.UpdateAvatarInfoAsync(CharacterSex.Female, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1)).Name);
+
+        var refused = user.UpdateNameAsync("PreventDoubleSubmit");
+        Assert.Empty(await refused.ToArray());
+        Assert.Empty(await refused.ToArray());
+        Assert.Equal(["/IUser/UpdateAvatarInfo", "/IUser/UpdateName", "(PreventDoubleSubmit)"], invoker.Seen);
+    }
+
+    [Fact]
     public async Task A_cancelled_call_ends_as_cancelled()
     {
         using var cancellation = new CancellationTokenSource();
@@ -146,4 +160,20 @@ public sealed class CallTests : IAsyncLifetime
 
     private Task<RpcException> Fails(SolvaneStatusCode code) =>
         Assert.ThrowsAsync<RpcException>(async () => await server.Client<IUser>().UpdateNameAsync(code.ToString()));
+
+    /// <summary>Turns failures into calls without a reply.</summary>
+    private sealed class Forgiving(ChannelBase channel) : ReplyHandlingInvoker(channel)
+    {
+        public List<string> Seen { get; } = [];
+
+        protected override IObservable<T> HandleUnaryCall<T>(IObservable<T> source, IMethod details, Func<Metadata> getTrailers)
+        {
+            Seen.Add(details.FullName);
+            return source.Catch((RpcException error) =>
+            {
+                Seen.Add($"({error.ReadErrorInfo<ErrorMessageResponse>()?.Title})");
+                return Observable.Empty<T>();
+            });
+        }
+    }
 }

@@ -19,19 +19,19 @@ namespace Contracts.Tests.Rpc;
 /// <summary>A real server on the loopback interface that answers a few calls.</summary>
 public sealed class GameServer : IAsyncLifetime
 {
-    private GrpcChannel channel = null!;
-
     public RpcHost Host { get; private set; } = null!;
 
     public Room Room { get; } = new();
 
-    public CallInvoker Invoker => channel.CreateCallInvoker();
+    public GrpcChannel Channel { get; private set; } = null!;
+
+    public CallInvoker Invoker => Channel.CreateCallInvoker();
 
     public async Task InitializeAsync()
     {
         RpcLayerInitializer.Register();
         Host = await RpcHost.StartAsync([typeof(Home), typeof(User), typeof(ChatHub)], services => services.AddSingleton(Room));
-        channel = GrpcChannel.ForAddress(Host.Address, new()
+        Channel = GrpcChannel.ForAddress(Host.Address, new()
         {
             HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = Host.Trust } },
         });
@@ -39,7 +39,7 @@ public sealed class GameServer : IAsyncLifetime
 
     public async Task DisposeAsync()
     {
-        channel.Dispose();
+        Channel.Dispose();
         await Host.DisposeAsync();
     }
 
