@@ -38,6 +38,18 @@ internal sealed unsafe class GraphicsCard : IDisposable
         return program ??= new(Gl, source, keywords);
     }
 
+    /// <summary>Blackens what a window shows beside the game's picture.</summary>
+    public void ClearAround()
+    {
+        if (Screen.X > 0 || Screen.Y > 0)
+        {
+            Gl.BindFramebuffer(FramebufferTarget.Framebuffer, Screen.Handle);
+            Gl.ColorMask(true, true, true, true);
+            Gl.ClearColor(0, 0, 0, 1);
+            Gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+    }
+
     public uint CreateTexture() => Gl.GenTexture();
 
     /// <summary>Lets go of a texture; any thread may ask for it.</summary>

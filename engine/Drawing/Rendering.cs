@@ -29,8 +29,9 @@ public static class Rendering
     /// <summary>Draws every camera, and then what lies over all of them.</summary>
     public static void DrawFrame()
     {
-        if (IsPossible)
+        if (GraphicsCard.Current is { } card)
         {
+            card.ClearAround();
             Camera.RenderAll();
             Draw(View.Overlay);
         }

@@ -106,6 +106,9 @@ public sealed unsafe class Surface : IDisposable
         SDL_DestroyWindow(window);
     }
 
+    /// <summary>Sleeps more exactly than a thread can by itself.</summary>
+    internal static void Wait(TimeSpan time) => SDL_DelayPrecise((ulong)time.TotalNanoseconds);
+
     internal void BeginText(Rect area)
     {
         var place = new SDL_Rect
@@ -193,11 +196,11 @@ public sealed unsafe class Surface : IDisposable
         return created is not null ? created : throw new InvalidOperationException($"No window could be opened: {SDL_GetError()}");
     }
 
-    /// <summary>The largest step at which pictures stay sharp and the window leaves room for its frame.</summary>
+    /// <summary>The largest even scale at which the window and its frame fit the desktop.</summary>
     private static float LargestScale()
     {
-        const float steps = 8;
-        const int frameHeight = 48;
+        const float steps = 16;
+        const int frameHeight = 32;
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
         {
@@ -205,7 +208,7 @@ public sealed unsafe class Surface : IDisposable
         }
 
         var scale = Math.Min(room.w / (float)Screen.Width, (room.h - frameHeight) / (float)Screen.Height);
-        return Math.Max(3, MathF.Floor(scale * steps)) / steps;
+        return Math.Max(6, MathF.Floor(scale * steps)) / steps;
     }
 
     private Framebuffer CreateMemory(float scale)
