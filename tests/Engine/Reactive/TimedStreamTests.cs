@@ -116,16 +116,20 @@ public sealed class TimedStreamTests : IDisposable
     [Fact]
     public void Work_scheduled_by_running_work_waits_for_the_next_round()
     {
+        const int wanted = 4;
         var runs = 0;
         void Again()
         {
-            runs++;
-            MainThread.Scheduler.Schedule(Again);
+            if (++runs < wanted)
+            {
+                MainThread.Scheduler.Schedule(Again);
+            }
         }
 
         using var first = MainThread.Scheduler.Schedule(Again);
         Step(3);
         Assert.Equal(3, runs);
+        Step(1);
     }
 
     private static void Step(int frames, float delta = 0.1f)
