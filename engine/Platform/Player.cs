@@ -62,7 +62,7 @@ public static class Player
         var rest = TimeSpan.FromSeconds(1.0 / Loop.TargetFrameRate) - Stopwatch.GetElapsedTime(frameStart);
         if (rest > TimeSpan.Zero)
         {
-            Thread.Sleep(rest);
+            Surface.Wait(rest);
         }
     }
 }
