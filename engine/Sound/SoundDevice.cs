@@ -22,11 +22,7 @@ internal sealed unsafe class SoundDevice : IDisposable
     public SoundDevice(Mixer mixer)
     {
         this.mixer = mixer;
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            Log.Info($"There is no sound on this machine: {SDL_GetError()}");
-        }
-
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         thread = new(Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
         thread.Start();
     }
@@ -45,10 +41,17 @@ internal sealed unsafe class SoundDevice : IDisposable
     private void Run()
     {
         var samples = new float[ChunkFrames * 2];
+        var isSilenceKnown = false;
         while (!closing.IsSet)
         {
             if (stream is null && !TryOpen())
             {
+                if (!isSilenceKnown)
+                {
+                    isSilenceKnown = true;
+                    Log.Info("There are no speakers; the game plays in silence until there are.");
+                }
+
                 closing.Wait(SearchMilliseconds);
                 continue;
             }
@@ -62,6 +65,11 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private bool TryOpen()
     {
+        if (IsWithoutCard())
+        {
+            return false;
+        }
+
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.SampleRate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, null, 0);
         if (stream is null)
@@ -74,6 +82,9 @@ internal sealed unsafe class SoundDevice : IDisposable
         isRunning = true;
         return true;
     }
+
+    /// <summary>Asking ALSA for a card that isn't there fills the console with its complaints.</summary>
+    private static bool IsWithoutCard() => SDL_GetCurrentAudioDriver() is null or "alsa" && !Directory.Exists("/dev/snd");
 
     private void Feed(float[] samples)
     {

@@ -9,7 +9,7 @@ namespace Engine;
 public sealed class SoundEngine
 {
     /// <summary>A rendered clip above this size is forgotten once nobody has heard it for a while.</summary>
-    private const int LargeBytes = 1 << 20;
+    private const int LargeBytes = 300_000;
 
     private const double KeepSeconds = 30;
 
@@ -32,6 +32,9 @@ public sealed class SoundEngine
 
     /// <summary>Voices that haven't ended, heard or not.</summary>
     public int PlayingCount => voices.Count(voice => voice.IsPlaying);
+
+    /// <summary>Bytes of samples that are or soon will be in memory.</summary>
+    public long MemoryUsage => lastHeard.Keys.Sum(clip => (long)clip.Bytes);
 
     /// <summary>Plays on the machine's speakers. Without any, everything goes on in silence until some are there.</summary>
     public void OpenDevice() => device ??= new(mixer);

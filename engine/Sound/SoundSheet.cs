@@ -43,13 +43,14 @@ public sealed class SoundSheet
             throw new FormatException($"'{string.Join(' ', cells)}' needs a name, a clip and a category.");
         }
 
-        if (Resources.Load<SoundClip>("Sounds/" + cells[1]) is not { } clip)
+        var clip = "Sounds/" + cells[1];
+        if (Resources.Folder.Find(clip, ".score") is null)
         {
-            Log.Warning($"The cue '{cells[0]}' has no sound: there is no '{cells[1]}'.");
+            Log.Warning($"The cue '{cells[0]}' has no sound: there is no '{clip}'.");
             return null;
         }
 
-        return new(cells[0], clip, cells[2], Number(3), Number(4), cells.Contains("loop"));
+        return new(cells[0], clip, cells[2]) { Volume = Number(3), Pitch = Number(4), IsLooping = cells.Contains("loop") };
 
         float Number(int index) => index < cells.Length && cells[index].Length > 0 ? float.Parse(cells[index], CultureInfo.InvariantCulture) : 1;
     }

@@ -11,7 +11,7 @@ public sealed class SoundVoice
 
     private readonly SoundClip? clip;
     private readonly float cueVolume;
-    private readonly float cuePitch;
+    private readonly float cuePitch = 1;
     private readonly bool isLooping;
     private Fade fade;
     private float delay;
@@ -40,7 +40,8 @@ public sealed class SoundVoice
         (Volume, Pitch, Pan, Echo, Priority) = (settings.Volume, settings.Pitch, settings.Pan, settings.Echo, settings.Priority);
         fade = new(settings.FadeIn > 0 ? 0 : 1);
         fade.To(1, settings.FadeIn);
-        IsPlaying = true;
+        IsPlaying = clip is not null;
+        IsOver = !IsPlaying;
     }
 
     public string Name { get; }
@@ -52,10 +53,10 @@ public sealed class SoundVoice
 
     public bool IsPaused { get; set; }
 
-    /// <summary>Seconds into the clip. A loop counts on.</summary>
+    /// <summary>Seconds into the sound. A loop counts on.</summary>
     public float Time => (float)time;
 
-    public float Length => clip?.Length ?? 0;
+    public float Length => (clip?.Length ?? 0) / cuePitch;
 
     public float Volume { get; set; }
 
@@ -116,7 +117,7 @@ public sealed class SoundVoice
         }
 
         fade.Step(deltaTime);
-        time += deltaTime * Pitch * cuePitch;
+        time += deltaTime * Pitch;
         if (isStopping && fade.Value == 0)
         {
             Stop();
@@ -141,8 +142,8 @@ public sealed class SoundVoice
         var volume = Volume * cueVolume * fade.Value * Category.Volume;
         state.Clip = clip;
         state.Serial = Serial;
-        state.Start = soundingSince;
-        state.Position = time;
+        state.Start = soundingSince * cuePitch;
+        state.Position = time * cuePitch;
         state.Pitch = Pitch * cuePitch;
         state.Left = volume * Math.Min(1, 1 - Pan);
         state.Right = volume * Math.Min(1, 1 + Pan);

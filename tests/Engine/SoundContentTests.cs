@@ -17,6 +17,7 @@ public class SoundContentTests
 
         Assert.Equal(lines.Length - 1, sheet.Cues.Count);
         Assert.All(sheet.Cues, cue => Assert.Contains(cue.Category, categories));
+        Assert.All(sheet.Cues, cue => Assert.True(cue.Length > 0));
     }
 
     [Fact]

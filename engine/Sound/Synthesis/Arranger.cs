@@ -36,6 +36,9 @@ internal sealed class Arranger(
 {
     private const float TremoloSeconds = 0.075f;
 
+    /// <summary>The share of the room's echo that is still heard.</summary>
+    private const float HeardEcho = 0.35f;
+
     public Passage Arrange(IEnumerable<Section> sections)
     {
         var notes = new List<Note>();
@@ -62,13 +65,13 @@ internal sealed class Arranger(
 
         notes.Sort((left, right) => left.Start.CompareTo(right.Start));
         var seconds = bar * beatsPerBar * (double)beatSeconds;
-        var end = notes.Count == 0 ? seconds : notes.Max(note => note.Start + parts[note.Part].Instrument.RingTime(note));
+        var end = notes.Count == 0 ? seconds : notes.Max(note => note.Start + parts[note.Part].Instrument.HeardTime(note));
         if (!double.IsFinite(end))
         {
             throw new FormatException("An instrument whose tones are held needs a release.");
         }
 
-        var echo = parts.Any(part => part.Echo > 0) ? roomSeconds * 0.7f : 0;
+        var echo = parts.Any(part => part.Echo > 0) ? roomSeconds * HeardEcho : 0;
         var fullLength = Frames(Math.Max(seconds, end + echo));
         return new(notes, beatsPerBar == 0 ? fullLength : Frames(seconds), fullLength);
     }

@@ -11,7 +11,16 @@ internal sealed class Instrument(string name, float release, IReadOnlyList<Layer
     public IReadOnlyList<Layer> Layers { get; } = layers;
 
     /// <summary>Seconds from a tone's start to silence.</summary>
-    public float RingTime(in Note note)
+    public float RingTime(in Note note) => Limit(LongestRing(note), note);
+
+    /// <summary>Seconds until nobody hears the tone any more. Whoever waits for a sound to end waits so long.</summary>
+    public float HeardTime(in Note note)
+    {
+        const float HeardShare = 0.7f;
+        return Limit(LongestRing(note) * HeardShare, note);
+    }
+
+    private float LongestRing(in Note note)
     {
         var ring = 0f;
         foreach (var layer in Layers)
@@ -19,8 +28,10 @@ internal sealed class Instrument(string name, float release, IReadOnlyList<Layer
             ring = Math.Max(ring, layer.RingTime(note));
         }
 
-        return Release > 0 ? Math.Min(ring, note.Duration + Release) : ring;
+        return ring;
     }
+
+    private float Limit(float ring, in Note note) => Release > 0 ? Math.Min(ring, note.Duration + Release) : ring;
 }
 
 /// <summary>Instruments that all scores of a folder may use: its file "Sounds/Orchestra".</summary>

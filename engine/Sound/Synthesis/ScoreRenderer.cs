@@ -5,8 +5,8 @@ internal sealed class ScoreRenderer
 {
     private const int BlockFrames = 1024;
 
-    /// <summary>Seconds over which the very end sinks to zero.</summary>
-    private const float EndFade = 0.02f;
+    /// <summary>The seconds, or the share of a short sound, over which the very end sinks to zero.</summary>
+    private const float EndFade = 0.3f;
 
     private readonly Score score;
     private readonly Passage passage;
@@ -50,9 +50,10 @@ internal sealed class ScoreRenderer
         }
 
         room.Process(toRoom.AsSpan(0, frames * 2), mix.AsSpan(0, frames * 2), level: 0.35f);
+        var fadeFrames = EndFade * Math.Min(Mixer.SampleRate, passage.FullLength);
         for (var i = 0; i < frames * 2; i++)
         {
-            var left = (passage.FullLength - position - (i / 2f)) / (EndFade * Mixer.SampleRate);
+            var left = (passage.FullLength - position - (i / 2f)) / fadeFrames;
             mix[i] *= score.Gain * Math.Min(1, left);
         }
 
