@@ -76,11 +76,10 @@ public static class Application
         AddressViewer(uri);
     }
 
-    /// <summary>Ends the program in order: whoever drives the frame loop calls it after the last frame.</summary>
-    public static void End()
+    /// <summary>Ends what the program runs beside its scenes. The loop calls it when it quits.</summary>
+    internal static void End()
     {
         IsQuitRequested = true;
-        Loop.Quit();
         RaiseQuitting();
         Preferences.Flush();
         SoundEngine.Current.CloseDevice();

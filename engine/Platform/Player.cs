@@ -10,6 +10,7 @@ public static class Player
     /// <summary>Plays until the window is closed or the game quits.</summary>
     public static void Run(Surface surface)
     {
+        SoundEngine.Current.OpenDevice();
         for (var last = Stopwatch.GetTimestamp(); !Application.IsQuitRequested;)
         {
             surface.ReadEvents();

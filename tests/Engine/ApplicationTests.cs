@@ -34,4 +34,23 @@ public class ApplicationTests
     [InlineData(NetworkReachability.LocalArea, NetworkInterfaceType.Wwanpp, NetworkInterfaceType.Ethernet)]
     public void A_local_network_comes_before_the_carrier(NetworkReachability expected, params NetworkInterfaceType[] running) =>
         Assert.Equal(expected, Device.Judge(running));
+
+    [Fact]
+    public void The_end_is_told_once_and_saves_the_preferences_though_a_listener_fails()
+    {
+        var old = Application.PersistentFolder;
+        Application.PersistentFolder = Directory.CreateTempSubdirectory("end").FullName;
+        var told = 0;
+        Application.Quitting += () => throw new InvalidOperationException("not now");
+        Application.Quitting += () => told++;
+        Preferences.SetInt("count", 3);
+
+        Loop.Quit();
+        Loop.Quit();
+
+        Assert.Equal(1, told);
+        Assert.True(File.Exists(Path.Combine(Application.PersistentFolder, "preferences.json")));
+        Application.IsQuitRequested = false;
+        Application.PersistentFolder = old;
+    }
 }
