@@ -1,0 +1,102 @@
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Talmet.Quorin.Components.UI;
+
+/// <summary>
+/// Binds streams to what elements show. The binding ends with the result's disposal; values that come after the target's
+/// destruction are dropped.
+/// </summary>
+public static class UIElementExtensions
+{
+    public static IDisposable SubscribeToVisibility(
+        this IObservable<bool> source, UIElement target, Visibility visibilityIfTrue, Visibility visibilityIfFalse) =>
+        source.SubscribeToVisibility(target, value => value ? visibilityIfTrue : visibilityIfFalse);
+
+    public static IDisposable SubscribeToVisibility<T>(this IObservable<T> source, UIElement target, Func<T, Visibility> selector) =>
+        source.Bind(target, (target, value) => target.Visibility.Value = selector(value));
+
+    /// <summary>Renews the layout with each new text unless told otherwise.</summary>
+    public static IDisposable SubscribeToText(this IObservable<string> source, TextElement element, bool invalidateMeasureOnChange = true) =>
+        source.SubscribeToText(element, static text => text, invalidateMeasureOnChange);
+
+    /// <inheritdoc cref="SubscribeToText(IObservable{string}, TextElement, bool)"/>
+    public static IDisposable SubscribeToText<T>(this IObservable<T> source, TextElement element, bool invalidateMeasureOnChange = true) =>
+        source.SubscribeToText(element, static value => value?.ToString() ?? "", invalidateMeasureOnChange);
+
+    /// <inheritdoc cref="SubscribeToText(IObservable{string}, TextElement, bool)"/>
+    public static IDisposable SubscribeToText<T>(
+        this IObservable<T> source, TextElement element, Func<T, string> selector, bool invalidateMeasureOnChange = true) =>
+        source.Bind(element, (element, value) =>
+        {
+            if (invalidateMeasureOnChange)
+            {
+                element.Text = selector(value);
+            }
+            else
+            {
+                element.Source!.text = selector(value);
+            }
+        });
+
+    /// <summary>Leaves the layout as it is unless told otherwise.</summary>
+    public static IDisposable SubscribeToImage(this IObservable<Sprite?> source, ImageElement element, bool invalidateMeasureOnChange = false) =>
+        invalidateMeasureOnChange
+            ? source.Bind(element, static (element, sprite) => element.Sprite = sprite)
+            : source.Bind(element, static (element, sprite) => element.Source!.Sprite = sprite);
+
+    /// <inheritdoc cref="SubscribeToImage(IObservable{Sprite}, ImageElement, bool)"/>
+    public static IDisposable SubscribeToImage(this IObservable<Sprite?> source, ImagePanel element, bool invalidateMeasureOnChange = false) =>
+        invalidateMeasureOnChange
+            ? source.Bind(element, static (element, sprite) => element.Sprite = sprite)
+            : source.Bind(element, static (element, sprite) => element.Source!.Sprite = sprite);
+
+    public static IDisposable SubscribeToGaugeValue(this IObservable<int> source, Gauge gauge) =>
+        source.Bind(gauge, static (gauge, value) => gauge.Value.Value = value);
+
+    public static IDisposable SubscribeToGaugeValue(this IObservable<long> source, Gauge gauge) =>
+        source.Bind(gauge, static (gauge, value) => gauge.Value.Value = value);
+
+    public static IDisposable SubscribeToGaugeValue(this IObservable<float> source, Gauge gauge) =>
+        source.Bind(gauge, static (gauge, value) => gauge.Value.Value = value);
+
+    public static IDisposable SubscribeToToggleSprite(this IObservable<bool> source, ToggleSprite? toggle) =>
+        source.BindChecked(toggle, nameof(toggle), static (toggle, value) => toggle.Enabled.Value = value);
+
+    /// <summary>Binds the toggle on the image's object.</summary>
+    public static IDisposable SubscribeToToggleSprite(this IObservable<bool> source, Image image) =>
+        source.SubscribeToToggleSprite(image.GetComponent<ToggleSprite>());
+
+    /// <summary>Binds the toggle on the button's object.</summary>
+    public static IDisposable SubscribeToToggleSprite(this IObservable<bool> source, Button button) =>
+        source.SubscribeToToggleSprite(button.GetComponent<ToggleSprite>());
+
+    /// <summary>Gives the image a toggle between two sprites if it has none.</summary>
+    public static IDisposable SubscribeToToggleSprite(this IObservable<bool> source, Image image, Sprite enableSprite, Sprite disableSprite)
+    {
+        var toggle = image.SceneObject.GetOrAddComponent<ToggleSprite>();
+        (toggle.EnabledSprite, toggle.DisabledSprite) = (enableSprite, disableSprite);
+        return source.SubscribeToToggleSprite(toggle);
+    }
+
+    public static IDisposable SubscribeToColor(this IObservable<bool> source, Image image, Color trueColor, Color falseColor) =>
+        source.BindChecked(image, nameof(image), (image, value) => image.Color = value ? trueColor : falseColor);
+
+    public static IDisposable SubscribeToColorTint(this IObservable<bool> source, ValueColorTint tint) =>
+        source.BindChecked(tint, nameof(tint), static (tint, value) => tint.Enable.Value = value);
+
+    private static IDisposable BindChecked<T, TTarget>(this IObservable<T> source, TTarget? target, string name, Action<TTarget, T> write)
+        where TTarget : EngineObject
+    {
+        ArgumentNullException.ThrowIfNull(source);
+        return source.Bind(target.Alive() ?? throw new ArgumentNullException(name), write);
+    }
+
+    private static IDisposable Bind<T, TTarget>(this IObservable<T> source, TTarget target, Action<TTarget, T> write)
+        where TTarget : EngineObject => source.Subscribe(value =>
+        {
+            if (target.IsAlive)
+            {
+                write(target, value);
+            }
+        });
+}

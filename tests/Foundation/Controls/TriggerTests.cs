@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+using Talmet.Quorin.Components.UI;
+
+namespace Foundation.Tests.Controls;
+
+public sealed class TriggerTests : IDisposable
+{
+    private readonly SceneObject item = new("item");
+    private readonly List<string> heard = [];
+
+    public void Dispose() => EngineObject.DestroyImmediate(item);
+
+    [Theory]
+    [InlineData(true, true, 99, 99, "")]
+    [InlineData(true, true, 100, 0, "begin drag end")]
+    [InlineData(true, true, 0, -100, "begin drag end")]
+    [InlineData(false, true, 500, 99, "")]
+    [InlineData(true, false, 99, 500, "")]
+    public void A_drag_begins_when_the_pointer_has_gone_far_enough(bool horizontal, bool vertical, float x, float y, string expected)
+    {
+        var trigger = item.AddComponent<ObservableDragAndDropTrigger>();
+        (trigger.IsDetectHorizontalDrag, trigger.IsDetectVerticalDrag) = (horizontal, vertical);
+        trigger.OnBeginDragAsObservable().Subscribe(place => heard.Add(place == new Vector2(200, 200) ? "begin" : $"{place}"));
+        trigger.OnDragAsObservable().Subscribe(_ => heard.Add("drag"));
+        trigger.OnEndDragAsObservable().Subscribe(_ => heard.Add("end"), () => heard.Add("over"));
+        var data = new PointerEventData(null) { Position = new(200, 200) };
+        trigger.OnInitializePotentialDrag(data);
+        Assert.False(data.UseDragThreshold);
+        trigger.OnBeginDrag(data);
+        data.Position += new Vector2(x, y);
+        trigger.OnDrag(data);
+        trigger.OnDrag(data);
+        trigger.OnEndDrag(data);
+        trigger.OnEndDrag(data);
+        Assert.Equal(expected, string.Join(' ', heard));
+        EngineObject.DestroyImmediate(trigger);
+        Assert.Equal("over", heard[^1]);
+    }
+
+    [Theory]
+    [InlineData(0.3f, false, "down up click")]
+    [InlineData(0.6f, false, "down long up")]
+    [InlineData(0.3f, true, "down up")]
+    public void A_press_is_either_long_or_a_click(float seconds, bool isForgotten, string expected)
+    {
+        var trigger = item.AddComponent<ObservableLongPointerDownTrigger>();
+        trigger.OnPointerDownAsObservable().Subscribe(_ => heard.Add("down"));
+        trigger.OnPointerUpAsObservable().Subscribe(_ => heard.Add("up"));
+        trigger.OnPointerClickAsObservable().Subscribe(_ => heard.Add("click"));
+        trigger.OnLongPointerDownAsObservable().Subscribe(_ => heard.Add("long"));
+        Loop.Step(0.1f);
+        Time.TimeScale = 0;
+        trigger.OnPointerDown(new(null));
+        Loop.Step(seconds);
+        Time.TimeScale = 1;
+        if (isForgotten)
+        {
+            trigger.ResetState();
+        }
+
+        trigger.OnPointerUp(new(null));
+        trigger.OnPointerClick(new(null));
+        Loop.Step(1);
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+}
