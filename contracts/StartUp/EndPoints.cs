@@ -27,4 +27,6 @@ public class HelthyInstanceInfo
 {
     [Key(0)]
     public EndPointInfo[] EndPoint { get; set; } = null!;
+
+    public override string ToString() => string.Join<EndPointInfo>(", ", EndPoint);
 }

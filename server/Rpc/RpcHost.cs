@@ -24,19 +24,20 @@ public sealed class RpcHost : IAsyncDisposable
         this.application = application;
         this.certificate = certificate;
         Binder = application.Services.GetRequiredService<ServiceBinder>();
+        Address = new(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single());
     }
 
     public ServiceBinder Binder { get; }
 
     public IServiceProvider Services => application.Services;
 
-    public Uri Address => new(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single());
+    public Uri Address { get; }
 
     /// <summary>What a client needs to trust this host, as the chain policy of its TLS options.</summary>
     public X509ChainPolicy Trust => new()
     {
         TrustMode = X509ChainTrustMode.CustomRootTrust,
-        CustomTrustStore = { certificate },
+        CustomTrustStore = { X509CertificateLoader.LoadCertificate(certificate.RawData) },
         RevocationMode = X509RevocationMode.NoCheck,
     };
 
@@ -67,14 +68,13 @@ public sealed class RpcHost : IAsyncDisposable
         }));
 
         var application = builder.Build();
-        var host = new RpcHost(application, certificate);
-        foreach (var service in host.Binder.Bind())
+        foreach (var service in application.Services.GetRequiredService<ServiceBinder>().Bind())
         {
             application.MapGrpcService(service);
         }
 
         await application.StartAsync();
-        return host;
+        return new RpcHost(application, certificate);
     }
 
     /// <summary>Ends open streams at once.</summary>

@@ -33,7 +33,12 @@ public sealed class ServiceBinder
     public static IEnumerable<Type> AnswersIn(Assembly assembly) =>
         assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && ContractsOf(type).Any());
 
-    public IEnumerable<ServerServiceDefinition> Bind() => RpcLayerInitializer.Services.Select(Bind);
+    public IEnumerable<ServerServiceDefinition> Bind() => RpcLayerInitializer.Services.Select(Bind).Append(Connection());
+
+    /// <summary>Lets clients notice when the server goes.</summary>
+    private static ServerServiceDefinition Connection() => ServerServiceDefinition.CreateBuilder()
+        .AddMethod(ChannelContext.ConnectMethod, (byte[] _, IServerStreamWriter<byte[]> _, ServerCallContext context) => StayOpen(context))
+        .Build();
 
     private static IEnumerable<Type> ContractsOf(Type type) => type.GetInterfaces()
         .Where(part => part.IsGenericType && part.GetGenericTypeDefinition() == typeof(IAnswers<>))
@@ -95,9 +100,14 @@ public sealed class ServiceBinder
 
     private static RpcException NotAnswered(RemoteMethod call) => new(new Status(StatusCode.Unimplemented, $"{call} is not answered."));
 
-    private async Task StaySilent(RemoteMethod call, ServerCallContext context)
+    private Task StaySilent(RemoteMethod call, ServerCallContext context)
     {
         logger.LogWarning("{Call} stays silent: nothing answers it.", call);
+        return StayOpen(context);
+    }
+
+    private static async Task StayOpen(ServerCallContext context)
+    {
         await context.WriteResponseHeadersAsync([]);
         await Task.Delay(Timeout.InfiniteTimeSpan, context.CancellationToken).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
     }

@@ -1,0 +1,113 @@
+using System.Reactive;
+using System.Reactive.Concurrency;
+using System.Reactive.Disposables;
+using System.Reactive.Linq;
+using System.Reactive.Subjects;
+using System.Reactive.Threading.Tasks;
+using Grpc.Core;
+using MessagePack;
+
+namespace Solvane.Rpc;
+
+/// <summary>Keeps a connection to a server open on a channel, comes back after a drop, and ends what depends on it.</summary>
+public sealed class ChannelContext : IDisposable
+{
+    private static readonly TimeSpan retryDelay = TimeSpan.FromSeconds(1);
+    private static readonly Marshaller<byte[]> passThrough = Marshallers.Create<byte[]>(bytes => bytes, bytes => bytes);
+
+    private readonly CompositeDisposable lifetime = [];
+    private readonly BehaviorSubject<bool> isConnected = new(false);
+    private readonly List<Action> disconnectedActions = [];
+    private readonly CallInvoker invoker;
+    private readonly string connectionId;
+    private bool isDisconnecting;
+
+    /// <param name="channel">The channel; its own keep-alive pings notice a server that went without a word.</param>
+    /// <param name="connectionId">Names the connection to the server, also after a drop.</param>
+    public ChannelContext(ChannelBase channel, string connectionId)
+    {
+        this.connectionId = connectionId;
+        invoker = channel.CreateCallInvoker();
+        var end = new CancellationDisposable();
+        lifetime.Add(end);
+        _ = ConnectAgainAndAgain(end.Token);
+    }
+
+    /// <summary>An open stream without records that stands for the connection.</summary>
+    public static Method<byte[], byte[]> ConnectMethod { get; } = new(MethodType.ServerStreaming, "Connection", "Connect", passThrough, passThrough);
+
+    /// <summary>Yields once connected, at once when it already is.</summary>
+    public IObservable<Unit> WaitConnectComplete() =>
+        isConnected.Where(connected => connected).Take(1).Select(_ => Unit.Default).ObserveOn(MainThread.Scheduler);
+
+    /// <summary>Runs an action on the main thread at every drop, and when the context is disposed.</summary>
+    public IDisposable RegisterDisconnectedAction(Action action)
+    {
+        disconnectedActions.Add(action);
+        return Disposable.Create(() => disconnectedActions.Remove(action));
+    }
+
+    /// <summary>Ends a subscription together with the context.</summary>
+    public void Add(IDisposable subscription) => lifetime.Add(subscription);
+
+    public void Dispose()
+    {
+        if (!lifetime.IsDisposed)
+        {
+            lifetime.Dispose();
+            RunDisconnectedActions();
+        }
+    }
+
+    private async Task ConnectAgainAndAgain(CancellationToken end)
+    {
+        while (!end.IsCancellationRequested)
+        {
+            if (await StayConnected(end).ConfigureAwait(false) && !end.IsCancellationRequested)
+            {
+                MainThread.Scheduler.Schedule(RunDisconnectedActions);
+            }
+
+            Task pause = Observable.Timer(retryDelay, MainThread.Scheduler).ToTask(end);
+            await pause.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        }
+    }
+
+    /// <summary>Ends with the connection; tells whether there was one.</summary>
+    private async Task<bool> StayConnected(CancellationToken end)
+    {
+        try
+        {
+            var options = new CallOptions([new("connection_id", connectionId)], cancellationToken: end);
+            using var call = invoker.AsyncServerStreamingCall(ConnectMethod, host: null, options, [MessagePackCode.Nil]);
+            await call.ResponseHeadersAsync.ConfigureAwait(false);
+            isConnected.OnNext(true);
+            await call.ResponseStream.MoveNext(end).ConfigureAwait(false);
+        }
+        catch (Exception error) when (error is RpcException or ObjectDisposedException)
+        {
+            // No server there, or gone: the next try follows.
+        }
+
+        var wasConnected = isConnected.Value;
+        isConnected.OnNext(false);
+        return wasConnected;
+    }
+
+    private void RunDisconnectedActions()
+    {
+        if (isDisconnecting)
+        {
+            return;
+        }
+
+        // An action may dispose the context, which would run them again.
+        isDisconnecting = true;
+        foreach (var action in disconnectedActions.ToArray())
+        {
+            action();
+        }
+
+        isDisconnecting = false;
+    }
+}

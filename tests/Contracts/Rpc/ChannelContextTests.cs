@@ -1,0 +1,53 @@
+using System.Reactive.Disposables;
+using System.Reactive.Linq;
+using System.Reactive.Threading.Tasks;
+using Grpc.Net.Client;
+using Solvane.Rpc;
+using Solvane.Server.Rpc;
+
+namespace Contracts.Tests.Rpc;
+
+public class ChannelContextTests
+{
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    [Fact]
+    public async Task A_drop_is_told_and_the_connection_comes_back()
+    {
+        var server = await RpcHost.StartAsync([]);
+        using var channel = GrpcChannel.ForAddress(server.Address, new()
+        {
+            HttpHandler = new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = (_, _, _, _) => true } },
+        });
+        using var context = new ChannelContext(channel, "id");
+        var dropped = new TaskCompletionSource();
+        using var registration = context.RegisterDisconnectedAction(dropped.SetResult);
+        await context.WaitConnectComplete().ToTask().WaitAsync(patience);
+
+        await server.DisposeAsync();
+        await dropped.Task.WaitAsync(patience);
+        registration.Dispose();
+
+        await using var next = await RpcHost.StartAsync([], port: server.Address.Port);
+        await context.WaitConnectComplete().ToTask().WaitAsync(patience);
+    }
+
+    [Fact]
+    public async Task Disposing_a_context_ends_what_depends_on_it_once()
+    {
+        await using var server = await RpcHost.StartAsync([]);
+        using var channel = GrpcChannel.ForAddress(server.Address);
+        var context = new ChannelContext(channel, "id");
+        var ended = 0;
+        context.Add(Disposable.Create(() => ended++));
+        context.RegisterDisconnectedAction(() =>
+        {
+            ended++;
+            context.Dispose();
+        });
+
+        context.Dispose();
+        context.Dispose();
+        Assert.Equal(2, ended);
+    }
+}
