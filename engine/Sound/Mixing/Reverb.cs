@@ -2,7 +2,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>The echo of a room: eight delay lines that feed each other, behind two that blur the sound.</summary>
+/// <summary>The echo of a room: eight delay lines that feed each other, behind some that blur the sound.</summary>
 internal sealed class Reverb
 {
     private const int LineCount = 8;
@@ -14,7 +14,7 @@ internal sealed class Reverb
     private const float Floor = 1e-15f;
 
     /// <summary>In frames, without common factors, so that no tone of the room's own stands out.</summary>
-    private static readonly int[] LineLengths = [1123, 1361, 1543, 1777, 1999, 2213, 2467, 2711];
+    private static readonly int[] LineLengths = [1867, 2203, 2543, 2879, 3209, 3541, 3793, 4001];
 
     private static readonly Vector256<float> LeftTaps = Vector256.Create(1f, 0, -1, 0, 1, 0, -1, 0);
     private static readonly Vector256<float> RightTaps = Vector256.Create(0, 1f, 0, -1, 0, 1, 0, -1);
@@ -22,8 +22,8 @@ internal sealed class Reverb
     /// <summary>A frame of all lines side by side.</summary>
     private readonly float[] lines = new float[StoredFrames * LineCount];
 
-    private readonly Blur[] blursLeft = [new(241), new(557)];
-    private readonly Blur[] blursRight = [new(263), new(587)];
+    private readonly Blur[] blursLeft = [new(241), new(557), new(1021)];
+    private readonly Blur[] blursRight = [new(263), new(587), new(983)];
     private readonly Vector256<float> feedback;
     private readonly float brightness;
     private Vector256<float> dark;
