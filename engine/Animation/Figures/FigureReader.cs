@@ -75,12 +75,9 @@ internal sealed class FigureReader
     private SkeletonData Build()
     {
         RefuseUnknownTags();
-        foreach (var node in All("Bone", "name", "parent", "at", "optional"))
+        foreach (var node in All("Bone", "name", "parent", "at", "holds", "optional"))
         {
-            if (node["parent"] is not { } parent || Knows(node, parent))
-            {
-                joints.Add(new(node.Require("name"), node["parent"], node.Read<Vector2>("at")));
-            }
+            AddBone(node);
         }
 
         ReadBends();
@@ -116,6 +113,26 @@ internal sealed class FigureReader
     private bool Knows(ContentNode node, string joint) => joints.Exists(known => known.Name == joint)
         || (node.Read<bool>("optional") ? false : throw node.Error($"The figure has no joint '{joint}'.{Nearest.Hint(joint, joints.Select(known => known.Name))}"));
 
+    private void AddBone(ContentNode node)
+    {
+        if (node["parent"] is { } parent && !Knows(node, parent))
+        {
+            return;
+        }
+
+        var name = node.Require("name");
+        foreach (var held in Names(node, "holds").Where(held => Knows(node, held)))
+        {
+            var index = joints.FindIndex(joint => joint.Name == held);
+            joints[index] = joints[index] with { Parent = name };
+        }
+
+        joints.Add(new(name, node["parent"], node.Read<Vector2>("at")));
+    }
+
+    private static string[] Names(ContentNode node, string attribute) =>
+        (node[attribute] ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
     /// <summary>Adds joints inside parts; what hangs beyond such a joint follows it.</summary>
     private void ReadBends()
     {
@@ -141,7 +158,7 @@ internal sealed class FigureReader
         var owner = joints.First(joint => joint.Name == node.Require("part"));
         var upper = bends.TryGetValue(owner.Name, out var known) ? known.Joints[^1] : owner;
         var joint = new FigureJoint(name, upper.Name, at);
-        string[] bending = [owner.Name, .. (node["with"] ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)];
+        string[] bending = [owner.Name, .. Names(node, "with")];
         foreach (var part in bending)
         {
             if (!bends.TryGetValue(part, out var bend))
@@ -231,7 +248,7 @@ internal sealed class FigureReader
     private SlotData[] CreateSlots()
     {
         var shown = pieces.Where(piece => piece.InPlaceOf is null).ToArray();
-        var covers = All("Slot", "name", "covers").ToDictionary(node => node.Require("name"), node => node.Read<string>("covers").Split(',', StringSplitOptions.TrimEntries));
+        var covers = All("Slot", "name", "covers").ToDictionary(node => node.Require("name"), node => Names(node, "covers"));
         return
         [
             .. shown.Select((piece, index) => new SlotData(index, piece.Name, bones.First(bone => bone.Name == piece.Joint))
@@ -315,8 +332,7 @@ internal sealed class FigureReader
     /// <summary>All clips below the folders that the rig names.</summary>
     private IEnumerable<AnimationClip> FindClips()
     {
-        var folders = rigs.SelectMany(rig => (rig["clips"] ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
-        return folders.SelectMany(folder => file.Folder.PathsFor(typeof(AnimationClip), folder))
+        return rigs.SelectMany(rig => Names(rig, "clips")).SelectMany(folder => file.Folder.PathsFor(typeof(AnimationClip), folder))
             .Select(file.Folder.Load<AnimationClip>).OfType<AnimationClip>().DistinctBy(clip => clip.Name);
     }
 
