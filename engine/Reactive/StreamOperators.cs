@@ -38,11 +38,45 @@ public static class StreamOperators
         public IObservable<(T Previous, T Current)> Pairwise() =>
             source.Scan((Previous: default(T)!, Current: default(T)!), static (pair, value) => (pair.Current, value)).Skip(1);
 
+        /// <summary>
+        /// Runs the action once at the end: after the subscriber has heard of the completion or error, when the subscription
+        /// is disposed, or when subscribing fails.
+        /// </summary>
+        public IObservable<T> Ensure(Action action) => Observable.Create<T>(observer =>
+        {
+            var end = Disposable.Create(action);
+            try
+            {
+                var subscription = source.Subscribe(
+                    observer.OnNext,
+                    error =>
+                    {
+                        using (end)
+                        {
+                            observer.OnError(error);
+                        }
+                    },
+                    () =>
+                    {
+                        using (end)
+                        {
+                            observer.OnCompleted();
+                        }
+                    });
+                return StableCompositeDisposable.Create(subscription, end);
+            }
+            catch
+            {
+                end.Dispose();
+                throw;
+            }
+        });
+
         /// <summary>Runs the action when the subscription is disposed before the stream has ended.</summary>
         public IObservable<T> DoOnCancel(Action action) => Observable.Defer(() =>
         {
             var hasEnded = false;
-            return source.Do(static _ => { }, _ => hasEnded = true, () => hasEnded = true).Finally(() =>
+            return source.Do(static _ => { }, _ => hasEnded = true, () => hasEnded = true).Ensure(() =>
             {
                 if (!hasEnded)
                 {

@@ -61,3 +61,27 @@ public class TweenOrthographicSize : FloatTween<TweenOrthographicSize>
 
     protected Camera Camera => field ??= GetComponent<Camera>()!;
 }
+
+/// <summary>How far the scroll view on the same object is scrolled, from 0 to 1.</summary>
+public class TweenHorizontalNormalizedPosition : FloatTween<TweenHorizontalNormalizedPosition>
+{
+    public override float value
+    {
+        get => ScrollRect.HorizontalNormalizedPosition;
+        set => ScrollRect.HorizontalNormalizedPosition = value;
+    }
+
+    protected ScrollRect ScrollRect => field ??= GetComponent<ScrollRect>()!;
+}
+
+/// <inheritdoc cref="TweenHorizontalNormalizedPosition"/>
+public class TweenVerticalNormalizedPosition : FloatTween<TweenVerticalNormalizedPosition>
+{
+    public override float value
+    {
+        get => ScrollRect.VerticalNormalizedPosition;
+        set => ScrollRect.VerticalNormalizedPosition = value;
+    }
+
+    protected ScrollRect ScrollRect => field ??= GetComponent<ScrollRect>()!;
+}

@@ -185,6 +185,48 @@ public sealed class StreamTests : IDisposable
         Assert.Equal("True False", heard.ToString());
     }
 
+    [Fact]
+    public void A_button_still_works_after_a_failed_click()
+    {
+        var button = root.AddComponent<Button>();
+        var clicks = 0;
+        using var subscription = button.OnClickAsObservable().Subscribe(_ => clicks = clicks == 0 ? throw new FormatException($"{clicks++}") : clicks + 1);
+        button.OnClick.Invoke();
+        button.OnClick.Invoke();
+        Assert.Equal(2, clicks);
+    }
+
+    [Theory]
+    [InlineData("completes")]
+    [InlineData("fails")]
+    [InlineData("fails at once")]
+    [InlineData("is left")]
+    public void What_must_happen_at_the_end_happens_once_however_a_stream_ends(string how)
+    {
+        var ends = 0;
+        var source = new Subject<int>();
+        var stream = (how == "fails at once" ? Observable.Throw<int>(new FormatException()) : source).Ensure(() => ends++);
+        if (how == "fails at once")
+        {
+            Assert.Throws<FormatException>(() => stream.Subscribe());
+        }
+        else
+        {
+            using var subscription = stream.Subscribe();
+            Assert.Equal(0, ends);
+            if (how == "completes")
+            {
+                source.OnCompleted();
+            }
+            else if (how == "fails")
+            {
+                Assert.Throws<FormatException>(() => source.OnError(new FormatException()));
+            }
+        }
+
+        Assert.Equal(1, ends);
+    }
+
     private sealed class Ticker : ScriptComponent
     {
         public List<string>? Heard { get; set; }

@@ -1,0 +1,42 @@
+namespace Talmet.Quorin.Extensions;
+
+/// <summary>
+/// Lets inputs start asynchronous actions under a common guard: while one action runs, the guard is false and
+/// every input that shares it is dropped.
+/// </summary>
+public static class ObservableExtensions
+{
+    /// <summary>Disposing the result ends a running action and frees the guard.</summary>
+    public static IDisposable SubscribeWithCondition<T>(
+        this IObservable<T> source, IReactiveProperty<bool> canExecute, Func<T, IObservable<Unit>> asyncAction)
+    {
+        var running = new SerialDisposable();
+
+        // A subscription by SubscribeSafe survives an action that throws.
+        var inputs = source.SubscribeSafe(Observer.Create<T>(input =>
+        {
+            if (canExecute.Value)
+            {
+                canExecute.Value = false;
+                running.Disposable = Start(input).Ensure(() => canExecute.Value = true).Subscribe();
+            }
+        }));
+        return StableCompositeDisposable.Create(running, inputs);
+
+        IObservable<Unit> Start(T input)
+        {
+            try
+            {
+                return asyncAction(input) ?? throw new InvalidOperationException("戻り値がnullなのはダメです。ReturnUnitを返してください。");
+            }
+            catch
+            {
+                canExecute.Value = true;
+                throw;
+            }
+        }
+    }
+
+    public static IDisposable SubscribeClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
+        source.OnClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());
+}

@@ -1,0 +1,71 @@
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Reactive;
+
+namespace Foundation.Tests;
+
+public sealed class GuardedInputTests
+{
+    private readonly NonThreadSafeReactivePropertySlim<bool> guard = new(true);
+    private readonly Subject<int> input = new();
+    private readonly List<int> started = [];
+
+    [Fact]
+    public void One_running_action_blocks_every_input_that_shares_the_guard()
+    {
+        var action = new Subject<Unit>();
+        var other = new Subject<int>();
+        using var first = input.SubscribeWithCondition(guard, value => Start(value, action));
+        using var second = other.SubscribeWithCondition(guard, value => Start(value, Observable.ReturnUnit()));
+
+        input.OnNext(1);
+        input.OnNext(2);
+        other.OnNext(3);
+        Assert.False(guard.Value);
+        action.OnCompleted();
+        Assert.True(guard.Value);
+        other.OnNext(4);
+        other.OnNext(5);
+        Assert.Equal([1, 4, 5], started);
+    }
+
+    [Fact]
+    public void Leaving_ends_the_action_and_frees_the_guard()
+    {
+        var action = new Subject<Unit>();
+        var subscription = input.SubscribeWithCondition(guard, value => Start(value, action));
+        input.OnNext(1);
+        subscription.Dispose();
+        Assert.Equal((true, false), (guard.Value, action.HasObservers));
+        input.OnNext(2);
+        Assert.Equal([1], started);
+    }
+
+    [Theory]
+    [InlineData("throws")]
+    [InlineData("gives nothing")]
+    [InlineData("fails")]
+    public void A_broken_action_is_told_to_the_input_and_the_next_one_works(string kind)
+    {
+        // The operators in between would drop an ordinary subscription that threw.
+        using var subscription = input.Where(_ => true).Select(value => value).SubscribeWithCondition(guard, value => value > 1
+            ? Start(value, Observable.ReturnUnit())
+            : kind switch
+            {
+                "throws" => throw new InvalidOperationException(),
+                "gives nothing" => null!,
+                _ => Observable.Throw<Unit>(new InvalidOperationException()),
+            });
+
+        var error = Assert.Throws<InvalidOperationException>(() => input.OnNext(1));
+        Assert.Equal(kind == "gives nothing", error.Message == "戻り値がnullなのはダメです。ReturnUnitを返してください。");
+        Assert.True(guard.Value);
+        input.OnNext(2);
+        Assert.Equal([2], started);
+    }
+
+    private IObservable<Unit> Start(int value, IObservable<Unit> action)
+    {
+        started.Add(value);
+        return action;
+    }
+}
