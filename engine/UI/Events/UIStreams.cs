@@ -19,8 +19,12 @@ public static class UIStreams
             where TData : BaseEventData => component.SceneObject.On(kind);
     }
 
-    public static IObservable<Unit> OnClickAsObservable(this Button button) =>
-        Observable.FromEvent(handler => button.OnClick.Add(handler), handler => button.OnClick.Remove(handler)).TakeUntilDestroyed(button);
+    public static IObservable<Unit> OnClickAsObservable(this Button button) => new EventStream<Unit>(button, tell =>
+    {
+        var listener = () => tell(Unit.Default);
+        button.OnClick.Add(listener);
+        return () => button.OnClick.Remove(listener);
+    });
 
     /// <summary>The present value, then each change.</summary>
     public static IObservable<bool> OnValueChangedAsObservable(this Toggle toggle) => Follow(toggle, toggle.OnValueChanged, () => toggle.IsOn);
@@ -45,6 +49,9 @@ public static class UIStreams
     private static IObservable<T> Follow<T>(Component owner, EventList<T> changes, Func<T> read) =>
         Observable.Defer(() => Listen(owner, changes).StartWith(read()));
 
-    private static IObservable<T> Listen<T>(Component owner, EventList<T> news) =>
-        Observable.FromEvent<T>(news.Add, news.Remove).TakeUntilDestroyed(owner);
+    private static IObservable<T> Listen<T>(Component owner, EventList<T> news) => new EventStream<T>(owner, listener =>
+    {
+        news.Add(listener);
+        return () => news.Remove(listener);
+    });
 }
