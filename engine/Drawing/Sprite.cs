@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class Sprite : EngineObject
 {
     private readonly Picture? picture;
+    private byte[]? alphas;
 
     static Sprite() => ContentFolder.AddLoader(static file => FromFile(file.FullPath, file.Part), ".svg", ".png", ".jpg");
 
@@ -74,5 +75,31 @@ public sealed class Sprite : EngineObject
     /// </summary>
     public static Sprite FromFile(string path, string? part = null) => new(Pictures.Load(path, part));
 
+    /// <summary>How opaque the sprite is at a place, given as a fraction of its size. The first question takes a moment.</summary>
+    public float AlphaAt(Vector2 place)
+    {
+        alphas ??= ReadAlphas();
+        var pixel = Vector2.Clamp(place * Size, Vector2.Zero, Size - Vector2.One);
+        return alphas[((int)pixel.Y * (int)Size.X) + (int)pixel.X] / 255f;
+    }
+
     protected override void Release() => picture?.Free();
+
+    private byte[] ReadAlphas()
+    {
+        var (start, width, height) = (Rect.Min, (int)Size.X, (int)Size.Y);
+        var (pixels, rowLength) = (Texture.GetPixels(), Texture.Width);
+        if (picture?.Render(1) is { } block)
+        {
+            (start, pixels, rowLength) = (new(block.Edge), block.Pixels, block.Width);
+        }
+
+        var read = new byte[width * height];
+        for (var i = 0; i < read.Length; i++)
+        {
+            read[i] = pixels[(((int)start.Y + (i / width)) * rowLength) + (int)start.X + (i % width)].A;
+        }
+
+        return read;
+    }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The base of all controls: it can be pressed, selected and switched off, and shows that.</summary>
 [RequiresComponent(typeof(RectTransform))]
 public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, IPointerEnterHandler, IPointerExitHandler,
-    ISelectHandler, IDeselectHandler, IMoveHandler
+    ISelectHandler, IDeselectHandler, IMoveHandler, IStoredNotices
 {
     private static readonly List<Selectable> Enabled = [];
 
@@ -39,7 +39,7 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
         {
             Show(SelectableState.Normal, isInstant: true);
             field = value;
-            Show(State, isInstant: true);
+            ShowAgain();
         }
     } = Transition.ColorTint;
 
@@ -51,7 +51,7 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
         set
         {
             field = value;
-            Show(State, isInstant: true);
+            ShowAgain();
         }
     }
 
@@ -62,7 +62,7 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
         set
         {
             field = value;
-            Show(State, isInstant: true);
+            ShowAgain();
         }
     } = new();
 
@@ -73,7 +73,7 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
         set
         {
             field = value;
-            Show(State, isInstant: true);
+            ShowAgain();
         }
     }
 
@@ -144,6 +144,13 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
 
     public virtual void OnMove(AxisEventData data) => Navigation.Find(this, data.Direction).Alive()?.Select();
 
+    void IStoredNotices.OnBeforeSave()
+    {
+    }
+
+    /// <summary>Styles read templates, which never wake.</summary>
+    void IStoredNotices.OnAfterLoad() => TargetGraphic ??= GetComponent<Graphic>();
+
     /// <summary>Shows the state that follows from the pointer, the selection and the groups around.</summary>
     internal void RefreshState()
     {
@@ -181,6 +188,14 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
     }
 
     protected override void OnParentChanged() => RefreshState();
+
+    private void ShowAgain()
+    {
+        if (IsActiveAndEnabled)
+        {
+            Show(State, isInstant: true);
+        }
+    }
 
     private void Show(SelectableState state, bool isInstant)
     {

@@ -17,7 +17,7 @@ public enum ImageType
 }
 
 /// <summary>Shows a sprite, or a plain colour without one.</summary>
-public class Image : MaskableGraphic, ILayoutElement
+public class Image : MaskableGraphic, ILayoutElement, IRaycastFilter
 {
     [Stored]
     private Sprite? sprite;
@@ -127,6 +127,19 @@ public class Image : MaskableGraphic, ILayoutElement
             RectTransform.AnchorMax = RectTransform.AnchorMin;
             RectTransform.SizeDelta = shown.Size / PixelsPerUnit;
         }
+    }
+
+    /// <summary>Refuses hits where the sprite is too transparent.</summary>
+    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera)
+    {
+        if (EventAlphaThreshold <= 0 || OverrideSprite is not { } shown)
+        {
+            return true;
+        }
+
+        var place = PreserveAspect ? Fit(RectTransform.Rect, shown.Size) : RectTransform.Rect;
+        return RectTransform.TryGetLocalPoint(screenPoint, camera, out var point) && place.Contains(point)
+            && shown.AlphaAt(SpriteMesh.PlaceInSprite(shown, place, Type == ImageType.Sliced ? PixelsPerUnit : 0, point)) >= EventAlphaThreshold;
     }
 
     protected override void FillMesh(VertexHelper helper)

@@ -13,6 +13,29 @@ internal static class SpriteMesh
     public static void AddTiles(VertexHelper helper, Sprite sprite, Rect place, float pixelsPerUnit, Color32 color, bool fillCenter) =>
         Add(helper, sprite, place, pixelsPerUnit, color, fillCenter, isTiled: true);
 
+    /// <summary>Which place of the sprite, as a fraction of its size, shows at a point. Without a scale the sprite is stretched as a whole.</summary>
+    public static Vector2 PlaceInSprite(Sprite sprite, Rect place, float pixelsPerUnit, Vector2 point)
+    {
+        var fraction = (point - place.Min) / place.Size;
+        if (pixelsPerUnit <= 0)
+        {
+            return fraction;
+        }
+
+        var (low, high) = (new Vector2(sprite.Border.X, sprite.Border.Y), new Vector2(sprite.Border.Z, sprite.Border.W));
+        var (fromLow, fromHigh) = ((point - place.Min) * pixelsPerUnit, (place.Max - point) * pixelsPerUnit);
+        for (var axis = 0; axis < 2; axis++)
+        {
+            var (size, length) = (sprite.Size[axis], place.Size[axis] * pixelsPerUnit);
+            var pixel = fromLow[axis] < low[axis] ? fromLow[axis]
+                : fromHigh[axis] < high[axis] ? size - fromHigh[axis]
+                : low[axis] + ((fromLow[axis] - low[axis]) * (size - low[axis] - high[axis]) / (length - low[axis] - high[axis]));
+            fraction[axis] = pixel / size;
+        }
+
+        return fraction;
+    }
+
     private static void Add(VertexHelper helper, Sprite sprite, Rect place, float pixelsPerUnit, Color32 color, bool fillCenter, bool isTiled)
     {
         var (border, uv) = (sprite.Border, sprite.UvRect);

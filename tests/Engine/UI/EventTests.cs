@@ -138,6 +138,21 @@ public sealed class EventTests : ControlTest
         Assert.Equal("behind", Touched());
     }
 
+    [Theory]
+    [InlineData(ImageType.Simple, 49, true)]
+    [InlineData(ImageType.Simple, 51, false)]
+    [InlineData(ImageType.Sliced, 88, true)]
+    [InlineData(ImageType.Sliced, 92, false)]
+    public void A_picture_can_be_hit_only_where_it_is_opaque(ImageType type, float x, bool isHit)
+    {
+        var texture = new Texture(20, 20);
+        texture.SetPixels([.. Enumerable.Range(0, 400).Select(pixel => new Color32(0, 0, 0, pixel % 20 < 10 ? (byte)255 : (byte)0))]);
+        var image = Add<Image>(0, 0, 100, 100);
+        (image.Sprite, image.Type, image.EventAlphaThreshold) = (new(texture, new(0, 0, 20, 20), default, border: new(0, 0, 10, 0)), type, 0.5f);
+        Listen<Presses>("a", image);
+        Assert.Equal(isHit ? "a" : "", Touched(new(x, 50)));
+    }
+
     [Fact]
     public void The_mouse_enters_and_leaves_with_all_objects_around()
     {
