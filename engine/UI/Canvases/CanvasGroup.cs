@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Fades everything on its object and below, and can keep input from it.</summary>
+[RequiresComponent(typeof(RectTransform))]
 public sealed class CanvasGroup : Behaviour
 {
     [Stored]

@@ -12,14 +12,14 @@ internal sealed class DropdownList
     public DropdownList(Dropdown owner)
     {
         this.owner = owner;
+        var item = owner.Template!.GetComponentInChildren<Toggle>(includeInactive: true)
+            ?? throw new InvalidOperationException($"The template of {owner} has no toggle for its options.");
         frame = owner.Template!.SceneObject.Copy(owner.Template.Parent);
         frame.Name = "Dropdown List";
         frame.SetActive(true);
         Raise(frame, Order);
         shield = CreateShield();
-        var item = frame.GetComponentInChildren<Toggle>(includeInactive: true)
-            ?? throw new InvalidOperationException($"The template of {owner} has no toggle for its options.");
-        Fill(item);
+        Fill(Counterpart(item, owner.Template, frame.Transform)!);
     }
 
     public void Close()
@@ -59,7 +59,7 @@ internal sealed class DropdownList
         return item;
     }
 
-    /// <summary>Repeats the item downwards, then lets the frame shrink to few items and open upwards where there is no room below.</summary>
+    /// <summary>Repeats the item downwards. A frame with room to spare shrinks, and one that would leave the screen opens upwards.</summary>
     private void Fill(Toggle item)
     {
         var (label, picture) = (Counterpart(owner.ItemText, owner.Template!, frame.Transform), Counterpart(owner.ItemImage, owner.Template!, frame.Transform));
@@ -71,21 +71,22 @@ internal sealed class DropdownList
             Describe(row, i, Counterpart(label, item, row), Counterpart(picture, item, row));
         }
 
-        item.SceneObject.SetActive(false);
         var content = (RectTransform)item.Transform.Parent!;
-        var (frameRectangle, shownBefore) = ((RectTransform)frame.Transform, content.Size.Y);
-        content.SetSizeWithCurrentAnchors(horizontal: false, shownBefore + ((owner.Options.Count - 1) * height));
-        var spare = frameRectangle.Size.Y - content.Size.Y;
-        if (spare > 0)
+        var rectangle = (RectTransform)frame.Transform;
+        var margin = rectangle.Rect.Max.Y - rectangle.InverseTransformPoint(item.Transform.TransformPoint(new(0, item.RectTransform.Rect.Max.Y, 0))).Y;
+        content.SetSizeWithCurrentAnchors(horizontal: false, content.Size.Y + ((owner.Options.Count - 1) * height));
+        rectangle.SetSizeWithCurrentAnchors(horizontal: false, Math.Min(rectangle.Size.Y, (owner.Options.Count * height) + (2 * margin)));
+        item.SceneObject.SetActive(false);
+        if (rectangle.WorldBox.Y < ((RectTransform)shield.Transform).WorldBox.Y)
         {
-            frameRectangle.SetSizeWithCurrentAnchors(horizontal: false, content.Size.Y);
+            OpenUpwards(rectangle);
         }
+    }
 
-        if (frameRectangle.WorldBox.Y < ((RectTransform)shield.Transform).WorldBox.Y)
-        {
-            var mirrored = new Vector2(1, -1);
-            frameRectangle.Place(Flip(frameRectangle.AnchorMin), Flip(frameRectangle.AnchorMax), Flip(frameRectangle.Pivot), frameRectangle.AnchoredPosition * mirrored, frameRectangle.SizeDelta);
-        }
+    private static void OpenUpwards(RectTransform rectangle)
+    {
+        rectangle.Place(
+            Flip(rectangle.AnchorMin), Flip(rectangle.AnchorMax), Flip(rectangle.Pivot), rectangle.AnchoredPosition * new Vector2(1, -1), rectangle.SizeDelta);
 
         static Vector2 Flip(Vector2 fraction) => fraction with { Y = 1 - fraction.Y };
     }

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Shows the text of an input field in its label, with the part around the caret if it doesn't fit.</summary>
 internal sealed class InputDisplay(InputField owner, TextEditor editor)
 {
+    private readonly TextLayout ruler = new();
     private InputCaret? caret;
     private State last;
 
@@ -97,12 +98,11 @@ internal sealed class InputDisplay(InputField owner, TextEditor editor)
     private int FindWindow(Text label, string whole, int focus)
     {
         start = owner.IsFocused ? Math.Min(start, focus) : 0;
-        if (owner.LineType != LineType.SingleLine)
-        {
-            start = 0;
-            return whole.Length;
-        }
+        return owner.LineType == LineType.SingleLine ? FindPart(label, whole, focus) : FindLines(label, whole, focus);
+    }
 
+    private int FindPart(Text label, string whole, int focus)
+    {
         var room = label.RectTransform.Size.X;
         while (start < focus && WidthOf(label, whole[start..focus]) > room)
         {
@@ -121,6 +121,45 @@ internal sealed class InputDisplay(InputField owner, TextEditor editor)
         }
 
         return end;
+    }
+
+    /// <summary>Shows as many whole lines as there is room for.</summary>
+    private int FindLines(Text label, string whole, int focus)
+    {
+        ruler.Update(whole, label.Settings with { VerticalOverflow = VerticalOverflow.Overflow }, label.RectTransform.Size, default);
+        var lines = ruler.Lines;
+        var (first, current) = (LineOf(start), LineOf(focus));
+        while (first < current && BottomOf(current) - lines[first].Top > label.RectTransform.Size.Y)
+        {
+            first++;
+        }
+
+        while (first > 0 && BottomOf(lines.Count - 1) - lines[first - 1].Top <= label.RectTransform.Size.Y)
+        {
+            first--;
+        }
+
+        var last = current;
+        while (last < lines.Count - 1 && BottomOf(last + 1) - lines[first].Top <= label.RectTransform.Size.Y)
+        {
+            last++;
+        }
+
+        start = lines[first].Start;
+        return last < lines.Count - 1 ? lines[last].Start + lines[last].Length : whole.Length;
+
+        float BottomOf(int line) => lines[line].Top + lines[line].Height;
+
+        int LineOf(int index)
+        {
+            var line = 0;
+            while (line < lines.Count - 1 && lines[line + 1].Start <= index)
+            {
+                line++;
+            }
+
+            return line;
+        }
     }
 
     private static float WidthOf(Text label, string part) => TextLayout.Measure(part, label.Settings, new(float.PositiveInfinity)).X;

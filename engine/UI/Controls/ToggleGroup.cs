@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Keeps at most one of its toggles on.</summary>
+[RequiresComponent(typeof(RectTransform))]
 public sealed class ToggleGroup : UIComponent
 {
     private readonly List<Toggle> members = [];

@@ -65,7 +65,7 @@ public sealed class GraphicRaycaster : BaseRaycaster
             var isApart = false;
             foreach (var component in level.ComponentSpan)
             {
-                if (component is IRaycastFilter filter && !filter.IsRaycastLocationValid(point, camera))
+                if (component is IRaycastFilter filter and not Behaviour { enabled: false } && !filter.IsRaycastLocationValid(point, camera))
                 {
                     return false;
                 }

@@ -1,6 +1,7 @@
 namespace Engine;
 
 /// <summary>Cuts everything below the object to the shape of the object's own graphic.</summary>
+[RequiresComponent(typeof(RectTransform))]
 [SingleComponent]
 public sealed class Mask : UIComponent, IRaycastFilter
 {
@@ -16,8 +17,7 @@ public sealed class Mask : UIComponent, IRaycastFilter
         }
     } = true;
 
-    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) =>
-        !IsActiveAndEnabled || RectTransform.ContainsScreenPoint(screenPoint, camera);
+    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) => RectTransform.ContainsScreenPoint(screenPoint, camera);
 
     protected override void OnEnabled() => SceneObject.MarkTreeChanged();
 

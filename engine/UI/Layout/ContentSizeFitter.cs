@@ -26,6 +26,8 @@ public sealed class ContentSizeFitter : UIComponent, ILayoutController
         set => Set(ref field, value);
     }
 
+    public bool IsForItself => true;
+
     public void SetLayoutHorizontal() => Fit(HorizontalFit, 0);
 
     public void SetLayoutVertical() => Fit(VerticalFit, 1);

@@ -31,9 +31,9 @@ public static class LayoutRebuilds
     {
         isRunning = true;
         Ask(root, static element => element.CalculateLayoutInputHorizontal());
-        Set(root, static controller => controller.SetLayoutHorizontal());
+        Set(root, static fitter => SetHorizontal(fitter, isForItself: true), static group => SetHorizontal(group, isForItself: false));
         Ask(root, static element => element.CalculateLayoutInputVertical());
-        Set(root, static controller => controller.SetLayoutVertical());
+        Set(root, static fitter => SetVertical(fitter, isForItself: true), static group => SetVertical(group, isForItself: false));
         isRunning = false;
     }
 
@@ -66,16 +66,33 @@ public static class LayoutRebuilds
         Call(item, question);
     }
 
-    /// <summary>Parents first.</summary>
-    private static void Set(Transform item, Action<ILayoutController> order)
+    /// <summary>Parents first; an object gets its own size before its children are placed in it.</summary>
+    private static void Set(Transform item, Action<ILayoutController> sizeItself, Action<ILayoutController> placeChildren)
     {
-        Call(item, order);
+        Call(item, sizeItself);
+        Call(item, placeChildren);
         for (var i = 0; i < item.ChildCount; i++)
         {
             if (item.GetChild(i).SceneObject.ActiveSelf)
             {
-                Set(item.GetChild(i), order);
+                Set(item.GetChild(i), sizeItself, placeChildren);
             }
+        }
+    }
+
+    private static void SetHorizontal(ILayoutController controller, bool isForItself)
+    {
+        if (controller.IsForItself == isForItself)
+        {
+            controller.SetLayoutHorizontal();
+        }
+    }
+
+    private static void SetVertical(ILayoutController controller, bool isForItself)
+    {
+        if (controller.IsForItself == isForItself)
+        {
+            controller.SetLayoutVertical();
         }
     }
 

@@ -52,6 +52,15 @@ public sealed class DropdownTests : ControlTest
     }
 
     [Fact]
+    public void A_list_without_room_below_opens_upwards()
+    {
+        dropdown.RectTransform.AnchoredPosition = new(0, 20);
+        dropdown.Show();
+        Steps(1);
+        Assert.Equal(60 + 90, Canvas.GetComponentsInChildren<Toggle>()[0].RectTransform.WorldBox.Max.Y);
+    }
+
+    [Fact]
     public void No_option_may_be_chosen()
     {
         dropdown.Value = -1;

@@ -146,4 +146,25 @@ public sealed class InputFieldTests : ControlTest
         Steps(1);
         Assert.Equal(['●'], label.text.Distinct());
     }
+
+    [Fact]
+    public void Lines_that_dont_fit_scroll_with_the_caret()
+    {
+        (field.LineType, label.FontSize) = (LineType.MultiLineNewline, 10);
+        field.Text = "一一\n二二\n三三\n四四\n五五";
+        field.Select();
+        Input.Strike(Key.End);
+        Steps(1);
+        Assert.Equal("三三\n四四\n五五", label.text);
+
+        Input.Strike(Key.Up);
+        Input.Strike(Key.Up);
+        Input.Type("!");
+        Steps(1);
+        Assert.Equal("一一\n二二\n三三!\n四四\n五五", field.Text);
+
+        Input.Strike(Key.Home);
+        Steps(1);
+        Assert.StartsWith("一一\n二二", label.text);
+    }
 }
