@@ -1,0 +1,80 @@
+namespace Talmet.Quorin.Scene;
+
+public partial class PopupService
+{
+    /// <summary>Popups that are shown and hidden together.</summary>
+    private sealed class Layer(PopupService owner)
+    {
+        private readonly Stack<IPopup> popups = [];
+        private int order = owner.BaseOrder;
+
+        public IPopupBlackoutProvider? Blackout { get; set; }
+
+        public void Push(IPopup popup)
+        {
+            if (popups.Count > 0)
+            {
+                order = owner.PushCore(popup, order);
+            }
+
+            popups.Push(popup);
+            PlaceBlackout();
+            popup.SetOrder(order);
+        }
+
+        public void Pop()
+        {
+            if (!popups.TryPop(out var popup))
+            {
+                return;
+            }
+
+            var below = owner.PopCore(popup, order);
+            if (popups.Count > 0)
+            {
+                order = below;
+            }
+
+            PlaceBlackout();
+        }
+
+        public void Clear()
+        {
+            popups.Clear();
+            order = owner.BaseOrder;
+            PlaceBlackout();
+        }
+
+        public void Suspend()
+        {
+            foreach (var popup in popups)
+            {
+                popup.Suspend();
+            }
+
+            if (Blackout is not null)
+            {
+                Blackout.IsActive = false;
+            }
+        }
+
+        public void Resume()
+        {
+            foreach (var popup in popups)
+            {
+                popup.Resume();
+            }
+
+            PlaceBlackout();
+        }
+
+        private void PlaceBlackout()
+        {
+            if (Blackout is not null)
+            {
+                Blackout.IsActive = popups.Count > 0;
+                Blackout.Order = owner.GetBlackoutOrder(order);
+            }
+        }
+    }
+}
