@@ -222,9 +222,8 @@ public sealed class SoundEngine
             if (device is { IsRunning: true })
             {
                 voice.Clip!.Prepare();
+                lastHeard[voice.Clip] = now;
             }
-
-            lastHeard[voice.Clip!] = now;
         }
 
         mixer.Publish(states);
@@ -234,13 +233,10 @@ public sealed class SoundEngine
     {
         foreach (var (clip, time) in lastHeard)
         {
-            if (now - time > KeepSeconds)
+            if (clip.Bytes > LargeBytes && now - time > KeepSeconds)
             {
                 lastHeard.Remove(clip);
-                if (clip.Bytes > LargeBytes)
-                {
-                    clip.Discard();
-                }
+                clip.Discard();
             }
         }
     }

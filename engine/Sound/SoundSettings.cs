@@ -30,6 +30,9 @@ public sealed record SoundSettings
     /// <summary>Takes the place of the cue's own category.</summary>
     public string? Category { get; init; }
 
-    /// <summary>When too many voices sound, those with the lowest priority fall silent first, among them the oldest.</summary>
+    /// <summary>
+    /// When too many voices sound, those with the lowest priority fall silent first, among them the oldest.
+    /// Sounds that go round, such as music, count one more.
+    /// </summary>
     public int Priority { get; init; }
 }

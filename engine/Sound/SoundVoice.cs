@@ -37,7 +37,8 @@ public sealed class SoundVoice
         isLooping = cue.IsLooping || settings.IsLooping;
         time = settings.StartTime;
         delay = settings.Delay;
-        (Volume, Pitch, Pan, Echo, Priority) = (settings.Volume, settings.Pitch, settings.Pan, settings.Echo, settings.Priority);
+        (Volume, Pitch, Pan, Echo) = (settings.Volume, settings.Pitch, settings.Pan, settings.Echo);
+        Priority = settings.Priority + (isLooping ? 1 : 0);
         fade = new(settings.FadeIn > 0 ? 0 : 1);
         fade.To(1, settings.FadeIn);
         IsPlaying = clip is not null;

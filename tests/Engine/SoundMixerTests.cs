@@ -111,7 +111,7 @@ public class SoundMixerTests
     [Fact]
     public void Beyond_the_limit_the_least_important_voices_fall_silent_but_go_on()
     {
-        var music = engine.Play(Cue(Constant(0.3f, seconds: 2)), new() { Priority = 1 });
+        var music = engine.Play(Cue(Constant(0.3f, seconds: 2)), new() { IsLooping = true });
         var effects = Enumerable.Range(0, 60).Select(_ => engine.Play(Cue(Constant(0, seconds: 0.5f)))).ToArray();
 
         Assert.Equal(0.3f, Listen(0.1f)[^1], 0.01f);

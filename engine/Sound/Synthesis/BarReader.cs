@@ -23,7 +23,8 @@ internal sealed record WrittenNote(float Start, IReadOnlyList<WrittenPitch> Pitc
 
 /// <summary>
 /// Reads notes, bar by bar. Digits are steps of the scale and letters tones of the chord, "'" and "," change the octave,
-/// "_" halves a beat, "." adds half, "-" holds on, 0 rests, alone for a whole bar; "%" repeats the last bar. Drums may fill a bar with "x", "X", "o" and "." of equal length.
+/// "_" halves a beat, "." adds half, "-" holds on, 0 rests, alone for a whole bar; "%" repeats the last bar.
+/// Drums may fill a bar with "x", "X", "o" and "." of equal length. Without a meter, a bar is as long as what stands in it.
 /// </summary>
 internal static class BarReader
 {
