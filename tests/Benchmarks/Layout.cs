@@ -68,14 +68,46 @@ internal static class Layout
         return () => LayoutScheduler.Instance.Layout("benchmark");
     }
 
-    private static (UISystem System, UIElement[] Leaves) CreateTree()
+    [Benchmark("Layout: 10,000 records scrolled by one")]
+    private static Action ScrollLongList()
+    {
+        const int Shown = 12;
+        var list = Add<VirtualizedStackPanel>(CreateScreen());
+        for (var i = 0; i < 10_000; i++)
+        {
+            list.VirtualChildren.Add(new(new(600, 100)));
+        }
+
+        for (var i = 0; i < Shown; i++)
+        {
+            Add<UIElement>(list).Height.Value = Length.FromAbsolute(100);
+            list.VirtualChildren[i].IsAssignedInstance.Value = true;
+        }
+
+        Loop.Step(1 / 30f);
+        var first = 0;
+        return () =>
+        {
+            list.VirtualChildren[first].IsAssignedInstance.Value = false;
+            list.VirtualChildren[(first + Shown) % 10_000].IsAssignedInstance.Value = true;
+            first = (first + 1) % 10_000;
+            list.LayoutChildren();
+        };
+    }
+
+    private static UISystem CreateScreen()
     {
         foreach (var former in SceneManager.FindAll<UISystem>())
         {
             EngineObject.DestroyImmediate(former.SceneObject);
         }
 
-        var system = new SceneObject("screen", typeof(RectTransform)).AddComponent<UISystem>();
+        return new SceneObject("screen").AddComponent<UISystem>();
+    }
+
+    private static (UISystem System, UIElement[] Leaves) CreateTree()
+    {
+        var system = CreateScreen();
         var leaves = new List<UIElement>();
         var columns = AddStack(system, Orientation.Horizontal);
         for (var column = 0; column < 20; column++)

@@ -145,12 +145,15 @@ public partial class UIElement : UIComponentBase, ILayoutable, IObserver<Length>
 
     private void InitializeProperty()
     {
-        if (isInitialized)
+        if (!isInitialized)
         {
-            return;
+            isInitialized = true;
+            ObserveProperties();
         }
+    }
 
-        isInitialized = true;
+    private void ObserveProperties()
+    {
         Width.SubscribeAndForget(this);
         Height.SubscribeAndForget(this);
         MinWidth.SubscribeAndForget(this);

@@ -18,8 +18,18 @@ public struct Thickness : IEquatable<Thickness>, IWritten<Thickness>
     {
     }
 
-    public Thickness(Length left, Length top, Length right, Length bottom) =>
-        (Left, Top, Right, Bottom) = (left, top, right, bottom);
+    public Thickness(Length left, Length top, Length right, Length bottom)
+    {
+        // Made for every element in every layout, so the sides are looked at one by one only if something is wrong.
+        if (float.IsFinite(left.Value + top.Value + right.Value + bottom.Value))
+        {
+            (this.left, this.top, this.right, this.bottom) = (left, top, right, bottom);
+        }
+        else
+        {
+            (Left, Top, Right, Bottom) = (left, top, right, bottom);
+        }
+    }
 
     public static Thickness AbsoluteZero => default;
 
