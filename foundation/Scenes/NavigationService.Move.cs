@@ -1,0 +1,77 @@
+namespace Talmet.Quorin.Scene;
+
+public partial class NavigationService
+{
+    /// <summary>What one navigation does to the places that the player is at and can return to.</summary>
+    private sealed class Move(NavigationService service, SceneStackOperation operation, StackableSceneState next, NavigationOptions options)
+    {
+        private readonly StackableSceneState? origin = service.currentState.Value;
+
+        public StackableSceneState Next => next;
+
+        public NavigationOptions Options => options;
+
+        /// <summary>The scenes it brings.</summary>
+        public HashSet<string> SceneNames { get; } = [];
+
+        public Action? WhenArrived { get; init; }
+
+        /// <summary>A scene that only lies over the present ones for an answer doesn't leave it.</summary>
+        public bool LeavesPresentPlace => !options.HasFlag(NavigationOptions.WaitResult) && origin == service.currentState.Value;
+
+        /// <summary>Whether another navigation has meanwhile led away from where this one started, for good.</summary>
+        public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && origin is not null
+            && origin != service.currentState.Value && !service.sceneStack.Contains(origin);
+
+        /// <summary>The new scenes take their places.</summary>
+        public void Operate(IEnumerable<TalmetSceneBase> newScenes)
+        {
+            StackableSceneState?[] before = [.. service.sceneStack, service.currentState.Value];
+            OperateStack();
+            service.currentState.Value = next;
+
+            if (!options.HasFlag(NavigationOptions.KeepCurrent))
+            {
+                service.CurrentScenes.Clear();
+            }
+
+            var added = newScenes.Except(service.CurrentScenes.Select(static entry => entry.Scene)).ToArray();
+            service.CurrentScenes.AddRange(added.Select(static scene => new SceneWrapper(scene)));
+            service.underWay.Remove(this);
+            EndWaits(before.Except([.. service.sceneStack, next]));
+        }
+
+        private void OperateStack()
+        {
+            var stack = service.sceneStack;
+            switch (operation)
+            {
+                case SceneStackOperation.Clear:
+                    stack.Clear();
+                    break;
+                case SceneStackOperation.Push when service.currentState.Value is { } current:
+                    stack.Push(current);
+                    break;
+                case SceneStackOperation.Pop:
+                    // A popup that opened meanwhile may lie over the place to return to.
+                    while (stack.Pop() != next && stack.Contains(next))
+                    {
+                    }
+
+                    break;
+            }
+        }
+
+        /// <summary>Nobody will answer for the forgotten places, except the one that is just returning its answer.</summary>
+        private void EndWaits(IEnumerable<StackableSceneState?> forgotten)
+        {
+            foreach (var place in forgotten)
+            {
+                if (place != origin || operation != SceneStackOperation.Pop)
+                {
+                    place?.ResultSubject?.OnCompleted();
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,94 @@
+namespace Talmet.Quorin.Scene;
+
+public partial class NavigationService
+{
+    /// <summary>Before any scene is loaded.</summary>
+    protected virtual IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
+
+    /// <summary>When all is over.</summary>
+    protected virtual IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
+
+    /// <summary>When the scenes to show are prepared and before any leaves.</summary>
+    protected virtual IObservable<Unit> OnBeforeTransition(
+        TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options) => Observable.ReturnUnit();
+
+    protected virtual IObservable<Unit> OnBeforeOperateStack(
+        TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options) => Observable.ReturnUnit();
+
+    protected virtual IObservable<Unit> OnAfterOperateStack(
+        TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options) => Observable.ReturnUnit();
+
+    /// <summary>When all scenes have entered.</summary>
+    protected virtual IObservable<Unit> OnAfterTransition(
+        TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options) => Observable.ReturnUnit();
+
+    /// <summary>The part of a navigation in which loaded scenes take the place of others, or come on top.</summary>
+    private sealed class Transition
+    {
+        private readonly NavigationService service;
+        private readonly Move move;
+        private readonly NavigationOptions options;
+        private readonly TalmetSceneBase[] before;
+        private readonly TalmetSceneBase[] after;
+        private readonly TalmetSceneBase[] added;
+        private readonly TalmetSceneBase[] removed;
+
+        public Transition(NavigationService service, Move move, TalmetSceneBase[] loaded)
+        {
+            (this.service, this.move, options) = (service, move, move.Options);
+            before = [.. service.CurrentScenes.Select(static entry => entry.Scene).Where(static scene => scene.IsAlive)];
+            added = [.. loaded.Except(before)];
+            after = IsOnTop ? [.. before, .. added] : loaded;
+            removed = [.. before.Except(after)];
+        }
+
+        private bool IsOnTop => options.HasFlag(NavigationOptions.KeepCurrent);
+
+        /// <summary>Without those that another navigation has meanwhile taken away.</summary>
+        private IEnumerable<TalmetSceneBase> Shown => after.Where(scene => service.CurrentScenes.Exists(entry => entry.Scene == scene));
+
+        public IObservable<Unit> Run() =>
+            Observable.WhenAll(after.Select(scene => scene.OnBeforeShow(before.Contains(scene), options)))
+                .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
+                .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Select(scene => scene.Leave(after.Contains(scene), options))))
+                .Where(_ => !move.IsOvertaken)
+                .Do(_ => HideRest())
+                .SelectMany(_ => service.OnBeforeOperateStack(after, added, removed, options))
+                .Do(_ => move.Operate(IsOnTop ? added : after))
+                .SelectMany(_ => service.OnAfterOperateStack(after, added, removed, options))
+                .Do(_ => Show())
+                .SelectMany(_ => Observable.WhenAll(Shown.Select(scene => scene.Enter(before.Contains(scene), options))))
+                .SelectMany(_ => service.OnAfterTransition(after, added, removed, options))
+                .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => GetReady()));
+
+        private void HideRest()
+        {
+            foreach (var entry in service.CurrentScenes.Where(entry => !IsOnTop && !after.Contains(entry.Scene)).ToArray())
+            {
+                if (!before.Contains(entry.Scene))
+                {
+                    // It came meanwhile and has not left yet.
+                    entry.Leave(false, options | NavigationOptions.LeaveImmediate).Subscribe();
+                }
+
+                entry.Dispose();
+            }
+        }
+
+        private void Show()
+        {
+            foreach (var scene in Shown)
+            {
+                scene.Show();
+            }
+        }
+
+        private void GetReady()
+        {
+            foreach (var scene in Shown)
+            {
+                scene.OnReady(before.Contains(scene), options);
+            }
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Talmet.Diagnostics;
+
+namespace Talmet.Quorin.Scene;
+
+public abstract partial class TalmetSceneBase
+{
+    private static readonly Logger Logger = new(nameof(TalmetSceneBase));
+    private static int initialized = -1;
+
+    /// <summary>Disposed when the program ends.</summary>
+    public static CompositeDisposable ApplicationDisposables { get; private set; } = [];
+
+    /// <summary>The argument of this scene when the program starts with it.</summary>
+    protected virtual object? DefaultArg => Unit.Default;
+
+    /// <summary>Ends what belongs to the application, so that the next scene starts it anew.</summary>
+    internal static void EndApplication()
+    {
+        ApplicationDisposables.Clear();
+        initialized = -1;
+    }
+
+    /// <summary>What has to be done before the first scene is shown.</summary>
+    protected abstract IObservable<Unit> OnApplicationStart();
+
+    protected virtual INavigationService CreateNavigationService() => new NavigationService();
+
+    protected virtual IPopupService CreatePopupService() => new PopupService();
+
+    /// <summary>The program has started with this scene and shows it.</summary>
+    protected virtual IObservable<Unit> OnRegisteredAsInitialScene() => Observable.ReturnUnit();
+
+    private void StartApplication()
+    {
+        ApplicationDisposables = [];
+        Observable.ApplicationQuit().Subscribe(static _ => EndApplication()).AddTo(ApplicationDisposables);
+        NavigationService.Current = CreateNavigationService();
+        PopupService.Current = CreatePopupService();
+
+        IsActive = false;
+        OnApplicationStart()
+            .SelectMany(_ => OnCompletedLoadLevel())
+            .Do(_ => IsActive = true)
+            .SelectMany(_ => NavigationService.Current.RegisterLoadedSceneAsync(new InitialSceneArgs(SceneObject.Scene!.Name, DefaultArg)))
+            .SelectMany(_ => OnRegisteredAsInitialScene())
+            .Subscribe(static _ => { }, static error => Logger.Exception(error))
+            .AddTo(ApplicationDisposables);
+    }
+}
