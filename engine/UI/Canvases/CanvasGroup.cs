@@ -5,11 +5,7 @@ namespace Engine;
 public sealed class CanvasGroup : Behaviour
 {
     [Stored]
-    public float Alpha
-    {
-        get;
-        set => field = Math.Clamp(value, 0, 1);
-    } = 1;
+    public float Alpha { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
     /// <summary>Whether the controls inside can be used.</summary>
     [Stored]

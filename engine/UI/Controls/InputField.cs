@@ -82,7 +82,7 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
 
     /// <summary>Used if <see cref="CustomCaretColor"/> is set; otherwise the caret has the colour of the text.</summary>
     [Stored]
-    public Color CaretColor { get; set; } = new(0.263f, 0.125f, 0.247f);
+    public Color CaretColor { get; set; } = UIColors.Ink;
 
     [Stored]
     public bool CustomCaretColor { get; set; }

@@ -32,13 +32,13 @@ public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDr
     /// <summary>How stiff the content is when it is pulled beyond the edge.</summary>
     private const float Stretch = 0.55f;
 
+    private readonly ScrollbarLink horizontalLink;
+    private readonly ScrollbarLink verticalLink;
     private Vector2 pointerStart;
     private Vector2 contentStart;
     private Vector2 lastPosition;
     private ScrollSpace lastSpace;
     private bool isDragging;
-    private readonly ScrollbarLink horizontalLink;
-    private readonly ScrollbarLink verticalLink;
 
     public ScrollRect() => (horizontalLink, verticalLink) = (new(this, 0), new(this, 1));
 

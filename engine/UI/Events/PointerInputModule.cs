@@ -8,7 +8,9 @@ public abstract class PointerInputModule : BaseInputModule
 {
     private readonly Dictionary<int, PointerEventData> pressed = [];
     private readonly List<RaycastResult> hits = [];
-    private readonly PointerEventData mouse = new(null);
+
+    /// <summary>The mouse while no button is down.</summary>
+    private PointerEventData Mouse => field ??= new(EventSystem);
 
     /// <summary>Handles each finger's part in this frame, then the free mouse and its wheel.</summary>
     protected void ProcessPointers()
@@ -31,7 +33,7 @@ public abstract class PointerInputModule : BaseInputModule
         }
 
         pressed.Clear();
-        Hover(mouse, null);
+        Hover(Mouse, null);
     }
 
     private void ProcessTouch(Touch touch)
@@ -40,7 +42,7 @@ public abstract class PointerInputModule : BaseInputModule
         {
             var pointer = new PointerEventData(EventSystem) { PointerId = touch.FingerId, PressPosition = touch.Position };
             pressed[touch.FingerId] = pointer;
-            TakeOver(mouse, touch.FingerId == Touch.Mouse ? pointer : null);
+            TakeOver(Mouse, touch.FingerId == Touch.Mouse ? pointer : null);
             Follow(pointer, touch);
             Press(pointer);
         }
@@ -59,7 +61,7 @@ public abstract class PointerInputModule : BaseInputModule
                 case TouchPhase.Ended or TouchPhase.Canceled:
                     pressed.Remove(touch.FingerId);
                     Release(pointer, canClick: touch.Phase == TouchPhase.Ended);
-                    TakeOver(pointer, touch.FingerId == Touch.Mouse ? mouse : null);
+                    TakeOver(pointer, touch.FingerId == Touch.Mouse ? Mouse : null);
                     break;
             }
         }
@@ -68,25 +70,25 @@ public abstract class PointerInputModule : BaseInputModule
     /// <summary>The mouse hovers and turns its wheel without being pressed.</summary>
     private void ProcessMouse()
     {
-        var isMoved = Input.PointerPosition != mouse.Position;
+        var isMoved = Input.PointerPosition != Mouse.Position;
         if (!isMoved && Input.Wheel == default)
         {
             return;
         }
 
-        mouse.Delta = Input.PointerPosition - mouse.Position;
-        mouse.Position = Input.PointerPosition;
+        Mouse.Delta = Input.PointerPosition - Mouse.Position;
+        Mouse.Position = Input.PointerPosition;
         if (Input.Touches.Length > 0)
         {
             return;
         }
 
-        mouse.CurrentRaycast = Find(mouse);
-        Hover(mouse, mouse.CurrentRaycast.SceneObject);
+        Mouse.CurrentRaycast = Find(Mouse);
+        Hover(Mouse, Mouse.CurrentRaycast.SceneObject);
         if (Input.Wheel != default)
         {
-            mouse.ScrollDelta = Input.Wheel;
-            UIEvents.Scroll.SendUp(mouse.CurrentRaycast.SceneObject, mouse);
+            Mouse.ScrollDelta = Input.Wheel;
+            UIEvents.Scroll.SendUp(Mouse.CurrentRaycast.SceneObject, Mouse);
         }
     }
 

@@ -51,57 +51,29 @@ public class Image : MaskableGraphic, ILayoutElement, IRaycastFilter
     }
 
     [Stored]
-    public ImageType Type
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public ImageType Type { get; set => Set(ref field, value); }
 
     /// <summary>Fits the sprite into the rectangle instead of bending it.</summary>
     [Stored]
-    public bool PreserveAspect
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public bool PreserveAspect { get; set => Set(ref field, value); }
 
     /// <summary>Whether the middle of a sliced or tiled sprite is drawn.</summary>
     [Stored]
-    public bool FillCenter
-    {
-        get;
-        set => Set(ref field, value);
-    } = true;
+    public bool FillCenter { get; set => Set(ref field, value); } = true;
 
     [Stored]
-    public FillMethod FillMethod
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public FillMethod FillMethod { get; set => Set(ref field, value); }
 
     /// <summary>From 0, nothing, to 1, the whole image.</summary>
     [Stored]
-    public float FillAmount
-    {
-        get;
-        set => Set(ref field, Math.Clamp(value, 0, 1));
-    } = 1;
+    public float FillAmount { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     [Stored]
-    public bool FillClockwise
-    {
-        get;
-        set => Set(ref field, value);
-    } = true;
+    public bool FillClockwise { get; set => Set(ref field, value); } = true;
 
     /// <summary>Where filling starts: the number of an edge or corner, as <see cref="Engine.FillMethod"/> counts them.</summary>
     [Stored]
-    public int FillOrigin
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public int FillOrigin { get; set => Set(ref field, value); }
 
     /// <summary>Hits count only where the sprite is at least as opaque as this.</summary>
     [Stored]

@@ -12,7 +12,7 @@ public class Shadow : BaseMeshEffect
             field = value;
             SetDirty();
         }
-    } = new(0.263f, 0.125f, 0.247f, 0.5f);
+    } = UIColors.Ink.WithAlpha(0.5f);
 
     /// <summary>How far the copy is moved.</summary>
     [Stored]

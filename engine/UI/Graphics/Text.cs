@@ -21,107 +21,51 @@ public class Text : MaskableGraphic, ILayoutElement
     } = "";
 
     [Stored]
-    public Font? Font
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public Font? Font { get; set => Set(ref field, value); }
 
     [Stored]
-    public int FontSize
-    {
-        get;
-        set => Set(ref field, value);
-    } = 18;
+    public int FontSize { get; set => Set(ref field, value); } = 18;
 
     [Stored]
-    public FontStyle FontStyle
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public FontStyle FontStyle { get; set => Set(ref field, value); }
 
     [Stored]
-    public TextAnchor Alignment
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public TextAnchor Alignment { get; set => Set(ref field, value); }
 
     /// <summary>Centres what is seen of the glyphs instead of the room that the font gives them.</summary>
     [Stored]
-    public bool AlignByGeometry
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public bool AlignByGeometry { get; set => Set(ref field, value); }
 
     [Stored]
-    public HorizontalOverflow HorizontalOverflow
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public HorizontalOverflow HorizontalOverflow { get; set => Set(ref field, value); }
 
     [Stored]
-    public VerticalOverflow VerticalOverflow
-    {
-        get;
-        set => Set(ref field, value);
-    } = VerticalOverflow.Overflow;
+    public VerticalOverflow VerticalOverflow { get; set => Set(ref field, value); } = VerticalOverflow.Overflow;
 
     /// <summary>The distance between lines, as a multiple of the font's own.</summary>
     [Stored]
-    public float LineSpacing
-    {
-        get;
-        set => Set(ref field, value);
-    } = 1;
+    public float LineSpacing { get; set => Set(ref field, value); } = 1;
 
     /// <summary>Whether tags in the text count.</summary>
     [Stored]
-    public bool SupportRichText
-    {
-        get;
-        set => Set(ref field, value);
-    } = true;
+    public bool SupportRichText { get; set => Set(ref field, value); } = true;
 
     /// <summary>Takes the largest font size between the two below at which the text fits.</summary>
     [Stored]
-    public bool ResizeTextForBestFit
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public bool ResizeTextForBestFit { get; set => Set(ref field, value); }
 
     [Stored]
-    public int ResizeTextMinSize
-    {
-        get;
-        set => Set(ref field, value);
-    } = 10;
+    public int ResizeTextMinSize { get; set => Set(ref field, value); } = 10;
 
     [Stored]
-    public int ResizeTextMaxSize
-    {
-        get;
-        set => Set(ref field, value);
-    } = 40;
+    public int ResizeTextMaxSize { get; set => Set(ref field, value); } = 40;
 
     /// <summary>The width of the line that is drawn around the letters first, as a share of the font size. The look's has 0.22.</summary>
     [Stored]
-    public float OutlineWidth
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public float OutlineWidth { get; set => Set(ref field, value); }
 
     [Stored]
-    public Color OutlineColor
-    {
-        get;
-        set => Set(ref field, value);
-    } = new(0.263f, 0.125f, 0.247f);
+    public Color OutlineColor { get; set => Set(ref field, value); } = UIColors.Ink;
 
     public override Texture? MainTexture => Layout.Texture;
 

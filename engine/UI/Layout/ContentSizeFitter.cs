@@ -13,18 +13,10 @@ public enum FitMode
 public sealed class ContentSizeFitter : UIComponent, ILayoutController
 {
     [Stored]
-    public FitMode HorizontalFit
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public FitMode HorizontalFit { get; set => Set(ref field, value); }
 
     [Stored]
-    public FitMode VerticalFit
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public FitMode VerticalFit { get; set => Set(ref field, value); }
 
     public bool IsForItself => true;
 

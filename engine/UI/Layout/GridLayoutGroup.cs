@@ -29,46 +29,22 @@ public enum GridConstraint
 public sealed class GridLayoutGroup : LayoutGroup
 {
     [Stored]
-    public Vector2 CellSize
-    {
-        get;
-        set => Set(ref field, value);
-    } = new(100);
+    public Vector2 CellSize { get; set => Set(ref field, value); } = new(100);
 
     [Stored]
-    public Vector2 Spacing
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public Vector2 Spacing { get; set => Set(ref field, value); }
 
     [Stored]
-    public GridCorner StartCorner
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public GridCorner StartCorner { get; set => Set(ref field, value); }
 
     [Stored]
-    public GridAxis StartAxis
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public GridAxis StartAxis { get; set => Set(ref field, value); }
 
     [Stored]
-    public GridConstraint Constraint
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public GridConstraint Constraint { get; set => Set(ref field, value); }
 
     [Stored]
-    public int ConstraintCount
-    {
-        get;
-        set => Set(ref field, Math.Max(value, 1));
-    } = 2;
+    public int ConstraintCount { get; set => Set(ref field, Math.Max(value, 1)); } = 2;
 
     protected override LayoutSizes Measure(int axis)
     {

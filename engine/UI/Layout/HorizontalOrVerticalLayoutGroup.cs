@@ -4,26 +4,14 @@ namespace Engine;
 public abstract class HorizontalOrVerticalLayoutGroup : LayoutGroup
 {
     [Stored]
-    public float Spacing
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public float Spacing { get; set => Set(ref field, value); }
 
     /// <summary>Gives children the room that is left over, even if they don't ask for it.</summary>
     [Stored]
-    public bool ChildForceExpandWidth
-    {
-        get;
-        set => Set(ref field, value);
-    } = true;
+    public bool ChildForceExpandWidth { get; set => Set(ref field, value); } = true;
 
     [Stored]
-    public bool ChildForceExpandHeight
-    {
-        get;
-        set => Set(ref field, value);
-    } = true;
+    public bool ChildForceExpandHeight { get; set => Set(ref field, value); } = true;
 
     /// <summary>The axis along which the children follow each other.</summary>
     private protected abstract int Along { get; }

@@ -6,53 +6,25 @@ public class LayoutElement : UIComponent, ILayoutElement
 {
     /// <summary>Keeps the object where it is.</summary>
     [Stored]
-    public virtual bool IgnoreLayout
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public virtual bool IgnoreLayout { get; set => Set(ref field, value); }
 
     [Stored]
-    public virtual float MinWidth
-    {
-        get;
-        set => Set(ref field, value);
-    } = -1;
+    public virtual float MinWidth { get; set => Set(ref field, value); } = -1;
 
     [Stored]
-    public virtual float MinHeight
-    {
-        get;
-        set => Set(ref field, value);
-    } = -1;
+    public virtual float MinHeight { get; set => Set(ref field, value); } = -1;
 
     [Stored]
-    public virtual float PreferredWidth
-    {
-        get;
-        set => Set(ref field, value);
-    } = -1;
+    public virtual float PreferredWidth { get; set => Set(ref field, value); } = -1;
 
     [Stored]
-    public virtual float PreferredHeight
-    {
-        get;
-        set => Set(ref field, value);
-    } = -1;
+    public virtual float PreferredHeight { get; set => Set(ref field, value); } = -1;
 
     [Stored]
-    public virtual float FlexibleWidth
-    {
-        get;
-        set => Set(ref field, value);
-    } = -1;
+    public virtual float FlexibleWidth { get; set => Set(ref field, value); } = -1;
 
     [Stored]
-    public virtual float FlexibleHeight
-    {
-        get;
-        set => Set(ref field, value);
-    } = -1;
+    public virtual float FlexibleHeight { get; set => Set(ref field, value); } = -1;
 
     public virtual int LayoutPriority => 1;
 

@@ -7,19 +7,11 @@ public abstract class LayoutGroup : UIComponent, ILayoutElement, ILayoutControll
     private readonly LayoutSizes[] wanted = new LayoutSizes[2];
 
     [Stored]
-    public TextAnchor ChildAlignment
-    {
-        get;
-        set => Set(ref field, value);
-    }
+    public TextAnchor ChildAlignment { get; set => Set(ref field, value); }
 
     /// <summary>Call <see cref="SetDirty"/> after changing the object itself.</summary>
     [Stored]
-    public Padding Padding
-    {
-        get;
-        set => Set(ref field, value);
-    } = new();
+    public Padding Padding { get; set => Set(ref field, value); } = new();
 
     public float MinWidth => wanted[0].Min;
 

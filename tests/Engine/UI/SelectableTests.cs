@@ -89,4 +89,30 @@ public sealed class SelectableTests : ControlTest
         Loop.Step(0.02f);
         Assert.Equal(1, clicks);
     }
+
+    [Fact]
+    public void Frames_in_which_nothing_happens_leave_no_garbage()
+    {
+        for (var i = 0; i < 50; i++)
+        {
+            var button = Add<Image>(i, i, 50, 50).AddComponent<Button>();
+            Add<Text>(0, 0, 50, 50, button).text = "燈籠";
+        }
+
+        var list = new DrawList();
+        Play();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Play()
+        {
+            for (var i = 0; i < 50; i++)
+            {
+                Loop.Step(0.02f);
+                Canvas.Contents.Draw(View.Overlay, list);
+                list.Clear();
+            }
+        }
+    }
 }
