@@ -7,4 +7,7 @@ public sealed record ClipEvent(string Name, float Time, int Int = 0, float Float
     internal object? Argument { get; init; }
 
     internal bool IsCall { get; init; }
+
+    /// <summary>Whether it may go unheard.</summary>
+    internal bool IsOptional { get; init; }
 }

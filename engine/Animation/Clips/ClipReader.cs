@@ -26,7 +26,7 @@ internal sealed class ClipReader(ContentNode root)
                     ReadTracks(node);
                     break;
                 case "Call":
-                    node.Expect("Call", "method", "time", "int", "float", "text");
+                    node.Expect("Call", "method", "time", "int", "float", "text", "optional");
                     ReadEvent(node, node.Require("method"), isCall: true);
                     break;
                 case "Event":
@@ -98,6 +98,7 @@ internal sealed class ClipReader(ContentNode root)
         var entry = new ClipEvent(name, node.Read<float>("time"), node.Read<int>("int"), node.Read<float>("float"), node["text"] ?? "")
         {
             IsCall = isCall,
+            IsOptional = node.Read<bool>("optional"),
         };
         events.Add(entry with { Argument = node["int"] is not null ? entry.Int : node["float"] is not null ? entry.Float : node["text"] });
         length = MathF.Max(length, entry.Time);

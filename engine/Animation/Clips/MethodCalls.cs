@@ -31,7 +31,7 @@ internal static class MethodCalls
             }
         }
 
-        if (!isHeard && Reported.TryAdd(entry, true))
+        if (!isHeard && !entry.IsOptional && Reported.TryAdd(entry, true))
         {
             Log.Error($"No component has a method '{entry.Name}' that the clip could call{(entry.Argument is null ? "" : $" with {entry.Argument}")}.", item);
         }

@@ -23,7 +23,7 @@ internal sealed class ControllerReader
         return root.Tag == "Override" ? ReadOverride(root) : new ControllerReader().Read(root);
     }
 
-    /// <summary><c>&lt;Override of="Animations/Avatar"&gt;&lt;Clip name="Attack" with="Bow/Attack"/&gt;</c></summary>
+    /// <summary><c>&lt;Override of="Avatar"&gt;&lt;Clip name="attack" with="Bow/attack"/&gt;&lt;Clips from="Animations/Bow"/&gt;</c></summary>
     private static OverrideController ReadOverride(ContentNode root)
     {
         root.Expect("Override", "of");
@@ -31,6 +31,13 @@ internal sealed class ControllerReader
         var replacements = new Dictionary<AnimationClip, AnimationClip>();
         foreach (var node in root.Children)
         {
+            if (node.Tag == "Clips")
+            {
+                node.Expect("Clips", "from");
+                ReplaceAll(node, overridden, replacements);
+                continue;
+            }
+
             node.Expect("Clip", "name", "with");
             var name = node.Require("name");
             var clip = overridden.Clips.FirstOrDefault(clip => clip.Name == name)
@@ -39,6 +46,19 @@ internal sealed class ControllerReader
         }
 
         return new(overridden, replacements) { Name = NameOf(root) };
+    }
+
+    /// <summary>Takes every clip from a folder that has the name of one in the controller.</summary>
+    private static void ReplaceAll(ContentNode node, AnimatorController overridden, Dictionary<AnimationClip, AnimationClip> replacements)
+    {
+        var folder = node.Require("from");
+        foreach (var clip in overridden.Clips)
+        {
+            if (node.File.Folder.Load<AnimationClip>($"{folder}/{clip.Name}") is { } replacement)
+            {
+                replacements[clip] = replacement;
+            }
+        }
     }
 
     private static string NameOf(ContentNode root) => Path.GetFileName(root.File.Path);
@@ -155,22 +175,23 @@ internal sealed class ControllerReader
     }
 
     private IEnumerable<ControllerTransition> ReadWaysFromAny(ContentNode node, ControllerMachine machine) =>
-        node.Children.Where(child => child.Tag == "FromAny").Select(child => ReadWay(child, machine))
+        node.Children.Where(child => child.Tag == "FromAny").SelectMany(child => ReadWay(child, machine))
             .Concat(states.Where(state => state.Machine == machine && state.Node["on"] is not null)
                 .Select(state => new ControllerTransition(state, ReadConditions(state.Node, state.Node["on"]!), null, 0)));
 
     private ControllerTransition[] ReadWays(ContentNode node, ControllerMachine machine) =>
-        [.. node.Children.Where(child => child.Tag is "To" or "Leave").Select(child => ReadWay(child, machine))];
+        [.. node.Children.Where(child => child.Tag is "To" or "Leave").SelectMany(child => ReadWay(child, machine))];
 
-    private ControllerTransition ReadWay(ContentNode node, ControllerMachine machine)
+    /// <summary>One way for each alternative in <c>when="!open | Grade = 2"</c>. Without any condition it is taken at the end of the clip.</summary>
+    private IEnumerable<ControllerTransition> ReadWay(ContentNode node, ControllerMachine machine)
     {
         node.Expect(node.Tag, "state", "when", "after", "fade");
-        var conditions = ReadConditions(node, node["when"] ?? "");
-        return new(
-            node.Tag == "Leave" ? null : FindTarget(node, machine),
-            conditions,
-            node["after"] is null && conditions.Length > 0 ? null : node.Read("after", 1f),
-            node.Read<float>("fade"));
+        var target = node.Tag == "Leave" ? null : FindTarget(node, machine);
+        foreach (var alternative in (node["when"] ?? "").Split('|'))
+        {
+            var conditions = ReadConditions(node, alternative);
+            yield return new(target, conditions, node["after"] is null && conditions.Length > 0 ? null : node.Read("after", 1f), node.Read<float>("fade"));
+        }
     }
 
     /// <summary>A state or machine beside the way, or the only one of that name in the layer.</summary>

@@ -1,0 +1,55 @@
+namespace Engine.Tests;
+
+/// <summary>What the game ships: every figure must be able to do what its clips and controllers ask of it.</summary>
+public sealed class AnimationContentTests : IDisposable
+{
+    private static readonly ContentFolder Content = Resources.Folder;
+    private readonly List<string> messages = [];
+
+    public AnimationContentTests() => Log.MessageReceived += Listen;
+
+    public static TheoryData<string> Figures =>
+    [
+        .. Content.PathsFor(typeof(SkeletonData), "Figures").Concat(Content.PathsFor(typeof(SkeletonData), "Enemies"))
+            .Where(path => path.Split('/') is [_, var name] && name is not ("Rig" or "Faces")).Distinct().Order(),
+        "Figures/Avatar/Base",
+    ];
+
+    public static TheoryData<string> Controllers =>
+        [.. Content.PathsFor(typeof(AnimatorController), "Animations").Where(path => path.Split('/') is [_, not "Enemy"])];
+
+    public void Dispose() => Log.MessageReceived -= Listen;
+
+    [Theory]
+    [MemberData(nameof(Figures))]
+    public void A_figure_has_every_part_that_its_movements_name(string path)
+    {
+        var data = Content.Load<SkeletonData>(path);
+        Assert.True(data is not null, string.Join('\n', messages));
+        foreach (var clip in data.Animations.Concat(data.Habits))
+        {
+            data.Bind(clip);
+        }
+
+        Assert.Empty(messages);
+        Assert.True(path.StartsWith("Figures") ? data.FindAnimation("appeal") is not null : data.FindAnimation("attack") is not null);
+        Assert.All(["target_center", "target_face", "shadow_C_01"], bone => Assert.InRange(data.FindBoneIndex(bone), 0, 100));
+    }
+
+    [Theory]
+    [MemberData(nameof(Controllers))]
+    public void A_controller_plays_clips_that_its_figure_can_follow(string path)
+    {
+        var controller = Content.Load<AnimatorController>(path);
+        Assert.True(controller is not null, string.Join('\n', messages));
+        var data = Content.Load<SkeletonData>(path.StartsWith("Animations/Avatar") ? "Figures/Avatar/Base" : path.Replace("Animations", "Enemies"))!;
+        foreach (var clip in controller.Clips)
+        {
+            data.Bind(clip);
+        }
+
+        Assert.Empty(messages);
+    }
+
+    private void Listen(LogMessage message) => messages.Add(message.Text);
+}
