@@ -6,8 +6,8 @@ namespace Talmet.Quorin.Components.UI.Controls;
 internal readonly record struct Fitting(Length Width, Length Height, float AspectRatio, bool AllowLongerWidth, bool AllowLongerHeight)
 {
     /// <summary>
-    /// The basis of relative lengths inside the element: the design's size, scaled as the element is, so that its
-    /// content looks the same on every screen.
+    /// The basis of relative lengths inside the element: the design's size, scaled as this screen's element differs from
+    /// the design's, so that its content looks the same on every screen.
     /// </summary>
     public Size GetBasis(Size parentBasis)
     {

@@ -3,8 +3,8 @@ using Talmet.Quorin.Components.UI.Internal;
 namespace Talmet.Quorin.Components.UI.Controls;
 
 /// <summary>
-/// Keeps its content in proportion, and relative lengths inside it too. Settings are read with the next layout;
-/// changing one asks for none. The padding isn't used.
+/// Keeps its content in proportion, and relative lengths inside grow with it from screen to screen. Settings are read
+/// with the next layout; changing one asks for none. The padding isn't used.
 /// </summary>
 public class FixedAspectRatio : ContentControl
 {

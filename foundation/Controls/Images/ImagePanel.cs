@@ -4,7 +4,7 @@ namespace Talmet.Quorin.Components.UI.Controls;
 
 /// <summary>
 /// Draws an image behind its children, which lie over each other. With the stretch <see cref="Stretch.Uniform"/> it keeps
-/// the image's proportions, and relative lengths inside scale with it.
+/// the image's proportions, and relative lengths inside grow with it from screen to screen.
 /// </summary>
 [RequiresComponent(typeof(Image))]
 public class ImagePanel : PanelBase, IImageMeasure
