@@ -188,6 +188,27 @@ public sealed class EventTests : ControlTest
     }
 
     [Fact]
+    public void Figures_and_canvases_before_one_camera_are_hit_in_their_drawing_order()
+    {
+        var camera = new SceneObject("camera", typeof(Camera), typeof(PhysicsRaycaster)).GetComponent<Camera>()!;
+        camera.Transform.Position = new(7, -3, -10);
+        (Canvas.Mode, Canvas.WorldCamera) = (CanvasMode.Camera, camera);
+        Listen<Presses>("panel", Add<Image>(0, 0, 100, 100));
+        Assert.Equal("panel", Touched(new(90, 90)));
+        Assert.Equal("", Touched(new(110, 90)));
+
+        var figure = new SceneObject("figure", typeof(BoxCollider2D), typeof(SpriteRenderer));
+        figure.Transform.Position = camera.ScreenToWorldPoint(new(50, 50, 200));
+        Listen<Presses>("figure", figure.Transform);
+        Assert.Equal("panel", Touched(new(50, 50)));
+
+        figure.GetComponent<SpriteRenderer>()!.SortingOrder = 1;
+        Assert.Equal("figure", Touched(new(50, 50)));
+        EngineObject.DestroyImmediate(camera.SceneObject);
+        EngineObject.DestroyImmediate(figure);
+    }
+
+    [Fact]
     public void Only_the_first_event_system_works_and_the_next_follows_it()
     {
         var second = new SceneObject("events", typeof(EventSystem), typeof(StandaloneInputModule));
