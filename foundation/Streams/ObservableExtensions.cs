@@ -1,3 +1,5 @@
+using Talmet.Quorin.Components.UI;
+
 namespace Talmet.Quorin.Extensions;
 
 /// <summary>
@@ -39,4 +41,14 @@ public static class ObservableExtensions
 
     public static IDisposable SubscribeClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
         source.OnClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());
+
+    /// <summary>Ordinary clicks, not those that became long presses.</summary>
+    public static IDisposable SubscribeClick(
+        this ObservableLongPointerDownTrigger source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
+        source.OnPointerClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());
+
+    /// <summary>Each value of the action makes the trigger forget a press that began meanwhile.</summary>
+    public static IDisposable SubscribeLongPointerDown(
+        this ObservableLongPointerDownTrigger source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
+        source.OnLongPointerDownAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction()?.Do(_ => source.ResetState())!);
 }
