@@ -105,7 +105,8 @@ public class Placeholder : ContentControl
     public override void Convert(ConvertContext parentContext)
     {
         // Only now have all elements above the source found their places.
-        if (source.Alive() is { } target && VisualParent is { } parent && !isCollapsed && GetOffset(parent, target) is var offset && offset != sourceOffset)
+        if (source.Alive() is { } target && VisualParent is { } parent && !isCollapsed
+            && GetOffset(parent, target) is var offset && offset != sourceOffset)
         {
             sourceOffset = offset;
             ConvertDirty = true;

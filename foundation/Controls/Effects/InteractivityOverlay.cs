@@ -8,7 +8,7 @@ public sealed class InteractivityOverlay : TalmetBehaviour
 
     public static readonly Color DisabledColor = new(0, 0, 0, 0.5f);
 
-    [Stored]
+    /// <summary>Whether the button follows.</summary>
     public bool IsSyncInteractable;
 
     public BoolReactiveProperty Interactable { get; set; } = new(true);

@@ -102,7 +102,8 @@ public class ScrollViewer : UIElement
     public void ResetScrollPosition(bool forceUpdate = false)
     {
         var scroll = ContentHost.ScrollRect;
-        if (forceUpdate || (scroll.NormalizedPosition == Vector2.Zero && (IsActive(scroll.HorizontalScrollbar) || IsActive(scroll.VerticalScrollbar))))
+        if (forceUpdate
+            || (scroll.NormalizedPosition == Vector2.Zero && (IsActive(scroll.HorizontalScrollbar) || IsActive(scroll.VerticalScrollbar))))
         {
             scroll.NormalizedPosition = InitialPosition;
         }

@@ -155,8 +155,9 @@ public abstract class VirtualizedPanelBase : PanelBase, IObserver<bool>, IObserv
     }
 
     /// <summary>The other orientation, as long as the panel lives.</summary>
-    private protected ReactiveProperty<Orientation> Across(IObservable<Orientation> orientation) => new ReactiveProperty<Orientation>(
-        orientation.Select(static along => along == Orientation.Horizontal ? Orientation.Vertical : Orientation.Horizontal)).AddTo(LifetimeDisposables);
+    private protected ReactiveProperty<Orientation> Across(IObservable<Orientation> orientation) => orientation
+        .Select(static along => along == Orientation.Horizontal ? Orientation.Vertical : Orientation.Horizontal)
+        .ToReactiveProperty().AddTo(LifetimeDisposables);
 
     private static void Move(UIElement target, Transform? parent)
     {

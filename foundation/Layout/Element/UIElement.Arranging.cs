@@ -16,11 +16,15 @@ public partial class UIElement
 
     /// <summary>The alignment in effect: an element of a set width doesn't stretch, but stands in the middle.</summary>
     protected HorizontalAlignment AdjustedHorizontalAlignment =>
-        HorizontalAlignment.Value == UI.HorizontalAlignment.Stretch && !Width.Value.IsAuto ? UI.HorizontalAlignment.Center : HorizontalAlignment.Value;
+        HorizontalAlignment.Value == UI.HorizontalAlignment.Stretch && !Width.Value.IsAuto
+            ? UI.HorizontalAlignment.Center
+            : HorizontalAlignment.Value;
 
     /// <summary>The alignment in effect: an element of a set height doesn't stretch, but stands in the middle.</summary>
     protected VerticalAlignment AdjustedVerticalAlignment =>
-        VerticalAlignment.Value == UI.VerticalAlignment.Stretch && !Height.Value.IsAuto ? UI.VerticalAlignment.Center : VerticalAlignment.Value;
+        VerticalAlignment.Value == UI.VerticalAlignment.Stretch && !Height.Value.IsAuto
+            ? UI.VerticalAlignment.Center
+            : VerticalAlignment.Value;
 
     /// <summary>Whether an element that keeps its proportions takes the room that it could fill in at least one direction.</summary>
     private protected bool IsStretched =>

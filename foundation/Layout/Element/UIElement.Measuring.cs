@@ -43,7 +43,9 @@ public partial class UIElement
         var margin = Absolute(Margin, context.RenderValueBasis);
         var inner = GetSizeWithoutMargin(available, margin);
         var desired = MeasureOverride(
-            new(Math.Max(limits.MinWidth, Math.Min(inner.Width, limits.MaxWidth)), Math.Max(limits.MinHeight, Math.Min(inner.Height, limits.MaxHeight))),
+            new(
+                Math.Max(limits.MinWidth, Math.Min(inner.Width, limits.MaxWidth)),
+                Math.Max(limits.MinHeight, Math.Min(inner.Height, limits.MaxHeight))),
             context);
 
         var isClipped = Cut(Math.Max(desired.Width, limits.MinWidth), limits.MaxWidth, out var width);

@@ -65,7 +65,8 @@ public class UISystem : UIElement
         root.Convert(parentContext with { Force = force });
         if (RequirePublishAfterConvert)
         {
-            var (settings, world, local) = (RectTransformSettings.FromRectTransform(RectTransform), RectTransform.Position, RectTransform.LocalPosition);
+            var settings = RectTransformSettings.FromRectTransform(RectTransform);
+            var (world, local) = (RectTransform.Position, RectTransform.LocalPosition);
             PublishAfterConvert(new(settings, settings, world, world, local, local));
         }
     }
@@ -116,6 +117,11 @@ public class UISystem : UIElement
         base.OnInitialize();
         LayoutScheduler.Instance.StartSchedule();
         LayoutScheduler.Instance.Register(this);
+        if (GetComponent<CanvasScaler>() is { } scaler)
+        {
+            scaler.ReferencePixelsPerUnit *= UIScreen.PixelRatio;
+        }
+
         BypassLayoutPolicies = true;
     }
 

@@ -129,6 +129,9 @@ public class SchedulerTests : LayoutTest
         NavigationBar.AndroidNavigationBarHeight.Value = 96;
         Step();
         Assert.Equal(1040, element.RenderSize.Value.Height);
+        var bar = Add<NavigationBar>(element);
+        Step();
+        Assert.Equal((new Size(640, 96), Color.Black), (bar.DesiredSize.Value, bar.Source.Color));
         NavigationBar.AndroidNavigationBarHeight.Value = 0;
     }
 
