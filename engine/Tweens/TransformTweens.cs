@@ -1,94 +1,89 @@
 namespace Engine;
 
-public sealed class LocalXTween : FloatTween<LocalXTween>
+/// <summary>What of a transform a tween moves.</summary>
+public enum TransformPart
 {
-    public override float value
+    LocalPosition,
+    Position,
+    LocalScale,
+    LocalEulerAngles,
+}
+
+/// <summary>Moves one axis of a transform and leaves the others alone.</summary>
+/// <param name="axis">0 for x, 1 for y, 2 for z.</param>
+public abstract class AxisTween<TSelf>(TransformPart part, int axis) : FloatTween<TSelf>
+    where TSelf : AxisTween<TSelf>
+{
+    public sealed override float value
     {
-        get => Transform.LocalPosition.X;
-        set => Transform.LocalPosition = Transform.LocalPosition with { X = value };
+        get => Transform.Get(part)[axis];
+        set
+        {
+            var whole = Transform.Get(part);
+            whole[axis] = value;
+            Transform.Set(part, whole);
+        }
     }
 }
 
-public sealed class LocalYTween : FloatTween<LocalYTween>
+/// <summary>Moves x and y of a transform together and leaves z alone.</summary>
+public abstract class PlaneTween<TSelf>(TransformPart part) : Vector2Tween<TSelf>
+    where TSelf : PlaneTween<TSelf>
 {
-    public override float value
+    public sealed override Vector2 value
     {
-        get => Transform.LocalPosition.Y;
-        set => Transform.LocalPosition = Transform.LocalPosition with { Y = value };
+        get => new(Transform.Get(part).X, Transform.Get(part).Y);
+        set => Transform.Set(part, new(value, Transform.Get(part).Z));
     }
 }
 
-public sealed class LocalZTween : FloatTween<LocalZTween>
-{
-    public override float value
-    {
-        get => Transform.LocalPosition.Z;
-        set => Transform.LocalPosition = Transform.LocalPosition with { Z = value };
-    }
-}
+public sealed class LocalXTween() : AxisTween<LocalXTween>(TransformPart.LocalPosition, 0);
 
-/// <summary>Leaves z alone.</summary>
-public sealed class LocalXYTween : Vector2Tween<LocalXYTween>
-{
-    public override Vector2 value
-    {
-        get => new(Transform.LocalPosition.X, Transform.LocalPosition.Y);
-        set => Transform.LocalPosition = new(value, Transform.LocalPosition.Z);
-    }
-}
+public sealed class LocalYTween() : AxisTween<LocalYTween>(TransformPart.LocalPosition, 1);
 
-public sealed class WorldXTween : FloatTween<WorldXTween>
-{
-    public override float value
-    {
-        get => Transform.Position.X;
-        set => Transform.Position = Transform.Position with { X = value };
-    }
-}
+public sealed class LocalZTween() : AxisTween<LocalZTween>(TransformPart.LocalPosition, 2);
 
-public sealed class WorldYTween : FloatTween<WorldYTween>
-{
-    public override float value
-    {
-        get => Transform.Position.Y;
-        set => Transform.Position = Transform.Position with { Y = value };
-    }
-}
+public sealed class LocalXYTween() : PlaneTween<LocalXYTween>(TransformPart.LocalPosition);
 
-public sealed class ScaleXTween : FloatTween<ScaleXTween>
-{
-    public override float value
-    {
-        get => Transform.LocalScale.X;
-        set => Transform.LocalScale = Transform.LocalScale with { X = value };
-    }
-}
+public sealed class WorldXTween() : AxisTween<WorldXTween>(TransformPart.Position, 0);
 
-public sealed class ScaleYTween : FloatTween<ScaleYTween>
-{
-    public override float value
-    {
-        get => Transform.LocalScale.Y;
-        set => Transform.LocalScale = Transform.LocalScale with { Y = value };
-    }
-}
+public sealed class WorldYTween() : AxisTween<WorldYTween>(TransformPart.Position, 1);
 
-/// <summary>Leaves z alone.</summary>
-public sealed class ScaleXYTween : Vector2Tween<ScaleXYTween>
-{
-    public override Vector2 value
-    {
-        get => new(Transform.LocalScale.X, Transform.LocalScale.Y);
-        set => Transform.LocalScale = new(value, Transform.LocalScale.Z);
-    }
-}
+public sealed class ScaleXTween() : AxisTween<ScaleXTween>(TransformPart.LocalScale, 0);
+
+public sealed class ScaleYTween() : AxisTween<ScaleYTween>(TransformPart.LocalScale, 1);
+
+public sealed class ScaleXYTween() : PlaneTween<ScaleXYTween>(TransformPart.LocalScale);
 
 /// <summary>Turns around the z axis, in degrees, counter-clockwise, the way the numbers go.</summary>
-public sealed class RotationTween : FloatTween<RotationTween>
+public sealed class RotationTween() : AxisTween<RotationTween>(TransformPart.LocalEulerAngles, 2);
+
+internal static class TransformParts
 {
-    public override float value
+    public static Vector3 Get(this Transform transform, TransformPart part) => part switch
     {
-        get => Transform.LocalEulerAngles.Z;
-        set => Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Z = value };
+        TransformPart.LocalPosition => transform.LocalPosition,
+        TransformPart.Position => transform.Position,
+        TransformPart.LocalScale => transform.LocalScale,
+        _ => transform.LocalEulerAngles,
+    };
+
+    public static void Set(this Transform transform, TransformPart part, Vector3 value)
+    {
+        switch (part)
+        {
+            case TransformPart.LocalPosition:
+                transform.LocalPosition = value;
+                break;
+            case TransformPart.Position:
+                transform.Position = value;
+                break;
+            case TransformPart.LocalScale:
+                transform.LocalScale = value;
+                break;
+            default:
+                transform.LocalEulerAngles = value;
+                break;
+        }
     }
 }
