@@ -170,7 +170,7 @@ internal sealed class ContentBuilder(ContentNode root)
         {
             var owner = name[..dot];
             component = item.Components.FirstOrDefault(candidate => ContentTypes.IsCalled(candidate.GetType(), owner))
-                ?? throw node.Error($"{item.Name} has no component '{owner}'.{Nearest.Hint(owner, item.Components.Select(present => present.GetType().Name))}");
+                ?? throw node.Error($"{item.Name} has no component '{owner}'.{Nearest.Hint(owner, item.Components.Select(present => ContentTypes.NameOf(present.GetType())))}");
         }
 
         var type = StoredType.Of(component.GetType());
@@ -180,7 +180,7 @@ internal sealed class ContentBuilder(ContentNode root)
         }
 
         return (dot < 0 ? FindElsewhere(item, name) : null)
-            ?? throw node.Error($"{component.GetType().Name} has no '{name[(dot + 1)..]}'.{Nearest.Hint(name[(dot + 1)..], type.Members.Select(known => known.Name))}");
+            ?? throw node.Error($"{ContentTypes.NameOf(component.GetType())} has no '{name[(dot + 1)..]}'.{Nearest.Hint(name[(dot + 1)..], type.Members.Select(known => known.Name))}");
     }
 
     /// <summary>A member that the main component lacks may be that of the first other one that has it.</summary>
@@ -348,6 +348,7 @@ internal sealed class ContentBuilder(ContentNode root)
         }
 
         return type.IsInstanceOfType(target) ? target
+            : type.IsInstanceOfType(target.Main) ? target.Main!
             : target.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw node.Error($"'{path}' has no {type.Name}.");
     }
 
@@ -380,7 +381,7 @@ internal sealed class ContentBuilder(ContentNode root)
         {
             if (typeof(EngineObject).IsAssignableFrom(member.Field.FieldType) && member.Field.GetValue(component) is null && !member.MayBeNone)
             {
-                throw node.Error($"{component.GetType().Name} needs '{member.Name}'.");
+                throw node.Error($"{ContentTypes.NameOf(component.GetType())} needs '{member.Name}'.");
             }
         }
     }

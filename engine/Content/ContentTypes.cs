@@ -3,32 +3,45 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>The classes that content files may name, by simple name or with as much namespace as it takes.</summary>
-internal static class ContentTypes
+public static class ContentTypes
 {
     private static readonly Lock Gate = new();
-    private static ILookup<string, Type>? byName;
+    private static Listing? listing;
 
-    static ContentTypes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => byName = null;
+    static ContentTypes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => listing = null;
 
-    public static Type? FindComponent(string name, ContentNode node) => Find(name, typeof(Component), node);
+    internal static IEnumerable<string> ComponentNames =>
+        Known.ByName.Where(group => group.Any(type => !type.IsAbstract && typeof(Component).IsAssignableFrom(type))).Select(group => group.Key);
 
-    /// <summary>The class of the name that fits the expected one, or none.</summary>
-    public static Type? Find(string name, Type expected, ContentNode node)
+    private static Listing Known
     {
-        var simple = name[(name.LastIndexOf('.') + 1)..];
-        var found = Names[simple].Where(type => expected.IsAssignableFrom(type)
-            && (simple.Length == name.Length || $".{type.FullName}".EndsWith($".{name}", StringComparison.Ordinal))).ToArray();
-        return found.Length < 2
-            ? found.FirstOrDefault()
-            : throw node.Error($"'{name}' can mean {string.Join(" or ", found.Select(type => type.FullName))}.");
+        get
+        {
+            lock (Gate)
+            {
+                return listing ??= new([.. Assemblies().SelectMany(assembly => assembly.GetTypes())]);
+            }
+        }
     }
 
+    /// <summary>The simple name by which content files know a class.</summary>
+    public static string NameOf(Type type) => type.IsGenericType && type.GetCustomAttribute<NamedAfterComponentAttribute>() is { } named
+        ? type.GetGenericArguments()[0].Name + named.Suffix
+        : type.Name;
+
+    internal static Type? FindComponent(string name, ContentNode node) =>
+        Find(name, typeof(Component), node) ?? FindNamedAfterComponent(name, node);
+
+    /// <summary>The class of the name that fits the expected one and isn't abstract, or none.</summary>
+    internal static Type? Find(string name, Type expected, ContentNode node) =>
+        FindOnly(name, type => !type.IsAbstract && expected.IsAssignableFrom(type), node);
+
     /// <summary>Whether a component class or one of its bases has the name, with or without its namespace.</summary>
-    public static bool IsCalled(Type type, string name)
+    internal static bool IsCalled(Type type, string name)
     {
         for (var level = type; level != typeof(Component) && level is not null; level = level.BaseType)
         {
-            if (level.Name == name || level.FullName == name)
+            if (NameOf(level) == name || level.FullName == name)
             {
                 return true;
             }
@@ -37,20 +50,28 @@ internal static class ContentTypes
         return false;
     }
 
-    public static IEnumerable<string> ComponentNames =>
-        Names.Where(group => group.Any(type => typeof(Component).IsAssignableFrom(type))).Select(group => group.Key);
-
-    private static ILookup<string, Type> Names
+    private static Type? FindNamedAfterComponent(string name, ContentNode node)
     {
-        get
+        foreach (var (generic, suffix) in Known.NamedAfterComponent)
         {
-            lock (Gate)
+            if (name.EndsWith(suffix, StringComparison.Ordinal)
+                && FindOnly(name[..^suffix.Length], typeof(Component).IsAssignableFrom, node) is { } component)
             {
-                return byName ??= Assemblies().SelectMany(assembly => assembly.GetTypes())
-                    .Where(type => !type.IsAbstract && !type.IsGenericTypeDefinition && !type.IsInterface && type.Name[0] != '<')
-                    .ToLookup(type => type.Name);
+                return generic.MakeGenericType(component);
             }
         }
+
+        return null;
+    }
+
+    private static Type? FindOnly(string name, Predicate<Type> fits, ContentNode node)
+    {
+        var simple = name[(name.LastIndexOf('.') + 1)..];
+        var found = Known.ByName[simple].Where(type => fits(type)
+            && (simple.Length == name.Length || $".{type.FullName}".EndsWith($".{name}", StringComparison.Ordinal))).ToArray();
+        return found.Length < 2
+            ? found.FirstOrDefault()
+            : throw node.Error($"'{name}' can mean {string.Join(" or ", found.Select(type => type.FullName))}.");
     }
 
     /// <summary>This assembly and all that stand on it, loaded or only referenced so far.</summary>
@@ -81,4 +102,19 @@ internal static class ContentTypes
 
     private static bool IsForeign(AssemblyName name) =>
         name.Name is null || name.Name.StartsWith("System", StringComparison.Ordinal) || name.Name.StartsWith("Microsoft", StringComparison.Ordinal);
+
+    private sealed class Listing(Type[] types)
+    {
+        public ILookup<string, Type> ByName { get; } = types
+            .Where(type => !type.IsGenericTypeDefinition && !type.IsInterface && type.Name[0] != '<').ToLookup(type => type.Name);
+
+        public (Type Generic, string Suffix)[] NamedAfterComponent { get; } =
+        [
+            .. from type in types
+            where type.IsGenericTypeDefinition
+            let named = type.GetCustomAttribute<NamedAfterComponentAttribute>()
+            where named is not null
+            select (type, named.Suffix),
+        ];
+    }
 }

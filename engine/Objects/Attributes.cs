@@ -32,3 +32,13 @@ public sealed class ExecutionOrderAttribute(int order) : Attribute
 {
     public int Order { get; } = order;
 }
+
+/// <summary>
+/// Marks a generic component class that content files name after the component it is made for, followed by a suffix:
+/// with the suffix "Style", <c>ButtonStyle</c> is the class made for <c>Button</c>.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class NamedAfterComponentAttribute(string suffix) : Attribute
+{
+    public string Suffix { get; } = suffix;
+}

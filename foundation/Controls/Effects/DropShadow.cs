@@ -1,6 +1,9 @@
+using Talmet.Quorin.Components.Imprex;
+
 namespace Talmet.Quorin.Components.UI.Controls;
 
 /// <summary>A soft shadow: one solid copy beside the graphic and a ring of faint ones around that.</summary>
+[Stylable]
 public sealed class DropShadow : RingEffect
 {
     /// <summary>Where the solid copy stands.</summary>

@@ -1,6 +1,9 @@
+using Talmet.Quorin.Components.Imprex;
+
 namespace Talmet.Quorin.Components.UI.Controls;
 
 /// <summary>An outline of any number of copies.</summary>
+[Stylable]
 public sealed class RichOutline : RingEffect
 {
     /// <summary>Read when the graphic is next rebuilt.</summary>

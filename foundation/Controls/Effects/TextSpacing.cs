@@ -1,9 +1,12 @@
+using Talmet.Quorin.Components.Imprex;
+
 namespace Talmet.Quorin.Components.UI;
 
 /// <summary>
 /// Spreads or gathers the letters of a text: from the first letter on if the text stands left, about its pivot if it
 /// stands in the middle. A text on the right stays as it is.
 /// </summary>
+[Stylable]
 [RequiresComponent(typeof(Text))]
 [SingleComponent]
 public sealed class TextSpacing : TalmetBehaviour, IMeshModifier

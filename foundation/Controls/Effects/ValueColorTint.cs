@@ -1,8 +1,10 @@
 using Talmet.Diagnostics;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Talmet.Quorin.Components.UI;
 
 /// <summary>Dims graphics through their renderers, so that their own colours stay.</summary>
+[Stylable]
 [SingleComponent]
 public sealed class ValueColorTint : TalmetBehaviour
 {
@@ -16,8 +18,7 @@ public sealed class ValueColorTint : TalmetBehaviour
     /// <summary>The brightness while disabled.</summary>
     public float DisableValue = 0.5f;
 
-    [Stored]
-    public BoolReactiveProperty Enable { get; set; } = new(true);
+    public ReactiveProperty<bool> Enable { get; set; } = new(true);
 
     protected override void OnInitialize()
     {

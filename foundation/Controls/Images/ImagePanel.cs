@@ -1,3 +1,4 @@
+using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI.Internal;
 
 namespace Talmet.Quorin.Components.UI.Controls;
@@ -18,6 +19,7 @@ public class ImagePanel : PanelBase, IImageMeasure
     public StretchDirectionReactiveProperty StretchDirection { get; } = new(Controls.StretchDirection.Both);
 
     [Stored]
+    [TemplateReference]
     public GraphicInjector? Injector { get; set; }
 
     /// <summary>Counts only for images that fill their room.</summary>

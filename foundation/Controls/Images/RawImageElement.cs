@@ -1,3 +1,4 @@
+using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI.Internal;
 
 namespace Talmet.Quorin.Components.UI.Controls;
@@ -32,6 +33,7 @@ public sealed class RawImageElement : UIElement
     }
 
     [Stored]
+    [TemplateReference]
     public GraphicInjector? Injector { get; set; }
 
     public float AspectRatio => HeightRatio == 0 ? 0 : WidthRatio / HeightRatio;

@@ -1,9 +1,12 @@
+using Talmet.Quorin.Components.Imprex;
+
 namespace Talmet.Quorin.Components.UI.Controls;
 
 /// <summary>Panels that read their children's <see cref="DockPanel.DockProperty"/>.</summary>
 public interface IDockPanel;
 
 /// <summary>Docks its children one after another to the sides of what is still free; the last one may fill the rest.</summary>
+[UnstyledMembers(nameof(Padding))]
 public class DockPanel : PanelBase, IDockPanel
 {
     private static readonly DockProperty View = new();

@@ -1,6 +1,9 @@
+using Talmet.Quorin.Components.Imprex;
+
 namespace Talmet.Quorin.Components.UI.Controls;
 
 /// <summary>Places its children one after another. A collapsed child keeps the gaps on both sides of it.</summary>
+[UnstyledMembers(nameof(Padding))]
 public class StackPanel : Panel, IStackMeasure
 {
     [Stored]

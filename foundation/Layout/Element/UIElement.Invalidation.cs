@@ -1,3 +1,4 @@
+using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI.Controls;
 
 namespace Talmet.Quorin.Components.UI;
@@ -23,6 +24,7 @@ public partial class UIElement
     internal bool ConvertDirty { get; private protected set; } = true;
 
     /// <summary>While true the layout leaves this element's rectangle alone, so that others can animate it.</summary>
+    [ExcludeFromStyle]
     public bool IsSuspendedConvert
     {
         get;

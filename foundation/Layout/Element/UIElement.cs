@@ -1,4 +1,5 @@
 using Talmet.Diagnostics;
+using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI.Controls;
 
 namespace Talmet.Quorin.Components.UI;
@@ -63,9 +64,11 @@ public partial class UIElement : UIComponentBase, ILayoutable, IObserver<Length>
     public VectorReactiveProperty Scale { get; } = new(Vector.One);
 
     /// <summary>The room asked for by the last measure, margins included.</summary>
+    [ExcludeFromStyle]
     public SizeReactiveProperty DesiredSize { get; } = new(Size.Zero);
 
     /// <summary>The size given by the last arrange, margins excluded.</summary>
+    [ExcludeFromStyle]
     public SizeReactiveProperty RenderSize { get; } = new(Size.Zero);
 
     Visibility ILayoutable.Visibility => Visibility.Value;
