@@ -95,7 +95,7 @@ public sealed class Animator : Behaviour
 
     /// <summary>The clips that can be seen on a layer now, the present state's first.</summary>
     public IEnumerable<AnimationClip> GetCurrentClips(int layer = 0) =>
-        Player is { } known && layer < known.Layers.Length ? known.Layers[layer].Playing.Reverse().Select(state => state.Clip).OfType<AnimationClip>() : [];
+        Player is { } known && layer < known.Layers.Length ? known.Layers[layer].Playing.AsEnumerable().Reverse().Select(state => state.Clip).OfType<AnimationClip>() : [];
 
     /// <summary>The number of a layer, or -1.</summary>
     public int GetLayerIndex(string name) => Player is { } known ? Array.FindIndex(known.Layers, layer => layer.Layer.Name == name) : -1;

@@ -13,13 +13,13 @@ internal sealed class LayerPlayer(ControllerPlayer player, ControllerLayer layer
     public float Weight { get; set; } = layer.Weight;
 
     /// <summary>The oldest first; the last one is the present state. Empty before the first frame.</summary>
-    public IReadOnlyList<PlayingState> Playing => playing;
+    public List<PlayingState> Playing => playing;
 
     public ControllerLayer Layer => layer;
 
     public StateInfo Info => playing.Count > 0 ? playing[^1].Info : new(layer.Root.Default.NameHash, layer.Root.Default.PathHash, 0, 0, false);
 
-    public IReadOnlyCollection<int> SpentTriggers => spentTriggers;
+    public HashSet<int> SpentTriggers => spentTriggers;
 
     public void Forget()
     {

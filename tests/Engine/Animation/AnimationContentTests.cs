@@ -51,5 +51,29 @@ public sealed class AnimationContentTests : IDisposable
         Assert.Empty(messages);
     }
 
+    [Fact]
+    public void Figures_and_particles_move_without_allocating()
+    {
+        var figure = new SceneObject("figure").AddComponent<SkeletonAnimator>();
+        figure.Renderer.SkeletonData = Content.Load<SkeletonData>("Figures/Mage");
+        var animator = figure.SceneObject.AddComponent<Animator>();
+        animator.Controller = Content.Load<AnimatorController>("Animations/Avatar");
+        animator.Play("emotion_dance");
+        var particles = figure.SceneObject.AddComponent<ParticleSystem>();
+        (particles.IsLooping, particles.Rate, particles.SizeOverLife) = (true, 100, AnimationCurve.Parse("0: 0; 1: 1"));
+
+        var least = long.MaxValue;
+        for (var i = 0; i < 300; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Loop.Step(1 / 60f);
+            figure.Renderer.UpdateMesh();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+
+        EngineObject.DestroyImmediate(figure.SceneObject);
+        Assert.Equal(0, least);
+    }
+
     private void Listen(LogMessage message) => messages.Add(message.Text);
 }
