@@ -160,7 +160,7 @@ public sealed class ParticleSystem : Behaviour
         }
     }
 
-    /// <summary>Throws out particles at once.</summary>
+    /// <summary>Throws out particles at once, in a circle evenly to all sides.</summary>
     public void Emit(int count)
     {
         for (var i = 0; i < count && Count < MaxCount; i++)
@@ -170,7 +170,7 @@ public sealed class ParticleSystem : Behaviour
                 Array.Resize(ref particles, Count * 2);
             }
 
-            particles[Count++] = Create();
+            particles[Count++] = Create((i + Chance.Value) / count);
         }
     }
 
@@ -294,9 +294,9 @@ public sealed class ParticleSystem : Behaviour
         }
     }
 
-    private Particle Create()
+    private Particle Create(float share)
     {
-        var (place, way) = DrawStart();
+        var (place, way) = DrawStart(share);
         var velocity = way * StartSpeed.Draw();
         if (!IsLocal)
         {
@@ -317,12 +317,12 @@ public sealed class ParticleSystem : Behaviour
         };
     }
 
-    private (Vector3 Place, Vector3 Way) DrawStart()
+    private (Vector3 Place, Vector3 Way) DrawStart(float share)
     {
         switch (Shape)
         {
             case EmitterShape.Circle:
-                var (sine, cosine) = MathF.SinCos(Chance.Range(0, MathF.Tau));
+                var (sine, cosine) = MathF.SinCos(share * MathF.Tau);
                 var way = new Vector3(cosine, sine, 0);
                 return (way * Area / 2 * MathF.Sqrt(Chance.Value), way);
             case EmitterShape.Cone:

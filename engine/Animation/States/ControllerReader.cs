@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 internal sealed class ControllerReader
 {
+    private const string FirstLayer = "Base Layer";
+
     private static readonly string[] ParameterTags = Enum.GetNames<ParameterType>();
     private readonly List<ControllerParameter> parameters = [];
     private readonly List<(ContentNode Node, ControllerMachine Machine)> machines = [];
@@ -20,7 +22,20 @@ internal sealed class ControllerReader
     public static AnimatorController Read(ContentFile file)
     {
         var root = ContentNode.Read(file);
-        return root.Tag == "Override" ? ReadOverride(root) : new ControllerReader().Read(root);
+        return root.Tag switch
+        {
+            "Override" => ReadOverride(root),
+            "Clip" => PlayOnly(root, root.Load<AnimationClip>(file.Path)),
+            _ => new ControllerReader().Read(root),
+        };
+    }
+
+    /// <summary>Makes a controller of a single clip, for things that do only one thing.</summary>
+    private static AnimatorController PlayOnly(ContentNode root, AnimationClip clip)
+    {
+        var machine = new ControllerMachine(FirstLayer, FirstLayer, null);
+        machine.Default = new(clip.Name, machine, root) { Clip = clip, IsFinal = true };
+        return new() { Name = clip.Name, AllLayers = [new(FirstLayer, 1, machine, [machine.Default], [])] };
     }
 
     /// <summary><c>&lt;Override of="Avatar"&gt;&lt;Clip name="attack" with="Bow/attack"/&gt;&lt;Clips from="Animations/Bow"/&gt;</c></summary>
@@ -76,7 +91,7 @@ internal sealed class ControllerReader
         var layers = new List<ControllerLayer>();
         if (root.Children.Any(node => node.Tag is "State" or "Machine"))
         {
-            layers.Add(ReadLayer(root, "Base Layer", 1));
+            layers.Add(ReadLayer(root, FirstLayer, 1));
         }
 
         foreach (var node in root.Children.Where(node => node.Tag == "Layer"))

@@ -1,0 +1,169 @@
+namespace Gallery;
+
+/// <summary>All figures in all their movements, each picture a moment later than the one before.</summary>
+internal static class Figures
+{
+    private static readonly string[] Companions = ["Warrior", "Mage", "Hunter", "Healer", "Drummer", "KiteFlyer", "Puppeteer", "TeaMaster"];
+    private static readonly string[] Enemies = ["LanternThief", "DazzledBat", "LanternToad", "RoofPangolin", "FestivalDragon", "StoneLion"];
+
+    [Show("Figures/Wait", 0.1f, 1.3f, 2.5f, 3.3f)]
+    private static void Wait() => ShowCompanions("wait");
+
+    [Show("Figures/Walk", 0.05f, 0.15f, 0.25f, 0.35f, 0.45f, 0.55f, 0.65f, 0.75f)]
+    private static void Walk() => ShowCompanions("walk");
+
+    [Show("Figures/Attack", 0.02f, 0.15f, 0.2f, 0.25f, 0.35f, 0.5f)]
+    private static void Attack() => ShowCompanions("attack");
+
+    [Show("Figures/Cast", 0.25f, 0.45f, 0.6f, 1)]
+    private static void Cast() => ShowCompanions("cast");
+
+    [Show("Figures/Hit", 0.02f, 0.08f, 0.2f, 0.4f)]
+    private static void Hit() => ShowCompanions("hit");
+
+    [Show("Figures/Guard", 0.1f, 1.2f)]
+    private static void Guard() => ShowCompanions("guard");
+
+    [Show("Figures/Win", 0.1f, 0.35f, 0.6f, 0.75f)]
+    private static void Win() => ShowCompanions("win");
+
+    [Show("Figures/Down", 0.15f, 0.35f, 0.5f, 0.9f)]
+    private static void Down() => ShowCompanions("down");
+
+    [Show("Figures/Appeal", 0.2f, 0.4f, 0.7f, 1, 1.6f)]
+    private static void Appeal() => ShowCompanions("appeal");
+
+    [Show("Enemies/Wait", 0.3f, 3.15f, 3.75f, 4.4f, 5.6f)]
+    private static void EnemiesWait() => ShowEnemies("wait");
+
+    [Show("Enemies/Attack", 0.15f, 0.25f, 0.4f, 0.6f)]
+    private static void EnemiesAttack() => ShowEnemies("attack");
+
+    [Show("Enemies/Hit", 0.06f, 0.15f, 0.35f)]
+    private static void EnemiesHit() => ShowEnemies("hit");
+
+    [Show("Enemies/Down", 0.25f, 0.5f, 0.75f, 1.6f)]
+    private static void EnemiesDown() => ShowEnemies("down");
+
+    [Show("Figures/Masked")]
+    private static void Masked()
+    {
+        OpenStage(3.6f);
+        AddSprite("Ui/Panel", new(0, -0.4f), 0);
+        var window = AddSprite("Ui/RoundButton", new(0, 0.2f), 1);
+        window.Transform.LocalScale = new(4);
+        window.SharedMaterial = new Material(Shader.Find("Mask/StencilMask")!);
+        var figure = Add("Figures/Healer", "appeal", new(0, -2), 1);
+        figure.Renderer.SortingOrder = 2;
+        DrawWith(figure.Skeleton!, "Talmet/Solvane/Bones-Stencil-AlphaMask", material =>
+        {
+            material.SetInt("_Stencil", 1);
+            material.SetInt("_StencilComp", (int)StencilComparison.Equal);
+        });
+        AddSprite("Ui/Ribbon", new(0, -1.6f), 3);
+    }
+
+    [Show("Figures/States", 0.1f, 0.5f, 1.1f, 1.8f, 2.6f)]
+    private static void States()
+    {
+        OpenStage(2.8f);
+        var figure = new SceneObject("figure").AddComponent<SkeletonAnimator>();
+        figure.Renderer.SkeletonData = Resources.Load<SkeletonData>("Figures/Warrior");
+        figure.Transform.Position = new(0, -2, 0);
+        var animator = figure.SceneObject.AddComponent<Animator>();
+        animator.Controller = Resources.Load<AnimatorController>("Animations/Avatar");
+        animator.SetBool("wait_skill", true);
+        Routine.Start(Play(animator), animator);
+
+        static System.Collections.IEnumerator Play(Animator animator)
+        {
+            yield return Engine.Wait.Seconds(0.8f);
+            animator.SetBool("bad_state", true);
+            yield return Engine.Wait.Seconds(0.6f);
+            animator.SetBool("bad_state", false);
+            animator.Play("attack");
+            yield return Engine.Wait.Seconds(0.9f);
+            animator.Play("win");
+        }
+    }
+
+    [Show("Effects/All", 0.05f, 0.12f, 0.25f, 0.5f, 0.9f)]
+    private static void Effects()
+    {
+        OpenStage(4.2f).BackgroundColor = Color.Parse("#4A45A0");
+        string[] names = ["Hit", "Slash", "Heal", "MagicCircle", "Sparkle", "Smoke", "LevelUp"];
+        for (var i = 0; i < names.Length; i++)
+        {
+            Resources.Load<SceneObject>($"Effects/{names[i]}")!.Copy().Transform.Position = new((i % 2 * 2.4f) - 1.2f, 3 - (i / 2 * 2.1f), 0);
+        }
+    }
+
+    private static void ShowCompanions(string movement)
+    {
+        OpenStage(5.68f);
+        for (var i = 0; i < Companions.Length; i++)
+        {
+            Add($"Figures/{Companions[i]}", movement, new((i % 2 * 3) - 1.4f, 2.9f - (i / 2 * 2.75f)), 0.5f);
+        }
+    }
+
+    private static void ShowEnemies(string movement)
+    {
+        OpenStage(5.68f);
+        for (var i = 0; i < Enemies.Length; i++)
+        {
+            var place = i < 4 ? new Vector2((i % 2 * 3) - 1.6f, 3.6f - (i / 2 * 2.6f)) : new((i % 2 * 2.9f) - 1.6f, -2.6f - (i % 2 * 2.4f));
+            Add($"Enemies/{Enemies[i]}", movement, place, i < 4 ? 0.6f : 0.5f);
+        }
+    }
+
+    private static Camera OpenStage(float size)
+    {
+        Chance.Seed(1);
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.Transform.Position = new(0, 0, -10);
+        camera.OrthographicSize = size;
+        camera.BackgroundColor = Color.Parse("#BFD2DA");
+        return camera;
+    }
+
+    private static SkeletonAnimation Add(string kind, string movement, Vector2 place, float scale)
+    {
+        var figure = new SceneObject(kind).AddComponent<SkeletonAnimation>();
+        figure.Renderer.SkeletonData = Resources.Load<SkeletonData>(kind);
+        figure.IsLooping = figure.Skeleton!.Data.FindAnimation(movement)!.IsLooping;
+        figure.AnimationName = movement;
+        figure.Transform.Position = new(place, 0);
+        figure.Transform.LocalScale = new(scale);
+        return figure;
+    }
+
+    private static SpriteRenderer AddSprite(string path, Vector2 place, int order)
+    {
+        var sprite = new SceneObject(path).AddComponent<SpriteRenderer>();
+        sprite.Sprite = Resources.Load<Sprite>(path);
+        sprite.SortingOrder = order;
+        sprite.Transform.Position = new(place, 0);
+        return sprite;
+    }
+
+    /// <summary>Gives one figure a material of its own, as fights do to grey, mask or light it.</summary>
+    private static void DrawWith(Skeleton figure, string shader, Action<Material> set)
+    {
+        Material? own = null;
+        foreach (var (slot, name, attachment) in figure.Data.DefaultSkin.Entries)
+        {
+            var copy = ((PictureAttachment)attachment).Copy();
+            if (own is null)
+            {
+                own = new(copy.Region.Page.Material!) { Shader = Shader.Find(shader)! };
+                set(own);
+            }
+
+            copy.Region.Page.Material = own;
+            figure.Skin.Add(slot, name, copy);
+        }
+
+        figure.SetSkin(figure.Skin);
+    }
+}
