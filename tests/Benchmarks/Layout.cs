@@ -68,6 +68,9 @@ internal static class Layout
         return () => LayoutScheduler.Instance.Layout("benchmark");
     }
 
+    [Benchmark("Layout: 2,021 elements created and shown")]
+    private static Action Create() => () => CreateTree();
+
     [Benchmark("Layout: 10,000 records scrolled by one")]
     private static Action ScrollLongList()
     {

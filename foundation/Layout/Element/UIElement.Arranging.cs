@@ -11,8 +11,10 @@ public partial class UIElement
     /// <summary>The top left corner in the parent's layout space.</summary>
     internal Vector ArrangeOffset { get; private set; }
 
-    /// <summary>The margin in pixels, as the last arrange used it.</summary>
-    internal Thickness RenderMargin { get; private set; }
+    /// <summary>The margin in pixels, as the last layout used it.</summary>
+    internal Thickness RenderMargin => settings.Margin;
+
+    internal (HorizontalAlignment Across, VerticalAlignment Down) AdjustedAlignments => (AdjustedHorizontalAlignment, AdjustedVerticalAlignment);
 
     /// <summary>The alignment in effect: an element of a set width doesn't stretch, but stands in the middle.</summary>
     protected HorizontalAlignment AdjustedHorizontalAlignment =>
@@ -78,7 +80,6 @@ public partial class UIElement
             if (BypassLayoutPolicies)
             {
                 RenderSize.Value = ArrangeOverride(finalRect.Size, context);
-                RenderMargin = Absolute(Margin, context.RenderValueBasis);
                 return;
             }
 
@@ -96,25 +97,22 @@ public partial class UIElement
 
     private void ArrangeInMargin(Rectangle slot, ArrangeContext context)
     {
-        var limits = new MinMax(this, context.RenderValueBasis);
-        var margin = Absolute(Margin, context.RenderValueBasis);
+        var limits = GetSettings(context.RenderValueBasis);
+        var margin = limits.Margin;
         var (across, down) = (margin.Left + margin.Right, margin.Top + margin.Bottom);
         var desired = DesiredSize.Value;
         var unclipped = UnclippedDesiredSize is { } wanted
             ? WithoutMargin(wanted, margin)
             : new Size(Math.Max(0, desired.Width - across), Math.Max(0, desired.Height - down));
 
-        var stretchesAcross = AdjustedHorizontalAlignment == UI.HorizontalAlignment.Stretch;
-        var stretchesDown = AdjustedVerticalAlignment == UI.VerticalAlignment.Stretch;
         var size = new Size(
-            Fit(slot.Width - across, desired.Width - across, stretchesAcross, Math.Max(unclipped.Width, limits.MaxWidth)),
-            Fit(slot.Height - down, desired.Height - down, stretchesDown, Math.Max(unclipped.Height, limits.MaxHeight)));
+            Fit(slot.Width - across, desired.Width - across, limits.Across == UI.HorizontalAlignment.Stretch, Math.Max(unclipped.Width, limits.MaxWidth)),
+            Fit(slot.Height - down, desired.Height - down, limits.Down == UI.VerticalAlignment.Stretch, Math.Max(unclipped.Height, limits.MaxHeight)));
 
-        RenderMargin = margin;
         RenderSize.Value = ArrangeOverride(size, context);
         Place(new(
-            Align(slot.X, slot.Width, RenderSize.Value.Width, margin.Left, margin.Right, (int)AdjustedHorizontalAlignment),
-            Align(slot.Y, slot.Height, RenderSize.Value.Height, margin.Top, margin.Bottom, (int)AdjustedVerticalAlignment)));
+            Align(slot.X, slot.Width, RenderSize.Value.Width, margin.Left, margin.Right, (int)limits.Across),
+            Align(slot.Y, slot.Height, RenderSize.Value.Height, margin.Top, margin.Bottom, (int)limits.Down)));
     }
 
     /// <summary>What is left of a size that includes a margin. A negative margin takes nothing away.</summary>

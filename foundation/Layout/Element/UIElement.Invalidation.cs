@@ -158,6 +158,7 @@ public partial class UIElement
     {
         if (IsAlive && !IsDisposed)
         {
+            areSettingsStale = true;
             InvalidateMeasure(true);
         }
     }

@@ -6,6 +6,9 @@ public partial class UIElement
     /// <summary>The most by which content may overshoot its largest size without being cut.</summary>
     private const float Tolerance = 0.5f;
 
+    private PixelSettings settings;
+    private bool areSettingsStale = true;
+
     /// <summary>What the last measure had to offer; none before the first.</summary>
     public Size? AvailableSize { get; private set; }
 
@@ -39,8 +42,8 @@ public partial class UIElement
 
     private Size MeasureInMargin(Size available, MeasureContext context)
     {
-        var limits = new MinMax(this, context.RenderValueBasis);
-        var margin = Absolute(Margin, context.RenderValueBasis);
+        var limits = GetSettings(context.RenderValueBasis);
+        var margin = limits.Margin;
         var inner = GetSizeWithoutMargin(available, margin);
         var desired = MeasureOverride(
             new(
@@ -95,30 +98,15 @@ public partial class UIElement
         return new(Math.Max(0, width), Math.Max(0, height));
     }
 
-    /// <summary>An element's limits in pixels. A set width is both limits; the least wins over the largest.</summary>
-    private readonly struct MinMax
+    /// <summary>The element's settings where relative lengths are shares of the basis.</summary>
+    private PixelSettings GetSettings(Size basis)
     {
-        public readonly float MinWidth;
-        public readonly float MaxWidth;
-        public readonly float MinHeight;
-        public readonly float MaxHeight;
-
-        public MinMax(UIElement element, Size basis)
+        if (areSettingsStale || settings.Basis != basis)
         {
-            (MinWidth, MaxWidth) = Limit(element.Width.Value, element.MinWidth.Value, element.MaxWidth.Value, basis.Width);
-            (MinHeight, MaxHeight) = Limit(element.Height.Value, element.MinHeight.Value, element.MaxHeight.Value, basis.Height);
+            settings = new(this, basis);
+            areSettingsStale = false;
         }
 
-        private static (float Min, float Max) Limit(Length wanted, Length least, Length most, float basis)
-        {
-            var (min, max) = (least.Resolve(basis), most.Resolve(basis));
-            if (wanted.IsAuto)
-            {
-                return (min, Math.Max(max, min));
-            }
-
-            var fixedLength = Math.Max(Math.Min(wanted.Resolve(basis), max), min);
-            return (fixedLength, fixedLength);
-        }
+        return settings;
     }
 }
