@@ -3,8 +3,6 @@ using System.Security.Cryptography.X509Certificates;
 using Grpc.Core;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
-using Microsoft.AspNetCore.Hosting.Server;
-using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
@@ -24,7 +22,9 @@ public sealed class RpcHost : IAsyncDisposable
         this.application = application;
         this.certificate = certificate;
         Binder = application.Services.GetRequiredService<ServiceBinder>();
-        Address = new(application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single());
+        var addresses = application.Services.GetRequiredService<HostAddresses>();
+        Address = addresses.Calls;
+        FileAddress = addresses.Files;
     }
 
     public ServiceBinder Binder { get; }
@@ -32,6 +32,9 @@ public sealed class RpcHost : IAsyncDisposable
     public IServiceProvider Services => application.Services;
 
     public Uri Address { get; }
+
+    /// <summary>Where plain requests are answered, if any are.</summary>
+    public Uri? FileAddress { get; }
 
     /// <summary>What a client needs to trust this host, as the chain policy of its TLS options.</summary>
     public X509ChainPolicy Trust => new()
@@ -43,13 +46,15 @@ public sealed class RpcHost : IAsyncDisposable
 
     /// <param name="answers">Classes that implement <see cref="IAnswers{TService}"/>; each call gets its own object unless the services say otherwise.</param>
     /// <param name="addServices">Adds what the answers take in their constructors.</param>
-    /// <param name="port">0 takes any free one.</param>
-    public static async Task<RpcHost> StartAsync(IEnumerable<Type> answers, Action<IServiceCollection>? addServices = null, int port = 0)
+    /// <param name="options">Where and how to listen.</param>
+    public static async Task<RpcHost> StartAsync(IEnumerable<Type> answers, Action<IServiceCollection>? addServices = null, RpcHostOptions? options = null)
     {
+        options ??= new();
         var types = answers.ToArray();
         var builder = WebApplication.CreateEmptyBuilder(new());
         addServices?.Invoke(builder.Services);
         builder.Services.TryAddSingleton(TimeProvider.System);
+        builder.Services.AddSingleton<HostAddresses>();
         builder.Services.AddLogging().AddRoutingCore().AddGrpc();
         builder.Services.AddSingleton(services => new ServiceBinder(
             types,
@@ -60,19 +65,15 @@ public sealed class RpcHost : IAsyncDisposable
             builder.Services.TryAddScoped(type);
         }
 
-        var certificate = LoopbackCertificate.Create(TimeProvider.System);
-        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port, endPoint =>
-        {
-            endPoint.Protocols = HttpProtocols.Http2;
-            endPoint.UseHttps(certificate);
-        }));
-
+        var certificate = options.Certificate ?? LoopbackCertificate.Create(TimeProvider.System);
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => Listen(kestrel, options, certificate));
         var application = builder.Build();
         foreach (var service in application.Services.GetRequiredService<ServiceBinder>().Bind())
         {
             application.MapGrpcService(service);
         }
 
+        options.MapFiles?.Invoke(application);
         await application.StartAsync();
         return new RpcHost(application, certificate);
     }
@@ -83,5 +84,18 @@ public sealed class RpcHost : IAsyncDisposable
         await application.StopAsync(new CancellationToken(canceled: true));
         await application.DisposeAsync();
         certificate.Dispose();
+    }
+
+    private static void Listen(KestrelServerOptions kestrel, RpcHostOptions options, X509Certificate2 certificate)
+    {
+        kestrel.Listen(IPAddress.Loopback, options.Port, endPoint =>
+        {
+            endPoint.Protocols = HttpProtocols.Http2;
+            endPoint.UseHttps(certificate);
+        });
+        if (options.MapFiles is not null)
+        {
+            kestrel.Listen(IPAddress.Loopback, options.FilePort, endPoint => endPoint.Protocols = HttpProtocols.Http1);
+        }
     }
 }

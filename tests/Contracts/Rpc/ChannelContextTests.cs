@@ -28,7 +28,7 @@ public class ChannelContextTests
         await dropped.Task.WaitAsync(patience);
         registration.Dispose();
 
-        await using var next = await RpcHost.StartAsync([], port: server.Address.Port);
+        await using var next = await RpcHost.StartAsync([], options: new() { Port = server.Address.Port });
         await context.WaitConnectComplete().ToTask().WaitAsync(patience);
     }
 

@@ -1,0 +1,101 @@
+using System.Buffers;
+using System.Text.Json;
+using MessagePack;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Microsoft.Extensions.DependencyInjection;
+using Solvane.Rpc;
+using Solvane.Server.Rpc;
+using Solvane.Share.Assets;
+
+namespace Solvane.Server;
+
+/// <summary>Answers plain requests: the maintenance notice, the dynamic configuration, manifests and bundles.</summary>
+internal sealed class GameFiles(string contentFolder)
+{
+    private const string MaintenancePath = "/maintenance";
+    private const string ConfigurationPath = "/configuration";
+    private const string AudioPath = "/audio.manifest";
+    private const string MoviePath = "/movie.manifest";
+    private const string BundlePath = "/AssetBundle/{platform}";
+
+    private static readonly MessagePackSerializerOptions options = MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver);
+
+    /// <summary>A bundle is a folder of its name in one of these, so that what ships with the game needn't stand twice.</summary>
+    private readonly string[] bundleFolders = [Path.Combine(contentFolder, "bundles"), Path.Combine(contentFolder, "resources")];
+
+    /// <summary>Every address under the name that the client's configuration gives it.</summary>
+    public static IReadOnlyDictionary<string, string> EndPoints(HostAddresses addresses)
+    {
+        var files = addresses.Files!.GetLeftPart(UriPartial.Authority);
+        return new Dictionary<string, string>
+        {
+            ["SslOverrideTarget"] = "localhost",
+            ["Service2EndPoint"] = addresses.Calls.Authority,
+            ["LobbyEndPoint"] = addresses.Calls.Authority,
+            ["ApiEndPoint"] = files,
+            ["AssetBundleBaseURL"] = files,
+            ["AudioManifestURL"] = files + AudioPath,
+            ["MovieManifestURL"] = files + MoviePath,
+            ["MaintenanceInfoURL"] = files + MaintenancePath,
+        };
+    }
+
+    public void Map(IEndpointRouteBuilder routes)
+    {
+        routes.MapGet(MaintenancePath, context => Send(context, context.RequestServices.GetRequiredService<Maintenance>().Notice()));
+        routes.MapGet(ConfigurationPath, context =>
+            Send(context, JsonSerializer.SerializeToUtf8Bytes(EndPoints(context.RequestServices.GetRequiredService<HostAddresses>()))));
+        routes.MapGet(AudioPath, context => Send(context, EmptyManifest(context, "audio")));
+        routes.MapGet(MoviePath, context => Send(context, EmptyManifest(context, "movie")));
+        routes.MapGet(BundlePath + "/{**name}", SendBundle);
+    }
+
+    private static async Task Send(HttpContext context, byte[] body)
+    {
+        context.Response.ContentLength = body.Length;
+        await context.Response.Body.WriteAsync(body, context.RequestAborted);
+    }
+
+    /// <summary>Sounds and movies ship with the game: the manifest of a category lists none to fetch.</summary>
+    private static byte[] EmptyManifest(HttpContext context, string category)
+    {
+        var buffer = new ArrayBufferWriter<byte>();
+        var writer = new MessagePackWriter(buffer);
+        writer.WriteArrayHeader(4);
+        writer.Write(DateTime.UnixEpoch.ToBinary());
+        writer.WriteArrayHeader(0);
+        writer.Write($"{context.Request.Scheme}://{context.Request.Host}/");
+        writer.Write(category);
+        writer.Flush();
+        return buffer.WrittenSpan.ToArray();
+    }
+
+    private async Task SendBundle(HttpContext context)
+    {
+        var name = (string)context.GetRouteValue("name")!;
+        if (name == (string)context.GetRouteValue("platform")!)
+        {
+            await Send(context, MessagePackSerializer.Serialize(new BundleManifest(), options, context.RequestAborted));
+            return;
+        }
+
+        if (bundleFolders.Select(root => Below(root, name)).FirstOrDefault(Directory.Exists) is not { } folder)
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+
+        var bundle = new MemoryStream();
+        await BundlePacker.PackAsync(folder, name, bundle, context.RequestAborted);
+        await Send(context, bundle.ToArray());
+    }
+
+    /// <summary>None when the name leads out of the folder.</summary>
+    private static string? Below(string root, string name)
+    {
+        var path = Path.GetFullPath(Path.Combine(root, name));
+        return path.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? path : null;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Security.Cryptography.X509Certificates;
+using Grpc.AspNetCore.Server;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+using Solvane.Rpc;
+using Solvane.Server.Rpc;
+using Solvane.Server.Tables;
+
+namespace Solvane.Server;
+
+/// <summary>
+/// The game's server on this machine. Calls go over TLS, with a certificate made at the first start; files and notices, which hold
+/// no secrets, go over plain HTTP, so that a client's web requests need no certificate of ours.
+/// </summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    private readonly RpcHost host;
+    private readonly FileStream folderLock;
+
+    private GameServer(RpcHost host, FileStream folderLock)
+    {
+        this.host = host;
+        this.folderLock = folderLock;
+        Certificate = host.Services.GetRequiredService<X509Certificate2>().ExportCertificatePem();
+    }
+
+    /// <summary>Where calls go.</summary>
+    public Uri Address => host.Address;
+
+    /// <summary>Where files and notices are.</summary>
+    public Uri FileAddress => host.FileAddress!;
+
+    /// <summary>The certificate that clients must trust, as PEM text.</summary>
+    public string Certificate { get; }
+
+    public Maintenance Maintenance => host.Services.GetRequiredService<Maintenance>();
+
+    /// <summary>Calls that nothing answers yet.</summary>
+    public IReadOnlyList<RemoteMethod> Missing => host.Binder.Missing;
+
+    /// <summary>The addresses under the names that the client's configuration gives them.</summary>
+    public IReadOnlyDictionary<string, string> EndPoints => GameFiles.EndPoints(host.Services.GetRequiredService<HostAddresses>());
+
+    /// <summary>Fails with an <see cref="IOException"/> when another server works in the same folder.</summary>
+    public static async Task<GameServer> StartAsync(GameServerOptions options)
+    {
+        Directory.CreateDirectory(options.StateFolder);
+        var folderLock = new FileStream(Path.Combine(options.StateFolder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        try
+        {
+            RpcLayerInitializer.Register();
+            var certificate = LoopbackCertificate.LoadOrCreate(Path.Combine(options.StateFolder, "certificate.pfx"), options.Time);
+            var files = new GameFiles(options.ContentFolder);
+            var host = await RpcHost.StartAsync(
+                ServiceBinder.AnswersIn(typeof(GameServer).Assembly),
+                services => AddServices(services, options, certificate),
+                new() { Port = options.Port, FilePort = options.FilePort, Certificate = certificate, MapFiles = files.Map });
+
+            // The first client will ask for them, but nobody needs to wait for that.
+            _ = Task.Run(host.Services.GetRequiredService<GameTables>);
+            return new(host, folderLock);
+        }
+        catch
+        {
+            await folderLock.DisposeAsync();
+            throw;
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await host.DisposeAsync();
+        await folderLock.DisposeAsync();
+    }
+
+    private static void AddServices(IServiceCollection services, GameServerOptions options, X509Certificate2 certificate)
+    {
+        services.AddSingleton(options.Time);
+        services.AddSingleton(certificate);
+        services.AddSingleton<Maintenance>();
+        services.AddSingleton(_ => GameTables.Load(Path.Combine(options.ContentFolder, "master")));
+        services.AddSingleton(provider => new World(new StateFile(
+            Path.Combine(options.StateFolder, "state.json"), options.Time, provider.GetRequiredService<ILogger<World>>())));
+        services.AddSingleton<NewPlayers>();
+        services.AddSingleton<CharacterRecords>();
+        services.AddSingleton<DeckRecords>();
+        services.AddSingleton<JobRecords>();
+        services.AddSingleton<PlayerRecords>();
+        services.AddHttpContextAccessor();
+        services.AddScoped<Session>();
+        services.Configure<GrpcServiceOptions>(grpc => grpc.Interceptors.Add<CallTurns>());
+        if (options.Report is { } report)
+        {
+            services.AddLogging(logging => logging.AddProvider(new ReportingLogs(report)).SetMinimumLevel(LogLevel.Warning));
+        }
+    }
+}

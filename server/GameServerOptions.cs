@@ -1,0 +1,22 @@
+namespace Solvane.Server;
+
+/// <summary>What a <see cref="GameServer"/> needs to know.</summary>
+public sealed class GameServerOptions
+{
+    /// <summary>The server's own folder. One server at a time works in it.</summary>
+    public required string StateFolder { get; init; }
+
+    /// <summary>The folder "content" with master tables, resources and bundles.</summary>
+    public required string ContentFolder { get; init; }
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Hears what went wrong and what isn't answered, on any thread.</summary>
+    public Action<string>? Report { get; init; }
+
+    /// <summary>0 takes any free one. A server that comes back keeps its clients when it takes its old ports.</summary>
+    public int Port { get; init; }
+
+    /// <summary>The port of files and notices; 0 takes any free one.</summary>
+    public int FilePort { get; init; }
+}

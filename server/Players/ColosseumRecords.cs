@@ -1,0 +1,39 @@
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Colosseum;
+
+namespace Solvane.Server;
+
+/// <summary>A player's place in the colosseum while it is closed.</summary>
+internal static class ColosseumRecords
+{
+    private const int FirstRank = 1;
+
+    public static ColosseumResponse Of(Player player) => new()
+    {
+        User = new() { Uid = player.Uid, Rank = FirstRank, BestRecordRank = FirstRank, GuildName = "" },
+        Deck = new()
+        {
+            ColosseumDeckId = 1,
+            Name = "",
+            FighterDeckId = player.DeckIds[RoleType.Fighter],
+            SorcererDeckId = player.DeckIds[RoleType.Sorcerer],
+            HealerDeckId = player.DeckIds[RoleType.Healer],
+            SupporterDeckId = player.DeckIds[RoleType.Hunter],
+            OperationRoleType = player.Role,
+        },
+        RankingBattle = new()
+        {
+            User = new(),
+            JoinConditionDesc = "",
+            MatchingScheduleTimes = [],
+            RankUpRewards = [],
+            RankingRewards = [],
+            RankRewards = [],
+            BattleRewards = [],
+            RemainBattleNumShopInfos = [],
+            BattleRewardBoxIcons = [],
+            LoseRewards = [],
+        },
+        SpecialEffects = [],
+    };
+}

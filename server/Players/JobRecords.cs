@@ -1,0 +1,41 @@
+using Solvane.Server.Tables;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Character;
+using Solvane.Share.Responses.Job;
+
+namespace Solvane.Server;
+
+/// <summary>A player's jobs as clients see them.</summary>
+internal sealed class JobRecords(GameTables tables, CharacterRecords characters)
+{
+    public JobInfoResponse Of(Player player) => new()
+    {
+        JobResponses = [.. tables.Master.JobMasterResponses.Select(job => new JobResponse
+        {
+            JobId = job.JobId,
+            IsActivated = player.Jobs.Contains(job.JobId),
+            JobTreeResponse = TreeOf(player, job),
+            JobBoardTopResponse = new() { JobId = job.JobId, BoardType = job.JobBoardType, JobBoardNodeResponses = [] },
+            CommandSkill1 = SkillOf(job.CommandSkill1),
+            CommandSkill2 = SkillOf(job.CommandSkill2),
+        })],
+        JobTree = tables.Master.JobMasterResponses.GroupBy(job => job.RoleType).ToDictionary(role => role.Key, role => new JobTreeTopResponse
+        {
+            RoleType = role.Key,
+            CurrentJobId = player.Decks.First(deck => deck.Role == role.Key && deck.Id == player.DeckIds[role.Key]).JobId,
+            JobTreeResponses = [.. role.Select(job => TreeOf(player, job))],
+        }),
+    };
+
+    private static JobTreeResponse TreeOf(Player player, JobMasterResponse job) => new()
+    {
+        JobId = job.JobId,
+        JobName = job.JobName,
+        JobRank = job.JobRank,
+        DispSeq = JobTreeDispSeq.UpperOrSingle,
+        IsActivated = player.Jobs.Contains(job.JobId),
+    };
+
+    private ViewableCommandSkillResponseNullable SkillOf(ViewableCommandSkillResponse? skill) =>
+        skill is null ? default : new(characters.Skill(skill.CommandSkillId), true);
+}

@@ -1,0 +1,20 @@
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Routing;
+
+namespace Solvane.Server.Rpc;
+
+/// <summary>Where and how an <see cref="RpcHost"/> listens.</summary>
+public sealed class RpcHostOptions
+{
+    /// <summary>0 takes any free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>The port of plain requests; 0 takes any free one.</summary>
+    public int FilePort { get; init; }
+
+    /// <summary>A fresh one if none is given.</summary>
+    public X509Certificate2? Certificate { get; init; }
+
+    /// <summary>Adds what is answered to plain requests, such as files.</summary>
+    public Action<IEndpointRouteBuilder>? MapFiles { get; init; }
+}

@@ -1,0 +1,19 @@
+namespace Solvane.Server;
+
+/// <summary>Files that only the player's own account on this machine may read.</summary>
+internal static class PrivateFile
+{
+    /// <summary>Returns when the content is on the disk.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
+        using var file = new FileStream(path, options);
+        file.Write(content);
+        file.Flush(flushToDisk: true);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Security.Cryptography;
+using Solvane.Share.Logics.Character;
+using Solvane.Share.Responses.Character;
+using Solvane.Share.Responses.General;
+using Solvane.Share.Responses.Job;
+using Solvane.Share.Responses.Skill;
+
+namespace Solvane.Server.Tables;
+
+/// <summary>What designers wrote: the tables that every client loads, and those that only the server reads.</summary>
+public sealed class GameTables
+{
+    private GameTables(string folder, TableFolder files)
+    {
+        Master = files.Read<InitialMasterDataResponse>();
+        Server = files.Read<ServerTables>();
+        Hash = HashOf(folder);
+    }
+
+    public InitialMasterDataResponse Master { get; }
+
+    public ServerTables Server { get; }
+
+    public IReadOnlyDictionary<int, CharacterMasterResponse> Characters => field ??= Master.CharacterMasterResponse.ToDictionary(row => row.CharacterId);
+
+    public IReadOnlyDictionary<int, CommandSkillMasterResponse> Skills => field ??= Master.CommandSkillMasterResponse.ToDictionary(row => row.CommandSkillId);
+
+    public IReadOnlyDictionary<int, JobMasterResponse> Jobs => field ??= Master.JobMasterResponses.ToDictionary(row => row.JobId);
+
+    public CharacterGrowLogics Growth => field ??= new(Master.CharacterGrowMastersResponse.LevelMaster, Master.CharacterGrowMastersResponse.GrowPatternMaster);
+
+    /// <summary>Changes with any table and with the form of the records.</summary>
+    public string Hash { get; }
+
+    public static GameTables Load(string folder)
+    {
+        var files = new TableFolder(folder);
+        var tables = new GameTables(folder, files);
+        return files.Unknown().FirstOrDefault() is { } unknown
+            ? throw new FormatException($"{unknown} is no table.")
+            : tables;
+    }
+
+    private static string HashOf(string folder)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(GameTables).Module.ModuleVersionId.ToByteArray());
+        hash.AppendData(typeof(InitialMasterDataResponse).Module.ModuleVersionId.ToByteArray());
+        foreach (var path in Directory.GetFiles(folder).Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(SHA256.HashData(File.ReadAllBytes(path)));
+        }
+
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+}

@@ -1,0 +1,57 @@
+using System.Reactive.Threading.Tasks;
+using System.Security.Cryptography.X509Certificates;
+using Grpc.Core;
+using Grpc.Core.Interceptors;
+using Grpc.Net.Client;
+using Solvane.Rpc;
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.Share.Responses.Auth;
+using Talmet.Security;
+
+namespace Server.Tests;
+
+/// <summary>Talks to a server as the game does.</summary>
+internal sealed class GameClient(GameServer server) : IDisposable
+{
+    private readonly GrpcChannel channel = GrpcChannel.ForAddress(server.Address, new()
+    {
+        MaxReceiveMessageSize = int.MaxValue,
+        HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = Trust(server.Certificate) } },
+    });
+
+    /// <summary>Signs the calls, once there is one.</summary>
+    public RegisiterNewResponse? Player { get; set; }
+
+    public T Service<T>()
+        where T : class => RemoteClients.Create<T>(channel.Intercept(Sign));
+
+    public Task<RegisiterNewResponse> Propose(string token) =>
+        Service<IAuth>().RegisterNewAsync(token, ClientAuthentication.GenerateTokenSignature(null, null, token), null!, "Linux", "Desk", 5).Reply.ToTask();
+
+    public async Task<GameClient> RegisterAsync()
+    {
+        Player = await Propose(Guid.NewGuid().ToString());
+        return this;
+    }
+
+    public void Dispose() => channel.Dispose();
+
+    private static X509ChainPolicy Trust(string pem) => new()
+    {
+        TrustMode = X509ChainTrustMode.CustomRootTrust,
+        CustomTrustStore = { X509Certificate2.CreateFromPem(pem) },
+        RevocationMode = X509RevocationMode.NoCheck,
+    };
+
+    private Metadata Sign(Metadata headers)
+    {
+        if (Player is { } player)
+        {
+            var now = DateTime.UtcNow;
+            headers.Add("x-auth", $"{player.Token};{ClientAuthentication.ToUnixTime(now)};{ClientAuthentication.SignAuth(player.Token, player.Secret, "gRPC", "Op", now)}");
+        }
+
+        return headers;
+    }
+}

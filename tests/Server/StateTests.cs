@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using System.Reactive.Linq;
+using Grpc.Core;
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+
+namespace Server.Tests;
+
+public sealed class StateTests : ServerFolder
+{
+    private string StatePath => Path.Combine(Folder.FullName, "state.json");
+
+    [Fact]
+    public async Task A_player_is_known_after_a_restart()
+    {
+        var player = await RegisterAsync();
+
+        await using var server = await StartAsync();
+        using var client = new GameClient(server) { Player = player };
+
+        Assert.Equal(player.Uid, (await client.Service<IUser>().GetUserDataAsync().Reply).Uid);
+        Assert.Empty(Reports);
+    }
+
+    [Fact]
+    public async Task The_same_proposal_gives_the_same_player()
+    {
+        await using var server = await StartAsync();
+        using var client = new GameClient(server);
+
+        var first = await client.Propose("one");
+        var again = await client.Propose("one");
+        var other = await client.Propose("two");
+
+        Assert.Equal((first.Uid, first.Token, first.Secret), (again.Uid, again.Token, again.Secret));
+        Assert.NotEqual(first.Uid, other.Uid);
+        Assert.NotEqual("one", first.Token);
+    }
+
+    [Theory]
+    [InlineData("unknown", null, SolvaneStatusCode.LostAuthentication)]
+    [InlineData(null, "wrong", SolvaneStatusCode.AuthenticationFailed)]
+    public async Task Only_the_player_acts_as_the_player(string? token, string? secret, SolvaneStatusCode refusal)
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        client.Player!.Token = token ?? client.Player.Token;
+        client.Player.Secret = secret ?? client.Player.Secret;
+
+        Assert.Equal((int)refusal, await StatusOf(client));
+        client.Player = null;
+        Assert.Equal((int)SolvaneStatusCode.AuthenticationFailed, await StatusOf(client));
+
+        static async Task<int> StatusOf(GameClient client) =>
+            (int)(await Assert.ThrowsAsync<RpcException>(async () => await client.Service<IUser>().GetUserDataAsync().Reply)).StatusCode;
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"LastUid\": 10")]
+    [InlineData("\0\0\0\0")]
+    public async Task A_damaged_state_is_set_aside_and_the_copy_takes_its_place(string damage)
+    {
+        var player = await RegisterAsync();
+        await RegisterAsync();
+        File.WriteAllText(StatePath, damage);
+
+        await using var server = await StartAsync();
+        using var client = new GameClient(server) { Player = player };
+
+        Assert.Equal(player.Uid, (await client.Service<IUser>().GetUserDataAsync().Reply).Uid);
+        var aside = Assert.Single(Folder.GetFiles("state.json.damaged-*"));
+        Assert.Equal(damage, File.ReadAllText(aside.FullName));
+        Assert.Contains(aside.Name, Assert.Single(Reports));
+    }
+
+    [Fact]
+    public async Task Only_one_server_works_in_a_folder()
+    {
+        await using (await StartAsync())
+        {
+            await Assert.ThrowsAsync<IOException>(StartAsync);
+        }
+
+        await (await StartAsync()).DisposeAsync();
+    }
+
+    private async Task<Solvane.Share.Responses.Auth.RegisiterNewResponse> RegisterAsync()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        return client.Player!;
+    }
+}
