@@ -81,6 +81,11 @@ internal sealed unsafe class Batcher
 
     public void Add(in DrawItem item)
     {
+        if (item.Texture is { IsAlive: false })
+        {
+            return;
+        }
+
         var firstCorner = cornerCount;
         var firstIndex = looseCount;
         var state = StateOf(item, out var tint, out var placement);

@@ -66,12 +66,21 @@ internal sealed unsafe class GraphicsCard : IDisposable
         }
     }
 
-    /// <summary>Gives a texture its size and pixels; without pixels it is transparent.</summary>
+    /// <summary>Gives a texture its size; it is transparent then.</summary>
+    public void AllocateEmpty(uint texture, int width, int height)
+    {
+        // Memory of its own goes back at once; a pooled array of this size would stay for good.
+        var nothing = (Color32*)NativeMemory.AllocZeroed((nuint)width * (nuint)height, (nuint)sizeof(Color32));
+        Allocate(texture, width, height, new(nothing, width * height));
+        NativeMemory.Free(nothing);
+        SetSampling(texture, FilterMode.Bilinear, WrapMode.Clamp);
+    }
+
+    /// <summary>Gives a texture its size and pixels.</summary>
     public void FillTexture(uint texture, int width, int height, ReadOnlySpan<Color32> pixels)
     {
         var buffer = ArrayPool<Color32>.Shared.Rent(width * height);
         var premultiplied = buffer.AsSpan(0, width * height);
-        premultiplied.Clear();
         for (var i = 0; i < pixels.Length; i++)
         {
             var pixel = pixels[i];

@@ -18,7 +18,10 @@ internal sealed class Picture(string name, PictureFile file)
     /// <summary>In pixels of the game, from the lower left of the sheet.</summary>
     public Rect Place { get; set; }
 
-    public bool IsReady { get; set; }
+    /// <summary>The graphics card's texture that it was last drawn into.</summary>
+    public uint Storage { get; set; }
+
+    public bool IsReady => Texture.Shows(this);
 
     public void Free() => Texture.Free(this);
 

@@ -22,7 +22,6 @@ internal sealed class PictureSheet : Texture
     private Storage shown;
     private Storage next;
     private (uint Handle, FilterMode Filter, WrapMode Wrap) sampled;
-    private int missing;
 
     /// <summary>An empty sheet for many pictures.</summary>
     public PictureSheet()
@@ -36,7 +35,7 @@ internal sealed class PictureSheet : Texture
         Put(picture, Vector2.Zero);
     }
 
-    public override bool IsReady => missing == 0;
+    public override bool IsReady => pictures.TrueForAll(Shows);
 
     public bool IsShared { get; }
 
@@ -60,6 +59,7 @@ internal sealed class PictureSheet : Texture
         if (pictures.Remove(picture))
         {
             gaps.Add(new(picture.Place.X, picture.Place.Y, RoomFor(picture).X, RoomFor(picture).Y));
+            ShowWhenComplete();
         }
 
         if (pictures.Count == 0)
@@ -78,25 +78,14 @@ internal sealed class PictureSheet : Texture
         }
 
         next = Storage.Create(card, (int)(Width * scale), (int)(Height * scale), scale);
-        missing = pictures.Count;
         if (shown.Card != card)
         {
             shown = next;
         }
     }
 
-    /// <summary>Expects one more picture at the scale in use.</summary>
-    public void Expect(GraphicsCard card, float scale)
-    {
-        if (next.Card != card || next.Scale != scale)
-        {
-            Prepare(card, scale);
-        }
-        else
-        {
-            missing++;
-        }
-    }
+    /// <summary>Whether the picture has come for what is shown now.</summary>
+    public bool Shows(Picture picture) => shown.Card is not null && picture.Storage == shown.Handle;
 
     public void Receive(Picture picture, float scale, PixelBlock block)
     {
@@ -107,13 +96,8 @@ internal sealed class PictureSheet : Texture
 
         var (x, y) = ((int)(picture.Place.X * scale) - block.Edge, (int)(picture.Place.Y * scale) - block.Edge);
         next.Card!.FillPart(next.Handle, x, y, block.Width, block.Height, block.Pixels);
-        picture.IsReady = true;
-        missing--;
-        if (missing == 0 && shown != next)
-        {
-            shown.Drop();
-            shown = next;
-        }
+        picture.Storage = next.Handle;
+        ShowWhenComplete();
     }
 
     internal override uint HandleOn(GraphicsCard current)
@@ -152,6 +136,15 @@ internal sealed class PictureSheet : Texture
         pictures.Add(picture);
         picture.Texture = this;
         picture.Place = new(place.X, place.Y, picture.Size.X, picture.Size.Y);
+    }
+
+    private void ShowWhenComplete()
+    {
+        if (next != shown && pictures.TrueForAll(picture => picture.Storage == next.Handle))
+        {
+            shown.Drop();
+            shown = next;
+        }
     }
 
     private bool TryFindGap(Vector2 room, out Vector2 place)
@@ -195,8 +188,7 @@ internal sealed class PictureSheet : Texture
         public static Storage Create(GraphicsCard card, int width, int height, float scale)
         {
             var handle = card.CreateTexture();
-            card.FillTexture(handle, width, height, default);
-            card.SetSampling(handle, FilterMode.Bilinear, WrapMode.Clamp);
+            card.AllocateEmpty(handle, width, height);
             return new(card, handle, scale);
         }
 

@@ -31,7 +31,7 @@ internal static class Pictures
         Place(picture, isAlone);
         if (GraphicsCard.Current is { } card)
         {
-            picture.Texture.Expect(card, Scale);
+            picture.Texture.HandleOn(card);
             Start(picture, Scale);
         }
 

@@ -48,7 +48,16 @@ public static class Rendering
         Pictures.Deliver();
         for (var i = 0; i < Drawables.Count; i++)
         {
-            Drawables[i].Draw(view, List);
+            try
+            {
+                Drawables[i].Draw(view, List);
+            }
+            catch (Exception exception)
+            {
+                // It would fail in every frame from now on; without it the others can still be seen.
+                Log.Exception(exception, Drawables[i] as EngineObject);
+                Drawables.RemoveAt(i--);
+            }
         }
 
         List.Sort();

@@ -77,8 +77,6 @@ public class Texture : EngineObject
     /// <summary>True for glyphs, which shaders colour in two parts.</summary>
     internal virtual bool HoldsGlyphs => false;
 
-    internal bool IsUploaded => card is not null && card == GraphicsCard.Current;
-
     /// <summary>Loads a picture file, or a part of an SVG file, as a texture of its own. The size is known at once, the picture follows.</summary>
     public static Texture FromFile(string path, string? part = null) => Pictures.Load(path, part, isAlone: true).Texture;
 
@@ -148,7 +146,17 @@ public class Texture : EngineObject
         return handle;
     }
 
-    private protected virtual void Fill(GraphicsCard current, uint target) => current.FillTexture(target, Width, Height, pixels);
+    private void Fill(GraphicsCard current, uint target)
+    {
+        if (pixels is null)
+        {
+            current.AllocateEmpty(target, Width, Height);
+        }
+        else
+        {
+            current.FillTexture(target, Width, Height, pixels);
+        }
+    }
 
     protected override void Release()
     {

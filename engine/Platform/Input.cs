@@ -111,8 +111,8 @@ public static class Input
         HeldKeys.Clear();
         PressedKeys.Clear();
         Array.Clear(HeldButtons);
-        Composition = "";
         Wheel = default;
+        EndText();
     }
 
     internal static void Send(InputEvent happening) => Waiting.Enqueue(happening);

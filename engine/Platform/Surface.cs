@@ -104,6 +104,7 @@ public sealed unsafe class Surface : IDisposable
         card.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
+        Screen.PixelScale = 1;
     }
 
     /// <summary>Sleeps more exactly than a thread can by itself.</summary>
@@ -215,8 +216,7 @@ public sealed unsafe class Surface : IDisposable
     {
         var (width, height) = ((int)MathF.Round(Screen.Width * scale), (int)MathF.Round(Screen.Height * scale));
         var texture = card.CreateTexture();
-        card.Allocate(texture, width, height, default);
-        card.SetSampling(texture, FilterMode.Bilinear, WrapMode.Clamp);
+        card.AllocateEmpty(texture, width, height);
         return card.CreateFramebuffer(texture, width, height);
     }
 

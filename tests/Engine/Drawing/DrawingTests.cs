@@ -191,6 +191,21 @@ public class DrawingTests
     }
 
     [Fact]
+    public void What_fails_to_draw_is_named_once_and_hides_nothing_else()
+    {
+        var messages = new List<string>();
+        void Listen(LogMessage message) => messages.Add(message.Text);
+        Rendering.Add(new Broken());
+        using var canvas = new Canvas().Add(Canvas.Box(Square, Canvas.Red));
+        Log.MessageReceived += Listen;
+        canvas.Render().Render();
+        Log.MessageReceived -= Listen;
+
+        Assert.Contains("torn", Assert.Single(messages), StringComparison.Ordinal);
+        Assert.Equal(Canvas.Red, canvas.At(20, 20));
+    }
+
+    [Fact]
     public void Without_a_surface_nothing_happens()
     {
         var texture = new RenderTexture(4, 4);
@@ -229,6 +244,11 @@ public class DrawingTests
     {
         var difference = new[] { expected.R - actual.R, expected.G - actual.G, expected.B - actual.B, expected.A - actual.A };
         Assert.True(difference.All(part => Math.Abs(part) <= tolerance), $"{actual} should be {expected}");
+    }
+
+    private sealed class Broken : IDrawable
+    {
+        public void Draw(View view, DrawList list) => throw new InvalidOperationException("torn");
     }
 
     private sealed class Unchanging(TextLayout layout, View own) : IDrawable

@@ -42,6 +42,20 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_destroyed_on_its_way_keeps_no_other_waiting()
+    {
+        using var canvas = new Canvas();
+        var (first, second) = (Load(Write("first.svg", Filled("red"))), Load(Write("second.svg", Filled("lime"))));
+        EngineObject.DestroyImmediate(first);
+        Assert.False(second.IsReady);
+
+        canvas.Add(ItemOf(second, default)).Render();
+
+        Assert.True(second.IsReady);
+        Assert.Equal(Canvas.Green, canvas.At(10, 10));
+    }
+
+    [Fact]
     public void A_drawing_stands_upright()
     {
         var sprite = Load(Write("flag.svg", """
