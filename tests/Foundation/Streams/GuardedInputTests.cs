@@ -1,3 +1,4 @@
+using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Extensions;
 using Talmet.Quorin.Reactive;
 
@@ -61,6 +62,28 @@ public sealed class GuardedInputTests
         Assert.True(guard.Value);
         input.OnNext(2);
         Assert.Equal([2], started);
+    }
+
+    [Fact]
+    public void A_press_that_began_during_a_long_press_is_forgotten_when_it_is_done()
+    {
+        var trigger = new SceneObject("button").AddComponent<ObservableLongPointerDownTrigger>();
+        var action = new Subject<Unit>();
+        using var longPresses = trigger.SubscribeLongPointerDown(guard, () => Start(1, action));
+        using var clicks = trigger.SubscribeClick(guard, () => Start(2, Observable.ReturnUnit()));
+        trigger.OnPointerDown(new(null));
+        Loop.Step(0.6f);
+        trigger.OnPointerDown(new(null));
+        action.OnNext(Unit.Default);
+        action.OnCompleted();
+        Loop.Step(0.6f);
+        trigger.OnPointerClick(new(null));
+        Assert.Equal([1], started);
+
+        trigger.OnPointerDown(new(null));
+        trigger.OnPointerClick(new(null));
+        Assert.Equal([1, 2], started);
+        EngineObject.DestroyImmediate(trigger.SceneObject);
     }
 
     private IObservable<Unit> Start(int value, IObservable<Unit> action)
