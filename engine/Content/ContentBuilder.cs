@@ -39,6 +39,7 @@ internal sealed class ContentBuilder(ContentNode root)
         }
 
         var template = BuildObject(root.Children[0], null, null);
+        template.Offer = root.Attributes.Count == 0 ? template.Offer : new(root, template.Offer);
         Finish();
         return template;
     }
@@ -134,8 +135,7 @@ internal sealed class ContentBuilder(ContentNode root)
         {
             if (!ObjectAttributes.Contains(name))
             {
-                var (component, member) = FindMember(node, item, name);
-                SetMember(component, member, () => Convert(node, MemberType(component, member), text));
+                SetAttribute(node, item, name, text);
             }
         }
 
@@ -152,7 +152,7 @@ internal sealed class ContentBuilder(ContentNode root)
             }
             else
             {
-                BuildObject(child, item, scene);
+                BuildObject(child, item.Offer?.Content is { } slot ? FindInside(child, item, slot) : item, scene);
             }
         }
 
@@ -160,6 +160,23 @@ internal sealed class ContentBuilder(ContentNode root)
         {
             built.Add((node, component));
         }
+    }
+
+    /// <summary>Sets a member of the object, or what its template offers under the name.</summary>
+    private void SetAttribute(ContentNode node, SceneObject item, string name, string text)
+    {
+        if (item.Offer?.TryGet(name, out var targets) == true)
+        {
+            foreach (var target in targets)
+            {
+                SetAttribute(node, FindInside(node, item, target.Path), target.Member, target.Value ?? text);
+            }
+
+            return;
+        }
+
+        var (component, member) = FindMember(node, item, name);
+        SetMember(component, member, () => Convert(node, MemberType(component, member), text));
     }
 
     private static (Component Component, StoredMember Member) FindMember(ContentNode node, SceneObject item, string name)

@@ -58,7 +58,7 @@ internal sealed class Copier
 
     private SceneObject CopyTree(SceneObject original, Scene? scene)
     {
-        var copy = new SceneObject(original.Name, scene, original.Transform is RectTransform) { Layer = original.Layer, Tag = original.Tag };
+        var copy = new SceneObject(original.Name, scene, original.Transform is RectTransform) { Layer = original.Layer, Tag = original.Tag, Offer = original.Offer };
         copy.PresetActive(original.ActiveSelf);
         copies.Add(original, copy);
         foreach (var component in original.Components)

@@ -62,6 +62,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>The component that a content file names the object after.</summary>
     internal Component? Main { get; set; }
 
+    /// <summary>What content files can set on a copy of a template besides its own members.</summary>
+    internal TemplateOffer? Offer { get; set; }
+
     /// <summary>Grows whenever anything active comes, goes or moves in the tree, so that lists made from it know when they are stale.</summary>
     internal static int TreeVersion { get; private set; }
 

@@ -61,6 +61,24 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void A_template_offers_settings_and_a_place_for_further_children()
+    {
+        Write("Shared/Button", """<Template Caption="label.Label; label.enabled=false"><Sample><Other name="label"/></Sample></Template>""");
+        Write("Shared/Popup", """
+            <Template content="body" Answer="ok.Caption">
+              <Sample><Sample name="body"/><Use template="Shared/Button" name="ok"/></Sample>
+            </Template>
+            """);
+        Write("Shared/Question", """<Template><Use template="Shared/Popup" Answer="好"/></Template>""");
+        Write("Shared/Warning", """<Template><Use template="Shared/Question" Count="2"><Other name="text"/></Use></Template>""");
+
+        var popup = Folder.Load<Sample>("Shared/Warning")!.Transform;
+        var label = popup.Find("ok/label")!.GetComponent<Other>()!;
+        Assert.Equal(("好", false, 2), (label.Label, label.enabled, popup.GetComponent<Sample>()!.Count));
+        Assert.NotNull(popup.Find("body/text"));
+    }
+
+    [Fact]
     public void A_nested_template_takes_changes_from_outside()
     {
         Write("Shared/Button", """<Template><Sample Count="1"><Other id="caption" Label="old"/></Sample></Template>""");
