@@ -99,7 +99,6 @@ internal sealed class FigurePose
             }
         }
 
-        skeleton.UpdateCovers();
         skeleton.UpdateDrawOrder();
     }
 

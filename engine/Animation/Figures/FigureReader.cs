@@ -20,6 +20,7 @@ internal sealed class FigureReader
     private readonly List<FigurePiece> pieces;
     private readonly Dictionary<string, Bend> bends = [];
     private readonly List<(string Joint, Vector2 End, float Lag, float Most)> loose = [];
+    private readonly Dictionary<string, SvgPart> others = [];
     private BoneData[] bones = [];
 
     private FigureReader(ContentFile file, ContentNode[] rigs, string artPath)
@@ -82,6 +83,7 @@ internal sealed class FigureReader
 
         ReadBends();
         bones = CreateBones();
+        AddSlots();
         AddPieces();
         var slots = CreateSlots();
         var skin = new Skin("default");
@@ -226,6 +228,20 @@ internal sealed class FigureReader
 
     private Vector2 ToFigure(Vector2 place) => new Vector2(isMirrored ? origin.X - place.X : place.X - origin.X, origin.Y - place.Y) / 100;
 
+    /// <summary>
+    /// Adds places in which something can be shown: <c>&lt;Slot name="mood" joint="eyes" covers="eyes"/&gt;</c>, in front of what the joint shows already.
+    /// </summary>
+    private void AddSlots()
+    {
+        foreach (var node in All("Slot", "name", "joint", "covers"))
+        {
+            if (node["joint"] is { } joint && Knows(node, joint))
+            {
+                pieces.Insert(pieces.FindLastIndex(piece => piece.Joint == joint) + 1, new(node.Require("name"), joint, null, default, null));
+            }
+        }
+    }
+
     /// <summary>Adds pictures from other drawings: <c>&lt;Piece name="eyes-closed" in="eyes" art="Faces#eyes-closed"/&gt;</c>.</summary>
     private void AddPieces()
     {
@@ -237,8 +253,13 @@ internal sealed class FigureReader
                 continue;
             }
 
-            var drawing = Beside(file, node.Require("art"), ".svg") ?? throw node.Error($"There is no drawing '{node["art"]}'.");
-            var picture = SvgPart.Cut(drawing.FullPath, drawing.Part ?? throw node.Error("Name a part of the drawing, as in 'Faces#smile'."));
+            if (!others.TryGetValue(node.Require("art"), out var picture))
+            {
+                var drawing = Beside(file, node.Require("art"), ".svg") ?? throw node.Error($"There is no drawing '{node["art"]}'.");
+                picture = SvgPart.Cut(drawing.FullPath, drawing.Part ?? throw node.Error("Name a part of the drawing, as in 'Faces#smile'."));
+                others.Add(node.Require("art"), picture);
+            }
+
             var piece = new FigurePiece(node.Require("name"), joint, picture, node.Read("box", picture.Box), null) { InPlaceOf = node["in"] };
             pieces.Insert(piece.InPlaceOf is null ? 0 : pieces.Count, piece);
         }
@@ -248,7 +269,7 @@ internal sealed class FigureReader
     private SlotData[] CreateSlots()
     {
         var shown = pieces.Where(piece => piece.InPlaceOf is null).ToArray();
-        var covers = All("Slot", "name", "covers").ToDictionary(node => node.Require("name"), node => Names(node, "covers"));
+        var covers = All("Slot", "name", "joint", "covers").ToDictionary(node => node.Require("name"), node => Names(node, "covers"));
         return
         [
             .. shown.Select((piece, index) => new SlotData(index, piece.Name, bones.First(bone => bone.Name == piece.Joint))
@@ -266,13 +287,13 @@ internal sealed class FigureReader
         var own = rigs.Select(rig => rig["sheet"]).FirstOrDefault(sheet => sheet is not null) ?? art.Sheet;
         var drawn = pieces.Where(piece => piece.Box.Width > 0).ToArray();
         var sheet = own is null
-            ? new SvgSheet([.. drawn.Select(piece => new SheetPart(piece.Name, piece.Picture, piece.Picture!.Box))])
+            ? new SvgSheet([.. drawn.DistinctBy(piece => piece.Picture).Select(piece => new SheetPart(piece.Name, piece.Picture, piece.Picture!.Box))])
             : new SvgSheet([.. SvgSheet.BoxesOf(artPath, own).Select(box => new SheetPart(box.Name, null, box.Box))]);
         var texture = own is null ? Pictures.Load(name, sheet, isAlone: true).Texture : own == art.Sheet ? Texture.FromFile(artPath) : null;
         var page = new AtlasPage(name, new Material(Shader.Find(DefaultShader)!) { Name = name, MainTexture = texture });
         foreach (var piece in drawn)
         {
-            var part = sheet.Parts.FirstOrDefault(part => part.Name == piece.Name);
+            var part = sheet.Parts.FirstOrDefault(part => part.Name == piece.Name || (part.Picture is not null && part.Picture == piece.Picture));
             if (part is not null || own == art.Sheet)
             {
                 yield return (piece, new(piece.Name, page, part is null ? default : UvOf(part, sheet.Size)));

@@ -106,7 +106,7 @@ public sealed class Skeleton
         }
     }
 
-    /// <summary>Hides slots over which a clip shows something else.</summary>
+    /// <summary>Hides slots that others cover, such as the eyes that were drawn while another pair is shown.</summary>
     internal void UpdateCovers()
     {
         foreach (var slot in slots)
@@ -118,7 +118,7 @@ public sealed class Skeleton
         {
             foreach (var covered in slot.Data.Covers)
             {
-                slots[covered].IsCovered |= !string.IsNullOrEmpty(slot.ClipAttachment);
+                slots[covered].IsCovered |= slot.Shown is not null;
             }
         }
     }
@@ -151,6 +151,8 @@ public sealed class Bone(Skeleton skeleton, BoneData data, Bone? parent)
 {
     private Matrix3x2 toFigure = Matrix3x2.Identity;
 
+    public Skeleton Skeleton { get; } = skeleton;
+
     public BoneData Data { get; } = data;
 
     public Bone? Parent { get; } = parent;
@@ -166,9 +168,9 @@ public sealed class Bone(Skeleton skeleton, BoneData data, Bone? parent)
 
     public float ScaleY { get; set; } = 1;
 
-    public float WorldX => skeleton.FlipX ? -toFigure.M31 : toFigure.M31;
+    public float WorldX => Skeleton.FlipX ? -toFigure.M31 : toFigure.M31;
 
-    public float WorldY => skeleton.FlipY ? -toFigure.M32 : toFigure.M32;
+    public float WorldY => Skeleton.FlipY ? -toFigure.M32 : toFigure.M32;
 
     /// <summary>In degrees, as if the figure weren't flipped.</summary>
     public float WorldRotation => float.RadiansToDegrees(MathF.Atan2(toFigure.M12, toFigure.M11));

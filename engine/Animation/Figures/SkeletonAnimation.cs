@@ -81,6 +81,14 @@ public sealed class SkeletonAnimation : SkeletonDriver
         }
     }
 
+    private protected override void Restart(SkeletonData data)
+    {
+        foreach (var track in tracks)
+        {
+            track.Restart(data);
+        }
+    }
+
     private protected override void Mix(FigurePose figure, float delta)
     {
         if (startedName is null)
@@ -153,6 +161,16 @@ public sealed class SkeletonAnimation : SkeletonDriver
             (former, formerTime) = (clip, time);
             (Name, clip, isLooping, mixLength) = (name, next, loop, mix);
             (time, mixTime, rounds) = (AnimationClip.BeforeStart, 0, 0);
+        }
+
+        /// <summary>Plays the movement of the same name that another figure has.</summary>
+        public void Restart(SkeletonData data)
+        {
+            if (Name is not null)
+            {
+                Start(Name, data.FindAnimation(Name), isLooping, 0);
+                former = null;
+            }
         }
 
         public void Clear() => (Name, clip, former) = (null, null, null);

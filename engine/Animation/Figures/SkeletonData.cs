@@ -29,7 +29,7 @@ public sealed class SlotData(int index, string name, BoneData bone)
     /// <summary>What the slot shows at rest; none shows nothing.</summary>
     public string? Attachment { get; init; }
 
-    /// <summary>Slots that show nothing while a clip shows something here.</summary>
+    /// <summary>Slots that show nothing while something is shown here.</summary>
     internal int[] Covers { get; init; } = [];
 }
 

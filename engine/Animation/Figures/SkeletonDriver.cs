@@ -21,14 +21,24 @@ public abstract class SkeletonDriver : Behaviour
 
         if (pose?.Skeleton != figure)
         {
+            var isAnother = pose is not null;
             pose = new(figure);
             place = Transform.Position;
+            if (isAnother)
+            {
+                Restart(figure.Data);
+            }
         }
 
         pose.Begin(delta);
         Mix(pose, delta);
         pose.Apply(delta, TakeWay());
         TellEvents();
+    }
+
+    /// <summary>The figure was built anew, perhaps as one of another kind.</summary>
+    private protected virtual void Restart(SkeletonData data)
+    {
     }
 
     /// <summary>Adds what the clips want.</summary>

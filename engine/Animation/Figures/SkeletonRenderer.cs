@@ -73,6 +73,7 @@ public sealed class SkeletonRenderer : MeshRenderer
             return;
         }
 
+        figure.UpdateCovers();
         var flip = new Vector3(figure.FlipX ? -1 : 1, figure.FlipY ? -1 : 1, 1);
         Mesh? mesh = null;
         foreach (var slot in figure.FromBack)

@@ -38,6 +38,8 @@ public sealed class FigureTests : IDisposable
               <Piece name="shut" in="eyes" art="Doll#shut"/>
               <Bend part="arm" name="elbow" at="60, 130"/>
               <Tail part="scarf" end="0, 0" optional="true"/>
+              <Slot name="mood" joint="eyes" covers="eyes"/>
+              <Piece name="sleepy" in="mood" art="Doll#shut"/>
             </Rig>
             """);
     }
@@ -53,7 +55,7 @@ public sealed class FigureTests : IDisposable
     public void A_drawing_becomes_bones_and_slots_in_the_order_in_which_it_is_drawn()
     {
         var data = files.Folder.Load<SkeletonData>("Doll")!;
-        Assert.Equal(["arm", "tool", "body", "eyes", "body-2"], data.Slots.Select(slot => slot.Name));
+        Assert.Equal(["arm", "tool", "body", "eyes", "mood", "body-2"], data.Slots.Select(slot => slot.Name));
         Assert.Equal(["root", "body", "eyes", "arm", "elbow", "tool"], data.Bones.Select(bone => bone.Name));
         Assert.Equal(("elbow", new Vector2(-0.4f, 0.4f)), (data.Bones[5].Parent!.Name, data.Bones[5].Place));
 
@@ -101,6 +103,56 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void A_slot_can_cover_what_others_show()
+    {
+        var figure = Create<SkeletonAnimation>();
+        var (eyes, mood) = (figure.Skeleton!.FindSlot("eyes")!, figure.Skeleton.FindSlot("mood")!);
+        figure.Skeleton.SetAttachment("mood", "sleepy");
+        figure.Renderer.UpdateMesh();
+        Assert.Equal((null, "sleepy"), (eyes.Shown?.Name, mood.Shown?.Name));
+
+        figure.Skeleton.SetAttachment("mood", null);
+        figure.Renderer.UpdateMesh();
+        Assert.Equal(("eyes", null), (eyes.Shown?.Name, mood.Shown?.Name));
+    }
+
+    [Theory]
+    [InlineData(true, false, 2.1f, 90)]
+    [InlineData(false, false, 4.2f, 90)]
+    [InlineData(false, true, -0.2f, 270)]
+    public void An_object_follows_a_bone_as_a_child_or_from_elsewhere(bool isChild, bool isFlipped, float x, float turn)
+    {
+        var figure = Create<SkeletonAnimation>();
+        figure.Transform.LocalScale = new(2, 2, 0);
+        figure.SetAnimation(0, "wave", false);
+        figure.Skeleton!.FlipX = isFlipped;
+        var follower = new SceneObject("light").AddComponent<BoneFollower>();
+        made.Add(follower.SceneObject);
+        (follower.SkeletonRenderer, follower.BoneName, follower.Offset) = (figure.Renderer, "arm", new(isFlipped ? -0.5f : 2.5f, 0));
+        follower.Transform.SetParent(isChild ? figure.Transform : null, false);
+        Loop.Step(0);
+        Loop.Step(1);
+        Assert.Equal((x, turn), (MathF.Round(follower.Transform.LocalPosition.X, 3), MathF.Round(follower.Transform.LocalEulerAngles.Z)));
+    }
+
+    [Fact]
+    public void A_loose_end_follows_late_and_comes_to_rest()
+    {
+        files.Write("Rig", """<Rig origin="100, 200" clips="Clips"><Tail part="arm" end="60, 170" lag=".2" most="40"/></Rig>""");
+        var figure = Create<SkeletonAnimation>();
+        Loop.Step(0.1f);
+        figure.Transform.Position += new Vector3(0.5f, 0, 0);
+        Loop.Step(0.05f);
+        Assert.InRange(Turn(figure, "arm"), -40, -5);
+        for (var i = 0; i < 100; i++)
+        {
+            Loop.Step(0.05f);
+        }
+
+        Assert.Equal(0, Turn(figure, "arm"), 0.01f);
+    }
+
+    [Fact]
     public void Tracks_tell_the_end_of_every_round_and_play_over_each_other()
     {
         var figure = Create<SkeletonAnimation>();
@@ -123,6 +175,22 @@ public sealed class FigureTests : IDisposable
         figure.ClearTrack(1);
         Loop.Step(0);
         Assert.Equal((0, "eyes"), (Turn(figure, "body"), figure.Skeleton.FindSlot("eyes")!.Shown!.Name));
+    }
+
+    [Fact]
+    public void A_figure_of_another_kind_goes_on_with_the_movement_of_the_same_name()
+    {
+        var figure = Create<SkeletonAnimation>();
+        figure.AnimationName = "wave";
+        Loop.Step(0.1f);
+        var rebuilt = 0;
+        figure.Renderer.Rebuilt += _ => rebuilt++;
+        files.Write("Other.svg", Art);
+        figure.Renderer.SkeletonData = files.Folder.Load<SkeletonData>("Other");
+        figure.Renderer.Initialize(true);
+        Loop.Step(0);
+        Loop.Step(0.5f);
+        Assert.Equal((1, "Other", 45), (rebuilt, figure.Skeleton!.Data.Name, MathF.Round(Turn(figure, "arm"))));
     }
 
     [Fact]
