@@ -29,7 +29,7 @@ internal static class Drawing
         var surface = Surface.OpenOffscreen();
         var scene = new Scene(sprites);
         Rendering.WaitForPictures();
-        var view = new View { Projection = View.Overlay.Projection, Clear = ClearFlags.SolidColor };
+        var view = new View { Layers = LayerMask.Nothing, Projection = View.Overlay.Projection, Clear = ClearFlags.SolidColor };
         return () =>
         {
             scene.Turn(1 / 60f);
