@@ -17,9 +17,8 @@ internal struct DrawState
         ReferenceEquals(Program, other.Program)
         && ReferenceEquals(Texture, other.Texture)
         && ReferenceEquals(Source, other.Source)
-        && ReferenceEquals(Material, other.Material)
-        && ReferenceEquals(Overrides, other.Overrides)
-        && Stencil == other.Stencil;
+        && Stencil == other.Stencil
+        && HasValuesOf(other);
 
     /// <summary>A value of the material, with what lies over it and below it.</summary>
     public readonly ShaderValues.Value Find(int id)
@@ -35,5 +34,33 @@ internal struct DrawState
         }
 
         return Material.Values.Find(id);
+    }
+
+    /// <summary>Each figure has a material of its own; they can still be drawn at once while the shader reads the same from them.</summary>
+    private readonly bool HasValuesOf(in DrawState other)
+    {
+        if (ReferenceEquals(Material, other.Material) && ReferenceEquals(Overrides, other.Overrides))
+        {
+            return true;
+        }
+
+        foreach (var slot in Program.Values)
+        {
+            if (Find(slot.Id).Vector != other.Find(slot.Id).Vector)
+            {
+                return false;
+            }
+        }
+
+        foreach (var slot in Program.Textures)
+        {
+            var (own, others) = (Find(slot.Id), other.Find(slot.Id));
+            if (!ReferenceEquals(own.Texture, others.Texture) || own.Placement != others.Placement)
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 }

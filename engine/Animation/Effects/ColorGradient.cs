@@ -7,6 +7,8 @@ public readonly record struct ColorKey(float Time, Color Color);
 /// <summary>A colour that changes over time. In content files: <c>"0: #FFFFFF; 1: #F2603C00"</c>.</summary>
 public sealed class ColorGradient : IParsable<ColorGradient>
 {
+    private static readonly NumberForm<Color> Form = NumberForms.FormOf<Color>()!;
+
     private Keyframes? frames;
 
     public ColorGradient(params ColorKey[] keys) => Keys = keys;
@@ -37,8 +39,9 @@ public sealed class ColorGradient : IParsable<ColorGradient>
             return Color.White;
         }
 
-        var form = NumberForms.FormOf<Color>()!;
-        frames ??= new([.. Keys.Select(key => key.Time)], [.. Keys.Select(key => form.Read(key.Color))], [.. Keys.Select(_ => Ease.Linear)]);
-        return form.Write(frames.At(time));
+        frames ??= ReadKeys();
+        return Form.Write(frames.At(time));
     }
+
+    private Keyframes ReadKeys() => new([.. Keys.Select(key => key.Time)], [.. Keys.Select(key => Form.Read(key.Color))], [.. Keys.Select(_ => Ease.Linear)]);
 }

@@ -44,6 +44,23 @@ public class DrawingTests
     }
 
     [Fact]
+    public void Materials_with_equal_values_are_drawn_at_once()
+    {
+        using var canvas = new Canvas();
+        foreach (var flash in new[] { 0, 0, 0.5f, 0.5f })
+        {
+            var material = new Material(Shader.Find("Talmet/Solvane/Bones-Default-AlphaMask")!);
+            material.SetColor("_AdditiveColor", new(0, flash, 0));
+            canvas.Add(Canvas.Box(Square, Canvas.Red) with { Material = material });
+        }
+
+        canvas.Render();
+
+        Assert.Equal(2, Rendering.BatchCount);
+        Assert.Equal(new Color32(255, 128, 0), canvas.At(20, 20));
+    }
+
+    [Fact]
     public void A_clip_cuts_turned_and_upright_items_at_the_same_edge()
     {
         var clip = new Rect(0, 0, 20, 100);
