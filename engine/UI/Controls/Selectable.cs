@@ -12,7 +12,7 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
     private bool isSelected;
 
     /// <summary>Told after each change of <see cref="State"/>.</summary>
-    internal event Action? StateChanged;
+    public event Action? StateChanged;
 
     /// <summary>What the control shows.</summary>
     public SelectableState State { get; private set; }
