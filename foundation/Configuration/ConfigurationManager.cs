@@ -142,6 +142,15 @@ public static class ConfigurationManager
         }
     }
 
+    /// <summary>Adds settings that are known only at run time, such as the addresses of a server that was just started.</summary>
+    public static void Add(IEnumerable<KeyValuePair<string, string>> settings)
+    {
+        foreach (var (key, value) in settings)
+        {
+            configJson[key] = value;
+        }
+    }
+
     public static Dictionary<string, object?> LoadFromJson(string jsonString)
     {
         var settings = new Dictionary<string, object?>();
