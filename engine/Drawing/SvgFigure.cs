@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 internal sealed record FigureJoint(string Name, string? Parent, Vector2 Place);
 
 /// <summary>Something that a figure draws at once and that moves with a joint. The box is empty if the file draws nothing there.</summary>
-internal sealed record FigurePiece(string Name, string Joint, SvgPart? Picture, Rect Box, string? Sheet)
+internal sealed record FigurePiece(string Name, string Joint, SvgPart? Picture, Rect Box)
 {
     /// <summary>The piece in whose place this one can be shown; none for what is shown at rest.</summary>
     public string? InPlaceOf { get; init; }
@@ -19,12 +19,16 @@ internal sealed record FigurePiece(string Name, string Joint, SvgPart? Picture, 
 internal sealed class SvgFigure
 {
     private readonly XElement root;
+    private readonly List<(FigurePiece Piece, XElement Element, XElement[]? Children)> drawn = [];
 
     public SvgFigure(string path)
     {
         root = SvgPart.Read(path);
         Sheet = (string?)root.Attribute("data-sheet");
         Read(root, null);
+
+        // Cutting a part out means reading the whole drawing, so all do it at once.
+        Pieces = [.. drawn.AsParallel().AsOrdered().Select(entry => Cut(entry.Piece, entry.Element, entry.Children))];
     }
 
     /// <summary>The sheet on which the file draws its own parts, if it has one.</summary>
@@ -33,7 +37,7 @@ internal sealed class SvgFigure
     public List<FigureJoint> Joints { get; } = [];
 
     /// <summary>From back to front.</summary>
-    public List<FigurePiece> Pieces { get; } = [];
+    public List<FigurePiece> Pieces { get; }
 
     private void Read(XElement element, FigureJoint? joint)
     {
@@ -50,7 +54,7 @@ internal sealed class SvgFigure
             }
             else if (child.Attribute("data-slot") is { } slot)
             {
-                Pieces.Add(CreatePiece(child, (string?)child.Attribute("id") ?? slot.Value, slot.Value, SvgPart.Cut(root, child)) with { InPlaceOf = slot.Value });
+                drawn.Add((new((string?)child.Attribute("id") ?? slot.Value, slot.Value, null, default) { InPlaceOf = slot.Value }, child, null));
             }
             else if (joint is null && !IsDefinition(child))
             {
@@ -70,23 +74,31 @@ internal sealed class SvgFigure
     /// <summary>Makes a piece of what stood between two joints; a joint without any is a place for others to draw in.</summary>
     private void Draw(XElement element, FigureJoint? joint, List<XElement> run)
     {
-        var number = Pieces.Count(piece => piece.Joint == joint?.Name);
+        var number = drawn.Count(entry => entry.Piece.Joint == joint?.Name);
         if (joint is null || (run.Count == 0 && (number > 0 || element.HasElements)))
         {
             return;
         }
 
-        var isGroup = element.Name.LocalName == "g";
-        var picture = run.Count == 0 && isGroup ? null : SvgPart.Cut(root, element, isGroup ? run : null);
-        Pieces.Add(CreatePiece(element, number == 0 ? joint.Name : $"{joint.Name}-{number + 1}", joint.Name, picture));
+        drawn.Add((new(number == 0 ? joint.Name : $"{joint.Name}-{number + 1}", joint.Name, null, default), element, element.Name.LocalName == "g" ? [.. run] : null));
         run.Clear();
     }
 
-    private static FigurePiece CreatePiece(XElement element, string name, string joint, SvgPart? picture)
+    /// <summary>A piece with its picture, or only with the box that the file keeps for it on a sheet.</summary>
+    private FigurePiece Cut(FigurePiece piece, XElement element, XElement[]? children)
     {
-        var box = element.Attribute("data-box") is { } kept && SvgFile.Numbers(kept.Value, 4) is var numbers
-            ? new(numbers[0], numbers[1], numbers[2], numbers[3])
-            : picture?.Box ?? default;
-        return new(name, joint, picture, box, (string?)element.Attribute("data-sheet"));
+        if (element.Attribute("data-box") is { } kept)
+        {
+            var box = SvgFile.Numbers(kept.Value, 4);
+            return piece with { Box = new(box[0], box[1], box[2], box[3]) };
+        }
+
+        if (children is [])
+        {
+            return piece;
+        }
+
+        var picture = SvgPart.Cut(root, element, children);
+        return piece with { Picture = picture, Box = picture.Box };
     }
 }

@@ -237,7 +237,7 @@ internal sealed class FigureReader
         {
             if (node["joint"] is { } joint && Knows(node, joint))
             {
-                pieces.Insert(pieces.FindLastIndex(piece => piece.Joint == joint) + 1, new(node.Require("name"), joint, null, default, null));
+                pieces.Insert(pieces.FindLastIndex(piece => piece.Joint == joint) + 1, new(node.Require("name"), joint, null, default));
             }
         }
     }
@@ -260,7 +260,7 @@ internal sealed class FigureReader
                 others.Add(node.Require("art"), picture);
             }
 
-            var piece = new FigurePiece(node.Require("name"), joint, picture, node.Read("box", picture.Box), null) { InPlaceOf = node["in"] };
+            var piece = new FigurePiece(node.Require("name"), joint, picture, node.Read("box", picture.Box)) { InPlaceOf = node["in"] };
             pieces.Insert(piece.InPlaceOf is null ? 0 : pieces.Count, piece);
         }
     }
@@ -287,13 +287,13 @@ internal sealed class FigureReader
         var own = rigs.Select(rig => rig["sheet"]).FirstOrDefault(sheet => sheet is not null) ?? art.Sheet;
         var drawn = pieces.Where(piece => piece.Box.Width > 0).ToArray();
         var sheet = own is null
-            ? new SvgSheet([.. drawn.DistinctBy(piece => piece.Picture).Select(piece => new SheetPart(piece.Name, piece.Picture, piece.Picture!.Box))])
-            : new SvgSheet([.. SvgSheet.BoxesOf(artPath, own).Select(box => new SheetPart(box.Name, null, box.Box))]);
+            ? new SvgSheet([.. drawn.DistinctBy(piece => piece.Picture).Select(piece => new SheetPart(piece.Name, new(piece.Picture), piece.Picture!.Box))])
+            : new SvgSheet([.. SvgSheet.BoxesOf(artPath, own).Select(box => new SheetPart(box.Name, new((SvgPart?)null), box.Box))]);
         var texture = own is null ? Pictures.Load(name, sheet, isAlone: true).Texture : own == art.Sheet ? Texture.FromFile(artPath) : null;
         var page = new AtlasPage(name, new Material(Shader.Find(DefaultShader)!) { Name = name, MainTexture = texture });
         foreach (var piece in drawn)
         {
-            var part = sheet.Parts.FirstOrDefault(part => part.Name == piece.Name || (part.Picture is not null && part.Picture == piece.Picture));
+            var part = sheet.Parts.FirstOrDefault(part => part.Name == piece.Name || (piece.Picture is not null && part.Picture.Value == piece.Picture));
             if (part is not null || own == art.Sheet)
             {
                 yield return (piece, new(piece.Name, page, part is null ? default : UvOf(part, sheet.Size)));
