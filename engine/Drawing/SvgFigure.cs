@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 internal sealed record FigureJoint(string Name, string? Parent, Vector2 Place);
 
 /// <summary>Something that a figure draws at once and that moves with a joint. The box is empty if the file draws nothing there.</summary>
-internal sealed record FigurePiece(string Name, string Joint, SvgPart? Picture, Rect Box)
+internal sealed record FigurePiece(string Name, string Joint, Lazy<SvgPart?> Picture, Rect Box)
 {
     /// <summary>The piece in whose place this one can be shown; none for what is shown at rest.</summary>
     public string? InPlaceOf { get; init; }
@@ -19,7 +19,6 @@ internal sealed record FigurePiece(string Name, string Joint, SvgPart? Picture, 
 internal sealed class SvgFigure
 {
     private readonly XElement root;
-    private readonly List<(FigurePiece Piece, XElement Element, XElement[]? Children)> drawn = [];
 
     public SvgFigure(string path)
     {
@@ -27,8 +26,9 @@ internal sealed class SvgFigure
         Sheet = (string?)root.Attribute("data-sheet");
         Read(root, null);
 
-        // Cutting a part out means reading the whole drawing, so all do it at once.
-        Pieces = [.. drawn.AsParallel().AsOrdered().Select(entry => Cut(entry.Piece, entry.Element, entry.Children))];
+        // Where the file keeps no boxes, all parts must be cut out to be measured; that takes a while, so they go side by side.
+        Pieces.AsParallel().Where(piece => piece.Box == default).ForAll(piece => _ = piece.Picture.Value);
+        Pieces = [.. Pieces.Select(piece => piece.Box == default ? piece with { Box = piece.Picture.Value?.Box ?? default } : piece)];
     }
 
     /// <summary>The sheet on which the file draws its own parts, if it has one.</summary>
@@ -37,7 +37,7 @@ internal sealed class SvgFigure
     public List<FigureJoint> Joints { get; } = [];
 
     /// <summary>From back to front.</summary>
-    public List<FigurePiece> Pieces { get; }
+    public List<FigurePiece> Pieces { get; } = [];
 
     private void Read(XElement element, FigureJoint? joint)
     {
@@ -54,7 +54,7 @@ internal sealed class SvgFigure
             }
             else if (child.Attribute("data-slot") is { } slot)
             {
-                drawn.Add((new((string?)child.Attribute("id") ?? slot.Value, slot.Value, null, default) { InPlaceOf = slot.Value }, child, null));
+                Pieces.Add(CreatePiece(child, null, (string?)child.Attribute("id") ?? slot.Value, slot.Value) with { InPlaceOf = slot.Value });
             }
             else if (joint is null && !IsDefinition(child))
             {
@@ -69,36 +69,35 @@ internal sealed class SvgFigure
         Draw(element, joint, run);
     }
 
+    /// <summary>A single part of a drawing, and the box that it fills there.</summary>
+    public static (Lazy<SvgPart?> Picture, Rect Box) FindPart(XElement root, string id)
+    {
+        var element = root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
+            ?? throw new InvalidDataException($"The drawing has no part '{id}'.");
+        var picture = new Lazy<SvgPart?>(() => SvgPart.Cut(root, element));
+        return (picture, BoxOf(element) is var box && box == default ? picture.Value!.Box : box);
+    }
+
+    private static Rect BoxOf(XElement element) => element.Attribute("data-box") is { } kept && SvgFile.Numbers(kept.Value, 4) is var numbers
+        ? new(numbers[0], numbers[1], numbers[2], numbers[3])
+        : default;
+
     private static bool IsDefinition(XElement element) => element.Name.LocalName is "defs" or "style" or "title" or "desc";
 
     /// <summary>Makes a piece of what stood between two joints; a joint without any is a place for others to draw in.</summary>
     private void Draw(XElement element, FigureJoint? joint, List<XElement> run)
     {
-        var number = drawn.Count(entry => entry.Piece.Joint == joint?.Name);
+        var number = Pieces.Count(piece => piece.Joint == joint?.Name);
         if (joint is null || (run.Count == 0 && (number > 0 || element.HasElements)))
         {
             return;
         }
 
-        drawn.Add((new(number == 0 ? joint.Name : $"{joint.Name}-{number + 1}", joint.Name, null, default), element, element.Name.LocalName == "g" ? [.. run] : null));
+        Pieces.Add(CreatePiece(element, element.Name.LocalName == "g" ? [.. run] : null, number == 0 ? joint.Name : $"{joint.Name}-{number + 1}", joint.Name));
         run.Clear();
     }
 
-    /// <summary>A piece with its picture, or only with the box that the file keeps for it on a sheet.</summary>
-    private FigurePiece Cut(FigurePiece piece, XElement element, XElement[]? children)
-    {
-        if (element.Attribute("data-box") is { } kept)
-        {
-            var box = SvgFile.Numbers(kept.Value, 4);
-            return piece with { Box = new(box[0], box[1], box[2], box[3]) };
-        }
-
-        if (children is [])
-        {
-            return piece;
-        }
-
-        var picture = SvgPart.Cut(root, element, children);
-        return piece with { Picture = picture, Box = picture.Box };
-    }
+    /// <summary>A piece that is cut out when somebody looks at it. The file can tell its size before, in <c>data-box</c>.</summary>
+    private FigurePiece CreatePiece(XElement element, XElement[]? children, string name, string joint) =>
+        new(name, joint, new(() => children is [] ? null : SvgPart.Cut(root, element, children)), BoxOf(element));
 }
