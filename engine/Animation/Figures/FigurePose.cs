@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Mixes what several clips want of one figure and moves its bones and slots there.</summary>
-internal sealed class FigurePose : IClipMixer
+internal sealed class FigurePose
 {
     private readonly Skeleton skeleton;
     private readonly BonePose[] mixed;
@@ -70,6 +70,7 @@ internal sealed class FigurePose : IClipMixer
         }
     }
 
+    /// <summary>Lets what lies below the layer through, unless its weight is full.</summary>
     public void EndLayer(float weight)
     {
         if (weight < 1)

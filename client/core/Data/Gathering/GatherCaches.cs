@@ -1,0 +1,31 @@
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Gather;
+
+namespace Solvane.Quorin.Data.Gather;
+
+/// <summary>Gathering places of the town.</summary>
+public static class GatherMasterCache
+{
+    internal static readonly MasterTable<GatherId, GatherMasterResponse> Table =
+        new(nameof(GatherMasterCache), data => data.GatherMasterResponses, place => place.GatherId);
+
+    public static IReadOnlyDictionary<GatherId, GatherMasterResponse> ByGatherId => Table.Unique;
+}
+
+public static class GatherCrystalMasterCache
+{
+    internal static readonly MasterTable<int, GatherCrystalMasterResponse> Table =
+        new(nameof(GatherCrystalMasterCache), data => data.GatherCrystalMasterResponses, crystal => crystal.Id);
+
+    public static IReadOnlyDictionary<int, GatherCrystalMasterResponse> ByCrystalId => Table.Unique;
+}
+
+public static class GatherPreIconMasterCache
+{
+    internal static readonly MasterTable<int, GatherPreIconMasterResponse> Table =
+        new(nameof(GatherPreIconMasterCache), data => data.GatherPreIconMasterResponses, icon => icon.PreIconId);
+
+    public static IReadOnlyList<GatherPreIconMasterResponse> All => Table.All;
+
+    public static IReadOnlyDictionary<int, GatherPreIconMasterResponse> ByPreIconId => Table.Unique;
+}

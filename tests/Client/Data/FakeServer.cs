@@ -1,0 +1,47 @@
+using Grpc.Core;
+using Solvane.Quorin.Core;
+using Solvane.Rpc;
+
+namespace Client.Tests.Data;
+
+/// <summary>Answers the game's calls with what a test gives it, until it is disposed.</summary>
+internal sealed class FakeServer : CallInvoker, IDisposable
+{
+    private readonly Dictionary<string, Func<Task<byte[]>>> answers = [];
+
+    public FakeServer()
+    {
+        RpcLayerInitializer.Register();
+        Service2Channel.Invoker = this;
+    }
+
+    /// <summary>The names of the calls so far.</summary>
+    public List<string> Calls { get; } = [];
+
+    public void Answer<T>(string call, T reply) => Answer(call, () => Task.FromResult(reply));
+
+    public void Answer<T>(string call, Func<Task<T>> reply) => answers[call] = async () => Payload.Serialize(await reply());
+
+    public void Dispose() => Service2Channel.Invoker = null;
+
+    public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host, CallOptions options, TRequest request)
+    {
+        Calls.Add(method.Name);
+        var reply = answers.TryGetValue(method.Name, out var answer)
+            ? answer()
+            : Task.FromException<byte[]>(new RpcException(new Status(StatusCode.Unimplemented, method.Name)));
+        return new((Task<TResponse>)(object)reply, Task.FromResult(new Metadata()), () => Status.DefaultSuccess, () => [], () => { });
+    }
+
+    public override TResponse BlockingUnaryCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host, CallOptions options, TRequest request) =>
+        throw new NotSupportedException();
+
+    public override AsyncServerStreamingCall<TResponse> AsyncServerStreamingCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host, CallOptions options, TRequest request) =>
+        throw new NotSupportedException();
+
+    public override AsyncClientStreamingCall<TRequest, TResponse> AsyncClientStreamingCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host, CallOptions options) =>
+        throw new NotSupportedException();
+
+    public override AsyncDuplexStreamingCall<TRequest, TResponse> AsyncDuplexStreamingCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host, CallOptions options) =>
+        throw new NotSupportedException();
+}

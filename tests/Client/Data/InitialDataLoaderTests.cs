@@ -1,0 +1,121 @@
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Data;
+using Solvane.Quorin.Data.Character;
+using Solvane.Share.Responses.General;
+
+namespace Client.Tests.Data;
+
+public sealed class InitialDataLoaderTests : IDisposable
+{
+    private readonly FakeServer server = new();
+    private readonly InitialDataLoader loader = InitialDataLoader.Current;
+
+    public InitialDataLoaderTests()
+    {
+        loader.ClearCache();
+        server.Answer("GetInitialMasterData", SampleGame.Master);
+        server.Answer("GetMasterInitialDataHash", SampleGame.Master.Hash);
+        server.Answer("GetInitialUserData", SampleGame.User);
+    }
+
+    public void Dispose()
+    {
+        loader.ClearCache();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void A_first_start_downloads_everything_and_keeps_the_master_data()
+    {
+        var steps = new Steps();
+
+        Fetch(steps);
+
+        Assert.Equal([0, 1, 2, 3, 4, 5], steps);
+        Assert.Equal(["GetInitialUserData", "GetInitialMasterData"], server.Calls);
+        Assert.Equal(8, CharacterMasterCache.All.Count);
+        Assert.Equal(SampleGame.User.UserResponse.Name, ApplicationContext.Current.User.UserInfo.Name.Value);
+        Assert.Equal([InitialDataLoader.CachePath], Directory.GetFiles(Application.TemporaryFolder, "master*"));
+    }
+
+    [Fact]
+    public void A_later_start_uses_the_master_data_again_while_the_server_has_the_same()
+    {
+        Fetch();
+        Restart();
+
+        Fetch();
+
+        Assert.Equal(["GetInitialUserData", "GetMasterInitialDataHash"], server.Calls);
+    }
+
+    [Fact]
+    public void New_master_data_take_the_place_of_the_old_ones()
+    {
+        Fetch();
+        Restart();
+        server.Answer("GetMasterInitialDataHash", "new");
+        server.Answer("GetInitialMasterData", new InitialDataWithHash { Hash = "new", Data = SampleGame.Master.Data });
+
+        Fetch();
+
+        Assert.Equal("new", MiscInitialCache.Instance?.Hash);
+        Assert.Contains("GetInitialMasterData", server.Calls);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1000)]
+    public void A_broken_file_is_downloaded_again(int length)
+    {
+        Fetch();
+        Restart();
+        File.WriteAllBytes(InitialDataLoader.CachePath, File.ReadAllBytes(InitialDataLoader.CachePath)[..length]);
+
+        Fetch();
+
+        Assert.Contains("GetInitialMasterData", server.Calls);
+    }
+
+    [Fact]
+    public void After_a_failure_the_next_fetch_begins_anew()
+    {
+        server.Answer("GetInitialUserData", () => Task.FromException<InitialUserDataResponse>(new IOException("offline")));
+        Assert.Throws<IOException>(() => Fetch());
+        Assert.False(loader.IsFetched);
+
+        server.Answer("GetInitialUserData", SampleGame.User);
+        Fetch();
+
+        Assert.True(loader.IsFetched);
+    }
+
+    [Fact]
+    public void What_is_there_is_not_fetched_again()
+    {
+        Fetch();
+        server.Calls.Clear();
+        var steps = new Steps();
+
+        Fetch(steps);
+
+        Assert.Equal([5], steps);
+        Assert.Empty(server.Calls);
+    }
+
+    private void Fetch(IProgress<int>? progress = null) => loader.FetchAsync(progress).Await();
+
+    /// <summary>Keeps what lies on the device and forgets the rest.</summary>
+    private void Restart()
+    {
+        var file = File.ReadAllBytes(InitialDataLoader.CachePath);
+        loader.ClearCache();
+        File.WriteAllBytes(InitialDataLoader.CachePath, file);
+        server.Calls.Clear();
+    }
+
+    private sealed class Steps : List<int>, IProgress<int>
+    {
+        public void Report(int value) => Add(value);
+    }
+}

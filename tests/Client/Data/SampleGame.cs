@@ -1,0 +1,36 @@
+using System.Reactive.Threading.Tasks;
+using MessagePack;
+using Server.Tests;
+using Solvane.Rpc;
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.Share.Responses.General;
+
+namespace Client.Tests.Data;
+
+/// <summary>What the game's own server tells a new player.</summary>
+internal static class SampleGame
+{
+    private static readonly (InitialDataWithHash Master, InitialUserDataResponse User) replies = Task.Run(AskAsync).Result;
+
+    public static InitialDataWithHash Master => replies.Master;
+
+    /// <summary>A copy that a test may change.</summary>
+    public static InitialUserDataResponse User => Payload.Deserialize<InitialUserDataResponse>(Payload.Serialize(replies.User));
+
+    private static async Task<(InitialDataWithHash, InitialUserDataResponse)> AskAsync()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            await using var server = await GameServer.StartAsync(new() { StateFolder = folder.FullName, ContentFolder = Resources.ContentRoot });
+            using var client = await new GameClient(server).RegisterAsync();
+            var general = client.Service<IGeneral>();
+            return (await general.GetInitialMasterDataAsync().Reply.ToTask(), await general.GetInitialUserDataAsync().Reply.ToTask());
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+}
