@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 internal sealed record FigureJoint(string Name, string? Parent, Vector2 Place);
 
 /// <summary>Something that a figure draws at once and that moves with a joint. The box is empty if the file draws nothing there.</summary>
-internal sealed record FigurePiece(string Name, string Joint, SvgPart? Picture, Rect Box, string? Sheet)
+internal sealed record FigurePiece(string Name, string Joint, Lazy<SvgPart?> Picture, Rect Box)
 {
     /// <summary>The piece in whose place this one can be shown; none for what is shown at rest.</summary>
     public string? InPlaceOf { get; init; }
@@ -25,6 +25,10 @@ internal sealed class SvgFigure
         root = SvgPart.Read(path);
         Sheet = (string?)root.Attribute("data-sheet");
         Read(root, null);
+
+        // Where the file keeps no boxes, all parts must be cut out to be measured; that takes a while, so they go side by side.
+        Pieces.AsParallel().Where(piece => piece.Box == default).ForAll(piece => _ = piece.Picture.Value);
+        Pieces = [.. Pieces.Select(piece => piece.Box == default ? piece with { Box = piece.Picture.Value?.Box ?? default } : piece)];
     }
 
     /// <summary>The sheet on which the file draws its own parts, if it has one.</summary>
@@ -50,7 +54,7 @@ internal sealed class SvgFigure
             }
             else if (child.Attribute("data-slot") is { } slot)
             {
-                Pieces.Add(CreatePiece(child, (string?)child.Attribute("id") ?? slot.Value, slot.Value, SvgPart.Cut(root, child)) with { InPlaceOf = slot.Value });
+                Pieces.Add(CreatePiece(child, null, (string?)child.Attribute("id") ?? slot.Value, slot.Value) with { InPlaceOf = slot.Value });
             }
             else if (joint is null && !IsDefinition(child))
             {
@@ -65,6 +69,19 @@ internal sealed class SvgFigure
         Draw(element, joint, run);
     }
 
+    /// <summary>A single part of a drawing, and the box that it fills there.</summary>
+    public static (Lazy<SvgPart?> Picture, Rect Box) FindPart(XElement root, string id)
+    {
+        var element = root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
+            ?? throw new InvalidDataException($"The drawing has no part '{id}'.");
+        var picture = new Lazy<SvgPart?>(() => SvgPart.Cut(root, element));
+        return (picture, BoxOf(element) is var box && box == default ? picture.Value!.Box : box);
+    }
+
+    private static Rect BoxOf(XElement element) => element.Attribute("data-box") is { } kept && SvgFile.Numbers(kept.Value, 4) is var numbers
+        ? new(numbers[0], numbers[1], numbers[2], numbers[3])
+        : default;
+
     private static bool IsDefinition(XElement element) => element.Name.LocalName is "defs" or "style" or "title" or "desc";
 
     /// <summary>Makes a piece of what stood between two joints; a joint without any is a place for others to draw in.</summary>
@@ -76,17 +93,11 @@ internal sealed class SvgFigure
             return;
         }
 
-        var isGroup = element.Name.LocalName == "g";
-        var picture = run.Count == 0 && isGroup ? null : SvgPart.Cut(root, element, isGroup ? run : null);
-        Pieces.Add(CreatePiece(element, number == 0 ? joint.Name : $"{joint.Name}-{number + 1}", joint.Name, picture));
+        Pieces.Add(CreatePiece(element, element.Name.LocalName == "g" ? [.. run] : null, number == 0 ? joint.Name : $"{joint.Name}-{number + 1}", joint.Name));
         run.Clear();
     }
 
-    private static FigurePiece CreatePiece(XElement element, string name, string joint, SvgPart? picture)
-    {
-        var box = element.Attribute("data-box") is { } kept && SvgFile.Numbers(kept.Value, 4) is var numbers
-            ? new(numbers[0], numbers[1], numbers[2], numbers[3])
-            : picture?.Box ?? default;
-        return new(name, joint, picture, box, (string?)element.Attribute("data-sheet"));
-    }
+    /// <summary>A piece that is cut out when somebody looks at it. The file can tell its size before, in <c>data-box</c>.</summary>
+    private FigurePiece CreatePiece(XElement element, XElement[]? children, string name, string joint) =>
+        new(name, joint, new(() => children is [] ? null : SvgPart.Cut(root, element, children)), BoxOf(element));
 }

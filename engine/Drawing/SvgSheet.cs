@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>A part of a drawing with the box that it fills there and its place on a sheet, both from the upper left.</summary>
-internal sealed record SheetPart(string Name, SvgPart? Picture, Rect Box)
+internal sealed record SheetPart(string Name, Lazy<SvgPart?> Picture, Rect Box)
 {
     public Vector2 Place { get; set; }
 }
@@ -25,13 +25,11 @@ internal sealed class SvgSheet : PictureFile
 
     public IReadOnlyList<SheetPart> Parts { get; }
 
-    /// <summary>A file's groups in the boxes of the sheet.</summary>
+    /// <summary>A file's groups in the boxes of the sheet. They are read when the sheet is drawn.</summary>
     public static SvgSheet Fill(string path, string sheet)
     {
-        var root = SvgPart.Read(path);
-        var shown = root.Descendants().Where(element => element.Attribute("id") is not null).ToLookup(element => element.Attribute("id")!.Value);
-        return new([.. BoxesOf(Path.Combine(Path.GetDirectoryName(path)!, "Base.svg"), sheet)
-            .Select(box => new SheetPart(box.Name, shown[box.Name].FirstOrDefault() is { } part ? SvgPart.Cut(root, part) : null, box.Box))]);
+        var root = new Lazy<XElement>(() => SvgPart.Read(path));
+        return new([.. BoxesOf(Path.Combine(Path.GetDirectoryName(path)!, "Base.svg"), sheet).Select(box => new SheetPart(box.Name, new(() => Find(root.Value, box.Name)), box.Box))]);
     }
 
     /// <summary>The boxes that a file keeps for the parts of a sheet.</summary>
@@ -45,7 +43,7 @@ internal sealed class SvgSheet : PictureFile
     {
         foreach (var part in Parts)
         {
-            if (part.Picture is null)
+            if (part.Picture.Value is not { } picture)
             {
                 continue;
             }
@@ -53,11 +51,14 @@ internal sealed class SvgSheet : PictureFile
             canvas.Save();
             canvas.Translate(part.Place.X - part.Box.X, part.Place.Y - part.Box.Y);
             canvas.ClipRect(new(part.Box.X, part.Box.Y, part.Box.Max.X, part.Box.Max.Y));
-            canvas.Translate(part.Picture.Box.X, part.Picture.Box.Y);
-            part.Picture.Draw(canvas);
+            canvas.Translate(picture.Box.X, picture.Box.Y);
+            picture.Draw(canvas);
             canvas.Restore();
         }
     }
+
+    private static SvgPart? Find(XElement root, string name) =>
+        root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == name) is { } part ? SvgPart.Cut(root, part) : null;
 
     /// <summary>Puts the highest parts first on shelves of about a square, and tells the size.</summary>
     private static Vector2 Arrange(IReadOnlyList<SheetPart> parts)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>
 /// Plays several clips on one object and all below it, one over the other. A member that no clip moves any longer gets its own value back.
 /// </summary>
-internal sealed class ClipMixer(SceneObject root)
+internal sealed class ClipMixer(SceneObject root) : IClipMixer
 {
     private readonly Dictionary<AnimationClip, BoundTrack[]> bound = [];
     private readonly Dictionary<(SceneObject Item, string Member), Channel> byMember = [];
@@ -18,7 +18,6 @@ internal sealed class ClipMixer(SceneObject root)
         }
     }
 
-    /// <summary>Clips that are mixed from now on fade into each other, over what earlier layers made.</summary>
     public void BeginLayer()
     {
         foreach (var channel in channels)
@@ -41,7 +40,6 @@ internal sealed class ClipMixer(SceneObject root)
         }
     }
 
-    /// <summary>Lets what lies below the layer through, unless its weight is full.</summary>
     public void EndLayer(float weight)
     {
         if (weight < 1)

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Mixes what several clips want of one figure and moves its bones and slots there.</summary>
-internal sealed class FigurePose
+internal sealed class FigurePose : IClipMixer
 {
     private readonly Skeleton skeleton;
     private readonly BonePose[] mixed;
@@ -70,7 +70,6 @@ internal sealed class FigurePose
         }
     }
 
-    /// <summary>Lets what lies below the layer through, unless its weight is full.</summary>
     public void EndLayer(float weight)
     {
         if (weight < 1)

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Engine.Drawing;
 
 namespace Engine;
@@ -8,6 +9,8 @@ namespace Engine;
 /// </summary>
 internal sealed class FigureReader
 {
+    private static readonly Lazy<SvgPart?> Nothing = new((SvgPart?)null);
+
     private const string DefaultShader = "Talmet/Solvane/Bones-Default-AlphaMask";
 
     private readonly ContentFile file;
@@ -20,7 +23,8 @@ internal sealed class FigureReader
     private readonly List<FigurePiece> pieces;
     private readonly Dictionary<string, Bend> bends = [];
     private readonly List<(string Joint, Vector2 End, float Lag, float Most)> loose = [];
-    private readonly Dictionary<string, SvgPart> others = [];
+    private readonly Dictionary<string, (Lazy<SvgPart?> Picture, Rect Box)> others = [];
+    private readonly Dictionary<string, XElement> drawings = [];
     private BoneData[] bones = [];
 
     private FigureReader(ContentFile file, ContentNode[] rigs, string artPath)
@@ -237,7 +241,7 @@ internal sealed class FigureReader
         {
             if (node["joint"] is { } joint && Knows(node, joint))
             {
-                pieces.Insert(pieces.FindLastIndex(piece => piece.Joint == joint) + 1, new(node.Require("name"), joint, null, default, null));
+                pieces.Insert(pieces.FindLastIndex(piece => piece.Joint == joint) + 1, new(node.Require("name"), joint, Nothing, default));
             }
         }
     }
@@ -253,14 +257,19 @@ internal sealed class FigureReader
                 continue;
             }
 
-            if (!others.TryGetValue(node.Require("art"), out var picture))
+            if (!others.TryGetValue(node.Require("art"), out var other))
             {
                 var drawing = Beside(file, node.Require("art"), ".svg") ?? throw node.Error($"There is no drawing '{node["art"]}'.");
-                picture = SvgPart.Cut(drawing.FullPath, drawing.Part ?? throw node.Error("Name a part of the drawing, as in 'Faces#smile'."));
-                others.Add(node.Require("art"), picture);
+                var part = drawing.Part ?? throw node.Error("Name a part of the drawing, as in 'Faces#smile'.");
+                if (!drawings.TryGetValue(drawing.FullPath, out var root))
+                {
+                    drawings.Add(drawing.FullPath, root = SvgPart.Read(drawing.FullPath));
+                }
+
+                others.Add(node.Require("art"), other = SvgFigure.FindPart(root, part));
             }
 
-            var piece = new FigurePiece(node.Require("name"), joint, picture, node.Read("box", picture.Box), null) { InPlaceOf = node["in"] };
+            var piece = new FigurePiece(node.Require("name"), joint, other.Picture, node.Read("box", other.Box)) { InPlaceOf = node["in"] };
             pieces.Insert(piece.InPlaceOf is null ? 0 : pieces.Count, piece);
         }
     }
@@ -287,19 +296,22 @@ internal sealed class FigureReader
         var own = rigs.Select(rig => rig["sheet"]).FirstOrDefault(sheet => sheet is not null) ?? art.Sheet;
         var drawn = pieces.Where(piece => piece.Box.Width > 0).ToArray();
         var sheet = own is null
-            ? new SvgSheet([.. drawn.DistinctBy(piece => piece.Picture).Select(piece => new SheetPart(piece.Name, piece.Picture, piece.Picture!.Box))])
-            : new SvgSheet([.. SvgSheet.BoxesOf(artPath, own).Select(box => new SheetPart(box.Name, null, box.Box))]);
+            ? new SvgSheet([.. drawn.DistinctBy(piece => piece.Picture).Select(piece => new SheetPart(piece.Name, piece.Picture, BoxOnSheet(piece)))])
+            : new SvgSheet([.. SvgSheet.BoxesOf(artPath, own).Select(box => new SheetPart(box.Name, Nothing, box.Box))]);
         var texture = own is null ? Pictures.Load(name, sheet, isAlone: true).Texture : own == art.Sheet ? Texture.FromFile(artPath) : null;
         var page = new AtlasPage(name, new Material(Shader.Find(DefaultShader)!) { Name = name, MainTexture = texture });
         foreach (var piece in drawn)
         {
-            var part = sheet.Parts.FirstOrDefault(part => part.Name == piece.Name || (part.Picture is not null && part.Picture == piece.Picture));
+            var part = sheet.Parts.FirstOrDefault(part => part.Name == piece.Name || (part.Picture == piece.Picture && part.Picture != Nothing));
             if (part is not null || own == art.Sheet)
             {
                 yield return (piece, new(piece.Name, page, part is null ? default : UvOf(part, sheet.Size)));
             }
         }
     }
+
+    /// <summary>A picture from another drawing may be stretched on the figure, but not on the sheet.</summary>
+    private Rect BoxOnSheet(FigurePiece piece) => others.Values.FirstOrDefault(other => other.Picture == piece.Picture, (piece.Picture, piece.Box)).Box;
 
     private static Rect UvOf(SheetPart part, Vector2 sheet) =>
         new(part.Place.X / sheet.X, 1 - ((part.Place.Y + part.Box.Height) / sheet.Y), part.Box.Width / sheet.X, part.Box.Height / sheet.Y);

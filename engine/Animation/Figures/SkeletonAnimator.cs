@@ -13,25 +13,7 @@ public sealed class SkeletonAnimator : SkeletonDriver
     /// <summary>Keeps an event until the figure stands where it belongs.</summary>
     internal void Hear(ClipEvent entry) => events.Add(entry);
 
-    private protected override void Mix(FigurePose figure, float delta)
-    {
-        foreach (var layer in Animator?.PlayingLayers ?? [])
-        {
-            if (layer.Weight > 0)
-            {
-                figure.BeginLayer();
-                foreach (var state in layer.Playing)
-                {
-                    if (state.Clip is { } clip)
-                    {
-                        figure.Mix(clip, clip.Wrap(state.Time), state.Weight);
-                    }
-                }
-
-                figure.EndLayer(layer.Weight);
-            }
-        }
-    }
+    private protected override void Mix(FigurePose figure, float delta) => Animator?.MixInto(figure);
 
     private protected override void TellEvents()
     {

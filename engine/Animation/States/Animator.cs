@@ -43,9 +43,6 @@ public sealed class Animator : Behaviour
 
     public int LayerCount => Player?.Layers.Length ?? 0;
 
-    /// <summary>What plays now on each layer, for figures that move with the animator.</summary>
-    internal LayerPlayer[] PlayingLayers => player?.Layers ?? [];
-
     /// <summary>The figure that moves with the animator, if there is one.</summary>
     private SkeletonAnimator? Figure => field = field.Alive() ?? SceneObject.GetComponentInParent<SkeletonAnimator>();
 
@@ -110,6 +107,9 @@ public sealed class Animator : Behaviour
     public T? GetBehaviour<T>()
         where T : class => Player?.GetBehaviour<T>();
 
+    /// <summary>Shows what plays now on something else, such as a figure.</summary>
+    internal void MixInto(IClipMixer other) => player?.MixInto(other);
+
     internal void Tell(ClipEvent entry)
     {
         if (entry.IsCall)
@@ -167,23 +167,7 @@ public sealed class Animator : Behaviour
     {
         mixer ??= new(SceneObject);
         mixer.Begin();
-        foreach (var layer in current.Layers)
-        {
-            if (layer.Weight > 0)
-            {
-                mixer.BeginLayer();
-                foreach (var state in layer.Playing)
-                {
-                    if (state.Clip is { } clip)
-                    {
-                        mixer.Mix(clip, clip.Wrap(state.Time), state.Weight);
-                    }
-                }
-
-                mixer.EndLayer(layer.Weight);
-            }
-        }
-
+        current.MixInto(mixer);
         mixer.Apply();
     }
 }

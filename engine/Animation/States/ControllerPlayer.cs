@@ -99,6 +99,27 @@ internal sealed class ControllerPlayer
         UseUpTriggers();
     }
 
+    /// <summary>Shows what all layers play now.</summary>
+    public void MixInto(IClipMixer mixer)
+    {
+        foreach (var layer in Layers)
+        {
+            if (layer.Weight > 0)
+            {
+                mixer.BeginLayer();
+                foreach (var state in layer.Playing)
+                {
+                    if (state.Clip is { } clip)
+                    {
+                        mixer.Mix(clip, clip.Wrap(state.Time), state.Weight);
+                    }
+                }
+
+                mixer.EndLayer(layer.Weight);
+            }
+        }
+    }
+
     /// <summary>Keeps what code wrote, for reading it back before the next frame.</summary>
     public void Note(int hash, float value)
     {

@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 namespace Engine.Tests;
 
 /// <summary>What the game ships: every figure must be able to do what its clips and controllers ask of it.</summary>
@@ -34,6 +36,20 @@ public sealed class AnimationContentTests : IDisposable
         Assert.Empty(messages);
         Assert.True(path.StartsWith("Figures") ? data.FindAnimation("appeal") is not null : data.FindAnimation("attack") is not null);
         Assert.All(["target_center", "target_face", "shadow_C_01"], bone => Assert.InRange(data.FindBoneIndex(bone), 0, 100));
+    }
+
+    [Fact]
+    public void Drawings_keep_boxes_that_hold_their_parts()
+    {
+        var folder = Path.Combine(Content.Root, "Figures");
+        var figures = Directory.GetFiles(folder, "*.svg").Concat(Directory.GetFiles(Path.Combine(Content.Root, "Enemies"), "*.svg"))
+            .SelectMany(file => new SvgFigure(file).Pieces.Select(piece => (file, piece.Name, piece.Picture, piece.Box)));
+        var players = Directory.GetFiles(Path.Combine(folder, "Avatar"), "*.svg")
+            .SelectMany(file => SvgSheet.Fill(file, new SvgFile(file).Sheet!).Parts.Select(part => (file, part.Name, part.Picture, part.Box)));
+        var tight = figures.Concat(players).AsParallel()
+            .Where(entry => entry.Picture.Value is { } picture && picture.Box.Intersect(entry.Box) != picture.Box)
+            .Select(entry => $"{Path.GetFileName(entry.file)}: '{entry.Name}' fills {entry.Picture.Value!.Box}, its data-box is {entry.Box}");
+        Assert.True(!tight.Any(), string.Join("\n", tight));
     }
 
     [Theory]
