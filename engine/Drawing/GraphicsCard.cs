@@ -111,6 +111,15 @@ internal sealed unsafe class GraphicsCard : IDisposable
         }
     }
 
+    /// <summary>Adds smaller copies, so that the picture stays smooth where it is drawn small.</summary>
+    public void AddSmallerCopies(uint texture)
+    {
+        Gl.BindTexture(TextureTarget.Texture2D, texture);
+        Gl.GenerateMipmap(TextureTarget.Texture2D);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.6f);
+    }
+
     public void SetSampling(uint texture, FilterMode filter, WrapMode wrap)
     {
         var nearness = (int)(filter == FilterMode.Point ? GLEnum.Nearest : GLEnum.Linear);

@@ -13,6 +13,8 @@ internal sealed class Picture(string name, PictureFile file)
 
     public Vector2 Size => file.Size;
 
+    public bool IsDrawnSmall => file.IsDrawnSmall;
+
     public PictureSheet Texture { get; set; } = null!;
 
     /// <summary>In pixels of the game, from the lower left of the sheet.</summary>

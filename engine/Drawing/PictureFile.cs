@@ -28,6 +28,9 @@ internal abstract class PictureFile
     /// <summary>Left, bottom, right, top.</summary>
     public Vector4 Border { get; protected init; }
 
+    /// <summary>Whether the picture is often drawn much smaller than it is, as figures are.</summary>
+    public virtual bool IsDrawnSmall => false;
+
     /// <summary>Reads only what has to be known at once. The part is an id inside an SVG file.</summary>
     public static PictureFile Open(string path, string? part)
     {

@@ -97,6 +97,7 @@ internal sealed class PictureSheet : Texture
         var (x, y) = ((int)(picture.Place.X * scale) - block.Edge, (int)(picture.Place.Y * scale) - block.Edge);
         next.Card!.FillPart(next.Handle, x, y, block.Width, block.Height, block.Pixels);
         picture.Storage = next.Handle;
+        sampled = default;
         ShowWhenComplete();
     }
 
@@ -111,6 +112,10 @@ internal sealed class PictureSheet : Texture
         {
             sampled = (shown.Handle, Filter, Wrap);
             current.SetSampling(shown.Handle, Filter, Wrap);
+            if (pictures.Exists(static picture => picture.IsDrawnSmall))
+            {
+                current.AddSmallerCopies(shown.Handle);
+            }
         }
 
         return shown.Handle;

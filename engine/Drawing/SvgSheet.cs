@@ -25,6 +25,8 @@ internal sealed class SvgSheet : PictureFile
 
     public IReadOnlyList<SheetPart> Parts { get; }
 
+    public override bool IsDrawnSmall => true;
+
     /// <summary>A file's groups in the boxes of the sheet. They are read when the sheet is drawn.</summary>
     public static SvgSheet Fill(string path, string sheet)
     {
