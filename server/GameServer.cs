@@ -86,6 +86,7 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton<DeckRecords>();
         services.AddSingleton<JobRecords>();
         services.AddSingleton<PlayerRecords>();
+        services.AddSingleton<Possessions>();
         services.AddHttpContextAccessor();
         services.AddScoped<Session>();
         services.Configure<GrpcServiceOptions>(grpc => grpc.Interceptors.Add<CallTurns>());

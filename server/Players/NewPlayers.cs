@@ -5,14 +5,14 @@ using Solvane.Share.Responses.Avatar;
 namespace Solvane.Server;
 
 /// <summary>Equips players who have just registered, as the tables say.</summary>
-internal sealed class NewPlayers(GameTables tables, TimeProvider time)
+internal sealed class NewPlayers(GameTables tables, Possessions possessions, TimeProvider time)
 {
     public Player Create(uint uid, string proposal, string token, string secret)
     {
         var now = time.GetUtcNow();
         var start = tables.Server.NewPlayer;
         var decks = tables.Server.NewPlayerDeck;
-        return new()
+        var player = new Player
         {
             Uid = uid,
             Proposal = proposal,
@@ -34,6 +34,12 @@ internal sealed class NewPlayers(GameTables tables, TimeProvider time)
             AvatarSex = start.AvatarSex,
             Avatars = new[] { CharacterSex.Male, CharacterSex.Female }.ToDictionary(sex => sex, AvatarOf),
         };
+        foreach (var gift in tables.Server.NewPlayerGift)
+        {
+            possessions.Send(player, gift.Message, Possessions.ToReward(gift.Object));
+        }
+
+        return player;
     }
 
     /// <summary>The default look of each part.</summary>

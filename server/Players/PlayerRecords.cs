@@ -1,6 +1,7 @@
 using Solvane.Server.Tables;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.Tutorial;
@@ -17,8 +18,10 @@ internal sealed class PlayerRecords(GameTables tables, CharacterRecords characte
     public UserResponse User(Player player)
     {
         var levels = tables.Master.UserLevelMasterResponse;
-        var level = levels.Last(level => level.TotalExp <= player.Exp);
-        var next = levels.FirstOrDefault(next => next.Level == level.Level + 1) ?? level;
+
+        // The last row only marks the end of the last level.
+        var level = levels[..^1].Last(level => level.TotalExp <= player.Exp);
+        var next = levels[Array.IndexOf(levels, level) + 1];
         var stamina = player.Ap.At(time.GetUtcNow(), level.MaxAP);
         var deck = player.Decks.First(deck => deck.Role == player.Role && deck.Id == player.DeckIds[player.Role]);
         var power = decks.PowerOf(player, deck);
@@ -68,6 +71,31 @@ internal sealed class PlayerRecords(GameTables tables, CharacterRecords characte
 
     public static JewelResponse Jewels(Player player) => new() { FreeJewel = player.Jewels };
 
+    public static GrowMaterialResponse[] GrowMaterials(Player player) =>
+        [.. player.GrowMaterials.Select(material => new GrowMaterialResponse { MaterialId = material.Key, Num = material.Value })];
+
+    public static UserQuestStatusResponse[] Quests(Player player) => [.. player.Quests.Select(quest => new UserQuestStatusResponse
+    {
+        QuestId = quest.QuestId,
+        Difficulty = quest.Difficulty,
+        State = quest.State,
+        AchievedMissionOrders = [],
+    })];
+
+    public GiftResponse Gift(Player player, Gift gift) => new()
+    {
+        UserGiftId = gift.Id,
+        Uid = player.Uid,
+        Message = gift.Message,
+        Object = Possessions.ToRecord(gift.Reward),
+        RecieveDate = time.ToLocal(gift.Received),
+        OpenDate = gift.Opened is { } opened ? time.ToLocal(opened) : null,
+    };
+
+    /// <summary>Gifts that were opened, the latest first.</summary>
+    public GiftResponse[] GiftHistory(Player player) =>
+        [.. player.Gifts.Where(gift => gift.Opened is not null).OrderByDescending(gift => gift.Opened).Select(gift => Gift(player, gift))];
+
     /// <summary>The scripted beginning is over. Its player parts stay out: clients would apply them to a player they don't have yet.</summary>
     public static UserTutorialResponse Tutorial() => new()
     {
@@ -90,7 +118,7 @@ internal sealed class PlayerRecords(GameTables tables, CharacterRecords characte
         UserResponse = User(player),
         JewelResponse = Jewels(player),
         UserCharacterResponses = characters.Of(player),
-        GrowMaterialResponses = [],
+        GrowMaterialResponses = GrowMaterials(player),
         UserAvatarResponse = new() { Parts = [], Colors = [] },
         UserEmotionAndPositionResponse = new() { AllEmotions = [], PositionSettings = [] },
         UserVoiceResponses = [],
@@ -99,17 +127,11 @@ internal sealed class PlayerRecords(GameTables tables, CharacterRecords characte
         AccessoryRecipeListResponse = new() { AccessoryRecipeResponses = [] },
         CrafterResponses = [],
         JobInfoResponse = jobs.Of(player),
-        UserQuestStatusResponse = [.. player.Quests.Select(quest => new UserQuestStatusResponse
-        {
-            QuestId = quest.QuestId,
-            Difficulty = quest.Difficulty,
-            State = quest.State,
-            AchievedMissionOrders = [],
-        })],
+        UserQuestStatusResponse = Quests(player),
         UserMainQuestAreaMapTreasureResponse = [],
         DeckListResponse = decks.Of(player),
         UserGachaTicketResponses = [],
-        UserGiftHistoryResponses = [],
+        UserGiftHistoryResponses = GiftHistory(player),
         ColosseumInfo = ColosseumRecords.Of(player),
         UserCharacterBookResponses = [],
         UserAccessoryBookResponses = [],

@@ -1,13 +1,29 @@
+using Grpc.Core;
 using Solvane.Server.Rpc;
+using Solvane.Server.Tables;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 
-internal sealed class User(Session session, PlayerRecords records) : IAnswers<IUser>
+internal sealed class User(Session session, GameTables tables, PlayerRecords records) : IAnswers<IUser>
 {
     public int GetClearCacheAndMarkAsDoneAsync() => (int)ClearCacheType.None;
 
     public UserResponse GetUserDataAsync() => records.User(session.Player);
+
+    public FooterBadgeStatusResponse GetCurrentFooterBadgeStatusesAsync() => new() { MasterDataHashCode = tables.Hash };
+
+    public void ChangeCurrentDeckAsync(RoleType roleType, int deckId)
+    {
+        var player = session.Player;
+        if (!player.Decks.Exists(deck => deck.Role == roleType && deck.Id == deckId))
+        {
+            throw new RpcException(new Status(StatusCode.NotFound, $"There is no deck {deckId} for {roleType}."));
+        }
+
+        player.Role = roleType;
+        player.DeckIds[roleType] = deckId;
+    }
 }

@@ -38,6 +38,9 @@ public sealed class Player
 
     public int Jewels { get; set; }
 
+    /// <summary>How many the player has of each growth material.</summary>
+    public Dictionary<int, int> GrowMaterials { get; init; } = [];
+
     public RoleType Role { get; set; }
 
     /// <summary>The deck last chosen for each role.</summary>
@@ -51,6 +54,18 @@ public sealed class Player
     public List<int> Jobs { get; init; } = [];
 
     public List<QuestProgress> Quests { get; init; } = [];
+
+    /// <summary>Those that wait, and the latest that were opened.</summary>
+    public List<Gift> Gifts { get; init; } = [];
+
+    public long LastGiftId { get; set; }
+
+    public LoginRecord Logins { get; init; } = new();
+
+    public List<int> ReadNews { get; init; } = [];
+
+    /// <summary>News whose reward the player has.</summary>
+    public List<int> RewardedNews { get; init; } = [];
 
     public UserSystemSettingsResponse Settings { get; set; } = new() { TalkNotificationEnabled = true, NotifyNews = true };
 }

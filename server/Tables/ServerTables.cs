@@ -1,4 +1,9 @@
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Help;
+using Solvane.Share.Responses.News;
+using Solvane.Share.Responses.Quest;
+using Solvane.Share.Responses.SolvaneObject;
 
 namespace Solvane.Server.Tables;
 
@@ -10,6 +15,22 @@ public sealed class ServerTables
     public NewPlayerDeckRow[] NewPlayerDeck { get; set; } = [];
 
     public NewPlayerQuestRow[] NewPlayerQuest { get; set; } = [];
+
+    public NewPlayerGiftRow[] NewPlayerGift { get; set; } = [];
+
+    /// <summary>The groups of event quests, each with the quests that are open.</summary>
+    public EventQuestGroupMasterResponse[] EventQuestGroup { get; set; } = [];
+
+    public NewsMasterResponse[] News { get; set; } = [];
+
+    public NewsRewardMasterResponse[] NewsReward { get; set; } = [];
+
+    /// <summary>Calendars that move on by one slot a day.</summary>
+    public LoginBonusRow[] LoginBonus { get; set; } = [];
+
+    public LoginDaysBonusRow[] LoginDaysBonus { get; set; } = [];
+
+    public HomeRow Home { get; set; } = null!;
 }
 
 /// <summary>What a new player has.</summary>
@@ -53,4 +74,51 @@ public sealed class NewPlayerQuestRow
     public QuestDifficulty Difficulty { get; set; }
 
     public QuestState State { get; set; }
+}
+
+/// <summary>A gift that waits for every new player.</summary>
+public sealed class NewPlayerGiftRow
+{
+    public string Message { get; set; } = "";
+
+    public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+public sealed class LoginBonusRow
+{
+    public LoginCalendar Calendar { get; set; }
+
+    public int BonusId { get; set; }
+
+    public int PageNo { get; set; }
+
+    /// <summary>Place on the page, from 1.</summary>
+    public int Order { get; set; }
+
+    public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+public enum LoginCalendar
+{
+    /// <summary>Begins anew after its end.</summary>
+    Daily,
+
+    /// <summary>For the first days of a player.</summary>
+    Beginner,
+}
+
+/// <summary>A reward for a number of days.</summary>
+public sealed class LoginDaysBonusRow
+{
+    /// <summary>Whether only days in a row count; such a reward comes again and again.</summary>
+    public bool InARow { get; set; }
+
+    public int Days { get; set; }
+
+    public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+public sealed class HomeRow
+{
+    public QuorinAssetSourceResponse Background { get; set; } = null!;
 }

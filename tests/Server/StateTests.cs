@@ -75,6 +75,27 @@ public sealed class StateTests : ServerFolder
         Assert.Contains(aside.Name, Assert.Single(Reports));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(40)]
+    public async Task A_killed_server_forgets_nobody_to_whom_it_answered(int answers)
+    {
+        using var server = Process.Start(new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, Folder.FullName]) { RedirectStandardOutput = true })!;
+        var uid = "";
+        for (var i = 0; i < answers; i++)
+        {
+            uid = await server.StandardOutput.ReadLineAsync();
+        }
+
+        server.Kill();
+        await server.WaitForExitAsync();
+        var last = (await server.StandardOutput.ReadToEndAsync()).Split('\n', StringSplitOptions.RemoveEmptyEntries).LastOrDefault(uid);
+
+        await (await StartAsync()).DisposeAsync();
+        Assert.Empty(Reports);
+        Assert.Contains(WorldState.Read(File.ReadAllBytes(StatePath)).Players, player => player.Uid.ToString() == last);
+    }
+
     [Fact]
     public async Task Only_one_server_works_in_a_folder()
     {

@@ -1,0 +1,97 @@
+using Solvane.Server.Rpc;
+using Solvane.Server.Tables;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+using Solvane.Share.Exceptions;
+using Solvane.Share.Responses;
+using Solvane.Share.Responses.Help;
+using Solvane.Share.Responses.News;
+
+namespace Solvane.Server;
+
+internal sealed class News(Session session, GameTables tables, Possessions possessions, TimeProvider time) : IAnswers<INews>
+{
+    private const int PageSize = 20;
+
+    /// <summary>What is out now, the most important first.</summary>
+    private IEnumerable<NewsMasterResponse> Published
+    {
+        get
+        {
+            var now = time.GetLocalNow().DateTime;
+            return tables.Server.News
+                .Where(news => news.BeginPublish <= now && now < news.EndPublish)
+                .OrderByDescending(news => news.Priority)
+                .ThenByDescending(news => news.BeginPublish);
+        }
+    }
+
+    public NewsResponse GetUnreadCountAsync(DateTime lastViewTime) => new()
+    {
+        Count = Published.Count(news => !news.IgnoreUnreadCount && news.BeginPublish > lastViewTime && !session.Player.ReadNews.Contains(news.NewsId)),
+        ReceivableMovieReward = Published.Any(news => IsMovie(news) && HasReward(news) && !session.Player.RewardedNews.Contains(news.NewsId)),
+    };
+
+    public NewsInfoTopResponse GetNewsPageAsync(int currentPage, NewsCategory? category, NewsViewType viewType)
+    {
+        var news = Published
+            .Where(news => category is null || news.NewsCategory == category)
+            .Where(news => viewType == NewsViewType.Normal || IsMovie(news))
+            .ToArray();
+        var pages = Math.Max(1, (news.Length + PageSize - 1) / PageSize);
+        var page = Math.Clamp(currentPage, 1, pages);
+        return new()
+        {
+            NewsInfoResponses = [.. news.Skip((page - 1) * PageSize).Take(PageSize).Select(ForPlayer)],
+            CurrentPage = page,
+            TotalPageCount = pages,
+            PickupNewsInfoResponses = [.. news.Where(news => news.Pickup).Select(ForPlayer)],
+        };
+    }
+
+    /// <param name="newsId">A news item.</param>
+    /// <param name="moveCount">How many places further in the list the wanted one stands.</param>
+    public NewsMasterResponse? GetTargetNewsAsync(int newsId, int moveCount) => Find(newsId, moveCount);
+
+    public NewsInfoResponse? GetTargetUserNewsAsync(int newsId, int moveCount) => Find(newsId, moveCount) is { } news ? ForPlayer(news) : null;
+
+    public NewsInfoResponse[] GetBugNewsAsync(int num) => [.. Published.Where(news => news.NewsCategory == NewsCategory.Issue).Take(num).Select(ForPlayer)];
+
+    public void SetNewsAlreadyReadAsync(int[] targetNewsIds)
+    {
+        var read = session.Player.ReadNews;
+        read.AddRange(tables.Server.News.Select(news => news.NewsId).Where(id => targetNewsIds.Contains(id) && !read.Contains(id)));
+    }
+
+    public NewsRewardResponse GetRewardAsync(int targetNewsId)
+    {
+        var player = session.Player;
+        if (Find(targetNewsId, 0) is not { } news || !HasReward(news) || player.RewardedNews.Contains(targetNewsId))
+        {
+            throw ErrorTrailer.Refuse(SolvaneStatusCode.ErrorMessageResponse, new ErrorMessageResponse { Title = "領取獎勵", Message = "這份獎勵已經領過了。" });
+        }
+
+        var reward = tables.Server.NewsReward.First(reward => reward.NewsRewardItemSetId == news.NewsRewardItemSetId);
+        Possessions.Give(player, new(reward.ObjectCategory, reward.ObjectId, reward.Num));
+        player.RewardedNews.Add(targetNewsId);
+        return new() { NewsInfoResponse = ForPlayer(news), NewsRewardMasterResponse = reward, SolvaneUserDataResponse = possessions.Of(player) };
+    }
+
+    private static bool IsMovie(NewsMasterResponse news) => news.NewsCategory == NewsCategory.IntroVideo;
+
+    private static bool HasReward(NewsMasterResponse news) => news.NewsRewardItemSetId != 0;
+
+    private NewsMasterResponse? Find(int newsId, int moveCount)
+    {
+        var news = Published.ToArray();
+        var place = Array.FindIndex(news, news => news.NewsId == newsId);
+        return place < 0 ? null : news.ElementAtOrDefault(place + moveCount);
+    }
+
+    private NewsInfoResponse ForPlayer(NewsMasterResponse news) => new()
+    {
+        Master = news,
+        IsAlreadyRead = session.Player.ReadNews.Contains(news.NewsId),
+        GotReward = session.Player.RewardedNews.Contains(news.NewsId),
+    };
+}

@@ -1,0 +1,102 @@
+using System.Reactive.Linq;
+using Grpc.Core;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+
+namespace Server.Tests;
+
+public sealed class HomeTests : ServerFolder
+{
+    [Fact]
+    public async Task Each_day_brings_its_login_bonus_once()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        var bonuses = client.Service<ILoginBonus>();
+
+        var first = await bonuses.UnlockBonusesAsync().Reply;
+        Assert.Equal(1, first.DailyLoginBonus.UnlockedBonusOrder);
+        Assert.NotNull(first.BeginnerLoginBonus);
+        await AssertNothingComes();
+
+        Time.Now = Time.Now.AddHours(3.9);
+        await AssertNothingComes();
+        Time.Now = Time.Now.AddHours(0.2);
+        Assert.Equal(2, (await bonuses.UnlockBonusesAsync().Reply).DailyLoginBonus.UnlockedBonusOrder);
+        Time.Now = Time.Now.AddDays(-2);
+        await AssertNothingComes();
+
+        async Task AssertNothingComes()
+        {
+            var waiting = await WaitingGifts(client);
+            var again = await bonuses.UnlockBonusesAsync().Reply;
+            Assert.True(again.IsUnlockedAlready);
+            Assert.Null(again.DailyLoginBonus);
+            Assert.Equal(waiting, await WaitingGifts(client));
+        }
+    }
+
+    [Fact]
+    public async Task The_login_calendar_begins_anew_after_its_last_page()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        var laps = new List<(int Page, int Order, int Lap, int NextLap)>();
+        for (var day = 1; day <= 15; day++)
+        {
+            var bonus = await client.Service<ILoginBonus>().UnlockBonusesAsync().Reply;
+            var daily = bonus.DailyLoginBonus;
+            laps.Add((daily.UnlockedBonusPageNo, daily.UnlockedBonusOrder, daily.CurrentNumberOfLaps, daily.NextNumberOfLaps));
+            Assert.Equal(day <= 7, bonus.BeginnerLoginBonus is not null);
+            Assert.Equal(day is 3 or 10, bonus.TotalLoginBonus is not null);
+            Assert.Equal(day is 5 or 10 or 15, bonus.ContinuousLoginBonus is not null);
+            Time.Now = Time.Now.AddDays(1);
+        }
+
+        Assert.Equal([(1, 7, 1, 1), (2, 1, 1, 1)], laps[6..8]);
+        Assert.Equal([(2, 7, 1, 2), (1, 1, 2, 2)], laps[13..15]);
+    }
+
+    [Fact]
+    public async Task An_opened_gift_is_the_players_and_gives_nothing_twice()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        var gifts = client.Service<IGift>();
+        var before = (await client.Service<IUser>().GetUserDataAsync().Reply).FrindPoint.Gil;
+        var page = await gifts.GetPagedUserGiftsAsync(1).Reply;
+        var gil = page.PagedUserGifts.First(gift => gift.Object.ObjectCategory == ObjectCategory.Gil);
+
+        var opened = await gifts.OpenGiftAsync(gil.UserGiftId, 1).Reply;
+        var again = await gifts.BulkOpenGiftAsync([gil.UserGiftId], 1).Reply;
+
+        Assert.Equal(before + gil.Object.Num, opened.SolvaneUserData.User.FrindPoint.Gil);
+        Assert.Equal(gil.UserGiftId, Assert.Single(opened.AllGiftHistorys).UserGiftId);
+        Assert.Equal(page.TotalGiftCount - 1, opened.PagedUserGifts.TotalGiftCount);
+        Assert.Empty(again.OpenedObjects);
+        Assert.Equal(before + gil.Object.Num, again.SolvaneUserData.User.FrindPoint.Gil);
+    }
+
+    [Fact]
+    public async Task Read_news_no_longer_counts_and_rewards_once()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        var news = client.Service<INews>();
+        var page = await news.GetNewsPageAsync(1, null, NewsViewType.Normal).Reply;
+        var welcome = page.NewsInfoResponses.First(item => item.Master.NewsRewardItemSetId != 0).Master.NewsId;
+
+        Assert.Equal(page.NewsInfoResponses.Length, (await news.GetUnreadCountAsync(DateTime.MinValue).Reply).Count);
+        await news.SetNewsAlreadyReadAsync([welcome, welcome, -1]).Reply;
+        Assert.Equal(page.NewsInfoResponses.Length - 1, (await news.GetUnreadCountAsync(DateTime.MinValue).Reply).Count);
+        Assert.Equal(0, (await news.GetUnreadCountAsync(Time.Now.DateTime).Reply).Count);
+
+        var jewels = (await client.Service<IGeneral>().GetInitialUserDataAsync().Reply).JewelResponse.FreeJewel;
+        var reward = await news.GetRewardAsync(welcome).Reply;
+        Assert.Equal(jewels + reward.NewsRewardMasterResponse.Num, reward.SolvaneUserDataResponse.Jewels.FreeJewel);
+        var refusal = await Assert.ThrowsAsync<RpcException>(async () => await news.GetRewardAsync(welcome).Reply);
+        Assert.Equal((int)SolvaneStatusCode.ErrorMessageResponse, (int)refusal.StatusCode);
+    }
+
+    private static async Task<int> WaitingGifts(GameClient client) => (await client.Service<IGift>().GetPagedUserGiftsAsync(1).Reply).TotalGiftCount;
+}
