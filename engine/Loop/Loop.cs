@@ -49,28 +49,10 @@ public static class Loop
     /// <summary>Plays one frame.</summary>
     public static void Step(float deltaTime)
     {
-        Time.Advance(deltaTime);
-        MainThread.RunPosts();
-        Input.BeginFrame();
-        Run(FramePhase.Input);
-
-        RunStarts();
-        Updates.Run();
-        Routine.StepAll(endOfFrame: false);
-        MainThread.RunScheduled();
-        Run(FramePhase.Update);
-        RunStarts();
-
-        Run(FramePhase.Animation);
-        LateUpdates.Run();
-        Run(FramePhase.LateUpdate);
-
-        Run(FramePhase.Draw);
-        Rendering.DrawFrame();
-
-        Routine.StepAll(endOfFrame: true);
-        Run(FramePhase.End);
-        Sweep();
+        var outerContext = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(FrameContext.Instance);
+        PlayFrame(deltaTime);
+        SynchronizationContext.SetSynchronizationContext(outerContext);
     }
 
     /// <summary>Tells every component that the game went to the background or came back.</summary>
@@ -110,6 +92,32 @@ public static class Loop
 
     /// <summary>Destroys at the end of the frame.</summary>
     internal static void Doom(EngineObject target) => Doomed.Add(target);
+
+    private static void PlayFrame(float deltaTime)
+    {
+        Time.Advance(deltaTime);
+        MainThread.RunPosts();
+        Input.BeginFrame();
+        Run(FramePhase.Input);
+
+        RunStarts();
+        Updates.Run();
+        Routine.StepAll(endOfFrame: false);
+        MainThread.RunScheduled();
+        Run(FramePhase.Update);
+        RunStarts();
+
+        Run(FramePhase.Animation);
+        LateUpdates.Run();
+        Run(FramePhase.LateUpdate);
+
+        Run(FramePhase.Draw);
+        Rendering.DrawFrame();
+
+        Routine.StepAll(endOfFrame: true);
+        Run(FramePhase.End);
+        Sweep();
+    }
 
     private static void Run(FramePhase phase)
     {

@@ -146,6 +146,15 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void Code_that_awaits_other_threads_goes_on_within_a_frame()
+    {
+        var thread = 0;
+        root.AddComponent<Waiter>().Resumed = () => thread = Environment.CurrentManagedThreadId;
+        Assert.True(Player.Play(() => thread != 0, 1000));
+        Assert.Equal(Environment.CurrentManagedThreadId, thread);
+    }
+
+    [Fact]
     public void An_idle_frame_allocates_nothing()
     {
         for (var i = 0; i < 500; i++)
@@ -191,6 +200,17 @@ public sealed class LifeCycleTests : IDisposable
     private sealed class Thrower : ScriptComponent
     {
         protected override void OnUpdate() => throw new InvalidOperationException("broken on purpose");
+    }
+
+    private sealed class Waiter : ScriptComponent
+    {
+        public Action? Resumed { get; set; }
+
+        protected override async void OnStart()
+        {
+            await Task.Run(static () => { });
+            Resumed?.Invoke();
+        }
     }
 
     private sealed class Idle : ScriptComponent
