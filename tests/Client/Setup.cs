@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Solvane.Share;
 
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
@@ -11,5 +12,8 @@ internal static class Setup
     internal static void UseTemporaryFolder() => Application.PersistentFolder = Directory.CreateTempSubdirectory("client-tests").FullName;
 
     [ModuleInitializer]
-    internal static void DeliverRepliesOnMainThread() => Solvane.Rpc.MainThread.Scheduler = MainThread.Scheduler;
+    internal static void DeliverRepliesOnMainThread() => Solvane.Rpc.MainThread.Scheduler = MainThread.UnscaledScheduler;
+
+    [ModuleInitializer]
+    internal static void SetKeys() => (AuthenticationInfoKey.Key, AuthenticationInfoKey.Iv) = (new byte[32], new byte[16]);
 }

@@ -1,0 +1,46 @@
+using Talmet.Net;
+using Talmet.Quorin.Configuration;
+
+namespace Solvane.Quorin.Core;
+
+/// <summary>The build's settings by name and type. Missing texts are empty.</summary>
+public static class AppConfig
+{
+    /// <summary>The kind of device that the client reports.</summary>
+    public static DeviceType DeviceType { get; } = ConfigurationManager.DeviceType;
+
+    /// <summary>The name that the servers' certificates carry, if it isn't the one in their addresses.</summary>
+    public static string SslOverrideTarget => Text("SslOverrideTarget");
+
+    public static string Service2EndPoint => Text("Service2EndPoint");
+
+    public static string LobbyEndPoint => ConfigurationManager.GetOrDefault("LobbyEndPoint", Service2EndPoint);
+
+    public static string ApiEndPoint => ConfigurationManager.ApiEndPoint ?? "";
+
+    public static string RealtimeEndPoint => Text("RealtimeEndPoint");
+
+    public static string ApplicationVersion => ConfigurationManager.ApplicationVersion;
+
+    public static bool IsForceConnectPhotonDevMaster => ConfigurationManager.GetOrDefault<bool>("IsForceConnectPhotonDevMaster");
+
+    public static string AssetBundleBaseURL => ConfigurationManager.AssetBundleBaseURL ?? "";
+
+    public static string AudioManifestURL => Text("AudioManifestURL");
+
+    public static string MovieManifestURL => Text("MovieManifestURL");
+
+    public static string DynamicConfigJsonURL => Text("DynamicConfigJsonURL");
+
+    public static string MaintenanceInfoURL => Text("MaintenanceInfoURL");
+
+    /// <summary>The built-in text with the certificates to trust.</summary>
+    public static string CACertification => Text("CACertification");
+
+    /// <summary>The publisher's page about the game.</summary>
+    public static string PublisherPageURL => Text("PublisherPageURL");
+
+    public static bool IsDebug => ConfigurationManager.IsDebug;
+
+    private static string Text(string key) => ConfigurationManager.GetOrDefault(key, "");
+}

@@ -1,0 +1,81 @@
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Share.Logics.Character;
+using Solvane.Share.Responses.Auth;
+using Solvane.Share.Responses.General;
+
+namespace Solvane.Quorin.Core;
+
+/// <summary>What all screens share while the game runs.</summary>
+public sealed class ApplicationContext
+{
+    private static readonly Logger logger = new("ApplicationContext");
+
+    private ApplicationContext()
+    {
+    }
+
+    public static ApplicationContext Current { get; } = new();
+
+    /// <summary>The player's credentials; none before they are loaded or registered.</summary>
+    public UserAuthenticationInfo? AuthInfo { get; internal set; }
+
+    /// <summary>The player's number; 0 without credentials.</summary>
+    public uint Uid => AuthInfo?.Uid ?? 0;
+
+    /// <summary>The player. Empty until the first data has come, then kept up to date.</summary>
+    public UserModel User { get; } = new();
+
+    /// <summary>The addresses in force; none before the start-up has read them.</summary>
+    public EntryPointConfig? EntryPointConfig { get; set; }
+
+    /// <summary>None before the server has told it.</summary>
+    public ServiceStatusResponse? ServiceStatus { get; internal set; }
+
+    /// <summary>The base address of the game's web pages.</summary>
+    public string ApiEndPoint { get; internal set; } = "";
+
+    /// <summary>What the server wants this client to do; nothing special before it was asked.</summary>
+    public ServerSendConfigResponse ServerSendConfig { get; internal set; } = new();
+
+    /// <summary>Set with the master data.</summary>
+    public CharacterGrowLogics CharacterGrowLogics { get; set; } = null!;
+
+    /// <summary>Set when a player who came back shall see the help for it on the home screen.</summary>
+    public bool IsShowComebackHelpPopup { get; set; }
+
+    /// <summary>The invitation that the friend menu has asked for; none before.</summary>
+    public string? InvitationGUID { get; set; }
+
+    public FeatureFlag FeatureFlag => FeatureFlag.Current;
+
+    /// <summary>The credentials, registering a new player when there are none. Ends without a value if the servers know the device already.</summary>
+    public IObservable<UserAuthenticationInfo> GetAuthInfoOrRegisterNewAsync()
+    {
+        if (AuthInfo is not null)
+        {
+            return Observable.Return(AuthInfo);
+        }
+
+        return UserAuthenticationInfo.RegisterNew()
+            .Do(info =>
+            {
+                logger.Debug($"RegisterNewAuthInfo succeed, Uid = {info.Uid}");
+                AuthInfo = info;
+            })
+            .Catch((AlreadyRegisteredException known) =>
+            {
+                logger.Debug($"AlreadyRegistered Uid:{known.Uid}");
+                return Observable.Empty<UserAuthenticationInfo>();
+            });
+    }
+
+    /// <summary>Uses other credentials from now on. Storing them is the caller's business.</summary>
+    public void SetAuthInfo(UserAuthenticationInfo authInfo) => AuthInfo = authInfo;
+
+    /// <summary>Forgets who the player is, on the device too.</summary>
+    public void ClearAuthInfo()
+    {
+        UserAuthenticationInfo.Clear();
+        AuthInfo = null;
+    }
+}
