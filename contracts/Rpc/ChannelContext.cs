@@ -20,13 +20,16 @@ public sealed class ChannelContext : IDisposable
     private readonly List<Action> disconnectedActions = [];
     private readonly CallInvoker invoker;
     private readonly string connectionId;
+    private readonly Func<IDisposable> trackAttempt;
     private bool isDisconnecting;
 
     /// <param name="channel">The channel; its own keep-alive pings notice a server that went without a word.</param>
     /// <param name="connectionId">Names the connection to the server, also after a drop.</param>
-    public ChannelContext(ChannelBase channel, string connectionId)
+    /// <param name="trackAttempt">Hears of each attempt to connect; the result is disposed when it has succeeded or failed.</param>
+    public ChannelContext(ChannelBase channel, string connectionId, Func<IDisposable>? trackAttempt = null)
     {
         this.connectionId = connectionId;
+        this.trackAttempt = trackAttempt ?? (static () => Disposable.Empty);
         invoker = channel.CreateCallInvoker();
         var end = new CancellationDisposable();
         lifetime.Add(end);
@@ -76,12 +79,14 @@ public sealed class ChannelContext : IDisposable
     /// <summary>Ends with the connection; tells whether there was one.</summary>
     private async Task<bool> StayConnected(CancellationToken end)
     {
+        using var attempt = trackAttempt();
         try
         {
             var options = new CallOptions([new("connection_id", connectionId)], cancellationToken: end);
             using var call = invoker.AsyncServerStreamingCall(ConnectMethod, host: null, options, [MessagePackCode.Nil]);
             await call.ResponseHeadersAsync.ConfigureAwait(false);
             isConnected.OnNext(true);
+            attempt.Dispose();
             await call.ResponseStream.MoveNext(end).ConfigureAwait(false);
         }
         catch (Exception error) when (error is RpcException or ObjectDisposedException)

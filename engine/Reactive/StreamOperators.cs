@@ -72,6 +72,9 @@ public static class StreamOperators
             }
         });
 
+        /// <summary>Counts as work <see cref="InFlight"/> from the subscription to the end.</summary>
+        public IObservable<T> TrackInFlight() => Observable.Defer(() => source.Ensure(InFlight.Track().Dispose));
+
         /// <summary>Runs the action when the subscription is disposed before the stream has ended.</summary>
         public IObservable<T> DoOnCancel(Action action) => Observable.Defer(() =>
         {

@@ -1,13 +1,21 @@
+using Solvane.Rpc;
 using Solvane.Service;
 using Solvane.Service.Api;
 using Solvane.Service2.Api;
 using Solvane.Service2.Api2;
 using Solvane.ServiceDefinitions.Api;
+using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 
 namespace Solvane.Quorin.Core;
 
-/// <summary>The way to every remote service. Each access gives a new client, so take one for each use.</summary>
-/// <param name="handleErrorMessageResponse">Whether messages of the server open a popup by themselves; else they fail the call.</param>
+/// <summary>
+/// The way to every remote service. Each property makes a new client, whose headers are signed at that moment:
+/// ask for one, call it, and forget it.
+/// </summary>
+/// <param name="handleErrorMessageResponse">
+/// Messages by which the server refuses a call are shown, and the call ends without a value. Otherwise it fails; see
+/// <see cref="SolvaneClientExtensions.HandleErrorResponse"/>.
+/// </param>
 public sealed class SolvaneClient(bool handleErrorMessageResponse = true)
 {
     public IAccessory Accessory => GetClient<IAccessory>();
@@ -106,6 +114,15 @@ public sealed class SolvaneClient(bool handleErrorMessageResponse = true)
 
     public ICooking Cooking => GetClient<ICooking>();
 
+    public ILobby Lobby => GetClientFromLobbyChannel<ILobby>();
+
+    public ILobbyHub LobbyHub => GetClientFromLobbyChannel<ILobbyHub>();
+
+    public ILobbySelectionHub LobbySelectionHub => GetClientFromLobbyChannel<ILobbySelectionHub>();
+
     private T GetClient<T>()
-        where T : class => Service2Channel.GetClient<T>(handleErrorMessageResponse);
+        where T : class, IRemoteService<T> => Service2Channel.GetClient<T>(handleErrorMessageResponse);
+
+    private T GetClientFromLobbyChannel<T>()
+        where T : class, IRemoteService<T> => LobbyChannel.GetClient<T>(handleErrorMessageResponse);
 }

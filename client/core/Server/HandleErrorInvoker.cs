@@ -1,0 +1,185 @@
+using System.Diagnostics;
+using System.Globalization;
+using Grpc.Core;
+using MessagePack;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Features.Term;
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.Exceptions;
+using Solvane.Share.Responses;
+using Talmet.Core;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Core;
+
+using Term = Share.Enums.Term;
+
+/// <summary>
+/// Sets the game's clock by each reply, and answers failures for the whole game: a notice, a way back to the title, or the
+/// failure itself for whoever called.
+/// </summary>
+public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMessageResponse) : ReplyHandlingInvoker(channel)
+{
+    private static readonly Logger logger = new("SolvaneClient");
+
+    private static INavigationService Navigation => NavigationService.Current;
+
+    /// <summary>What the caller hears of a failed call.</summary>
+    public enum HandleCommonErrorResult
+    {
+        /// <summary>The failure.</summary>
+        Rethrow = 0,
+
+        /// <summary>Nothing any more: the player has been taken elsewhere.</summary>
+        Never = 1,
+
+        /// <summary>The end, without a value.</summary>
+        Empty = 2,
+    }
+
+    protected override IObservable<TResponse> HandleUnaryCall<TResponse>(
+        IObservable<TResponse> source, IMethod details, Func<Metadata> getTrailers)
+    {
+        var start = Stopwatch.GetTimestamp();
+        return source.TrackInFlight()
+            .Do(_ => OnReply(details.FullName, Stopwatch.GetElapsedTime(start), getTrailers()))
+            .Catch((Exception failure) => OnFailure<TResponse>(details.FullName, failure));
+    }
+
+    /// <summary>Does for a failure what the whole game does for it. For the main thread.</summary>
+    internal HandleCommonErrorResult HandleCommonError(Exception? exception)
+    {
+        if (exception is not RpcException failure)
+        {
+            return HandleCommonErrorResult.Rethrow;
+        }
+
+        switch (failure.StatusCode)
+        {
+            case StatusCode.Cancelled or StatusCode.ResourceExhausted or StatusCode.DataLoss:
+                logger.Error($"gRPC Error {failure.StatusCode}");
+                return UnavailableErrorCore();
+            case StatusCode.Unavailable:
+                logger.Error("gRPC Unavailable + 接続不通");
+                return UnavailableErrorCore();
+            case StatusCode.Unknown:
+                return React(Navigation.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown));
+            default:
+                return HandleGameError(failure);
+        }
+    }
+
+    private static void OnReply(string method, TimeSpan elapsed, Metadata trailers)
+    {
+        if (!method.StartsWith("/IDebugMenu/", StringComparison.Ordinal))
+        {
+            logger.Debug(FormattableString.Invariant($"EndCall {method} {elapsed.TotalMilliseconds}ms"));
+        }
+
+        if (long.TryParse(trailers.GetValue("x-servertime"), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var time))
+        {
+            MainThread.Post(() => SystemClock.SetServerTime(DateTime.FromBinary(time), Time.RealtimeSinceStartup));
+        }
+
+        if (trailers.Get("x-draining") is not null)
+        {
+            logger.Debug("Detect Draining");
+            MainThread.Post(static () =>
+            {
+                Service2Channel.StopChannnel();
+                Service2Channel.RestartChannel();
+            });
+        }
+    }
+
+    private static HandleCommonErrorResult ForceReturnToTitleCore(ReturnToTitleErrorResponse message) =>
+        React(Navigation.ShowCriticalErrorAsync(Term.Shared.ApplicationShortTitle.GetTerm(), message.Message));
+
+    private static HandleCommonErrorResult LockedAccountTitleCore() => React(Navigation.ShowCriticalErrorAsync(
+        Term.Title.LockedAccountTitle.GetTerm(), $"{Term.Title.LockedAccountText.GetTerm()}\n{Term.Title.LockedAccountInfoText.GetTerm()}"));
+
+    private static HandleCommonErrorResult UnavailableErrorCore() => React(Navigation.ShowCriticalErrorAsync(
+        Term.Shared.UnaveilableErrorTitle.GetTerm(), Term.Shared.UnavailableErrorBody.GetTerm()));
+
+    private static IObservable<Unit> ReturnToTitleUnauthenticated() => Navigation.NavigateAsync(new TitleWithMenuSceneArgs())
+        .SelectMany(static _ => Navigation.OverlapMessagePopUpAsync(
+            SolvaneNavigationServiceExtentions.TitleOf(UnknownErrorCode.GrpcAuthenticationFailed),
+            Term.Shared.UnkownErrorMessage.GetTerm(),
+            PopupFeedbackType.Error,
+            ignoreIfRepeatedly: true))
+        .ToUnit();
+
+    /// <summary>Starts what takes the player elsewhere.</summary>
+    private static HandleCommonErrorResult React<T>(IObservable<T> reaction)
+    {
+        reaction.Subscribe(static _ => { }, static error => logger.Exception(error));
+        return HandleCommonErrorResult.Never;
+    }
+
+    /// <summary>What the server says about the failure, if it says something readable.</summary>
+    private static T? ReadInfo<T>(RpcException failure)
+        where T : class
+    {
+        try
+        {
+            return failure.ReadErrorInfo<T>();
+        }
+        catch (MessagePackSerializationException error)
+        {
+            logger.Exception(error);
+            return null;
+        }
+    }
+
+    private IObservable<TResponse> OnFailure<TResponse>(string method, Exception failure)
+    {
+        var reply = new AsyncSubject<TResponse>();
+        MainThread.Post(() =>
+        {
+            switch (HandleCommonError(failure))
+            {
+                case HandleCommonErrorResult.Empty:
+                    reply.OnCompleted();
+                    break;
+                case HandleCommonErrorResult.Rethrow:
+                    logger.Error($"SolvaneClient {method} Error | {failure}");
+                    reply.OnError(failure);
+                    break;
+            }
+        });
+        return reply;
+    }
+
+    private HandleCommonErrorResult HandleGameError(RpcException failure)
+    {
+        switch ((SolvaneStatusCode)failure.StatusCode)
+        {
+            case SolvaneStatusCode.ForceReturnToTitle when ReadInfo<ReturnToTitleErrorResponse>(failure) is { } farewell:
+                return ForceReturnToTitleCore(farewell);
+            case SolvaneStatusCode.Maintenance:
+                // Without a readable notice the player still has to learn why nothing happens.
+                MaintenanceHandler.Handle(failure).Subscribe(static _ => { }, static _ => UnavailableErrorCore());
+                return HandleCommonErrorResult.Never;
+            case SolvaneStatusCode.NewClientReleased:
+                return React(Navigation.NavigateWithWaitResultAsync<Unit>(new UpdateAppPopupSceneArgs(), keepCurrentScene: true));
+            case SolvaneStatusCode.AuthenticationFailed:
+                logger.Error("認証失敗");
+                return React(ReturnToTitleUnauthenticated());
+            case SolvaneStatusCode.BlacklistDetected:
+                logger.Error("Detected blacklist?");
+                return LockedAccountTitleCore();
+            case SolvaneStatusCode.ErrorMessageResponse when handleErrorMessageResponse && ReadInfo<ErrorMessageResponse>(failure) is { } message:
+                React(Navigation.OverlapMessagePopUpAsync(message.Title, message.Message, PopupFeedbackType.Error, ignoreIfRepeatedly: true));
+                return HandleCommonErrorResult.Empty;
+            case SolvaneStatusCode.PreventDoubleSubmit:
+                logger.Debug("PreventDoubleSubmit");
+                return HandleCommonErrorResult.Empty;
+            case SolvaneStatusCode.LostAuthentication:
+                return React(Navigation.NavigateAsync(new UnauthenticatedErrorPopupSceneArgs()));
+            default:
+                return HandleCommonErrorResult.Rethrow;
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Cryptography.X509Certificates;
+using Grpc.Net.Client;
+
+namespace Solvane.Quorin.Core;
+
+/// <summary>
+/// Opens channels to the game's servers. Whoever needs one no more lets go of it: calls on their way still come home,
+/// then its connections close by themselves.
+/// </summary>
+internal static class SecureChannel
+{
+    private static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(15);
+
+    /// <param name="endPoint">Host and port.</param>
+    /// <param name="nameOverride">The name in the server's certificate, if it isn't the host's.</param>
+    /// <param name="longestReply">In bytes; none keeps the library's own limit.</param>
+    public static GrpcChannel Open(string endPoint, string nameOverride, int? longestReply = null)
+    {
+        var address = new Uri($"https://{endPoint}");
+        var options = new GrpcChannelOptions { HttpHandler = CreateHandler(address, nameOverride) };
+        if (longestReply is { } length)
+        {
+            options.MaxReceiveMessageSize = length;
+        }
+
+        return GrpcChannel.ForAddress(nameOverride.Length == 0 ? address : new UriBuilder(address) { Host = nameOverride }.Uri, options);
+    }
+
+    private static SocketsHttpHandler CreateHandler(Uri address, string nameOverride)
+    {
+        var handler = new SocketsHttpHandler
+        {
+            EnableMultipleHttp2Connections = true,
+            KeepAlivePingDelay = pingInterval,
+            SslOptions = new() { CertificateChainPolicy = Trust(Certification.Value) },
+        };
+        if (nameOverride.Length > 0)
+        {
+            // The request then bears the certificate's name, so only the connection knows the host.
+            handler.ConnectCallback = (_, cancellation) => ConnectAsync(address, cancellation);
+        }
+
+        return handler;
+    }
+
+    private static async ValueTask<Stream> ConnectAsync(Uri address, CancellationToken cancellation)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(address.IdnHost, address.Port, cancellation).ConfigureAwait(false);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    private static X509ChainPolicy? Trust(string pem)
+    {
+        if (pem.Length == 0)
+        {
+            return null;
+        }
+
+        var policy = new X509ChainPolicy { TrustMode = X509ChainTrustMode.CustomRootTrust, RevocationMode = X509RevocationMode.NoCheck };
+        policy.CustomTrustStore.ImportFromPem(pem);
+        return policy;
+    }
+}

@@ -1,0 +1,153 @@
+using Grpc.Core;
+using Solvane.Rpc;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Core;
+
+/// <summary>
+/// A channel that lasts as long as the game, with a connection on it that names this client to the server. It can be stopped
+/// and started anew, and starts anew by itself when the device has moved to another network.
+/// </summary>
+internal sealed class ServerConnection
+{
+    private const int ConnectedFrames = 2;
+    private const double StableSeconds = 5;
+
+    private readonly Logger logger;
+    private readonly Func<(string EndPoint, string NameOverride)> getTarget;
+    private readonly SerialDisposable waitFor = new();
+    private ChannelBase? channel;
+    private ChannelContext? context;
+    private AsyncSubject<Unit>? nextConnection;
+    private bool isQuitApplication;
+
+    public ServerConnection(Logger logger, Func<(string EndPoint, string NameOverride)> getTarget)
+    {
+        this.logger = logger;
+        this.getTarget = getTarget;
+        Open();
+        Observable.ApplicationQuit().Subscribe(_ => Quit());
+        WatchForNetworkReachability();
+    }
+
+    /// <summary>Tells this opening of the channel from all others.</summary>
+    public string ConnectionId { get; private set; } = "";
+
+    public bool IsStopped => channel is null;
+
+    public ChannelBase Channel
+    {
+        get
+        {
+            if (IsStopped)
+            {
+                Open();
+            }
+
+            return channel ?? throw new InvalidOperationException("The game ends: no channel is opened any more.");
+        }
+    }
+
+    private ChannelContext Context => context ?? throw new InvalidOperationException("The channel is stopped.");
+
+    public void Open()
+    {
+        if (isQuitApplication)
+        {
+            return;
+        }
+
+        Close();
+        ConnectionId = Guid.NewGuid().ToString();
+        var (endPoint, nameOverride) = getTarget();
+        channel = SecureChannel.Open(endPoint, nameOverride, int.MaxValue);
+        context = new(channel, ConnectionId, InFlight.Track);
+        waitFor.Disposable = context.WaitConnectComplete().DelayFrames(ConnectedFrames).Subscribe(_ => ReleaseWaits());
+    }
+
+    public void Close()
+    {
+        var closing = context;
+        (channel, context, waitFor.Disposable) = (null, null, null);
+        closing?.Dispose();
+    }
+
+    /// <summary>Opens the channel if need be and yields once it is connected; never after the end of the game.</summary>
+    public IObservable<Unit> WaitConnectComplete()
+    {
+        if (isQuitApplication)
+        {
+            return Observable.Never<Unit>();
+        }
+
+        if (IsStopped)
+        {
+            Open();
+        }
+
+        return context!.WaitConnectComplete();
+    }
+
+    /// <summary>Yields shortly after the channel has been opened again and is connected.</summary>
+    public IObservable<Unit> WaitNextConnection() => nextConnection ??= new();
+
+    /// <summary>Runs an action whenever the connection drops or the channel closes.</summary>
+    public IDisposable RegisterDisconnectedAction(Action action) => Context.RegisterDisconnectedAction(action);
+
+    /// <summary>Ends a stream's subscription when the channel closes.</summary>
+    public void RegisterStreaming(IDisposable subscription) => Context.Add(subscription);
+
+    /// <summary>A client whose calls say who makes them, and meet with the game's answer to every failure.</summary>
+    public T GetClient<T>(bool handleErrorMessageResponse)
+        where T : class, IRemoteService<T>
+    {
+        var invoker = new HandleErrorInvoker(Channel, handleErrorMessageResponse);
+        return RemoteClients.Create<T>(invoker).WithHeaders(CreateHeaders());
+    }
+
+    private Metadata CreateHeaders()
+    {
+        var headers = new Metadata
+        {
+            { "x-app-version", AppConfig.ApplicationVersion },
+            { "x-devicetype", AppConfig.DeviceType.ToString("D") },
+            { "connection_id", ConnectionId },
+        };
+        if (ApplicationContext.Current.AuthInfo is { } player)
+        {
+            headers.Add("x-auth", player.GenerateAuthHeader("gRPC", "Op"));
+        }
+
+        return headers;
+    }
+
+    private void ReleaseWaits()
+    {
+        var released = nextConnection;
+        nextConnection = null;
+        released?.OnNext(Unit.Default);
+        released?.OnCompleted();
+    }
+
+    private void WatchForNetworkReachability() => Observable.Interval(1, ignoreTimeScale: true)
+        .Select(static _ => Device.Reachability)
+        .Where(static network => network != NetworkReachability.None)
+        .DistinctUntilChanged()
+        .Pairwise()
+        .Throttle(StableSeconds, ignoreTimeScale: true)
+        .Do(change =>
+        {
+            logger.DebugFormat("NetworkReachability has changed from '{0}' to '{1}'. Restarting SolvaneChannel.", change.Previous, change.Current);
+            Close();
+        })
+        .Delay(1, ignoreTimeScale: true)
+        .Where(_ => IsStopped)
+        .Subscribe(_ => Open())
+        .AddTo(TalmetSceneBase.ApplicationDisposables);
+
+    private void Quit()
+    {
+        isQuitApplication = true;
+        context?.Dispose();
+    }
+}

@@ -1,0 +1,32 @@
+using Grpc.Core;
+using Solvane.Share.Enums;
+using Solvane.Share.Exceptions;
+using Solvane.Share.Responses;
+
+namespace Solvane.Quorin.Core;
+
+/// <summary>Lets a screen deal with refusals that only it understands.</summary>
+public static class SolvaneClientExtensions
+{
+    /// <summary>
+    /// Hands the record of a refused call to the handler, on the main thread; the call then ends without a value.
+    /// Other failures pass.
+    /// </summary>
+    public static IObservable<T> HandleErrorResponse<T, TExceptionType>(this IObservable<T> source, Action<TExceptionType> errorHandler)
+        where TExceptionType : class => source.Catch((RpcException refusal) =>
+        {
+            if (!IsFor<TExceptionType>(refusal) || refusal.ReadErrorInfo<TExceptionType>() is not { } record)
+            {
+                return Observable.Throw<T>(refusal);
+            }
+
+            return Observable.Start(() => errorHandler(record), MainThread.UnscaledScheduler).IgnoreElements().Select(static _ => default(T)!);
+        });
+
+    private static bool IsFor<TExceptionType>(RpcException refusal) => (SolvaneStatusCode)refusal.StatusCode switch
+    {
+        SolvaneStatusCode.CutomeError => true,
+        SolvaneStatusCode.ErrorMessageResponse => typeof(TExceptionType) == typeof(ErrorMessageResponse),
+        _ => false,
+    };
+}

@@ -1,0 +1,73 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Features.Term;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Core;
+
+using Term = Share.Enums.Term;
+
+/// <summary>Messages, questions and errors in the game's common popup.</summary>
+public static class SolvaneNavigationServiceExtentions
+{
+    private static readonly Logger logger = new("SolvaneNavigationService");
+
+    private static bool isOverlapMessagePopupShown;
+
+    extension(INavigationService service)
+    {
+        public IObservable<bool> ShowMessagePopUpAsync(string title, string body) =>
+            service.Ask(new() { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm() });
+
+        /// <summary>Gives true for OK, false for cancel.</summary>
+        public IObservable<bool> ShowOkCancelPopUpAsync(string title, string body) => service.Ask(new()
+        {
+            Title = title,
+            Body = body,
+            OkButtonText = Term.Shared.OK.GetTerm(),
+            CancelButtonText = Term.Shared.Cancel.GetTerm(),
+        });
+
+        /// <summary>A message over everything, popups included. Subscribe to it, or it counts as shown for ever.</summary>
+        /// <param name="ignoreIfRepeatedly">Shows nothing while another such message is open; the stream then stays silent.</param>
+        public IObservable<bool> OverlapMessagePopUpAsync(string title, string body, PopupFeedbackType? feedbackType, bool ignoreIfRepeatedly)
+        {
+            logger.LogFormat("OverlapMessagePopupAsync: title={0}; body={1}; ignoreIfRepeatedly={2}", title, body, ignoreIfRepeatedly);
+            if (isOverlapMessagePopupShown && ignoreIfRepeatedly)
+            {
+                logger.Log("OverlapMessagePopup is already shown. Ignore a popup message.");
+                return Observable.Never<bool>();
+            }
+
+            isOverlapMessagePopupShown = true;
+            return service.Ask(new() { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm(), IsOverlap = true, FeedbackType = feedbackType })
+                .Ensure(static () => isOverlapMessagePopupShown = false);
+        }
+
+        /// <summary>An error after which the game starts over.</summary>
+        public IObservable<Unit> ShowCriticalErrorAsync(string title, string body) => NavigationService.Current
+            .OverlapMessagePopUpAsync(title, body, PopupFeedbackType.Error, ignoreIfRepeatedly: true)
+            .Do(static _ => NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()).Subscribe())
+            .ToUnit();
+
+        /// <inheritdoc cref="ShowCriticalErrorAsync(INavigationService, string, string)"/>
+        public IObservable<Unit> ShowCriticalErrorAsync(UnknownErrorCode errorCode, int? subErrorCode = null) =>
+            service.ShowCriticalErrorAsync(TitleOf(errorCode, subErrorCode), Term.Shared.UnkownErrorMessage.GetTerm());
+
+        /// <summary>Says why a download failed as well as that can be told, after which the game starts over. The stream stays silent.</summary>
+        public IObservable<Unit> ShowDownloadErrorAsync(Exception? exception, UnknownErrorCode errorCode, int? subErrorCode = null)
+        {
+            var error = DownloadErrors.Find(exception) is { } reason
+                ? service.ShowCriticalErrorAsync($"{Term.Shared.Error.GetTerm()}#{(int)errorCode}.{reason}", DownloadErrors.Explain(reason))
+                : service.ShowCriticalErrorAsync(errorCode, subErrorCode);
+            error.Subscribe();
+            return Observable.Never<Unit>();
+        }
+
+        private IObservable<bool> Ask(OkCancelPopUpSceneArgs question) => service.NavigateWithWaitResultAsync<bool>(question, keepCurrentScene: true);
+    }
+
+    /// <summary>The title of a critical error, such as "錯誤 #14.2".</summary>
+    internal static string TitleOf(UnknownErrorCode errorCode, int? subErrorCode = null) =>
+        $"{Term.Shared.Error.GetTerm()} #{(int)errorCode}{(subErrorCode is { } sub ? $".{sub}" : "")}";
+}

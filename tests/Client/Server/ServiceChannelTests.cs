@@ -1,0 +1,77 @@
+using Solvane.Quorin.Core;
+
+namespace Client.Tests.Server;
+
+public sealed class ServiceChannelTests : IClassFixture<StandInServer>
+{
+    public ServiceChannelTests() => RecordedNavigation.Install();
+
+    [Fact]
+    public void Calls_say_which_client_makes_them_and_sign_for_the_player()
+    {
+        const string names = "x-app-version x-devicetype connection_id x-auth";
+        StandInServer.Answer = context => string.Join(' ', names.Split(' ').Select(name => context.RequestHeaders.GetValue(name) ?? "-"));
+        ApplicationContext.Current.ClearAuthInfo();
+        Assert.Equal($"{AppConfig.ApplicationVersion} 5 {Service2Channel.ConnectionId} -", Ask());
+
+        ApplicationContext.Current.SetAuthInfo(UserAuthenticationInfo.SaveNew("token", "secret", 42));
+        Assert.Matches($@"{Service2Channel.ConnectionId} token;\d+;\S{{44}}$", Ask());
+        ApplicationContext.Current.ClearAuthInfo();
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_stopped_channel_hears_when_it_runs_again()
+    {
+        Service2Channel.StopChannnel();
+        var order = "";
+        Service2Channel.WaitConnectComplete().Subscribe(_ => order += "first ");
+        Service2Channel.WaitConnectComplete().Subscribe(_ => order += "second");
+        Player.Play(1);
+        Assert.Equal("", order);
+
+        Service2Channel.RestartChannel();
+        Assert.True(Player.Play(() => order == "first second"), order);
+    }
+
+    [Fact]
+    public void A_call_on_a_stopped_channel_starts_it_for_everybody()
+    {
+        Service2Channel.StopChannnel();
+        var isConnected = false;
+        Service2Channel.WaitConnectComplete().Subscribe(_ => isConnected = true);
+        StandInServer.Answer = static _ => "here";
+
+        Assert.Equal("here", Ask());
+        Assert.True(Player.Play(() => isConnected));
+        isConnected = false;
+        Service2Channel.WaitConnectComplete().Subscribe(_ => isConnected = true);
+        Assert.True(Player.Play(() => isConnected));
+    }
+
+    [Theory]
+    [InlineData(false, NetworkReachability.None, NetworkReachability.LocalArea)]
+    [InlineData(true, NetworkReachability.Carrier)]
+    [InlineData(true, NetworkReachability.None, NetworkReachability.Carrier)]
+    public void Only_another_kind_of_network_restarts_the_channel(bool restarts, params NetworkReachability[] networks)
+    {
+        Device.Reachability = NetworkReachability.LocalArea;
+        Player.Play(7);
+        var before = Service2Channel.ConnectionId;
+        foreach (var network in networks)
+        {
+            Device.Reachability = network;
+            Player.Play(2);
+        }
+
+        Assert.Equal(before, Service2Channel.ConnectionId);
+        Player.Play(7);
+        Assert.Equal(restarts, before != Service2Channel.ConnectionId);
+    }
+
+    private static string Ask()
+    {
+        var reply = new SolvaneClient().General.GetMasterInitialDataHashAsync().Record();
+        Assert.True(Player.Play(() => reply.ToString().EndsWith("end", StringComparison.Ordinal)), "The call never ended.");
+        return reply.ToString()[..^" end".Length];
+    }
+}
