@@ -8,15 +8,15 @@ internal sealed class Clipper
     private Corner[] cut = new Corner[7];
 
     /// <summary>What is left of a triangle: a polygon whose corners go round.</summary>
-    public ReadOnlySpan<Corner> Cut(in Corner first, in Corner second, in Corner third, Vector2 min, Vector2 max)
+    public ReadOnlySpan<Corner> Cut(in Corner first, in Corner second, in Corner third, in ScreenBox box)
     {
         polygon[0] = first;
         polygon[1] = second;
         polygon[2] = third;
-        var count = CutEdge(3, new(1, 0, 0, -min.X));
-        count = CutEdge(count, new(-1, 0, 0, max.X));
-        count = CutEdge(count, new(0, 1, 0, -min.Y));
-        count = CutEdge(count, new(0, -1, 0, max.Y));
+        var count = CutEdge(3, new(1, 0, 0, -box.Min.X));
+        count = CutEdge(count, new(-1, 0, 0, box.Max.X));
+        count = CutEdge(count, new(0, 1, 0, -box.Min.Y));
+        count = CutEdge(count, new(0, -1, 0, box.Max.Y));
         return polygon.AsSpan(0, count);
     }
 

@@ -9,12 +9,12 @@ internal struct Coverage
 
     private Cells rows;
 
-    /// <summary>The cells that a box touches, given in screen coordinates from -1 to 1.</summary>
-    public static Footprint Of(Vector2 min, Vector2 max)
+    /// <summary>The cells that a box touches.</summary>
+    public static Footprint Of(in ScreenBox box)
     {
-        var (left, right) = (Cell(min.X, Columns), Cell(max.X, Columns));
+        var (left, right) = (Cell(box.Min.X, Columns), Cell(box.Max.X, Columns));
         var columns = (2ul << right) - (1ul << left);
-        return new((uint)columns, Cell(min.Y, Cells.Length), Cell(max.Y, Cells.Length));
+        return new((uint)columns, Cell(box.Min.Y, Cells.Length), Cell(box.Max.Y, Cells.Length));
     }
 
     public readonly bool Touches(Footprint footprint)
@@ -40,10 +40,7 @@ internal struct Coverage
 
     private static int Cell(float position, int count) => (int)Math.Clamp((position + 1) / 2 * count, 0, count - 1);
 
-    public readonly record struct Footprint(uint Columns, int Bottom, int Top)
-    {
-        public static readonly Footprint All = new(uint.MaxValue, 0, Cells.Length - 1);
-    }
+    public readonly record struct Footprint(uint Columns, int Bottom, int Top);
 
     [InlineArray(Length)]
     private struct Cells
