@@ -13,6 +13,7 @@ internal sealed unsafe class Batcher
     private readonly GL gl;
     private readonly StateReader reader;
     private readonly StateSetter setter;
+    private readonly SizedPictures sizes = new();
     private readonly CornerWriter writer = new();
     private readonly uint cornerBuffer;
     private readonly uint indexBuffer;
@@ -58,6 +59,7 @@ internal sealed unsafe class Batcher
 
     public void Begin(in Matrix4x4 worldToScreen, Vector2 sizeInPixels)
     {
+        sizes.Begin(worldToScreen, sizeInPixels);
         writer.Begin(worldToScreen, sizeInPixels);
         pieceCount = BatchCount = 0;
     }
@@ -70,6 +72,7 @@ internal sealed unsafe class Batcher
         }
 
         var state = reader.Read(item, out var tint, out var placement);
+        sizes.Choose(item, ref state, ref placement);
         var firstIndex = writer.Indices.Length;
         var box = writer.Write(item, state.Source, tint, placement);
         if (!box.IsEmpty)

@@ -5,6 +5,13 @@ namespace Engine.Drawing;
 /// <summary>A picture file and its place in a sheet of textures.</summary>
 internal sealed class Picture(string name, PictureFile file)
 {
+    /// <summary>For so many frames a picture has to be shown at another size before it is drawn for it; one that grows or shrinks isn't.</summary>
+    private const int FramesToWait = 5;
+
+    private const int FramesToKeep = 120;
+
+    private List<SizedCopy>? copies;
+
     public string Name => name;
 
     public Vector2 Pivot => file.Pivot;
@@ -20,12 +27,34 @@ internal sealed class Picture(string name, PictureFile file)
     /// <summary>In pixels of the game, from the lower left of the sheet.</summary>
     public Rect Place { get; set; }
 
+    /// <summary>The place as fractions of the sheet.</summary>
+    public Rect UvRect => new(Place.X / Texture.Width, Place.Y / Texture.Height, Place.Width / Texture.Width, Place.Height / Texture.Height);
+
     /// <summary>The graphics card's texture that it was last drawn into.</summary>
     public uint Storage { get; set; }
 
     public bool IsReady => Texture.Shows(this);
 
-    public void Free() => Texture.Free(this);
+    public void Free()
+    {
+        Texture.Free(this);
+        copies?.ForEach(copy => copy.Picture?.Free());
+    }
+
+    /// <summary>The same picture drawn at another size, once it is steadily asked for and ready.</summary>
+    public Picture? SizedTo(float size)
+    {
+        var copy = CopyOf(size);
+        var now = Time.FrameCount;
+        copy.FirstFrame = copy.LastFrame < now - 1 ? now : copy.FirstFrame;
+        copy.LastFrame = now;
+        if (copy.Picture is null && now - copy.FirstFrame >= FramesToWait)
+        {
+            copy.Picture = Pictures.Load(new(name, new ScaledFile(file, size)));
+        }
+
+        return copy.Picture is { IsReady: true } ? copy.Picture : null;
+    }
 
     /// <summary>
     /// Draws the picture at this scale, the lowest row first and its alpha multiplied in. Any thread may call it.
@@ -55,6 +84,34 @@ internal sealed class Picture(string name, PictureFile file)
         return new(width, height, edge, pixels);
     }
 
+    private SizedCopy CopyOf(float size)
+    {
+        copies ??= [];
+        foreach (var copy in copies)
+        {
+            if (copy.Size == size)
+            {
+                return copy;
+            }
+        }
+
+        DropUnused();
+        copies.Add(new(size));
+        return copies[^1];
+    }
+
+    private void DropUnused()
+    {
+        for (var i = copies!.Count - 1; i >= 0; i--)
+        {
+            if (copies[i].LastFrame < Time.FrameCount - FramesToKeep)
+            {
+                copies[i].Picture?.Free();
+                copies.RemoveAt(i);
+            }
+        }
+    }
+
     private static void RepeatEdges(Color32[] pixels, int width, int height)
     {
         for (var row = 1; row < height - 1; row++)
@@ -70,3 +127,15 @@ internal sealed class Picture(string name, PictureFile file)
 
 /// <summary>Pixels on their way to the graphics card; the edge lies outside of the picture's own place.</summary>
 internal readonly record struct PixelBlock(int Width, int Height, int Edge, Color32[] Pixels);
+
+/// <summary>A picture at another size, and since when it has been asked for in every frame.</summary>
+internal sealed class SizedCopy(float size)
+{
+    public float Size => size;
+
+    public Picture? Picture { get; set; }
+
+    public int FirstFrame { get; set; }
+
+    public int LastFrame { get; set; } = int.MinValue / 2;
+}

@@ -48,6 +48,26 @@ internal abstract class PictureFile
     public abstract void Draw(SKCanvas canvas);
 }
 
+/// <summary>Another file, larger or smaller.</summary>
+internal sealed class ScaledFile : PictureFile
+{
+    private readonly PictureFile original;
+    private readonly float scale;
+
+    public ScaledFile(PictureFile original, float scale)
+    {
+        this.original = original;
+        this.scale = scale;
+        Size = original.Size * scale;
+    }
+
+    public override void Draw(SKCanvas canvas)
+    {
+        canvas.Scale(scale);
+        original.Draw(canvas);
+    }
+}
+
 /// <summary>PNG and JPEG pictures.</summary>
 internal sealed class PixelFile : PictureFile
 {

@@ -41,6 +41,23 @@ internal sealed class PictureSheet : Texture
 
     public IReadOnlyList<Picture> Pictures => pictures;
 
+    /// <summary>The picture that holds this part, given as fractions of the sheet.</summary>
+    public Picture? Find(Vector2 min, Vector2 max)
+    {
+        const float rounding = 0.01f;
+        var size = new Vector2(Width, Height);
+        var (from, to) = ((min * size) + new Vector2(rounding), (max * size) - new Vector2(rounding));
+        foreach (var picture in pictures)
+        {
+            if (picture.Place.Contains(from) && picture.Place.Contains(to))
+            {
+                return picture;
+            }
+        }
+
+        return null;
+    }
+
     /// <summary>Finds room for a picture; false when the sheet is full.</summary>
     public bool TryPlace(Picture picture)
     {

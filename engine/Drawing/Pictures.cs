@@ -23,11 +23,11 @@ internal static class Pictures
 
     /// <summary>Reads a picture's size and starts drawing it. Alone it has a texture for itself, which may repeat.</summary>
     public static Picture Load(string path, string? part, bool isAlone = false) =>
-        Load(part ?? Path.GetFileNameWithoutExtension(path), Open(path, part), isAlone);
+        Load(new(part ?? Path.GetFileNameWithoutExtension(path), Open(path, part)), isAlone);
 
-    public static Picture Load(string name, PictureFile file, bool isAlone)
+    /// <summary>Finds a place for a picture and starts drawing it.</summary>
+    public static Picture Load(Picture picture, bool isAlone = false)
     {
-        var picture = new Picture(name, file);
         Place(picture, isAlone);
         if (GraphicsCard.Current is { } card)
         {

@@ -27,6 +27,7 @@ internal sealed class ShaderProgram
             throw new InvalidOperationException($"Shader '{source.Name}' doesn't link: {gl.GetProgramInfoLog(handle)}");
         }
 
+        ShowsPictureAlone = !HasMask(keywords) && !TexturesOf(source, keywords).Any() && !source.Shade.Contains("uv1", StringComparison.Ordinal);
         gl.DeleteShader(corners);
         gl.DeleteShader(pixels);
         gl.UseProgram(handle);
@@ -43,6 +44,9 @@ internal sealed class ShaderProgram
 
     /// <summary>Nothing but the main texture and the corners decides how it draws.</summary>
     public bool IsPlain => Values.Length == 0 && Textures.Length == 0;
+
+    /// <summary>It reads the main texture only where the corners say, so that the picture may come from another texture too.</summary>
+    public bool ShowsPictureAlone { get; }
 
     public void Use(GL gl) => gl.UseProgram(handle);
 

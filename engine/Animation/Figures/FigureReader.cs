@@ -298,7 +298,7 @@ internal sealed class FigureReader
         var sheet = own is null
             ? new SvgSheet([.. drawn.DistinctBy(piece => piece.Picture).Select(piece => new SheetPart(piece.Name, piece.Picture, BoxOnSheet(piece)))])
             : new SvgSheet([.. SvgSheet.BoxesOf(artPath, own).Select(box => new SheetPart(box.Name, Nothing, box.Box))]);
-        var texture = own is null ? Pictures.Load(name, sheet, isAlone: true).Texture : own == art.Sheet ? Texture.FromFile(artPath) : null;
+        var texture = own is null ? Pictures.Load(new Picture(name, sheet), isAlone: true).Texture : own == art.Sheet ? Texture.FromFile(artPath) : null;
         var page = new AtlasPage(name, new Material(Shader.Find(DefaultShader)!) { Name = name, MainTexture = texture });
         foreach (var piece in drawn)
         {

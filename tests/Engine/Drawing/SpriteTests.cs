@@ -42,6 +42,24 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_stays_enlarged_is_drawn_again_for_its_size()
+    {
+        var halves = Load(Write("halves.svg", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 16 16'><rect width='8' height='16' fill='red'/><rect x='8' width='8' height='16' fill='lime'/></svg>"));
+        var item = ItemOf(halves, default);
+        item.World = Matrix4x4.CreateScale(4);
+        using var canvas = new Canvas().Add(item).Render();
+        Assert.NotEqual((Canvas.Red, Canvas.Green), (canvas.At(31, 30), canvas.At(32, 30)));
+
+        for (var frame = 0; frame < 8; frame++)
+        {
+            Loop.Step(0);
+            canvas.Render();
+        }
+
+        Assert.Equal((Canvas.Red, Canvas.Green), (canvas.At(31, 30), canvas.At(32, 30)));
+    }
+
+    [Fact]
     public void A_picture_destroyed_on_its_way_keeps_no_other_waiting()
     {
         using var canvas = new Canvas();

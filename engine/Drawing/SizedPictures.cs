@@ -1,0 +1,85 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// Keeps pictures sharp that are shown larger or smaller than their files say: what stands still at another size for a moment
+/// is drawn again for just that size, and shown instead.
+/// </summary>
+internal sealed class SizedPictures
+{
+    private const int StepsOfSize = 8;
+    private const int MostCorners = 36;
+    private const float Largest = 1024;
+
+    private Matrix4x4 toScreen;
+    private Vector2 pixels;
+
+    public void Begin(in Matrix4x4 worldToScreen, Vector2 sizeInPixels)
+    {
+        toScreen = worldToScreen;
+        pixels = sizeInPixels;
+    }
+
+    /// <summary>Puts the sharper texture and its place into the state, if there is one.</summary>
+    public void Choose(in DrawItem item, ref DrawState state, ref Vector4 placement)
+    {
+        if (state.Texture is not PictureSheet sheet || !state.Program.ShowsPictureAlone || placement != ShaderValues.Value.Unmoved)
+        {
+            return;
+        }
+
+        var size = MathF.Ceiling((SizeOf(item, sheet) * StepsOfSize) - 0.1f) / StepsOfSize;
+        if (size is 1 or <= 0 || FindPicture(item.Mesh, sheet) is not { } picture || Math.Max(picture.Size.X, picture.Size.Y) * Math.Max(1, size) > Largest || picture.SizedTo(size) is not { } sized)
+        {
+            return;
+        }
+
+        var (from, to) = (picture.UvRect, sized.UvRect);
+        var scale = to.Size / from.Size;
+        placement = new(scale, to.X - (from.X * scale.X), to.Y - (from.Y * scale.Y));
+        state.Texture = sized.Texture;
+    }
+
+    /// <summary>How many pixels of the game one pixel of the picture takes, judged by the first triangle; zero if that can't be told.</summary>
+    private float SizeOf(in DrawItem item, PictureSheet sheet)
+    {
+        var matrix = item.World * toScreen;
+        var triangles = item.Mesh.Triangles;
+        if (triangles.Length < 3 || matrix.M14 != 0 || matrix.M24 != 0)
+        {
+            return 0;
+        }
+
+        var vertices = item.Mesh.Vertices;
+        ref var first = ref vertices[triangles[0]];
+        ref var second = ref vertices[triangles[1]];
+        ref var third = ref vertices[triangles[2]];
+        var uvArea = Area(second.Uv0 - first.Uv0, third.Uv0 - first.Uv0) * sheet.Width * sheet.Height;
+        var area = Area(
+            Vector4.Transform(new Vector4(second.Position - first.Position, 0), matrix),
+            Vector4.Transform(new Vector4(third.Position - first.Position, 0), matrix)) * pixels.X * pixels.Y / 4;
+        return uvArea == 0 ? 0 : MathF.Sqrt(area / uvArea) / Screen.PixelScale;
+    }
+
+    private static float Area(Vector2 first, Vector2 second) => MathF.Abs((first.X * second.Y) - (first.Y * second.X));
+
+    private static float Area(Vector4 first, Vector4 second) => MathF.Abs((first.X * second.Y) - (first.Y * second.X));
+
+    /// <summary>The one picture that the mesh shows; none if there are several.</summary>
+    private static Picture? FindPicture(Mesh mesh, PictureSheet sheet)
+    {
+        if (!sheet.IsShared || mesh.VertexCount > MostCorners)
+        {
+            return sheet.IsShared ? null : sheet.Pictures[0];
+        }
+
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
+        foreach (ref var vertex in mesh.Vertices)
+        {
+            min = Vector2.Min(min, vertex.Uv0);
+            max = Vector2.Max(max, vertex.Uv0);
+        }
+
+        return sheet.Find(min, max);
+    }
+}
