@@ -25,6 +25,9 @@ public sealed class ContentFolder(string root)
 
     public string Root { get; } = root;
 
+    /// <summary>Where to look for what this folder lacks. Each asset stays with the folder that holds it.</summary>
+    public IReadOnlyList<ContentFolder> Others { get; set; } = [];
+
     private Dictionary<string, string> Scenes => field ??= Below("Scenes")
         .Where(path => path.EndsWith(".xml", StringComparison.Ordinal)).ToDictionary(file => Path.GetFileNameWithoutExtension(file)!);
 
@@ -61,18 +64,13 @@ public sealed class ContentFolder(string root)
 
     public ContentFile? Find(string path, params ReadOnlySpan<string> endings)
     {
-        var mark = path.LastIndexOf('#');
-        var (filePath, part) = mark < 0 ? (path, null) : (path[..mark], path[(mark + 1)..]);
-        foreach (var ending in endings)
+        var file = FindOwn(path, endings);
+        for (var i = 0; file is null && i < Others.Count; i++)
         {
-            var full = Path.Combine(Root, filePath + ending);
-            if (File.Exists(full))
-            {
-                return new(this, path, full) { Part = part };
-            }
+            file = Others[i].FindOwn(path, endings);
         }
 
-        return null;
+        return file;
     }
 
     /// <summary>Scenes stand anywhere below the folder "Scenes" and are known by their name alone.</summary>
@@ -89,8 +87,9 @@ public sealed class ContentFolder(string root)
     public IEnumerable<string> PathsFor(Type type, string folder = "")
     {
         var endings = LoaderFor(type.IsSubclassOf(typeof(Component)) ? typeof(SceneObject) : type)?.Endings ?? [];
-        return Below(folder).Where(file => endings.Any(ending => file.EndsWith(ending, StringComparison.Ordinal)))
-            .Select(file => Path.ChangeExtension(Path.GetRelativePath(Root, file), null)!.Replace('\\', '/'));
+        return Others.Prepend(this).SelectMany(place => place.Below(folder)
+            .Where(file => endings.Any(ending => file.EndsWith(ending, StringComparison.Ordinal)))
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(place.Root, file), null)!.Replace('\\', '/'))).Distinct();
     }
 
     /// <summary>Forgets an asset, so that the next request reads its file again.</summary>
@@ -112,6 +111,22 @@ public sealed class ContentFolder(string root)
         return Loaders.GetValueOrDefault(type);
     }
 
+    private ContentFile? FindOwn(string path, ReadOnlySpan<string> endings)
+    {
+        var mark = path.LastIndexOf('#');
+        var (filePath, part) = mark < 0 ? (path, null) : (path[..mark], path[(mark + 1)..]);
+        foreach (var ending in endings)
+        {
+            var full = Path.Combine(Root, filePath + ending);
+            if (File.Exists(full))
+            {
+                return new(this, path, full) { Part = part };
+            }
+        }
+
+        return null;
+    }
+
     private IEnumerable<string> Below(string folder)
     {
         var path = Path.Combine(Root, folder);
@@ -124,6 +139,11 @@ public sealed class ContentFolder(string root)
         if (Find(path, loader.Endings) is not { } file)
         {
             return null;
+        }
+
+        if (file.Folder != this)
+        {
+            return file.Folder.Load(type, path);
         }
 
         try

@@ -1,6 +1,6 @@
 using System.Runtime.ExceptionServices;
 
-namespace Client.Tests.Data;
+namespace Client.Tests;
 
 internal static class Waiting
 {

@@ -1,0 +1,45 @@
+using System.Collections.Concurrent;
+using Solvane.Share.Assets;
+using Talmet.Quorin.Asset;
+
+namespace Solvane.Quorin.Core;
+
+/// <summary>Fetches packed bundles and keeps them, unpacked and checked, in the temporary folder.</summary>
+public sealed class BundleDownloads : IBundleSource
+{
+    private readonly string root = Path.Combine(Application.TemporaryFolder, "Bundles");
+    private readonly ConcurrentDictionary<string, bool> seen = new();
+    private Dictionary<string, byte[]> digests = [];
+
+    public IObservable<BundleCatalog> FetchCatalog(string address) => Web.GetBytes(address).Retry(2).Select(body =>
+    {
+        var bundles = StoredRecord.Read<BundleManifest>(body).Bundles;
+        digests = bundles.ToDictionary(bundle => bundle.Name, bundle => bundle.Digest);
+        return new BundleCatalog([.. bundles.Select(bundle => new BundleDescription(bundle.Name, Convert.ToHexString(bundle.Digest), bundle.Dependencies))]);
+    });
+
+    /// <summary>A bundle that arrives damaged or in part is fetched once more.</summary>
+    public IObservable<string> Fetch(string name, string address, int version)
+    {
+        var versions = LocalPath.Below(root, Uri.EscapeDataString(name));
+        var folder = new BundleFolder(Path.Combine(versions, $"{version}"), name, digests.GetValueOrDefault(name));
+        return Observable.Using(InFlight.Track, _ => Observable.FromAsync(cancellation => Task.Run(() => FindStored(versions, folder), cancellation))
+            .SelectMany(isThere => isThere ? Observable.ReturnUnit() : Web.Fetch(address, folder.UnpackAsync).Retry(2))
+            .Select(_ => folder.Path)
+            .ObserveOnMainThread());
+    }
+
+    /// <summary>Before a bundle is first used, the versions that earlier runs have left are deleted.</summary>
+    private bool FindStored(string versions, BundleFolder folder)
+    {
+        if (seen.TryAdd(versions, true) && Directory.Exists(versions))
+        {
+            foreach (var old in Directory.EnumerateDirectories(versions).Where(path => path != folder.Path))
+            {
+                Directory.Delete(old, recursive: true);
+            }
+        }
+
+        return folder.IsWhole();
+    }
+}

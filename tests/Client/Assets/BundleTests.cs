@@ -1,0 +1,186 @@
+using MessagePack;
+using Solvane.Quorin.Core;
+using Solvane.Rpc;
+using Solvane.Share.Assets;
+using Talmet.Quorin.Asset;
+
+namespace Client.Tests.Assets;
+
+public sealed class BundleTests : IDisposable
+{
+    private const string Prefix = "/AssetBundle/Android/";
+
+    private readonly FileServer server = new();
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private int version = 1;
+
+    public BundleTests()
+    {
+        Application.TemporaryFolder = folder.CreateSubdirectory("cache").FullName;
+        ObservableAssetBundle.Source = new BundleDownloads();
+        ObservableAssetBundle.AssetBundleBaseURL = server.Address;
+        ObservableAssetBundle.AssetBundleVersionHandler = _ => version;
+        Pack("Story/Scripts", ("One.txt", "once"), ("Deep/Two.txt", "twice"));
+        List();
+    }
+
+    public void Dispose()
+    {
+        ObservableAssetBundle.UnloadAll();
+        server.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void An_asset_is_found_by_the_end_of_its_path()
+    {
+        Assert.Equal("once", Load("Story/Scripts", "Story/Scripts/One"));
+        Assert.Equal("twice", Load("Story/Scripts", "Assets/Data/Scripts/Deep/Two.prefab"));
+        Assert.Null(Load("Story/Scripts", "Assets/Data/Scripts/Three.prefab"));
+        Assert.Equal([Prefix + "Android", Prefix + "Story/Scripts"], server.Requests);
+    }
+
+    [Fact]
+    public void A_bundle_sees_those_that_it_depends_on_and_loads_them_first()
+    {
+        Pack("Cards", ("Card.xml", """<Template><Text with="TermSetter"><Use template="Parts/Label"/></Text></Template>"""));
+        Pack("Parts", ("Label.xml", """<Template><Text text="燈"/></Template>"""));
+        List(("Cards", ["Parts"]), ("Parts", []));
+        var card = new QuorinDynamicAsset<SceneObject> { AssetType = QuorinDynamicAssetType.AssetBundle, AssetBundleName = "Cards", AssetPath = "Cards/Card" }.LoadAsync().Await();
+        Assert.Equal("燈", card!.Transform.GetChild(0).GetComponent<Text>()!.text);
+    }
+
+    [Fact]
+    public void A_stored_version_is_used_again_unless_it_is_damaged()
+    {
+        Load("Story/Scripts", "One");
+        Restart();
+        Assert.Equal("once", Load("Story/Scripts", "One"));
+        Assert.Single(server.Requests, Prefix + "Story/Scripts");
+
+        Restart();
+        var stored = StoredFile("One.txt");
+        File.WriteAllText(stored, "ONCE");
+        Assert.Equal("once", Load("Story/Scripts", "One"));
+
+        Restart();
+        Pack("Story/Scripts", ("One.txt", "anew"));
+        version++;
+        Assert.Equal("anew", Load("Story/Scripts", "One"));
+        Assert.Equal("anew", File.ReadAllText(StoredFile("One.txt")));
+    }
+
+    [Fact]
+    public void A_cut_connection_is_tried_once_more_and_leaves_nothing_behind()
+    {
+        server.Cuts = 1;
+        Load("Story/Scripts", "One");
+        server.Cuts = 2;
+        version++;
+        ObservableAssetBundle.UnloadAll();
+        var error = Assert.Throws<InvalidOperationException>(() => Load("Story/Scripts", "One"));
+        Assert.StartsWith($"Could not download AssetBundle '{server.Address}{Prefix}Story/Scripts?", error.Message);
+        Assert.Single(Directory.GetDirectories(Path.Combine(Application.TemporaryFolder, "Bundles", "Story%2FScripts")));
+
+        Assert.Equal("once", Load("Story/Scripts", "One"));
+    }
+
+    [Theory]
+    [InlineData("../../One.txt")]
+    [InlineData("/tmp/One.txt")]
+    [InlineData("Deep/../../../One.txt")]
+    public void A_name_that_leads_out_of_the_bundle_is_refused(string path)
+    {
+        var contents = new BundleContents { Name = "Bad", Files = [new() { Path = path, Length = 0 }] };
+        var head = MessagePackSerializer.Serialize(contents, MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver));
+        server.Files[Prefix + "Bad"] = [.. BitConverter.GetBytes(head.Length), .. head];
+        Assert.IsType<ArgumentException>(Assert.Throws<InvalidOperationException>(() => Load("Bad", "One")).InnerException);
+    }
+
+    [Fact]
+    public void A_bundle_that_differs_from_the_manifest_is_refused()
+    {
+        List(("Story/Scripts", []));
+        Pack("Story/Scripts", ("One.txt", "forged"));
+        Assert.Throws<InvalidOperationException>(() => Load("Story/Scripts", "One"));
+    }
+
+    [Fact]
+    public void An_update_fetches_ten_at_a_time_and_leaves_held_bundles_alone()
+    {
+        var names = Enumerable.Range(0, 25).Select(i => $"Bundle{i}").ToArray();
+        foreach (var name in names)
+        {
+            Pack(name, ("One.txt", name));
+        }
+
+        using (ObservableAssetBundle.ReserveAssetBundle("Bundle3"))
+        {
+            Assert.Equal("Bundle3", Load("Bundle3", "One"));
+            Pack("Bundle3", ("One.txt", "new"));
+            version++;
+            server.Delay = TimeSpan.FromMilliseconds(20);
+            var progress = new Progress();
+            ObservableAssetBundle.UpdateAssetBundles(names, progress).Await();
+            Assert.Equal(Enumerable.Range(1, 25), progress.Reports);
+            Assert.Equal(10, server.MostAtOnce);
+            Assert.Equal("Bundle3", Load("Bundle3", "One"));
+        }
+
+        ObservableAssetBundle.UnloadAll();
+        var requests = server.Requests.Count;
+        Assert.Equal("new", Load("Bundle3", "One"));
+        Assert.Equal(requests, server.Requests.Count);
+    }
+
+    private static string? Load(string bundle, string path) =>
+        new QuorinDynamicAsset<string> { AssetType = QuorinDynamicAssetType.AssetBundle, AssetBundleName = bundle, AssetPath = path }.LoadAsync().Await();
+
+    private static string StoredFile(string name) => Assert.Single(Directory.GetFiles(Application.TemporaryFolder, name, SearchOption.AllDirectories));
+
+    /// <summary>Forgets what a running game knows, but not what it has stored.</summary>
+    private static void Restart()
+    {
+        ObservableAssetBundle.UnloadAll();
+        ObservableAssetBundle.Source = new BundleDownloads();
+    }
+
+    private void Pack(string name, params (string Path, string Text)[] files)
+    {
+        var source = folder.CreateSubdirectory("source/" + Guid.NewGuid());
+        foreach (var (path, text) in files)
+        {
+            var file = Path.Combine(source.FullName, path);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, text);
+        }
+
+        var stream = new MemoryStream();
+        BundlePacker.PackAsync(source.FullName, name, stream).Wait();
+        server.Files[Prefix + name] = stream.ToArray();
+    }
+
+    private void List(params (string Name, string[] Dependencies)[] bundles)
+    {
+        var manifest = new BundleManifest
+        {
+            Bundles = [.. bundles.Select(bundle => new BundleInfo { Name = bundle.Name, Digest = DigestOf(bundle.Name), Dependencies = bundle.Dependencies })],
+        };
+        server.Files[Prefix + "Android"] = MessagePackSerializer.Serialize(manifest, MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver));
+        ObservableAssetBundle.UpdateBundleManifest(true).Await();
+    }
+
+    private byte[] DigestOf(string name)
+    {
+        var packed = server.Files[Prefix + name];
+        return MessagePackSerializer.Deserialize<BundleContents>(
+            packed.AsMemory(4, BitConverter.ToInt32(packed)), MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver)).Digest;
+    }
+
+    private sealed class Progress : IProgress<int>
+    {
+        public List<int> Reports { get; } = [];
+
+        public void Report(int value) => Reports.Add(value);
+    }
+}
