@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Moves a figure by the names of its movements, on numbered tracks. Higher tracks lie over lower ones.</summary>
 public sealed class SkeletonAnimation : SkeletonDriver
 {
-    private readonly List<Track> tracks = [];
-    private readonly Queue<(Track Track, ClipEvent? Event, int Round)> notices = new();
+    private readonly List<FigureTrack> tracks = [];
+    private readonly Queue<TrackNotice> notices = new();
     private string? startedName;
 
     /// <summary>Told each time that a movement on a track came to its end, once in every round of a loop, with the number of rounds so far.</summary>
@@ -112,11 +112,11 @@ public sealed class SkeletonAnimation : SkeletonDriver
         {
             if (notice.Event is { } entry)
             {
-                AnimationEvent?.Invoke(notice.Track.Number, entry);
+                AnimationEvent?.Invoke(notice.Track, entry);
             }
             else
             {
-                Completed?.Invoke(notice.Track.Number, notice.Round);
+                Completed?.Invoke(notice.Track, notice.Round);
             }
         }
     }
@@ -131,78 +131,4 @@ public sealed class SkeletonAnimation : SkeletonDriver
     }
 
     private SkeletonData? SkeletonData => SceneObject is null ? null : Renderer?.SkeletonData;
-
-    /// <summary>One track: what it plays now, and what fades out below it.</summary>
-    private sealed class Track
-    {
-        private readonly Queue<(Track Track, ClipEvent? Event, int Round)> notices;
-        private readonly Action<ClipEvent> tell;
-        private AnimationClip? clip;
-        private AnimationClip? former;
-        private bool isLooping;
-        private float time;
-        private float formerTime;
-        private float mixLength;
-        private float mixTime;
-        private int rounds;
-
-        public Track(int number, Queue<(Track Track, ClipEvent? Event, int Round)> notices)
-        {
-            (Number, this.notices) = (number, notices);
-            tell = entry => notices.Enqueue((this, entry, 0));
-        }
-
-        public int Number { get; }
-
-        public string? Name { get; private set; }
-
-        public void Start(string name, AnimationClip? next, bool loop, float mix)
-        {
-            (former, formerTime) = (clip, time);
-            (Name, clip, isLooping, mixLength) = (name, next, loop, mix);
-            (time, mixTime, rounds) = (AnimationClip.BeforeStart, 0, 0);
-        }
-
-        /// <summary>Plays the movement of the same name that another figure has.</summary>
-        public void Restart(SkeletonData data)
-        {
-            if (Name is not null)
-            {
-                Start(Name, data.FindAnimation(Name), isLooping, 0);
-                former = null;
-            }
-        }
-
-        public void Clear() => (Name, clip, former) = (null, null, null);
-
-        public void Advance(float delta)
-        {
-            var before = time;
-            time = time < 0 ? 0 : time + delta;
-            formerTime += delta;
-            mixTime += delta;
-            var length = clip?.Length ?? 0;
-            clip?.TellEvents(before, time, isLooping, tell);
-            var done = length > 0 ? (int)(time / length) : 1;
-            for (var most = isLooping ? done : Math.Min(done, 1); rounds < most;)
-            {
-                notices.Enqueue((this, null, ++rounds));
-            }
-        }
-
-        public void Mix(FigurePose figure)
-        {
-            figure.BeginLayer();
-            var weight = former is null || mixLength <= 0 ? 1 : Math.Min(mixTime / mixLength, 1);
-            if (weight < 1)
-            {
-                figure.Mix(former!, former!.Wrap(formerTime, true), 1);
-            }
-
-            if (clip is not null)
-            {
-                figure.Mix(clip, clip.Wrap(time, isLooping), weight);
-            }
-        }
-    }
 }

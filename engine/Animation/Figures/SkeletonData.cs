@@ -1,38 +1,5 @@
 namespace Engine;
 
-/// <summary>A bone as a figure has it at rest, within its parent.</summary>
-public sealed class BoneData(int index, string name, BoneData? parent, Vector2 position)
-{
-    public int Index { get; } = index;
-
-    public string Name { get; } = name;
-
-    public BoneData? Parent { get; } = parent;
-
-    public Vector2 Position { get; } = position;
-
-    /// <summary>Its place in the figure at rest.</summary>
-    public Vector2 Place { get; } = (parent?.Place ?? default) + position;
-}
-
-/// <summary>A place in a figure that shows one attachment at a time. Later slots cover earlier ones.</summary>
-public sealed class SlotData(int index, string name, BoneData bone)
-{
-    public int Index { get; } = index;
-
-    public string Name { get; } = name;
-
-    public BoneData Bone { get; } = bone;
-
-    public Color Color { get; init; } = Color.White;
-
-    /// <summary>What the slot shows at rest; none shows nothing.</summary>
-    public string? Attachment { get; init; }
-
-    /// <summary>Slots that show nothing while something is shown here.</summary>
-    internal int[] Covers { get; init; } = [];
-}
-
 /// <summary>What all figures of one kind share: bones, slots, what the slots can show, and the movements they know by name.</summary>
 public sealed class SkeletonData : EngineObject
 {

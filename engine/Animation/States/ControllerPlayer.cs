@@ -9,14 +9,6 @@ internal enum Moment
     MachineExit,
 }
 
-/// <summary>Something that was asked of an animator; it is done in the order of asking.</summary>
-internal readonly record struct AnimatorRequest(int Hash, string? Name, float Value, int Layer = AnimatorRequest.NoLayer)
-{
-    public const int NoLayer = int.MinValue;
-
-    public bool IsPlay => Layer != NoLayer;
-}
-
 /// <summary>Plays a controller for one animator. Whatever it tells may stop it, by replacing the controller or switching the object off.</summary>
 internal sealed class ControllerPlayer
 {

@@ -24,7 +24,7 @@ internal sealed class ControllerReader
         var root = ContentNode.Read(file);
         return root.Tag switch
         {
-            "Override" => ReadOverride(root),
+            "Override" => OverrideReader.Read(root),
             "Clip" => PlayOnly(root, root.Load<AnimationClip>(file.Path)),
             _ => new ControllerReader().Read(root),
         };
@@ -36,44 +36,6 @@ internal sealed class ControllerReader
         var machine = new ControllerMachine(FirstLayer, FirstLayer, null);
         machine.Default = new(clip.Name, machine, root) { Clip = clip, IsFinal = true };
         return new() { Name = clip.Name, AllLayers = [new(FirstLayer, 1, machine, [machine.Default], [])] };
-    }
-
-    /// <summary><c>&lt;Override of="Avatar"&gt;&lt;Clip name="attack" with="Bow/attack"/&gt;&lt;Clips from="Animations/Bow"/&gt;</c></summary>
-    private static OverrideController ReadOverride(ContentNode root)
-    {
-        root.Expect("Override", "of");
-        var overridden = root.Load<AnimatorController>(root.Require("of"));
-        var replacements = new Dictionary<AnimationClip, AnimationClip>();
-        foreach (var node in root.Children)
-        {
-            if (node.Tag == "Clips")
-            {
-                node.Expect("Clips", "from");
-                ReplaceAll(node, overridden, replacements);
-                continue;
-            }
-
-            node.Expect("Clip", "name", "with");
-            var name = node.Require("name");
-            var clip = overridden.Clips.FirstOrDefault(clip => clip.Name == name)
-                ?? throw node.Error($"{overridden.Name} plays no clip '{name}'.{Nearest.Hint(name, overridden.Clips.Select(clip => clip.Name))}");
-            replacements[clip] = node.Load<AnimationClip>(node.Require("with"));
-        }
-
-        return new(overridden, replacements) { Name = NameOf(root) };
-    }
-
-    /// <summary>Takes every clip from a folder that has the name of one in the controller.</summary>
-    private static void ReplaceAll(ContentNode node, AnimatorController overridden, Dictionary<AnimationClip, AnimationClip> replacements)
-    {
-        var folder = node.Require("from");
-        foreach (var clip in overridden.Clips)
-        {
-            if (node.File.Folder.Load<AnimationClip>($"{folder}/{clip.Name}") is { } replacement)
-            {
-                replacements[clip] = replacement;
-            }
-        }
     }
 
     private static string NameOf(ContentNode root) => Path.GetFileName(root.File.Path);
@@ -107,7 +69,7 @@ internal sealed class ControllerReader
 
         if (!root.Read<bool>("byName"))
         {
-            layers.ForEach(ReportLostStates);
+            layers.ForEach(LostStates.Report);
         }
 
         return new() { Name = NameOf(root), Parameters = parameters, AllLayers = [.. layers] };
@@ -260,40 +222,5 @@ internal sealed class ControllerReader
     {
         string[] known = [.. ParameterTags, "Layer", "State", "Machine", "To", "Leave", "FromAny"];
         return [.. owner.Children.Where(node => !known.Contains(node.Tag)).Select(ContentBuilder.ReadRecord<StateBehaviour>)];
-    }
-
-    /// <summary>Names states that nothing leads to, and those that nothing leads out of though nobody meant it.</summary>
-    private static void ReportLostStates(ControllerLayer layer)
-    {
-        var reached = new HashSet<ControllerState>();
-        var open = new Stack<ControllerState>([layer.Root.Default]);
-        var machines = layer.States.Select(state => state.Machine).SelectMany(machine => machine.Upwards()).Distinct().ToArray();
-        foreach (var way in machines.SelectMany(machine => machine.Onward).Concat(layer.FromAny))
-        {
-            open.Push(way.Target ?? layer.Root.Default);
-        }
-
-        while (open.TryPop(out var state))
-        {
-            if (reached.Add(state))
-            {
-                foreach (var way in state.Transitions)
-                {
-                    open.Push(way.Target ?? state.Machine.Parent?.Default ?? layer.Root.Default);
-                }
-            }
-        }
-
-        foreach (var state in layer.States)
-        {
-            if (!reached.Contains(state))
-            {
-                Log.Warning(state.Node.Error($"Nothing leads to the state '{state.Name}'.").Message);
-            }
-            else if (layer.States.Length > 1 && !state.HasWayOut && !state.IsFinal)
-            {
-                Log.Warning(state.Node.Error($"Nothing leads out of the state '{state.Name}', and it isn't marked as final.").Message);
-            }
-        }
     }
 }

@@ -219,6 +219,16 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(7.5f, Turn(figure, "body"), 0.01f);
         Loop.Step(0.8f);
         Assert.Equal(0, Turn(figure, "body"));
+
+        // What came to its end fades out from there, not from its beginning.
+        figure.Skeleton!.Data.SetMix("wave", "nod", 1);
+        figure.SetAnimation(0, "wave", false);
+        Loop.Step(0);
+        Loop.Step(2);
+        figure.SetAnimation(0, "nod", false);
+        Loop.Step(0);
+        Loop.Step(0.25f);
+        Assert.Equal(67.5f, Turn(figure, "arm"), 0.01f);
     }
 
     [Fact]

@@ -1,0 +1,81 @@
+using Engine.Drawing;
+
+namespace Engine;
+
+/// <summary>
+/// What files say about a figure besides its drawing. What a figure's own file <c>&lt;Figure rig="Rig"&gt;</c> says comes before what the rig says
+/// that it shares with others. A drawing without a file of its own has the rig called "Rig" beside it, if there is one.
+/// </summary>
+internal sealed class FigureRig
+{
+    private static readonly string[] Tags = ["Bone", "Bend", "Tail", "Piece", "Slot", "Habit"];
+    private readonly ContentNode[] files;
+
+    private FigureRig(ContentFile file, string art, ContentNode[] files)
+    {
+        (File, Art, this.files) = (file, art, files);
+        foreach (var node in files.SelectMany(entry => entry.Children).Where(node => !Tags.Contains(node.Tag)))
+        {
+            throw node.Error($"A figure has no <{node.Tag}>.{Nearest.Hint(node.Tag, Tags)}");
+        }
+    }
+
+    public ContentFile File { get; }
+
+    /// <summary>The file of the drawing.</summary>
+    public string Art { get; }
+
+    public static FigureRig Open(ContentFile file)
+    {
+        if (file.FullPath.EndsWith(".svg", StringComparison.Ordinal))
+        {
+            return new(file, file.FullPath, ReadShared(file, "Rig") is { } shared ? [shared] : []);
+        }
+
+        var own = ContentNode.Read(file);
+        own.Expect("Figure", "art", "rig", "origin", "mirrored", "clips", "sheet");
+        var art = Beside(file, own["art"] ?? Path.GetFileName(file.Path), ".svg") ?? throw own.Error($"There is no drawing '{own["art"]}'.");
+        return new(file, art.FullPath, own["rig"] is { } name ? [own, ReadShared(file, name) ?? throw own.Error($"There is no rig '{name}'.")] : [own]);
+    }
+
+    /// <summary>The names in an attribute, with commas between them.</summary>
+    public static string[] Names(ContentNode node, string attribute) =>
+        (node[attribute] ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    public T Read<T>(string setting, T fallback = default!) =>
+        Array.Find(files, entry => entry[setting] is not null) is { } found ? found.Read(setting, fallback) : fallback;
+
+    /// <summary>The names that all files together give.</summary>
+    public IEnumerable<string> AllNames(string setting) => files.SelectMany(entry => Names(entry, setting));
+
+    public IEnumerable<ContentNode> All(string tag, params string[] attributes)
+    {
+        foreach (var node in files.SelectMany(entry => entry.Children).Where(node => node.Tag == tag))
+        {
+            node.Expect(tag, attributes);
+            yield return node;
+        }
+    }
+
+    /// <summary>A part of another drawing, as in "Faces#smile".</summary>
+    public (string Path, string Part) FindArt(ContentNode node)
+    {
+        var drawing = Beside(File, node.Require("art"), ".svg") ?? throw node.Error($"There is no drawing '{node["art"]}'.");
+        return (drawing.FullPath, drawing.Part ?? throw node.Error("Name a part of the drawing, as in 'Faces#smile'."));
+    }
+
+    private static ContentNode? ReadShared(ContentFile file, string name)
+    {
+        if (Beside(file, name, ".xml") is not { } found)
+        {
+            return null;
+        }
+
+        var rig = ContentNode.Read(found);
+        rig.Expect("Rig", "origin", "mirrored", "clips");
+        return rig;
+    }
+
+    private static ContentFile? Beside(ContentFile file, string name, string ending) =>
+        file.Folder.Find(Path.Combine(Path.GetDirectoryName(file.Path) ?? "", name).Replace('\\', '/'), ending) ?? file.Folder.Find(name, ending);
+}
