@@ -1,10 +1,13 @@
+using System.Reactive.Linq;
 using System.Security.Cryptography.X509Certificates;
 using Grpc.AspNetCore.Server;
+using Grpc.Net.Client;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
 using Solvane.Rpc;
 using Solvane.Server.Rpc;
 using Solvane.Server.Tables;
+using Solvane.Service.Api;
 
 namespace Solvane.Server;
 
@@ -16,11 +19,13 @@ public sealed class GameServer : IAsyncDisposable
 {
     private readonly RpcHost host;
     private readonly FileStream folderLock;
+    private readonly Task preparation;
 
     private GameServer(RpcHost host, FileStream folderLock)
     {
         this.host = host;
         this.folderLock = folderLock;
+        preparation = Task.Run(PrepareAsync);
         Certificate = host.Services.GetRequiredService<X509Certificate2>().ExportCertificatePem();
     }
 
@@ -55,9 +60,6 @@ public sealed class GameServer : IAsyncDisposable
                 ServiceBinder.AnswersIn(typeof(GameServer).Assembly),
                 services => AddServices(services, options, certificate),
                 new() { Port = options.Port, FilePort = options.FilePort, Certificate = certificate, MapFiles = files.Map });
-
-            // The first client will ask for them, but nobody needs to wait for that.
-            _ = Task.Run(host.Services.GetRequiredService<GameTables>);
             return new(host, folderLock);
         }
         catch
@@ -69,8 +71,19 @@ public sealed class GameServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        await preparation.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         await host.DisposeAsync();
         await folderLock.DisposeAsync();
+    }
+
+    /// <summary>Does once what the first client would have to wait for: reads tables and state, equips a player and answers a call.</summary>
+    private async Task PrepareAsync()
+    {
+        Payload.Serialize(host.Services.GetRequiredService<GameTables>().Master);
+        var nobody = host.Services.GetRequiredService<NewPlayers>().Create(uid: 0, proposal: "", token: "", secret: "");
+        Payload.Serialize(host.Services.GetRequiredService<PlayerRecords>().Everything(nobody));
+        using var channel = GrpcChannel.ForAddress(Address, new() { HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = host.Trust } } });
+        await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).GetServiceStatusAsync().Reply;
     }
 
     private static void AddServices(IServiceCollection services, GameServerOptions options, X509Certificate2 certificate)

@@ -11,7 +11,7 @@ using Solvane.Share.Assets;
 
 namespace Solvane.Server;
 
-/// <summary>Answers plain requests: the maintenance notice, the dynamic configuration, manifests and bundles.</summary>
+/// <summary>Answers plain requests: the maintenance notice, the dynamic configuration, manifests, bundles and pages.</summary>
 internal sealed class GameFiles(string contentFolder)
 {
     private const string MaintenancePath = "/maintenance";
@@ -31,7 +31,6 @@ internal sealed class GameFiles(string contentFolder)
         var files = addresses.Files!.GetLeftPart(UriPartial.Authority);
         return new Dictionary<string, string>
         {
-            ["SslOverrideTarget"] = "localhost",
             ["Service2EndPoint"] = addresses.Calls.Authority,
             ["LobbyEndPoint"] = addresses.Calls.Authority,
             ["ApiEndPoint"] = files,
@@ -49,6 +48,7 @@ internal sealed class GameFiles(string contentFolder)
             Send(context, JsonSerializer.SerializeToUtf8Bytes(EndPoints(context.RequestServices.GetRequiredService<HostAddresses>()))));
         routes.MapGet(AudioPath, context => Send(context, EmptyManifest(context, "audio")));
         routes.MapGet(MoviePath, context => Send(context, EmptyManifest(context, "movie")));
+        routes.MapGet("/WebView/News", context => ArticlePages.News(context).ExecuteAsync(context));
         routes.MapGet(BundlePath + "/{**name}", SendBundle);
     }
 

@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Runtime.Loader;
 using MessagePack;
 using Solvane.Rpc;
-using Solvane.Server.Rpc;
 using Solvane.Share.Responses.General;
 
 namespace Benchmarks;
@@ -41,10 +40,6 @@ internal static class Contracts
             read.MakeGenericMethod(type).Invoke(null, [new ReadOnlyMemory<byte>([0x90]), null]);
         }
     };
-
-    [Benchmark("Contracts: server up and down again")]
-    public static Action Host() => () =>
-        RpcHost.StartAsync([]).GetAwaiter().GetResult().DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     private static InitialMasterDataResponse CreateMasterData()
     {

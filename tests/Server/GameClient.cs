@@ -26,6 +26,15 @@ internal sealed class GameClient(GameServer server) : IDisposable
     public T Service<T>()
         where T : class => RemoteClients.Create<T>(channel.Intercept(Sign));
 
+    /// <summary>What comes with the reply of a call without arguments.</summary>
+    public async Task<Metadata> TrailersOf(string name)
+    {
+        var call = RpcLayerInitializer.Services.SelectMany(service => service.Methods).Single(call => call.ToString() == name);
+        using var reply = channel.CreateCallInvoker().AsyncUnaryCall(call.Descriptor, host: null, default, [0xC0]);
+        await reply;
+        return reply.GetTrailers();
+    }
+
     public Task<RegisiterNewResponse> Propose(string token) =>
         Service<IAuth>().RegisterNewAsync(token, ClientAuthentication.GenerateTokenSignature(null, null, token), null!, "Linux", "Desk", 5).Reply.ToTask();
 

@@ -76,7 +76,18 @@ public sealed class LaunchTests : ServerFolder
     }
 
     [Fact]
-    public async Task Plain_requests_find_notices_manifests_and_bundles()
+    public async Task Every_reply_brings_the_server_s_time()
+    {
+        await using var server = await StartAsync();
+        using var client = new GameClient(server);
+
+        var trailers = await client.TrailersOf("IAuth.GetServiceStatusAsync");
+
+        Assert.Equal(Time.Now.DateTime, DateTime.FromBinary(long.Parse(trailers.GetValue("x-servertime")!)));
+    }
+
+    [Fact]
+    public async Task Plain_requests_find_notices_manifests_bundles_and_pages()
     {
         await using var server = await StartAsync();
         using var http = new HttpClient();
@@ -89,6 +100,8 @@ public sealed class LaunchTests : ServerFolder
         Assert.Equal(4, manifest.ReadArrayHeader());
         Assert.Empty(Read<BundleManifest>(await http.GetByteArrayAsync(bundles + "Android?unixtime=1")).Bundles);
         Assert.Contains(Read<BundleContents>((await http.GetByteArrayAsync(bundles + "Banners?unixtime=1")).AsMemory(4)).Files, file => file.Path == "StoneLion.svg");
+        var page = await http.GetStringAsync(server.EndPoints["ApiEndPoint"] + "/WebView/News?id=1&hasGotReward=False");
+        Assert.Contains("<a href=\"game://GetReward?id=1&amp;rewardId=1\">", page);
         foreach (var wrong in new[] { "None", "..%2Fmaster", "%2Fetc", "Banners%2F..%2F..%2Fmaster" })
         {
             Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.GetAsync(bundles + wrong)).StatusCode);
