@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Share.Logics.Character;
 using Solvane.Share.Responses.Auth;
@@ -24,6 +25,11 @@ public sealed class ApplicationContext
 
     /// <summary>The player. Empty until the first data has come, then kept up to date.</summary>
     public UserModel User { get; } = new();
+
+    /// <summary>How far the player has come in the tutorials; none before the first data.</summary>
+    public UserTutorialModel? Tutorial { get; set; }
+
+    public ReactiveProperty<int> NewsUnreadCount { get; set; } = new();
 
     /// <summary>The addresses in force; none before the start-up has read them.</summary>
     public EntryPointConfig? EntryPointConfig { get; set; }

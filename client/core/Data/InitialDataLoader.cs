@@ -136,7 +136,10 @@ public sealed class InitialDataLoader
     private static void Apply(InitialUserDataResponse user, IProgress<int>? progress)
     {
         progress?.Report(4);
-        ApplicationContext.Current.User.Initial(user);
+        var context = ApplicationContext.Current;
+        context.Tutorial = new(user.UserTutorialResponse);
+        context.User.Initial(user);
+        context.NewsUnreadCount = new();
         progress?.Report(5);
     }
 

@@ -1,53 +1,146 @@
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Book;
 using Solvane.Quorin.Data.Gacha;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Shared.GettingItems;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.User.Scripts;
 
-/// <summary>What the game knows of a player. Of others than the one who plays, only profile and status.</summary>
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Avatar.Scripts;
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Job.Scripts;
+using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.Menu.Scripts.Emotion;
+using Solvane.Quorin.Areas.Quest.Scripts;
+
+/// <summary>
+/// What the game knows of a player. The one who plays is <see cref="ApplicationContext.User"/>; of others there are only
+/// profile and status.
+/// </summary>
 public sealed class UserModel : DisposableLogicBase
 {
+    /// <summary>What ends when the model is filled anew.</summary>
+    private CompositeDisposable filling = [];
+
     public UserInfo UserInfo { get; private set; } = null!;
 
     public UserStatusInfo UserStatusInfo { get; private set; } = null!;
 
     public UserJewel UserJewel { get; private set; } = null!;
 
+    public DeckManager DeckManager { get; private set; } = null!;
+
+    public JobInfo JobInfo { get; private set; } = null!;
+
+    public QuestContext QuestContext { get; private set; } = null!;
+
     public UserApBoostCount ApBoostCount { get; private set; } = null!;
+
+    public CharacterList CharacterList { get; private set; } = null!;
+
+    public GrowMaterialList GrowMaterialList { get; private set; } = null!;
+
+    public UserAvatar UserAvatar { get; private set; } = null!;
+
+    public UserEmotionList UserEmotionList { get; private set; } = null!;
+
+    public UserVoiceList UserVoiceList { get; private set; } = null!;
+
+    public AccessoryList AccessoryList { get; private set; } = null!;
+
+    public AccessoryMaterialList AccessoryMaterialList { get; private set; } = null!;
+
+    public AccessoryRecipeList AccessoryRecipeList { get; private set; } = null!;
+
+    public CrafterList CrafterList { get; private set; } = null!;
+
+    public ReactiveProperty<RequestGuildInviteSettingsResponse> RequestGuildInviteSettings { get; } = new();
+
+    public ReactiveProperty<UserPushNotificationSettingsResponse> PushNotifySetting { get; } = new();
 
     public UserGachaTicketCache UserGachaTickets { get; private set; } = null!;
 
     public UserItemCache UserItems { get; private set; } = null!;
 
+    public UserGiftHistoryCache UserGiftHistorys { get; private set; } = null!;
+
     public UserCharacterBookCache UserCharacterBook { get; private set; } = null!;
 
     public UserAccessoryBookCache UserAccessoryBook { get; private set; } = null!;
 
+    public UserBlackListCache UserBlackList { get; private set; } = null!;
+
+    public UserStamps UserStamps { get; private set; } = null!;
+
     public UserQuestTicketCache UserQuestTickets { get; private set; } = null!;
 
+    public UserLobbyInvitationText UserLobbyInvitationText { get; private set; } = null!;
+
+    public GuildPromptContext GuildPromptContext { get; private set; } = null!;
+
+    /// <summary>The power of the current deck.</summary>
+    public ReactiveProperty<int> TotalPowor { get; } = new();
+
+    // What screens remember of each other; filling the model leaves it alone.
+    public int PrevTotalPowerAnimationValue { get; set; }
+
+    public bool IsForceTotalPowerAnimationStopper { get; set; }
+
+    public int? CharacterGrowSetCharacterGroupId { get; set; }
+
+    public int? CharacterSkillGrowSetCharacterGroupId { get; set; }
+
+    public int? CharacterEvolutionSetCharacterGroupId { get; set; }
+
+    /// <summary>Fills the whole model. Decks come last, for they are made of what the others hold.</summary>
     public void Initial(InitialUserDataResponse response)
     {
         Initial(response.UserResponse);
         UserJewel = new(response.JewelResponse);
-        ApBoostCount = new(response.UserResponse.UserApBoostCountResponse);
-        UserQuestTickets = new(response.UserQuestTicketResponses);
-        UserGachaTickets = new(response.UserGachaTicketResponses);
-        UserCharacterBook = new(response.UserCharacterBookResponses);
-        UserAccessoryBook = new(response.UserAccessoryBookResponses);
-        UserItems = new(response.UserItemResponses);
+        ApBoostCount = new UserApBoostCount(response.UserResponse.UserApBoostCountResponse).AddTo(filling);
+        RequestGuildInviteSettings.Value = response.UserResponse.RequestGuildInviteSettings;
+        PushNotifySetting.Value = response.UserResponse.PushNotificationSettings;
+
+        FillPossessions(response);
+        QuestContext = new(
+            response.UserQuestStatusResponse,
+            response.UserMainQuestAreaMapTreasureResponse,
+            response.UserMainQuestTriggerArticleResponses,
+            response.UserQuestClearOnetimeRewardStatusResponses,
+            response.UserQuestClearLoopRewardStatusResponses);
+        UserGiftHistorys = new(response.UserGiftHistoryResponses);
+        UserBlackList = new(response.UserBlackListIds);
+        UserLobbyInvitationText = new(response.UserLobbyInvitationTextResponses);
+        GuildPromptContext = new(response.UserGuildPromptResponses);
+
+        DeckManager = new DeckManager(response.DeckListResponse).AddTo(filling);
+        KeepTotalPowerUpToDate();
     }
 
     public void Initial(UserProfileResponse response) => Initial(response.User);
 
+    /// <summary>Fills profile and status.</summary>
     public void Initial(UserResponse response)
     {
-        UserInfo = new(response);
-        UserStatusInfo = new(response);
+        filling.Dispose();
+        filling = [];
+        UserInfo = new UserInfo(response).AddTo(filling);
+        UserStatusInfo = new UserStatusInfo(response).AddTo(filling);
+    }
+
+    public void Update(UserResponse response)
+    {
+        Refresh(response);
+        PushNotifySetting.Value = response.PushNotificationSettings;
+        RequestGuildInviteSettings.Value = response.RequestGuildInviteSettings;
     }
 
     /// <summary>Takes what a reply says about the player. What it leaves out or empty stays as it is.</summary>
@@ -58,26 +151,98 @@ public sealed class UserModel : DisposableLogicBase
             return;
         }
 
-        if (userData.User is { } user)
-        {
-            UserInfo.UpdateByResponse(user);
-            UserStatusInfo.UpdateByResponse(user);
-            ApBoostCount.UpdateByResponse(user.UserApBoostCountResponse);
-        }
-
+        IfAny(userData.User, Refresh);
         IfAny(userData.Jewels, UserJewel.UpdateByResponse);
+        IfAny(userData.Characters, CharacterList.ReplaceAllByResponse);
+        IfAny(userData.GrowMaterials, GrowMaterialList.ReplaceAllByResponse);
+        IfAny(userData.AccessoryList?.AccessoryResponses, AccessoryList.ReplaceAllByResponse);
+        IfAny(userData.AccessoryMaterials, AccessoryMaterialList.ReplaceAllByResponse);
         IfAny(userData.UserGachaTickets, UserGachaTickets.RegisterCache);
+        IfAny(userData.Emotions, UserEmotionList.UpdateAllByResponses);
+        IfAny(userData.Stamps, UserStamps.UpdateByResponse);
         IfAny(userData.Items, UserItems.RegisterCache);
         IfAny(userData.QuestTickets, UserQuestTickets.RegisterCache);
+        IfAny(userData.Voices, UserVoiceList.UpdateAllByResponses);
+        IfAny(userData.Avatar, UserAvatar.UpdateByResponse);
     }
 
-    public void ReplaceUserData(IGotItemsResponse? response) => ReplaceUserData(response?.SolvaneUserData);
+    /// <summary>Takes what the player got, and the recipes that came with it.</summary>
+    public void ReplaceUserData(IGotItemsResponse? response)
+    {
+        ReplaceUserData(response?.SolvaneUserData);
+        IfAny(response?.ReleasedRecipeIds, ids => ApplicationContext.Current.User.AccessoryRecipeList.UpdateAvailableByReleaseKey(ids));
+    }
+
+    public void UpdateTotalPowor() => TotalPowor.Value = DeckManager.CurrentDeck.Value.TotalParameter;
+
+    /// <summary>Shows the power once more though it is the same.</summary>
+    public void ForcePlayTotalPowerChangeAnimation() => TotalPowor.SetValueAndForceNotify(TotalPowor.Value);
+
+    internal void Refresh(UserResponse response)
+    {
+        UserInfo.UpdateByResponse(response);
+        UserStatusInfo.UpdateByResponse(response);
+        ApBoostCount.UpdateByResponse(response.UserApBoostCountResponse);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        filling.Dispose();
+        base.Dispose(disposing);
+    }
 
     private static void IfAny<T>(T? data, Action<T> update)
+        where T : class
     {
         if (data is not (null or Array { Length: 0 }))
         {
             update(data);
         }
+    }
+
+    private void FillPossessions(InitialUserDataResponse response)
+    {
+        CharacterList = new();
+        CharacterList.ReplaceAllByResponse(response.UserCharacterResponses);
+        GrowMaterialList = new();
+        GrowMaterialList.ReplaceAllByResponse(response.GrowMaterialResponses);
+        UserAvatar = new();
+        UserAvatar.UpdateByResponse(response.UserAvatarResponse);
+        UserEmotionList = new();
+        UserEmotionList.UpdateAllByResponses(response.UserEmotionAndPositionResponse);
+        UserVoiceList = new();
+        UserVoiceList.UpdateAllByResponses(response.UserVoiceResponses);
+        AccessoryList = new([.. response.AccessoryListResponse.AccessoryResponses.Select(accessory => new Accessory(accessory))]);
+        AccessoryRecipeList = new([.. response.AccessoryRecipeListResponse.AccessoryRecipeResponses.Select(recipe => new AccessoryRecipe(recipe))]);
+        AccessoryMaterialList = new([.. response.AccessoryMaterialResponses.Select(material => new AccessoryMaterial(material))]);
+        CrafterList = new(response.CrafterResponses);
+        JobInfo = new(response.JobInfoResponse);
+        UserQuestTickets = new(response.UserQuestTicketResponses);
+        UserGachaTickets = new(response.UserGachaTicketResponses);
+        UserCharacterBook = new(response.UserCharacterBookResponses);
+        UserAccessoryBook = new(response.UserAccessoryBookResponses);
+        UserStamps = new(response.UserResponse.Stamps);
+        UserItems = new(response.UserItemResponses);
+    }
+
+    private void KeepTotalPowerUpToDate()
+    {
+        CharacterList.OnUpdateCharacters.Subscribe(_ =>
+        {
+            DeckManager.ShouldUpdateByServerData = true;
+            DeckManager.UpdateDeckCharacters();
+            UpdateTotalPowor();
+        }).AddTo(filling);
+        AccessoryList.OnUpdateAccessories.Subscribe(_ =>
+        {
+            DeckManager.UpdateDeckAccessories();
+            UpdateTotalPowor();
+        }).AddTo(filling);
+        JobInfo.OnUpdateJobInfos.Subscribe(_ =>
+        {
+            DeckManager.UpdateDeckJobs();
+            UpdateTotalPowor();
+        }).AddTo(filling);
+        DeckManager.CurrentDeck.Subscribe(_ => UpdateTotalPowor()).AddTo(filling);
     }
 }

@@ -1,4 +1,6 @@
 using MessagePack;
+using Solvane.Quorin.Core;
+using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.AreaMap;
@@ -29,4 +31,11 @@ public sealed partial class AreaMapSectionBgm
 
     [Key(1)]
     public int AreaId { get; }
+
+    /// <summary>On the normal difficulty cleared quests change the tune.</summary>
+    public string GetBgmName(int sectionNo, QuestDifficulty difficulty) =>
+        sources[sectionNo].First(row => row.Priority == 0 || (difficulty == QuestDifficulty.Normal && IsCleared(row.QuestId))).BgmName;
+
+    private static bool IsCleared(int questId) =>
+        ApplicationContext.Current.User.QuestContext.GetUserQuestStatus(questId, QuestDifficulty.Normal).IsCleared;
 }

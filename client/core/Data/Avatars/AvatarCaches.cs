@@ -51,3 +51,8 @@ public static class VoiceMasterCache
 
     public static IReadOnlyDictionary<int, VoiceMasterResponse> VoiceByVoiceId => Table.Unique;
 }
+
+public static class AvatarColorMasterExtensions
+{
+    public static Color32 Color(this AvatarColorMasterResponse master) => new((byte)master.Red, (byte)master.Green, (byte)master.Blue);
+}

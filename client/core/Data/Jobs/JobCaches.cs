@@ -4,14 +4,30 @@ using Solvane.Share.Responses.Job;
 
 namespace Solvane.Quorin.Data.Job;
 
+using Solvane.Quorin.Areas.Job.Scripts;
+
 public static class JobMasterCache
 {
     internal static readonly MasterTable<int, JobMasterResponse> Table =
         new(nameof(JobMasterCache), data => data.JobMasterResponses, job => job.JobId);
 
+    private static readonly TableDigest<Lazy<Dictionary<int, Job>>> defaults = Table.Digest(jobs => new Lazy<Dictionary<int, Job>>(() => jobs.ToDictionary(job => job.JobId, ToDefault)));
+
     public static IReadOnlyList<JobMasterResponse> All => Table.All;
 
     public static IReadOnlyDictionary<int, JobMasterResponse> ByJobId => Table.Unique;
+
+    /// <summary>Every job as it is for a player who doesn't have it.</summary>
+    public static IReadOnlyDictionary<int, Job> DefaultDataByJobId => defaults.Value.Value;
+
+    private static Job ToDefault(JobMasterResponse job) => new(job, new()
+    {
+        JobId = job.JobId,
+        JobTreeResponse = new(),
+        JobBoardTopResponse = new(),
+        CommandSkill1 = new(job.CommandSkill1, job.CommandSkill1 is not null),
+        CommandSkill2 = new(job.CommandSkill2, job.CommandSkill2 is not null),
+    });
 }
 
 public static class JobMasterCacheExtensions

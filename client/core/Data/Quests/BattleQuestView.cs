@@ -1,6 +1,7 @@
 using System.Globalization;
 using MessagePack;
 using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Enemy;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
@@ -161,7 +162,7 @@ public abstract class BattleQuestView
     private EnemyMasterResponse TopEnemy => field ??= EnemyMasterCache.ByEnemyId[Boss.EnemyId];
 
     private IStatus BossStatus => field ??= EnemySupportSkillMasterCache.ByEnemyIdAndLevel(Boss.EnemyId, Boss.EnemyLevel)
-        .Select(skill => new ImitateDirectSupportSkill(skill.SupportSkillType, skill.Rate))
+        .Select(skill => new SupportSkill(skill.SupportSkillType, skill.Rate))
         .AggregatePassiveStatus();
 
     private static SolvaneObjectResponse ToTicket(int ticketId, int num) => new()

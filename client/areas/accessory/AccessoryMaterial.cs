@@ -1,0 +1,53 @@
+using Solvane.Quorin.Core.Logic;
+using Solvane.Quorin.Data.Accessory;
+using Solvane.Share.Enums;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Accessory;
+using Solvane.Share.Responses.Bazaar;
+
+namespace Solvane.Quorin.Areas.Accessory.Scripts;
+
+/// <summary>How much the player has of a material.</summary>
+public sealed class AccessoryMaterial : DisposableLogicBase, ISolvaneObjectUserData<int>
+{
+    public AccessoryMaterial(AccessoryMaterialResponse response)
+    {
+        AccessoryMaterialId = response.AccessoryMaterialId;
+        Uid = response.Uid;
+        Num = response.Num;
+        GetDate = response.GetDate;
+    }
+
+    public AccessoryMaterial(BazaarMaterialResponse response)
+    {
+        AccessoryMaterialId = response.AccessoryMaterialId;
+        Uid = response.Uid;
+        Num = response.Num;
+    }
+
+    public int AccessoryMaterialId { get; }
+
+    public uint Uid { get; }
+
+    public int Num { get; internal set; }
+
+    public DateTime GetDate { get; }
+
+    public int ObjectId => AccessoryMaterialId;
+
+    public int Key => AccessoryMaterialId;
+
+    public AccessoryMaterialMasterResponse Master => AccessoryMaterialMasterCache.ByAccessoryMaterialId[AccessoryMaterialId];
+
+    public string Name => Master.Name;
+
+    public string Desc => Master.Desc;
+
+    public AccessoryRank Rank => (AccessoryRank)Master.Rank;
+
+    public AccessoryMaterialCategory AccessoryMaterialCategory => Master.AccessoryMaterialCategory;
+
+    public bool CanDeal => Master.CanDeal;
+
+    public int ShopSellPrice => Master.ShopSellPrice;
+}

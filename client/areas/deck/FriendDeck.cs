@@ -1,0 +1,44 @@
+using Solvane.Share.Responses.Accessory;
+using Solvane.Share.Responses.Deck;
+
+namespace Solvane.Quorin.Areas.Deck.Scripts;
+
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Job.Scripts;
+
+/// <summary>Another player's deck.</summary>
+public sealed class FriendDeck : DeckBase
+{
+    public FriendDeck(uint friendUid, DeckJobResponse response)
+    {
+        FriendUid = friendUid;
+        UpdateDeckInfo(response);
+    }
+
+    public uint FriendUid { get; }
+
+    public Job[] Jobs { get; private set; } = [];
+
+    public void UpdateDeckInfo(DeckJobResponse response)
+    {
+        RoleType = response.Deck.RoleType;
+        Name = response.Deck.Name;
+        Jobs = [.. response.Jobs.Select(job => new Job(job))];
+        Job = Jobs.First(job => job.JobId == response.Deck.JobId);
+        DeckCharacters = new();
+        foreach (var (position, character) in response.DeckCharacterEntities)
+        {
+            DeckCharacters.Add(position, character is null ? null : new(character));
+        }
+
+        DeckAccessories = [.. response.Deck.Accessories.Select(slot =>
+            new FriendDeckAccessory(slot, response.DeckAccessoryEntities[$"{(int)slot.AccessoryCategory}_{slot.Position}"]))];
+        UpdateParameters();
+    }
+
+    public override IEnumerable<JobBoardSupportSkill> GetJobBoardSupportSkills() => Job.GetSupportSkills(Jobs, includeNotActivated: false);
+}
+
+/// <summary>A place for an accessory in another player's deck.</summary>
+public sealed class FriendDeckAccessory(DeckAccessoryResponse deckAccessoryResponse, AccessoryResponse? accessoryResponse)
+    : DeckAccessory(deckAccessoryResponse, deckAccessoryResponse.UserAccessoryId is null || accessoryResponse is null ? null : new(accessoryResponse));

@@ -1,0 +1,43 @@
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Logic;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Job;
+
+namespace Solvane.Quorin.Areas.Job.Scripts;
+
+/// <summary>What screens about jobs work with. Each makes its own; the player's data behind them are the same.</summary>
+public class JobManager : DisposableLogicBase
+{
+    private static UserModel User => ApplicationContext.Current.User;
+
+    public ReactiveProperty<int> CurrentJobId { get; } = new(User.DeckManager.GetCurrentDeck().Job.JobId);
+
+    public ReactiveProperty<Job> CurrentJob { get; } = new(User.DeckManager.GetCurrentDeck().Job);
+
+    public ReactiveProperty<int> JobPoint { get; } = User.UserStatusInfo.JobPoint;
+
+    public ReactiveDictionary<RoleType, JobTree> JobTree { get; } = User.JobInfo.JobTree;
+
+    public bool IsLobbyDeckModifying { get; set; }
+
+    public Dictionary<int, Job> Jobs => User.JobInfo.Jobs;
+
+    public IObservable<JobTreeTopResponse> UpdateTreeInfo(RoleType roleType) =>
+        new SolvaneClient().Job.UserJobTreeInfoAsync(roleType).Do(UpdateTreeByResponse);
+
+    public void UpdateTreeByResponse(JobTreeTopResponse response) => JobTree[response.RoleType] = new(response);
+
+    public void UpdateMasterLevel(int targetJobId, JobMasterLevel jobMasterLevel)
+    {
+        Jobs[targetJobId].MasterLevel = jobMasterLevel;
+        if (CurrentJob.Value.JobId == targetJobId)
+        {
+            CurrentJob.Value.MasterLevel = jobMasterLevel;
+        }
+    }
+
+    /// <summary>Adds a job that the player has just got.</summary>
+    public void UpdateJobsByResponse(JobResponse[] jobResponses, int nextJobId) =>
+        Jobs[nextJobId] = new(jobResponses.First(response => response.JobId == nextJobId));
+}
