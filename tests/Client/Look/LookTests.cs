@@ -1,3 +1,4 @@
+using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 
@@ -21,8 +22,10 @@ public sealed class LookTests : IDisposable
 
     public LookTests() => Log.MessageReceived += Hear;
 
-    public static TheoryData<string> Templates =>
-        [.. Resources.Folder.PathsFor(typeof(SceneObject)).Where(static path => path.StartsWith("Shared/", StringComparison.Ordinal) && !path.Contains("/Styles/", StringComparison.Ordinal))];
+    public static TheoryData<string> Templates => [.. Paths];
+
+    private static IEnumerable<string> Paths => Resources.Folder.PathsFor(typeof(SceneObject))
+        .Where(static path => path.StartsWith("Shared/", StringComparison.Ordinal) && !path.Contains("/Styles/", StringComparison.Ordinal));
 
     public void Dispose()
     {
@@ -49,6 +52,23 @@ public sealed class LookTests : IDisposable
             Assert.True(taken.X <= room.X + 1 && taken.Y <= room.Y + 1, $"{text.SceneObject.Path} needs {taken} and has {room}.");
         });
     }
+
+    [Fact]
+    public void No_pattern_changes_the_order_of_a_templates_parts()
+    {
+        foreach (var template in Paths.Select(static path => Resources.Load<SceneObject>(path)!.GetComponent<ImprexApplier>()).OfType<ImprexApplier>())
+        {
+            var applier = template.Copy(screen.Transform);
+            Loop.Step(0.1f);
+            foreach (var pattern in Enum.GetValues<ImprexPattern>())
+            {
+                applier.SwitchPattern(pattern);
+                Assert.Equal(Parts(template), Parts(applier));
+            }
+        }
+    }
+
+    private static string Parts(Component item) => string.Join(' ', item.SceneObject.Descendants().Select(part => part.Name));
 
     private void Hear(LogMessage message)
     {
