@@ -153,6 +153,25 @@ internal sealed unsafe class GraphicsCard : IDisposable
         return pixels;
     }
 
+    /// <summary>What was drawn, at another size.</summary>
+    public Color32[] Read(Framebuffer source, int width, int height)
+    {
+        if (source.Width == width && source.Height == height)
+        {
+            return Read(source);
+        }
+
+        var texture = CreateTexture();
+        AllocateEmpty(texture, width, height);
+        var smaller = CreateFramebuffer(texture, width, height);
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source.Handle);
+        Gl.BlitFramebuffer(source.X, source.Y, source.X + source.Width, source.Y + source.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        var pixels = Read(smaller);
+        Delete(smaller);
+        Gl.DeleteTexture(texture);
+        return pixels;
+    }
+
     /// <summary>Makes a place to draw into a texture, with depth and stencil.</summary>
     public Framebuffer CreateFramebuffer(uint texture, int width, int height)
     {

@@ -2,15 +2,18 @@ using Engine.Drawing;
 
 namespace Engine;
 
-/// <summary>A texture that cameras draw into.</summary>
+/// <summary>A texture that cameras draw into. On a large window it has more real pixels than its size says, so that it looks as sharp as the rest.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
+    private readonly float scale = Math.Max(1, Screen.PixelScale);
     private Framebuffer framebuffer;
     private GraphicsCard? owner;
 
     /// <summary>What was drawn last; transparent while there is nothing to draw on.</summary>
     public override Color32[] GetPixels() =>
-        GraphicsCard.Current is { } card ? card.Read(FramebufferOn(card)) : new Color32[Width * Height];
+        GraphicsCard.Current is { } card ? card.Read(FramebufferOn(card), Width, Height) : new Color32[Width * Height];
+
+    private protected override (int Width, int Height) RealSize => ((int)MathF.Round(Width * scale), (int)MathF.Round(Height * scale));
 
     internal Framebuffer FramebufferOn(GraphicsCard card)
     {
@@ -18,7 +21,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
         if (owner != card)
         {
             owner = card;
-            framebuffer = card.CreateFramebuffer(texture, Width, Height);
+            framebuffer = card.CreateFramebuffer(texture, RealSize.Width, RealSize.Height);
         }
 
         return framebuffer;

@@ -74,6 +74,9 @@ public class Texture : EngineObject
     /// <summary>False while the picture is still being drawn on another thread.</summary>
     public virtual bool IsReady => true;
 
+    /// <summary>How many pixels the graphics card keeps.</summary>
+    private protected virtual (int Width, int Height) RealSize => (Width, Height);
+
     /// <summary>True for glyphs, which shaders colour in two parts.</summary>
     internal virtual bool HoldsGlyphs => false;
 
@@ -150,7 +153,7 @@ public class Texture : EngineObject
     {
         if (pixels is null)
         {
-            current.AllocateEmpty(target, Width, Height);
+            current.AllocateEmpty(target, RealSize.Width, RealSize.Height);
         }
         else
         {

@@ -234,16 +234,19 @@ public class DrawingTests
         Assert.Equal(0, Rendering.PicturesInFlight);
     }
 
-    [Fact]
-    public void A_texture_shows_what_a_view_drew_into_it()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_texture_shows_what_a_view_drew_into_it(float scale)
     {
-        using var canvas = new Canvas();
+        using var canvas = new Canvas(scale);
         var target = new RenderTexture(8, 4);
         Rendering.Draw(new View { Target = target, Clear = ClearFlags.SolidColor, Background = Color.Parse("#FF000080") });
         canvas.Add(Canvas.Box(Square, new(255, 255, 255)) with { Texture = target }).Render();
 
         AssertNear(new(255, 0, 0, 128), target.GetPixels()[31], 1);
-        AssertNear(new(128, 0, 0), canvas.At(20, 20), 1);
+        Assert.Equal(32, target.GetPixels().Length);
+        AssertNear(new(128, 0, 0), canvas.At((int)(20 * scale), (int)(20 * scale)), 1);
     }
 
     [Fact]
