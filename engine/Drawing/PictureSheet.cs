@@ -101,6 +101,8 @@ internal sealed class PictureSheet : Texture
         }
     }
 
+    public bool IsOn(GraphicsCard card) => shown.Card == card;
+
     /// <summary>Whether the picture has come for what is shown now.</summary>
     public bool Shows(Picture picture) => shown.Card is not null && picture.Storage == shown.Handle;
 
@@ -122,7 +124,7 @@ internal sealed class PictureSheet : Texture
     {
         if (shown.Card != current)
         {
-            Prepare(current, Drawing.Pictures.Scale);
+            Drawing.Pictures.Fill(this, current);
         }
 
         if (sampled != (shown.Handle, Filter, Wrap))

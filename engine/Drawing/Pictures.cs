@@ -12,7 +12,7 @@ internal static class Pictures
     private static readonly List<PictureSheet> Sheets = [];
     private static readonly ConcurrentQueue<(Picture Picture, float Scale, PixelBlock Block)> Finished = new();
     private static readonly TaskFactory Painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
-    private static (GraphicsCard Card, float Scale) served;
+    private static float scaleInUse;
     private static int running;
 
     /// <summary>Real pixels for each pixel of a picture: the window's scale, or a little more.</summary>
@@ -31,29 +31,44 @@ internal static class Pictures
         Place(picture, isAlone);
         if (GraphicsCard.Current is { } card)
         {
-            picture.Texture.HandleOn(card);
-            Start(picture, Scale);
+            if (picture.Texture.IsOn(card))
+            {
+                Start(picture, Scale);
+            }
+            else
+            {
+                Fill(picture.Texture, card);
+            }
         }
 
         return picture;
     }
 
-    /// <summary>Draws everything anew if the surface or the scale is another one.</summary>
+    /// <summary>Draws everything anew if the scale is another one.</summary>
     public static void Refresh()
     {
-        if (GraphicsCard.Current is not { } card || served == (card, Scale))
+        if (GraphicsCard.Current is not { } card || scaleInUse == Scale)
         {
             return;
         }
 
-        served = (card, Scale);
+        scaleInUse = Scale;
         foreach (var sheet in Sheets)
         {
-            sheet.Prepare(card, Scale);
-            foreach (var picture in sheet.Pictures)
+            if (sheet.IsOn(card))
             {
-                Start(picture, Scale);
+                Fill(sheet, card);
             }
+        }
+    }
+
+    /// <summary>Draws all pictures of a sheet that this graphics card doesn't have, or has at another scale.</summary>
+    public static void Fill(PictureSheet sheet, GraphicsCard card)
+    {
+        sheet.Prepare(card, Scale);
+        foreach (var picture in sheet.Pictures)
+        {
+            Start(picture, Scale);
         }
     }
 

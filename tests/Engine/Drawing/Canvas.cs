@@ -49,6 +49,8 @@ internal sealed class Canvas : IDrawable, IDisposable
 
     public Canvas Render()
     {
+        // The first look tells which pictures are needed.
+        Rendering.Draw(view);
         Rendering.WaitForPictures();
         Rendering.Draw(view);
         pixels = surface.ReadPixels(out width, out _);
