@@ -54,7 +54,7 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             RpcLayerInitializer.Register();
-            var certificate = LoopbackCertificate.LoadOrCreate(Path.Combine(options.StateFolder, "certificate.pfx"), options.Time);
+            var certificate = LoopbackCertificate.LoadOrCreate(Path.Combine(options.StateFolder, "certificate.pfx"));
             var files = new GameFiles(options.ContentFolder);
             var host = await RpcHost.StartAsync(
                 ServiceBinder.AnswersIn(typeof(GameServer).Assembly),

@@ -27,6 +27,7 @@ internal static class ArticlePages
         var reward = news.NewsRewardItemSetId == 0 ? ""
             : hasGotReward ? "<p>獎勵已經領過了。</p>"
             : $"<p><a href=\"game://GetReward?id={news.NewsId}&amp;rewardId={news.NewsRewardItemSetId}\">領取獎勵</a></p>";
-        return $"<!DOCTYPE html><html lang=\"zh-TW\"><title>{WebUtility.HtmlEncode(news.Title)}</title><h1>{WebUtility.HtmlEncode(news.Title)}</h1>{string.Concat(paragraphs)}{reward}</html>";
+        var title = WebUtility.HtmlEncode(news.Title);
+        return $"<!DOCTYPE html><html lang=\"zh-TW\"><title>{title}</title><h1>{title}</h1>{string.Concat(paragraphs)}{reward}</html>";
     }
 }

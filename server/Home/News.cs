@@ -68,7 +68,8 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
         var player = session.Player;
         if (Find(targetNewsId, 0) is not { } news || !HasReward(news) || player.RewardedNews.Contains(targetNewsId))
         {
-            throw ErrorTrailer.Refuse(SolvaneStatusCode.ErrorMessageResponse, new ErrorMessageResponse { Title = "領取獎勵", Message = "這份獎勵已經領過了。" });
+            throw ErrorTrailer.Refuse(
+                SolvaneStatusCode.ErrorMessageResponse, new ErrorMessageResponse { Title = "領取獎勵", Message = "這份獎勵已經領過了。" });
         }
 
         var reward = tables.Server.NewsReward.First(reward => reward.NewsRewardItemSetId == news.NewsRewardItemSetId);

@@ -1,35 +1,19 @@
 using Solvane.Server.Tables;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Character;
-using Solvane.Share.Responses.Skill;
-using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 
 /// <summary>Owned characters as clients see them.</summary>
 internal sealed class CharacterRecords(GameTables tables, TimeProvider time)
 {
-    /// <summary>Clients count a tenth of a thousandth of a skill level.</summary>
-    private const int RawSkillLevel = 10_000;
+    public CharacterResponse[] Of(Player player) => [.. player.Characters.Where(IsKnown).Select(character => Of(player, character))];
 
-    public CharacterResponse[] Of(Player player) => [.. player.Characters.Select(character => Of(player, character))];
+    /// <summary>One whose row is gone from the tables stays with the player, unseen.</summary>
+    public bool IsKnown(OwnedCharacter character) => tables.Characters.ContainsKey(character.CharacterId);
 
-    public ViewableCommandSkillResponse Skill(int skillId, int level = 1)
-    {
-        var skill = tables.Skills[skillId];
-        return new()
-        {
-            CommandSkillId = skillId,
-            CommandSkillType = skill.CommandSkillType,
-            Cost = skill.CostFrom,
-            WaitTime = skill.WaitTimeFrom,
-            RecastTime = skill.RecastTimeFrom,
-            RawSkillLevel = level * RawSkillLevel,
-            IsOwned = true,
-            Desc = skill.Level1Desc,
-        };
-    }
+    public OwnedCharacter? FindOfGroup(Player player, int? group) =>
+        player.Characters.Find(character => IsKnown(character) && tables.Characters[character.CharacterId].CharacterGroupId == group);
 
     public IPower PowerOf(OwnedCharacter character)
     {
@@ -41,7 +25,7 @@ internal sealed class CharacterRecords(GameTables tables, TimeProvider time)
     {
         var master = tables.Characters[character.CharacterId];
         var power = PowerOf(character);
-        var skill = Skill(master.CommandSkillId, character.SkillLevel);
+        var skill = tables.SkillOf(master.CommandSkillId, character.SkillLevel);
         skill.SourceCharacterId = character.CharacterId;
         return new()
         {

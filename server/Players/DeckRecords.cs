@@ -1,7 +1,7 @@
 using Solvane.Server.Tables;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Deck;
+using Solvane.Share.Responses.Job;
 
 namespace Solvane.Server;
 
@@ -10,20 +10,20 @@ internal sealed class DeckRecords(GameTables tables, CharacterRecords characters
 {
     public DeckListResponse Of(Player player) => new()
     {
-        Decks = [.. player.Decks.Select(Of)],
+        Decks = [.. player.Decks.Select(deck => Of(player, deck))],
         PreviousDeckIds = player.DeckIds.ToDictionary(deck => deck.Key, deck => (int?)deck.Value),
         DeckAccessorySlotUnlockInfos = [],
         DeckAccesorySubSlotSpSkillRate = 1000,
         DeckAccesorySubSlotLuckNumRate = 5000,
     };
 
-    public static DeckResponse Of(Deck deck) => new()
+    public DeckResponse Of(Player player, Deck deck) => new()
     {
         RoleType = deck.Role,
         DeckId = deck.Id,
-        JobId = deck.JobId,
+        JobId = JobOf(deck).JobId,
         Name = deck.Name,
-        Characters = deck.Members.Index().ToDictionary(place => place.Index + 1, place => place.Item),
+        Characters = deck.Members.Index().ToDictionary(place => place.Index + 1, place => characters.FindOfGroup(player, place.Item) is null ? null : place.Item),
         Accessories = [],
     };
 
@@ -31,14 +31,18 @@ internal sealed class DeckRecords(GameTables tables, CharacterRecords characters
     public IPower PowerOf(Player player, Deck deck)
     {
         var members = deck.Members
-            .Select(group => player.Characters.Find(character => tables.Characters[character.CharacterId].CharacterGroupId == group))
+            .Select(group => characters.FindOfGroup(player, group))
             .OfType<OwnedCharacter>()
             .Select(characters.PowerOf)
             .Sum();
-        var job = tables.Jobs[deck.JobId];
+        var job = JobOf(deck);
         var raise = Power.Create(Bonus(job.AttackPowerRank), Bonus(job.DexterityRank), Bonus(job.HealPowerRank), Bonus(job.HpRank));
         return members.Add(members.Mul(raise));
     }
+
+    /// <summary>The role's default job takes the place of one that is gone from the tables.</summary>
+    public JobMasterResponse JobOf(Deck deck) =>
+        tables.Jobs.GetValueOrDefault(deck.JobId) ?? tables.Master.JobMasterResponses.First(job => job.RoleType == deck.Role && job.IsDefault);
 
     private int Bonus(int rank) => tables.Master.JobParameterRankMasterResponse.First(row => row.RankId == rank).BonusNum;
 }

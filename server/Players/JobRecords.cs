@@ -1,12 +1,11 @@
 using Solvane.Server.Tables;
 using Solvane.Share.Enums;
-using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Job;
 
 namespace Solvane.Server;
 
 /// <summary>A player's jobs as clients see them.</summary>
-internal sealed class JobRecords(GameTables tables, CharacterRecords characters)
+internal sealed class JobRecords(GameTables tables, DeckRecords decks)
 {
     public JobInfoResponse Of(Player player) => new()
     {
@@ -16,13 +15,13 @@ internal sealed class JobRecords(GameTables tables, CharacterRecords characters)
             IsActivated = player.Jobs.Contains(job.JobId),
             JobTreeResponse = TreeOf(player, job),
             JobBoardTopResponse = new() { JobId = job.JobId, BoardType = job.JobBoardType, JobBoardNodeResponses = [] },
-            CommandSkill1 = SkillOf(job.CommandSkill1),
-            CommandSkill2 = SkillOf(job.CommandSkill2),
+            CommandSkill1 = new(job.CommandSkill1, true),
+            CommandSkill2 = new(job.CommandSkill2, true),
         })],
         JobTree = tables.Master.JobMasterResponses.GroupBy(job => job.RoleType).ToDictionary(role => role.Key, role => new JobTreeTopResponse
         {
             RoleType = role.Key,
-            CurrentJobId = player.Decks.First(deck => deck.Role == role.Key && deck.Id == player.DeckIds[role.Key]).JobId,
+            CurrentJobId = decks.JobOf(player.DeckOf(role.Key)).JobId,
             JobTreeResponses = [.. role.Select(job => TreeOf(player, job))],
         }),
     };
@@ -35,7 +34,4 @@ internal sealed class JobRecords(GameTables tables, CharacterRecords characters)
         DispSeq = JobTreeDispSeq.UpperOrSingle,
         IsActivated = player.Jobs.Contains(job.JobId),
     };
-
-    private ViewableCommandSkillResponseNullable SkillOf(ViewableCommandSkillResponse? skill) =>
-        skill is null ? default : new(characters.Skill(skill.CommandSkillId), true);
 }

@@ -27,10 +27,10 @@ internal sealed class NewPlayers(GameTables tables, Possessions possessions, Tim
             Jewels = start.Jewels,
             Role = start.Role,
             DeckIds = decks.GroupBy(deck => deck.Role).ToDictionary(role => role.Key, role => role.First().Id),
-            Decks = [.. decks.Select(deck => new Deck { Role = deck.Role, Id = deck.Id, JobId = deck.JobId, Name = deck.Name, Members = [.. deck.Members.Select(group => group == 0 ? (int?)null : group)] })],
+            Decks = [.. decks.Select(DeckOf)],
             Characters = [.. start.CharacterIds.Select(id => new OwnedCharacter { CharacterId = id, Since = now })],
             Jobs = [.. start.JobIds],
-            Quests = [.. tables.Server.NewPlayerQuest.Select(quest => new QuestProgress { QuestId = quest.QuestId, Difficulty = quest.Difficulty, State = quest.State })],
+            Quests = [.. tables.Server.NewPlayerQuest.Select(QuestOf)],
             AvatarSex = start.AvatarSex,
             Avatars = new[] { CharacterSex.Male, CharacterSex.Female }.ToDictionary(sex => sex, AvatarOf),
         };
@@ -41,6 +41,17 @@ internal sealed class NewPlayers(GameTables tables, Possessions possessions, Tim
 
         return player;
     }
+
+    private static Deck DeckOf(NewPlayerDeckRow row) => new()
+    {
+        Role = row.Role,
+        Id = row.Id,
+        JobId = row.JobId,
+        Name = row.Name,
+        Members = [.. row.Members.Select(group => group == 0 ? (int?)null : group)],
+    };
+
+    private static QuestProgress QuestOf(NewPlayerQuestRow row) => new() { QuestId = row.QuestId, Difficulty = row.Difficulty, State = row.State };
 
     /// <summary>The default look of each part.</summary>
     private AvatarInfoResponse AvatarOf(CharacterSex sex)
@@ -67,7 +78,9 @@ internal sealed class NewPlayers(GameTables tables, Possessions possessions, Tim
         int Color(AvatarPartCategory category) =>
             tables.Master.AvatarColorMasterResponses.First(color => color.PartCategory == category && color.AcquireType == AvatarPartAcquireType.Default).ColorId;
 
-        int Wear(AvatarPartCategory category, int jobId) => tables.Master.AvatarPartMasterResponses
-            .First(part => part.PartCategory == category && (part.Sex == sex || part.Sex == CharacterSex.Unknown) && part.ConfigurableJobIds.Any(job => job.JobId == jobId)).PartId;
+        int Wear(AvatarPartCategory category, int jobId) => tables.Master.AvatarPartMasterResponses.First(part =>
+            part.PartCategory == category
+            && (part.Sex == sex || part.Sex == CharacterSex.Unknown)
+            && part.ConfigurableJobIds.Any(job => job.JobId == jobId)).PartId;
     }
 }

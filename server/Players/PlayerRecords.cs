@@ -23,7 +23,8 @@ internal sealed class PlayerRecords(GameTables tables, CharacterRecords characte
         var level = levels[..^1].Last(level => level.TotalExp <= player.Exp);
         var next = levels[Array.IndexOf(levels, level) + 1];
         var stamina = player.Ap.At(time.GetUtcNow(), level.MaxAP);
-        var deck = player.Decks.First(deck => deck.Role == player.Role && deck.Id == player.DeckIds[player.Role]);
+        var deck = player.DeckOf(player.Role);
+        var jobId = decks.JobOf(deck).JobId;
         var power = decks.PowerOf(player, deck);
         return new()
         {
@@ -41,7 +42,7 @@ internal sealed class PlayerRecords(GameTables tables, CharacterRecords characte
             FrindPoint = new() { Gil = player.Gil },
             CurrentRoleType = player.Role,
             CurrentDeckId = deck.Id,
-            DisplayJobId = deck.JobId,
+            DisplayJobId = jobId,
             RequestGuildInviteSettings = new() { Comment = "" },
             Power = power.ToRecord(),
             UserMessage = player.Message,
@@ -57,7 +58,7 @@ internal sealed class PlayerRecords(GameTables tables, CharacterRecords characte
                 HunterDeckId = player.DeckIds[RoleType.Hunter],
                 HealerDeckId = player.DeckIds[RoleType.Healer],
                 CurrentRoleType = player.Role,
-                CurrentJobId = deck.JobId,
+                CurrentJobId = jobId,
             },
             PushNotificationSettings = new(),
             SystemSettings = player.Settings,

@@ -4,25 +4,23 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Solvane.Server.Rpc;
 
-/// <summary>A certificate for this machine alone.</summary>
+/// <summary>A certificate for this machine alone. It holds whatever the machine's clock says.</summary>
 internal static class LoopbackCertificate
 {
-    private static readonly TimeSpan renewal = TimeSpan.FromDays(30);
-
-    /// <summary>Takes the one of an earlier start, unless it can't be read or ends soon.</summary>
-    public static X509Certificate2 LoadOrCreate(string path, TimeProvider time)
+    /// <summary>Takes the one of an earlier start, if it can be read.</summary>
+    public static X509Certificate2 LoadOrCreate(string path)
     {
-        if (Load(path) is { } known && known.NotBefore <= time.GetLocalNow().DateTime && known.NotAfter - renewal > time.GetLocalNow().DateTime)
+        if (Load(path) is { } known)
         {
             return known;
         }
 
-        var certificate = Create(time);
+        var certificate = Create();
         PrivateFile.Write(path, certificate.Export(X509ContentType.Pfx));
         return certificate;
     }
 
-    public static X509Certificate2 Create(TimeProvider time)
+    public static X509Certificate2 Create()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256);
@@ -30,7 +28,7 @@ internal static class LoopbackCertificate
         names.AddDnsName("localhost");
         names.AddIpAddress(IPAddress.Loopback);
         request.CertificateExtensions.Add(names.Build());
-        using var certificate = request.CreateSelfSigned(time.GetUtcNow().AddDays(-1), time.GetUtcNow().AddYears(1));
+        using var certificate = request.CreateSelfSigned(new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero), new(2200, 1, 1, 0, 0, 0, TimeSpan.Zero));
 
         // Some platforms only serve keys that came out of a file.
         return Read(certificate.Export(X509ContentType.Pfx));

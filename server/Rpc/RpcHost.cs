@@ -65,7 +65,7 @@ public sealed class RpcHost : IAsyncDisposable
             builder.Services.TryAddScoped(type);
         }
 
-        var certificate = options.Certificate ?? LoopbackCertificate.Create(TimeProvider.System);
+        var certificate = options.Certificate ?? LoopbackCertificate.Create();
         builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel => Listen(kestrel, options, certificate));
         var application = builder.Build();
         foreach (var service in application.Services.GetRequiredService<ServiceBinder>().Bind())

@@ -4,7 +4,9 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 
-/// <summary>What the server remembers of one player.</summary>
+/// <summary>
+/// What the server remembers of one player. Members that come later need a default: the states of earlier versions lack them.
+/// </summary>
 public sealed class Player
 {
     public required uint Uid { get; init; }
@@ -68,6 +70,9 @@ public sealed class Player
     public List<int> RewardedNews { get; init; } = [];
 
     public UserSystemSettingsResponse Settings { get; set; } = new() { TalkNotificationEnabled = true, NotifyNews = true };
+
+    /// <summary>The deck last chosen for a role.</summary>
+    public Deck DeckOf(RoleType role) => Decks.First(deck => deck.Role == role && deck.Id == DeckIds[role]);
 }
 
 public sealed class OwnedCharacter

@@ -10,11 +10,21 @@ namespace Solvane.Server.Tables;
 /// <summary>What designers wrote: the tables that every client loads, and those that only the server reads.</summary>
 public sealed class GameTables
 {
+    /// <summary>Clients count skill levels in ten-thousandths.</summary>
+    private const int RawSkillLevel = 10_000;
+
     private GameTables(string folder, TableFolder files)
     {
         Master = files.Read<InitialMasterDataResponse>();
         Server = files.Read<ServerTables>();
         Hash = HashOf(folder);
+
+        // The rows only name the skills.
+        foreach (var job in Master.JobMasterResponses)
+        {
+            job.CommandSkill1 = SkillOf(job.CommandSkill1.CommandSkillId);
+            job.CommandSkill2 = SkillOf(job.CommandSkill2.CommandSkillId);
+        }
     }
 
     public InitialMasterDataResponse Master { get; }
@@ -39,6 +49,23 @@ public sealed class GameTables
         return files.Unknown().FirstOrDefault() is { } unknown
             ? throw new FormatException($"{unknown} is no table.")
             : tables;
+    }
+
+    /// <summary>A skill as someone has it.</summary>
+    public ViewableCommandSkillResponse SkillOf(int id, int level = 1)
+    {
+        var skill = Skills[id];
+        return new()
+        {
+            CommandSkillId = id,
+            CommandSkillType = skill.CommandSkillType,
+            Cost = skill.CostFrom,
+            WaitTime = skill.WaitTimeFrom,
+            RecastTime = skill.RecastTimeFrom,
+            RawSkillLevel = level * RawSkillLevel,
+            IsOwned = true,
+            Desc = skill.Level1Desc,
+        };
     }
 
     private static string HashOf(string folder)

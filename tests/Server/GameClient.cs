@@ -58,7 +58,8 @@ internal sealed class GameClient(GameServer server) : IDisposable
         if (Player is { } player)
         {
             var now = DateTime.UtcNow;
-            headers.Add("x-auth", $"{player.Token};{ClientAuthentication.ToUnixTime(now)};{ClientAuthentication.SignAuth(player.Token, player.Secret, "gRPC", "Op", now)}");
+            var signature = ClientAuthentication.SignAuth(player.Token, player.Secret, "gRPC", "Op", now);
+            headers.Add("x-auth", $"{player.Token};{ClientAuthentication.ToUnixTime(now)};{signature}");
         }
 
         return headers;

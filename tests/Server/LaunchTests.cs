@@ -10,6 +10,7 @@ using Solvane.Service.Api;
 using Solvane.Share.Assets;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.General;
+using Solvane.Share.Responses.Tutorial;
 
 namespace Server.Tests;
 
@@ -20,7 +21,7 @@ public sealed class LaunchTests : ServerFolder
     [
         "ChatInfoResponse", "LastPaymentDate", "UniqueAvatarAsset", "UniqueAvatarAssertId", "Characters", "SourceCharacterId", "Icon",
         "LastNodeId", "Event", "WinningReward", "DailyBattleInfo",
-        .. Column.MembersOf(typeof(Solvane.Share.Responses.Tutorial.UserTutorialResponse)).Where(member => !member.Type.IsValueType).Select(member => "UserTutorialResponse." + member.Name),
+        .. Column.MembersOf(typeof(UserTutorialResponse)).Where(member => !member.Type.IsValueType).Select(member => "UserTutorialResponse." + member.Name),
     ];
 
     [Fact]
@@ -99,7 +100,8 @@ public sealed class LaunchTests : ServerFolder
         var manifest = new MessagePackReader(await http.GetByteArrayAsync(server.EndPoints["AudioManifestURL"] + "?timestamp=1"));
         Assert.Equal(4, manifest.ReadArrayHeader());
         Assert.Empty(Read<BundleManifest>(await http.GetByteArrayAsync(bundles + "Android?unixtime=1")).Bundles);
-        Assert.Contains(Read<BundleContents>((await http.GetByteArrayAsync(bundles + "Banners?unixtime=1")).AsMemory(4)).Files, file => file.Path == "StoneLion.svg");
+        var banners = Read<BundleContents>((await http.GetByteArrayAsync(bundles + "Banners?unixtime=1")).AsMemory(4));
+        Assert.Contains(banners.Files, file => file.Path == "StoneLion.svg");
         var page = await http.GetStringAsync(server.EndPoints["ApiEndPoint"] + "/WebView/News?id=1&hasGotReward=False");
         Assert.Contains("<a href=\"game://GetReward?id=1&amp;rewardId=1\">", page);
         foreach (var wrong in new[] { "None", "..%2Fmaster", "%2Fetc", "Banners%2F..%2F..%2Fmaster" })
@@ -107,7 +109,8 @@ public sealed class LaunchTests : ServerFolder
             Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.GetAsync(bundles + wrong)).StatusCode);
         }
 
-        static T Read<T>(ReadOnlyMemory<byte> body) => MessagePackSerializer.Deserialize<T>(body, MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver));
+        static T Read<T>(ReadOnlyMemory<byte> body) =>
+            MessagePackSerializer.Deserialize<T>(body, MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver));
     }
 
     [Fact]
@@ -146,7 +149,8 @@ public sealed class LaunchTests : ServerFolder
             IGift.GetPagedUserGiftsAsync IDeck.GetAllDataAsync
             """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
-        Assert.All(calls, name => Assert.DoesNotContain(RpcLayerInitializer.Services.SelectMany(service => service.Methods).Single(call => call.ToString() == name), server.Missing));
+        var known = RpcLayerInitializer.Services.SelectMany(service => service.Methods).ToDictionary(call => call.ToString());
+        Assert.All(calls, name => Assert.DoesNotContain(known[name], server.Missing));
     }
 
     private static IEnumerable<string> Missing(object? value, string path) => value switch

@@ -16,8 +16,9 @@ public abstract class ServerFolder : IDisposable
 
     public void Dispose() => Folder.Delete(recursive: true);
 
-    protected Task<GameServer> StartAsync() => GameServer.StartAsync(new()
+    protected Task<GameServer> StartAsync(int port = 0) => GameServer.StartAsync(new()
     {
+        Port = port,
         StateFolder = Folder.FullName,
         ContentFolder = Content,
         Time = Time,

@@ -75,12 +75,30 @@ public sealed class StateTests : ServerFolder
         Assert.Contains(aside.Name, Assert.Single(Reports));
     }
 
+    [Fact]
+    public async Task Players_keep_what_the_tables_no_longer_know()
+    {
+        var player = await RegisterAsync();
+        var state = File.ReadAllText(StatePath);
+        File.WriteAllText(StatePath, state.Replace("\"CharacterId\": 1010", "\"CharacterId\": 9999").Replace("\"JobId\": 1,", "\"JobId\": 99,"));
+
+        await using var server = await StartAsync();
+        using var client = new GameClient(server) { Player = player };
+        var user = await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+
+        Assert.Equal(7, user.UserCharacterResponses.Length);
+        Assert.Null(user.DeckListResponse.Decks[0].Characters[1]);
+        Assert.Equal(1, user.DeckListResponse.Decks[0].JobId);
+        Assert.Contains(WorldState.Read(File.ReadAllBytes(StatePath)).Players.Single().Characters, character => character.CharacterId == 9999);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(40)]
     public async Task A_killed_server_forgets_nobody_to_whom_it_answered(int answers)
     {
-        using var server = Process.Start(new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, Folder.FullName]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo("dotnet", [typeof(Program).Assembly.Location, Folder.FullName]) { RedirectStandardOutput = true };
+        using var server = Process.Start(start)!;
         var uid = "";
         for (var i = 0; i < answers; i++)
         {
@@ -97,11 +115,23 @@ public sealed class StateTests : ServerFolder
     }
 
     [Fact]
+    public async Task Clients_find_a_server_that_comes_back()
+    {
+        var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        await server.DisposeAsync();
+
+        await using var next = await StartAsync(server.Address.Port);
+
+        Assert.Equal(client.Player!.Uid, (await client.Service<IUser>().GetUserDataAsync().Reply).Uid);
+    }
+
+    [Fact]
     public async Task Only_one_server_works_in_a_folder()
     {
         await using (await StartAsync())
         {
-            await Assert.ThrowsAsync<IOException>(StartAsync);
+            await Assert.ThrowsAsync<IOException>(() => StartAsync());
         }
 
         await (await StartAsync()).DisposeAsync();

@@ -107,7 +107,8 @@ public class GameTableTests
         Assert.All(tables.Master.CharacterRankMasterResponse, rank =>
         {
             Assert.All(Enumerable.Range(1, rank.MaxLevel), level => tables.Growth.GetNeedExpByLevel(rank.Rank, level));
-            Assert.All(tables.Master.CharacterMasterResponse, character => tables.Growth.GetPowerByLevel(character.GrowPatternId, rank.MaxLevel, character.BasePower, character.MaxPower));
+            Assert.All(tables.Master.CharacterMasterResponse, character =>
+                tables.Growth.GetPowerByLevel(character.GrowPatternId, rank.MaxLevel, character.BasePower, character.MaxPower));
         });
     }
 
@@ -162,7 +163,9 @@ public class GameTableTests
         null => [],
         string => [new(place, column, value)],
         System.Collections.IEnumerable list => list.Cast<object?>().SelectMany((item, row) => Inside(item, $"{place}, row {row + 1}", column)),
-        _ => Column.MembersOf(value.GetType()).SelectMany(member => Inside(member.Get(value), $"{place}, {member.Name}", member.Name)).Prepend(new(place, column, value)),
+        _ => Column.MembersOf(value.GetType())
+            .SelectMany(member => Inside(member.Get(value), $"{place}, {member.Name}", member.Name))
+            .Prepend(new(place, column, value)),
     };
 
     private sealed record Found(string Place, string Column, object Value);

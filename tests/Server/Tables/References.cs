@@ -61,9 +61,12 @@ internal static class References
         return new(text[..dot], text[(dot + 1)..].TrimEnd('?').Split('+'), text.EndsWith('?'));
     }
 
-    private static IEnumerable<IEnumerable<string>> Keys(GameTables tables, Key key) => Rows(tables, key.Table).Select(row => key.Columns
-        .Select(column => Values(row, column))
-        .Aggregate((IEnumerable<string>)[""], (keys, values) => keys.SelectMany(_ => values, (start, value) => start.Length == 0 ? $"{value:D}" : $"{start}+{value:D}")));
+    /// <summary>For each row, its columns' values joined; many when a column is a list.</summary>
+    private static IEnumerable<IEnumerable<string>> Keys(GameTables tables, Key key) =>
+        from row in Rows(tables, key.Table)
+        select key.Columns
+            .Select(column => Values(row, column).Select(value => $"{value:D}"))
+            .Aggregate((starts, ends) => starts.SelectMany(_ => ends, (start, end) => $"{start}+{end}"));
 
     private sealed record Key(string Table, string[] Columns, bool MayBeNone);
 }
