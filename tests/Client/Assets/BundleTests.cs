@@ -12,6 +12,7 @@ public sealed class BundleTests : IDisposable
 
     private readonly FileServer server = new();
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private readonly string formerCache = Application.TemporaryFolder;
     private int version = 1;
 
     public BundleTests()
@@ -28,6 +29,7 @@ public sealed class BundleTests : IDisposable
     {
         ObservableAssetBundle.UnloadAll();
         server.Dispose();
+        Application.TemporaryFolder = formerCache;
         folder.Delete(recursive: true);
     }
 
