@@ -122,9 +122,9 @@ public sealed class BundleTests : IDisposable
             Pack("Bundle3", ("One.txt", "new"));
             version++;
             server.Delay = TimeSpan.FromMilliseconds(20);
-            var progress = new Progress();
+            var progress = new Reports();
             ObservableAssetBundle.UpdateAssetBundles(names, progress).Await();
-            Assert.Equal(Enumerable.Range(1, 25), progress.Reports);
+            Assert.Equal(Enumerable.Range(1, 25), progress);
             Assert.Equal(10, server.MostAtOnce);
             Assert.Equal("Bundle3", Load("Bundle3", "One"));
         }
@@ -177,12 +177,5 @@ public sealed class BundleTests : IDisposable
         var packed = server.Files[Prefix + name];
         return MessagePackSerializer.Deserialize<BundleContents>(
             packed.AsMemory(4, BitConverter.ToInt32(packed)), MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver)).Digest;
-    }
-
-    private sealed class Progress : IProgress<int>
-    {
-        public List<int> Reports { get; } = [];
-
-        public void Report(int value) => Reports.Add(value);
     }
 }

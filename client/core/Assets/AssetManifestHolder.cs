@@ -1,0 +1,78 @@
+using MessagePack;
+
+namespace Solvane.Quorin.Core;
+
+/// <summary>The manifests whose files are on this machine, each in a file of its own.</summary>
+public sealed class AssetManifestHolder
+{
+    private static readonly Logger logger = new("AssetManifestHolder");
+
+    private Dictionary<string, AssetManifest>? manifests;
+
+    private static string ManifestCacheDirectoryPath => Path.Combine(Application.PersistentFolder, "AssetManifestCache2");
+
+    /// <summary>By the name of the manifest's file.</summary>
+    private Dictionary<string, AssetManifest> Manifests => manifests ??= ReadAll();
+
+    public AssetManifest? GetManifest(string manifestFileName) => Manifests.GetValueOrDefault(manifestFileName);
+
+    public IReadOnlyCollection<AssetManifest> GetManifestAll() => Manifests.Values;
+
+    public void SaveManifest(string manifestFileName, AssetManifest manifest)
+    {
+        AtomicFile.Write(LocalPath.Below(ManifestCacheDirectoryPath, manifestFileName), StoredRecord.Write(manifest));
+        manifests = null;
+    }
+
+    /// <summary>The manifest that lists the file.</summary>
+    public AssetManifest? FindManifest(string fileName) => Manifests.Values.FirstOrDefault(manifest => manifest.FileInfoByFileName.ContainsKey(fileName));
+
+    /// <summary>The files that a newer manifest asks to fetch: new ones, changed ones, and those that are gone. At first, all of them.</summary>
+    public AssetFileInfo[] CheckNeedUpdateAssetFiles(string manifestFileName, AssetManifest fetched)
+    {
+        if (GetManifest(manifestFileName) is not { } known)
+        {
+            return [.. fetched.FileInfoList];
+        }
+
+        return [.. fetched.FileInfoList.Where(file => !file.IsBuiltin
+            && !(known.FileInfoByFileName.TryGetValue(file.FileName, out var old)
+                && File.Exists(StandardAssetFileSystem.GetAssetFilePath(file.FileName, fetched))
+                && old.Hash.AsSpan().SequenceEqual(file.Hash)))];
+    }
+
+    public void Remove(string manifestFileName)
+    {
+        File.Delete(LocalPath.Below(ManifestCacheDirectoryPath, manifestFileName));
+        manifests = null;
+    }
+
+    public void RemoveAll()
+    {
+        if (Directory.Exists(ManifestCacheDirectoryPath))
+        {
+            Directory.Delete(ManifestCacheDirectoryPath, recursive: true);
+        }
+
+        manifests = null;
+    }
+
+    private static Dictionary<string, AssetManifest> ReadAll()
+    {
+        var found = new Dictionary<string, AssetManifest>();
+        foreach (var path in Directory.Exists(ManifestCacheDirectoryPath) ? Directory.GetFiles(ManifestCacheDirectoryPath) : [])
+        {
+            try
+            {
+                found.Add(Path.GetFileName(path), StoredRecord.Read<AssetManifest>(File.ReadAllBytes(path)));
+            }
+            catch (MessagePackSerializationException fault)
+            {
+                logger.Warning($"The stored manifest '{path}' is damaged; its files will be fetched anew: {fault.Message}");
+                File.Delete(path);
+            }
+        }
+
+        return found;
+    }
+}
