@@ -169,7 +169,7 @@ internal sealed class ContentBuilder(ContentNode root)
         {
             foreach (var target in targets)
             {
-                SetAttribute(node, FindInside(node, item, target.Path), target.Member, target.Value ?? text);
+                SetAttribute(node, target.Path == "this" ? item : FindInside(node, item, target.Path), target.Member, target.Value ?? text);
             }
 
             return;

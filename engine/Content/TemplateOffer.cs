@@ -4,7 +4,7 @@ namespace Engine;
 /// What a template offers to those who use it, as the attributes of its <c>&lt;Template&gt;</c> element say:
 /// <c>content="body"</c> names the object that takes further children, and <c>Caption="label.text"</c> a member of an inner
 /// object that can be set as if it were the template's own. An offer may set several members, some to a fixed value:
-/// <c>Badge="count.text; badge.Visibility=Visible"</c>.
+/// <c>Badge="count.text; badge.Visibility=Visible"</c>. The template's own object is called <c>this</c>.
 /// </summary>
 internal sealed class TemplateOffer
 {

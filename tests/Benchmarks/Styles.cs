@@ -15,6 +15,9 @@ internal static class Styles
     [Benchmark("Styles: dress a button again")]
     private static Action Button() => Create("Shared/Button").Apply;
 
+    [Benchmark("Styles: a new row from its template, dressed and gone again")]
+    private static Action NewRow() => () => EngineObject.DestroyImmediate(Create("Shared/Row").SceneObject);
+
     private static ImprexApplier Create(string path)
     {
         var applier = Resources.Load<SceneObject>(path)!.Copy().GetComponent<ImprexApplier>()!;

@@ -65,16 +65,16 @@ public sealed class ContentTests : IDisposable
     {
         Write("Shared/Button", """<Template Caption="label.Label; label.enabled=false"><Sample><Other name="label"/></Sample></Template>""");
         Write("Shared/Popup", """
-            <Template content="body" Answer="ok.Caption">
+            <Template content="body" Answer="ok.Caption; this.Count">
               <Sample><Sample name="body"/><Use template="Shared/Button" name="ok"/></Sample>
             </Template>
             """);
-        Write("Shared/Question", """<Template><Use template="Shared/Popup" Answer="好"/></Template>""");
-        Write("Shared/Warning", """<Template><Use template="Shared/Question" Count="2"><Other name="text"/></Use></Template>""");
+        Write("Shared/Question", """<Template><Use template="Shared/Popup" Answer="3"/></Template>""");
+        Write("Shared/Warning", """<Template><Use template="Shared/Question"><Other name="text"/></Use></Template>""");
 
         var popup = Folder.Load<Sample>("Shared/Warning")!.Transform;
         var label = popup.Find("ok/label")!.GetComponent<Other>()!;
-        Assert.Equal(("好", false, 2), (label.Label, label.enabled, popup.GetComponent<Sample>()!.Count));
+        Assert.Equal(("3", false, 3), (label.Label, label.enabled, popup.GetComponent<Sample>()!.Count));
         Assert.NotNull(popup.Find("body/text"));
     }
 
