@@ -37,6 +37,9 @@ public class GameTableTests
         AvatarPartMaster.ConfigurableJobIds.JobId : JobMaster.JobId
         AvatarTextureAsset.PartCategory : PartCategoryMasters.PartCategory
         EnemyMaster.EnemyCategoryId : EnemyCategoryMaster.EnemyCategoryId
+        EnemySupportSkillMaster.EnemyId : EnemyMaster.EnemyId
+        EnemySupportSkillMaster.SupportSkillType : SupportSkillTypeMaster.SupportSkillTypeId
+        SupportSkillTypeMaster.SupportSkillTypeId : SupportSkillFeatureMaster.SupportSkillTypeId
         QuestGroupMaster.BackgroundAssetId : BattleBackgroundAsset.BattleBackgroundAssetId
         QuestMasterRaw.QuestGroupId : QuestGroupMaster.QuestGroupId
         QuestMasterRaw.QuestId+Difficulty : BattleQuestMasterRaw.QuestId+Difficulty
