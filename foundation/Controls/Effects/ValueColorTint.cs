@@ -6,7 +6,7 @@ namespace Talmet.Quorin.Components.UI;
 /// <summary>Dims graphics through their renderers, so that their own colours stay.</summary>
 [Stylable]
 [SingleComponent]
-public sealed class ValueColorTint : TalmetBehaviour
+public sealed class ValueColorTint : TalmetBehaviour, IStoredNotices
 {
     private static readonly Logger Logger = new(typeof(ValueColorTint).FullName!);
 
@@ -18,7 +18,15 @@ public sealed class ValueColorTint : TalmetBehaviour
     /// <summary>The brightness while disabled.</summary>
     public float DisableValue = 0.5f;
 
+    /// <summary>What content files and copies keep of <see cref="Enable"/>.</summary>
+    [Stored]
+    private bool enable = true;
+
     public ReactiveProperty<bool> Enable { get; set; } = new(true);
+
+    void IStoredNotices.OnBeforeSave() => enable = Enable.Value;
+
+    void IStoredNotices.OnAfterLoad() => Enable.Value = enable;
 
     protected override void OnInitialize()
     {
