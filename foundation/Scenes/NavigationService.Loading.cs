@@ -189,5 +189,5 @@ public partial class NavigationService
 
     /// <summary>Whether the scene is shown or about to be.</summary>
     private bool IsShown(string name) =>
-        CurrentScenes.Exists(entry => entry.Scene.SceneName == name) || underWay.Exists(move => move.SceneNames.Contains(name));
+        CurrentScenes.Exists(entry => entry.Scene.SceneName == name) || underWay.Exists(move => !move.IsOvertaken && move.SceneNames.Contains(name));
 }

@@ -20,6 +20,14 @@ public abstract partial class TalmetSceneBase
         initialized = -1;
     }
 
+    /// <summary>Lets scenes wake without starting the application, for tools that only look at them.</summary>
+    internal static void SkipApplicationStart()
+    {
+        initialized = 0;
+        NavigationService.Current = new NavigationService();
+        PopupService.Current = new PopupService();
+    }
+
     /// <summary>What has to be done before the first scene is shown.</summary>
     protected abstract IObservable<Unit> OnApplicationStart();
 

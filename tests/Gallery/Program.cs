@@ -1,5 +1,6 @@
 using System.Reflection;
 using Gallery;
+using Talmet.Quorin.Scene;
 
 // Saves a picture of every scene file and every show to a folder: Gallery FOLDER [part of a name …]
 // Ends with 1 if one can't be loaded, logs an error or stays empty.
@@ -75,6 +76,7 @@ IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> Shows() =>
 
 static IDisposable OpenScene(string name)
 {
+    TalmetSceneBase.SkipApplicationStart();
     var load = SceneManager.LoadAsync(name);
     Player.Play(() => load.IsOver);
     return load.Error is null ? new Closing(() => SceneManager.Unload(name)) : throw load.Error;

@@ -4,6 +4,7 @@ using Grpc.Core;
 using MessagePack;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Term;
 using Solvane.Rpc;
 using Solvane.Share.Enums;

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Term;
 using Solvane.Share.Enums;
 using Talmet.Quorin.Scene;

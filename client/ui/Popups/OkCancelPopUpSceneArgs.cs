@@ -1,10 +1,15 @@
-using Talmet.Quorin.Scene;
+using Solvane.Quorin.Core.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
-/// <summary>A message, or a question with two answers.</summary>
-public class OkCancelPopUpSceneArgs() : SceneArgsBase("OkCancelPopUp")
+/// <summary>A message, or a question with two answers: true for OK, false for cancel.</summary>
+public class OkCancelPopUpSceneArgs(string sceneName) : PopupSceneArgsBase(sceneName)
 {
+    public OkCancelPopUpSceneArgs()
+        : this(SceneNames.OkCancelPopUp)
+    {
+    }
+
     public string? Title { get; set; }
 
     public string? Body { get; set; }
@@ -18,15 +23,15 @@ public class OkCancelPopUpSceneArgs() : SceneArgsBase("OkCancelPopUp")
     /// <summary>Its first value closes the popup as cancel does.</summary>
     public IObservable<Unit>? CancelObservable { get; set; }
 
-    public bool IsOverlap { get; set; }
-
-    public PopupFeedbackType? FeedbackType { get; set; }
+    public override PopupFeedbackType GetFeedbackType() =>
+        FeedbackType ?? (string.IsNullOrEmpty(CancelButtonText) ? PopupFeedbackType.Success : PopupFeedbackType.Warning);
 }
 
-public enum PopupFeedbackType
+/// <summary>The same, for scenes that are turned on their side.</summary>
+public class RotatedOkCancelPopUpSceneArgs() : OkCancelPopUpSceneArgs(SceneNames.RotatedOkCancelPopUp);
+
+/// <summary>The same in red, for what can't be undone.</summary>
+public class OkCancelPopUpRedSceneArgs() : OkCancelPopUpSceneArgs(SceneNames.OkCancelPopUpRed)
 {
-    None = 0,
-    Success = 1,
-    Warning = 2,
-    Error = 3,
+    public override PopupFeedbackType GetFeedbackType() => FeedbackType ?? PopupFeedbackType.None;
 }

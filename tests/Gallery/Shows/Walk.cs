@@ -1,45 +1,44 @@
 using System.Reactive.Linq;
+using Solvane.Quorin.Features.Term;
 using Talmet.Quorin.Scene;
 
 namespace Gallery.Shows;
 
-/// <summary>A walk through a small game of four scenes, by taps: to another page and back, into the mist, and past two questions.</summary>
+/// <summary>A walk through a small game, by taps: to another page and back, past two questions at once, and into the mist.</summary>
 internal static class Walk
 {
-    private static readonly string[] Scenes = ["WalkTown", "WalkShop", "WalkNotice", "WalkQuestion", "WalkWarning"];
+    private static readonly Action[] Steps =
+    [
+        static () => Tap("WalkShop"),
+        static () => Tap("back"),
+        static () => Tap("leave"),
+        static () => WalkPage.Warn(),
+        static () => Tap("cancel"),
+        static () => Tap("cancel"),
+        static () => Tap("WalkMist"),
+    ];
 
-    [Show("Navigation/Walk", 1, 1.2f, 2.5f, 4, 5.5f, 7, 8.5f, 10)]
+    [Show("Navigation/Walk", 1, 2.9f, 4.9f, 6.9f, 8.9f, 10.9f, 12.9f, 14.9f)]
     private static void Begin()
     {
+        TermCache.Instance.Load();
         TalmetSceneBase.EndApplication();
         var stage = new SceneObject("stage");
         Observable.FromEvent<Scene>(add => SceneManager.SceneLoaded += add, remove => SceneManager.SceneLoaded -= remove)
-            .Subscribe(static scene => Inhabit(scene.Roots[^1]))
+            .Where(static scene => scene.Name.StartsWith("Walk", StringComparison.Ordinal))
+            .Subscribe(static scene => scene.Roots[^1].AddComponent<WalkPage>())
             .AddTo(stage);
         stage.OnDestroyAsObservable().Subscribe(static _ =>
         {
             TalmetSceneBase.EndApplication();
-            Array.ForEach(Scenes, static name => SceneManager.Unload(name));
+            Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
         });
 
-        SceneManager.LoadAsync(Scenes[0]);
-        string[] taps = ["WalkShop", "back", "WalkMist", "No", "WalkQuestion", "WalkWarning"];
-        for (var i = 0; i < taps.Length; i++)
+        SceneManager.LoadAsync("WalkTown");
+        for (var i = 0; i < Steps.Length; i++)
         {
-            var button = taps[i];
-            Observable.Timer(1.1 + (i * 1.5)).Subscribe(_ => Tap(button)).AddTo(stage);
-        }
-    }
-
-    private static void Inhabit(SceneObject root)
-    {
-        if (root.Name is "Town" or "Shop")
-        {
-            root.AddComponent<WalkPage>();
-        }
-        else
-        {
-            root.AddComponent<WalkPopup>();
+            var step = Steps[i];
+            Observable.Timer(1.1 + (i * 2)).Subscribe(_ => step()).AddTo(stage);
         }
     }
 
@@ -47,6 +46,7 @@ internal static class Walk
     {
         var place = (RectTransform)SceneManager.FindAll<Button>().Last(found => found.Name == button).Transform;
         var center = place.TransformPoint(new(place.Rect.Center, 0));
-        Input.Tap(new(center.X, center.Y));
+        var screen = place.GetComponentInParent<Canvas>()!.EventCamera!.WorldToScreenPoint(center);
+        Input.Tap(new(screen.X, screen.Y));
     }
 }

@@ -1,0 +1,104 @@
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Core.Scene;
+
+public partial class SolvaneNavigationService
+{
+    private const int CalmFrameRate = 30;
+    private const int SmoothFrameRate = 60;
+
+    protected override IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options)
+    {
+        Loop.TargetFrameRate = SmoothFrameRate;
+        SolvaneSceneBase.DisableUserInput();
+        currentLoadingDisplay?.Dispose();
+        currentLoadingDisplay = ChooseLoadingDisplay(state.Args, options);
+        return currentLoadingDisplay.Show().SelectMany(_ => base.OnBeforeNavigate(state, options));
+    }
+
+    /// <summary>The new scenes wake up, are filled and laid out before they are seen.</summary>
+    protected override IObservable<Unit> OnBeforeTransition(
+        TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options) =>
+        Observable.WhenAll(addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.ActivateNextFrameAsync()))
+            .Do(_ =>
+            {
+                Array.ForEach(addScenes, static scene => scene.Initialize(Unit.Default));
+                LayoutScheduler.Instance.Layout($"{nameof(SolvaneNavigationService)}.{nameof(OnBeforeTransition)}", true);
+            })
+            .SelectMany(_ => HideLoadingDisplay(HideNavigationLoadingTiming.BeforeTransition))
+            .SelectMany(_ => base.OnBeforeTransition(afterScenes, addScenes, removeScenes, options));
+
+    protected override IObservable<Unit> OnAfterOperateStack(
+        TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options)
+    {
+        string[] unwanted = [.. removeScenes.OfType<SolvaneSceneBase>().Where(static scene => scene.AutoUnload).Select(static scene => scene.SceneName)];
+        return Observable.WhenAll(TypesOf(afterScenes, addScenes, removeScenes).Select(entry => entry.Key.OnAfterOperateStack(entry.Value, options)))
+            .SelectMany(_ => unwanted.Length > 0 ? UnloadAsync(unwanted) : Observable.ReturnUnit())
+            .SelectMany(_ => IsImmediate(options) ? Observable.ReturnUnit() : Observable.TimerFrames(2))
+            .SelectMany(_ => base.OnAfterOperateStack(afterScenes, addScenes, removeScenes, options))
+            .Do(_ => HideLoadingDisplay(HideNavigationLoadingTiming.AfterOperate).Subscribe());
+    }
+
+    protected override IObservable<Unit> OnAfterTransition(
+        TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options)
+    {
+        CommonCamera.Instance.MainUICamera.enabled = afterScenes.OfType<SolvaneSceneBase>().Any(static scene => scene.UseCommonCamera);
+        var hidden = HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition);
+        SolvaneSceneBase.EnableUserInput();
+        return hidden
+            .SelectMany(_ => base.OnAfterTransition(afterScenes, addScenes, removeScenes, options))
+            .Do(static _ => TelemetryRecorder.Current.AddEvent(TelemetryEventType.NavigateComplete, null));
+    }
+
+    protected override IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) =>
+        base.OnAfterNavigate(state, options).Do(static _ => Loop.TargetFrameRate = CalmFrameRate);
+
+    private static bool IsImmediate(NavigationOptions options) =>
+        options.HasFlag(NavigationOptions.KeepCurrent) || options.HasFlag(NavigationOptions.EnterImmediate | NavigationOptions.LeaveImmediate);
+
+    private static OrderedDictionary<SolvaneSceneBase, SceneNavigationType> TypesOf(
+        TalmetSceneBase[] shown, TalmetSceneBase[] added, TalmetSceneBase[] removed)
+    {
+        var types = new OrderedDictionary<SolvaneSceneBase, SceneNavigationType>();
+        Mark(shown, SceneNavigationType.Visible);
+        Mark(added, SceneNavigationType.Added);
+        Mark(removed, SceneNavigationType.Removed);
+        return types;
+
+        void Mark(TalmetSceneBase[] scenes, SceneNavigationType type)
+        {
+            foreach (var scene in scenes.OfType<SolvaneSceneBase>().Where(static scene => scene.IsAlive))
+            {
+                types[scene] = types.GetValueOrDefault(scene) | type;
+            }
+        }
+    }
+
+    private LoadingDisplay ChooseLoadingDisplay(SceneArgsBase args, NavigationOptions options)
+    {
+        var isClosingPopup = options.HasFlag(NavigationOptions.NavigateBack) && CurrentScene.Value is SolvanePopupSceneBase;
+        return args switch
+        {
+            SolvaneSceneArgsBase { LoadingDisplay: { } wanted } when !isClosingPopup => wanted,
+            PopupSceneArgsBase { LoadingDisplay: null } => LoadingDisplay.GetEmpty(),
+            _ => LoadingDisplay.GetDefault(immediately: false),
+        };
+    }
+
+    /// <summary>Hides the display, if there is one and its time has come.</summary>
+    private IObservable<Unit> HideLoadingDisplay(HideNavigationLoadingTiming? timing = null)
+    {
+        if (currentLoadingDisplay is not { } display || (timing is not null && display.HideNavigationLoadingTiming != timing))
+        {
+            return Observable.ReturnUnit();
+        }
+
+        currentLoadingDisplay = null;
+        return display.Hide();
+    }
+}

@@ -1,0 +1,89 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Features.UI.Loadings;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Core.Scene;
+
+/// <summary>
+/// The game's way from scene to scene: with a loading display, shut input gates and an answer to every failure.
+/// A failed navigation ends without a value, and the player is told.
+/// </summary>
+public partial class SolvaneNavigationService : NavigationService
+{
+    private static readonly Logger Logger = new(nameof(SolvaneNavigationService));
+
+    private readonly ReactiveProperty<bool> isNavigating = new(false);
+    private LoadingDisplay? currentLoadingDisplay;
+
+    public static new SolvaneNavigationService? Current => NavigationService.Current as SolvaneNavigationService;
+
+    /// <summary>Whether a navigation is under way or a popup waits for its answer.</summary>
+    public bool IsNavigating => isNavigating.Value;
+
+    /// <summary>Gives a value as soon as no navigation is under way.</summary>
+    public IObservable<Unit> WaitCurrentNavigationEnd() => isNavigating.Where(static value => !value).Take(1).ToUnit();
+
+    public override IObservable<Unit> NavigateAsync(
+        SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
+        Guard(() => IfLeaving(keepCurrentScene, Unit.Default, () => base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)));
+
+    public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(scene));
+
+    public override IObservable<TResult> NavigateWithWaitResultAsync<TResult>(SceneArgsBase scene, bool keepCurrentScene) =>
+        Guard(() => base.NavigateWithWaitResultAsync<TResult>(scene, keepCurrentScene));
+
+    public override IObservable<bool> NavigateBackAsync(object? result, NavigateBackOptions options) =>
+        Guard(() => IfLeaving(false, false, () => base.NavigateBackAsync(result, options)));
+
+    protected override void ManageScene(TalmetSceneBase scene, SceneArgsBase args)
+    {
+        if (Scenes.ContainsKey(args.SceneName))
+        {
+            var question = args as OkCancelPopUpSceneArgs;
+            Logger.Error($"シーンは登録済みです: SceneName={args.SceneName}{(question is null ? "" : $"; Title={question.Title}; Body={question.Body}")}");
+        }
+
+        base.ManageScene(scene, args);
+    }
+
+    protected override void OnCaptureUniqueComponent(Type type, Behaviour component)
+    {
+        base.OnCaptureUniqueComponent(type, component);
+        if (component is EventSystem events)
+        {
+            events.PixelDragThreshold = 15;
+        }
+    }
+
+    /// <summary>Goes only if the present scene lets the player leave.</summary>
+    private IObservable<T> IfLeaving<T>(bool keepCurrentScene, T refusal, Func<IObservable<T>> navigate) =>
+        CurrentScenes.Find(entry => entry.Scene == CurrentScene.Value)?.Scene is SolvaneSceneBase scene
+            ? scene.Leaving(keepCurrentScene).SelectMany(mayLeave => mayLeave ? navigate() : Observable.Return(refusal))
+            : navigate();
+
+    /// <summary>Runs a navigation at once and keeps its failure from the caller.</summary>
+    private AsyncSubject<T> Guard<T>(Func<IObservable<T>> navigate)
+    {
+        isNavigating.Value = true;
+        var outcome = new AsyncSubject<T>();
+        Observable.Defer(navigate)
+            .Catch((Exception error) =>
+            {
+                Recover(error);
+                return Observable.Empty<T>();
+            })
+            .Do(static _ => { }, () => isNavigating.Value = false)
+            .Subscribe(outcome);
+        return outcome;
+    }
+
+    /// <summary>Gives the screen back to the player and tells what happened.</summary>
+    private void Recover(Exception error)
+    {
+        Logger.Exception(error);
+        HideLoadingDisplay().Subscribe();
+        SolvaneSceneBase.EnableUserInput();
+        Loop.TargetFrameRate = CalmFrameRate;
+        this.ShowCriticalErrorAsync(UnknownErrorCode.NavigationService).Subscribe();
+    }
+}

@@ -1,0 +1,26 @@
+using Solvane.Quorin.Core.Enums;
+
+namespace Solvane.Quorin.Core.Scene;
+
+public abstract partial class SolvaneSceneBase
+{
+    private static readonly ReactiveProperty<bool> GlobalInput = new(true);
+
+    /// <summary>Whether the way back is open, by the device's back key for example.</summary>
+    public bool CanGlobalBack => CanUserInput.Value && CanGlobalBackCore();
+
+    /// <summary>The scene's input gate. It is also shut while a navigation has shut those of all scenes.</summary>
+    protected IReactiveProperty<bool> CanUserInput { get; }
+
+    protected IReadOnlyReactiveProperty<bool> CanUserInputGlobal => GlobalInput;
+
+    /// <summary>Shuts the input gates of all scenes.</summary>
+    public static void DisableUserInput() => GlobalInput.Value = false;
+
+    public static void EnableUserInput() => GlobalInput.Value = true;
+
+    /// <summary>The player wishes to go back. Unless a scene does more, only its presenters hear of it.</summary>
+    public virtual IObservable<Unit> GlobalBack(GlobalBackType backType) => SceneShared.TriggerBroker.Publish(GlobalBackInvoked);
+
+    protected virtual bool CanGlobalBackCore() => true;
+}

@@ -1,0 +1,157 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.UI;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Scene;
+using Talmet.Quorin.Triggers;
+
+namespace Solvane.Quorin.Core.Scene;
+
+/// <summary>The component of every scene of the game.</summary>
+public abstract partial class SolvaneSceneBase : TalmetSceneBase
+{
+    [Trigger]
+    public const string PopupShow = nameof(PopupShow);
+
+    [Trigger]
+    public const string PopupHide = nameof(PopupHide);
+
+    [Trigger]
+    public const string GlobalBackInvoked = nameof(GlobalBackInvoked);
+
+    private static readonly Logger Logger = new(nameof(SolvaneSceneBase));
+
+    private CompositeDisposable? activeTimeDisposables;
+    private bool initialized;
+
+    protected SolvaneSceneBase()
+    {
+        CanUserInput = new InheritableCanUserInputValue(GlobalInput, true);
+        SceneShared = new(CanUserInput, TriggerBroker);
+    }
+
+    /// <summary>True while a scene is on its way in.</summary>
+    public static ReactiveProperty<bool> OnNavigation { get; } = new(false);
+
+    /// <summary>The roots of the scene's layout.</summary>
+    public virtual UISystem[] UISystems { get; private set; } = [];
+
+    public virtual Canvas[] Canvases { get; private set; } = [];
+
+    /// <summary>Whether the common cameras draw the scene.</summary>
+    public virtual bool UseCommonCamera => true;
+
+    /// <summary>Whether the scene is unloaded when it is no longer shown.</summary>
+    public virtual bool AutoUnload => false;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new BackgroundSceneArgs());
+
+    /// <summary>Handed to every presenter of the scene.</summary>
+    protected SceneSharedParameters SceneShared { get; }
+
+    /// <summary>Emptied whenever the scene is hidden.</summary>
+    protected CompositeDisposable ActiveTimeDisposables => activeTimeDisposables ??= [];
+
+    /// <summary>Whether the game's data must be there before the program can start with this scene.</summary>
+    protected virtual bool RequireFetch => true;
+
+    /// <summary>Once, before the scene is first seen and after it is prepared.</summary>
+    public override void Initialize(Unit argument)
+    {
+        if (!initialized)
+        {
+            initialized = true;
+            InitializeCore();
+        }
+    }
+
+    /// <summary>Finds the scene's canvases and gives them their cameras and their layout.</summary>
+    public override IObservable<Unit> OnCompletedLoadLevel()
+    {
+        Canvases = GetComponentsInChildren<Canvas>(true);
+        UISystems = [.. Canvases.Select(static canvas => canvas.GetComponent<UISystem>()).OfType<UISystem>()];
+        if (UseCommonCamera)
+        {
+            CommonCamera.Instance.ApplyCameraToScene(this);
+            OnCommonCameraApplied();
+        }
+
+        Array.ForEach(UISystems, LayoutScheduler.Instance.Register);
+        return base.OnCompletedLoadLevel();
+    }
+
+    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
+    {
+        OnNavigation.Value = true;
+        return base.OnBeforeShow(stayVisible, options);
+    }
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        OnNavigation.Value = false;
+    }
+
+    /// <summary>After each navigation that touches the scene, when the scenes have taken their places.</summary>
+    public virtual IObservable<Unit> OnAfterOperateStack(SceneNavigationType navigationType, NavigationOptions navigationOptions) => Observable.ReturnUnit();
+
+    public virtual void OnCommonCameraApplied()
+    {
+    }
+
+    /// <summary>Whether the player may leave. False keeps them here; the scene can ask them first.</summary>
+    public virtual IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(true);
+
+    /// <summary>
+    /// Lets everything in the scene wake up for one frame while its layout is still hidden, so that it is complete when it is seen.
+    /// </summary>
+    public virtual IObservable<Unit> ActivateNextFrameAsync()
+    {
+        Show();
+        var roots = Array.ConvertAll(UISystems, static system => system.RootElement?.SceneObject
+            ?? throw new InvalidOperationException($"There is no element in '{system.SceneObject.Path}'."));
+        Array.ForEach(roots, static root => root.SetActive(false));
+        return Observable.NextFrame().Do(_ =>
+        {
+            Hide();
+            Array.ForEach(roots, static root => root.Alive()?.SetActive(true));
+        });
+    }
+
+    protected abstract void InitializeCore();
+
+    protected override IObservable<Unit> OnRegisteredAsInitialScene()
+    {
+        CommonCamera.Instance.ApplyCameraToScene(this);
+        OnCommonCameraApplied();
+        return base.OnRegisteredAsInitialScene();
+    }
+
+    /// <summary>Fetches the game's data, if the program starts with this scene and it needs them.</summary>
+    protected override IObservable<Unit> OnApplicationStart()
+    {
+        if (!RequireFetch || InitialDataLoader.Current.IsFetched)
+        {
+            Logger.Log("No Initial Fetch");
+            return Observable.ReturnUnit();
+        }
+
+        Logger.Log("Initial Fetch");
+        return InitialDataLoader.Current.FetchAsync();
+    }
+
+    protected override INavigationService CreateNavigationService() => new SolvaneNavigationService();
+
+    protected override IPopupService CreatePopupService() => new SolvanePopupService();
+
+    protected sealed override void OnEnabled() => OnComponentEnabled();
+
+    protected sealed override void OnDisabled() => OnComponentDisabled();
+
+    protected virtual void OnComponentEnabled()
+    {
+    }
+
+    protected virtual void OnComponentDisabled() => activeTimeDisposables?.Clear();
+}

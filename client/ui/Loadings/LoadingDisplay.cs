@@ -1,0 +1,76 @@
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Features.UI.Loadings;
+
+/// <summary>When a navigation hides the display that it showed.</summary>
+public enum HideNavigationLoadingTiming
+{
+    /// <summary>When all scenes are loaded; the navigation waits for it.</summary>
+    BeforeTransition,
+
+    /// <summary>When the new scenes take their places.</summary>
+    AfterOperate,
+
+    /// <summary>When they have entered; the navigation waits for it.</summary>
+    AfterTransition,
+
+    /// <summary>Whoever made the display hides it.</summary>
+    Manual,
+}
+
+/// <summary>Shows that the game is busy. Displays of one kind share one picture.</summary>
+public abstract class LoadingDisplay : IDisposable
+{
+    private static readonly Dictionary<string, SceneObject> Loaded = [];
+    private static SceneObject? pool;
+
+    public HideNavigationLoadingTiming HideNavigationLoadingTiming { get; set; }
+
+    /// <summary>A small sign that only comes when it takes longer than a second.</summary>
+    /// <param name="immediately">It comes at once.</param>
+    public static LoadingDisplay GetDefault(bool immediately) => new SimplifiedLoadingDisplay
+    {
+        Delay = TimeSpan.FromSeconds(immediately ? 0 : 1),
+        MinimumActiveTime = TimeSpan.FromSeconds(1),
+    };
+
+    /// <summary>A cover over the whole screen.</summary>
+    public static LoadingDisplay GetSceneChange() => new SceneChangeLoadingDisplay();
+
+    public static LoadingDisplay GetEmpty() => new EmptyLoadingDisplay();
+
+    public abstract IObservable<Unit> Show();
+
+    public abstract IObservable<Unit> Hide();
+
+    public virtual void Dispose() => GC.SuppressFinalize(this);
+
+    /// <summary>The one copy of a template, made when it is first needed and kept from then on.</summary>
+    protected static SceneObject Load(string resourcePath)
+    {
+        if (Loaded.TryGetValue(resourcePath, out var known) && known.IsAlive)
+        {
+            return known;
+        }
+
+        if (pool.Alive() is null)
+        {
+            pool = new SceneObject("LoadingDisplayObjects");
+            SceneManager.KeepAlive(pool);
+        }
+
+        var template = Resources.Load<SceneObject>(resourcePath) ?? throw new FileNotFoundException($"The template '{resourcePath}' is missing.");
+        var display = template.Copy(pool!.Transform);
+        CommonCamera.Instance.ApplyCameraToScene(
+            display.ChildrenAndSelf().Select(static part => part.GetComponent<Canvas>()).OfType<Canvas>(), false);
+        return Loaded[resourcePath] = display;
+    }
+}
+
+/// <summary>Shows nothing.</summary>
+public class EmptyLoadingDisplay : LoadingDisplay
+{
+    public override IObservable<Unit> Show() => Observable.ReturnUnit();
+
+    public override IObservable<Unit> Hide() => Observable.ReturnUnit();
+}

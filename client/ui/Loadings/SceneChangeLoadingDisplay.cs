@@ -1,0 +1,73 @@
+namespace Solvane.Quorin.Features.UI.Loadings;
+
+/// <summary>A cover over the whole screen while the player goes to another part of the game.</summary>
+public class SceneChangeLoadingDisplay : LoadingDisplay
+{
+    private const string ResourcePath = "Prefabs/Loadings/SceneChangeLoadingDisplay";
+
+    private IDisposable? fade;
+    private AsyncSubject<Unit>? faded;
+
+    public SceneChangeLoadingDisplay() => HideNavigationLoadingTiming = HideNavigationLoadingTiming.AfterOperate;
+
+    /// <summary>Whether any such cover is on the screen.</summary>
+    public static bool IsVisible { get; private set; }
+
+    /// <summary>Tells when the latest fade is over.</summary>
+    public IObservable<Unit>? OnShowOrHideCompleted => faded;
+
+    private static SceneChangeLoadingDisplayView View => Load(ResourcePath).GetComponent<SceneChangeLoadingDisplayView>()!;
+
+    /// <summary>Gives its value when the cover hides everything.</summary>
+    public override IObservable<Unit> Show()
+    {
+        var view = View;
+        if (view.IsShow)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        EndFade();
+        view.SceneObject.SetActive(true);
+        IsVisible = true;
+        return Begin(view.ShowAsync());
+    }
+
+    public override IObservable<Unit> Hide()
+    {
+        var view = View;
+        if (view.IsShow)
+        {
+            EndFade();
+            Begin(view.HideAsync().Ensure(() =>
+            {
+                IsVisible = false;
+                view.SceneObject.SetActive(false);
+            }));
+        }
+
+        return Observable.ReturnUnit();
+    }
+
+    public override void Dispose()
+    {
+        fade?.Dispose();
+        fade = null;
+        faded?.OnCompleted();
+        base.Dispose();
+    }
+
+    private AsyncSubject<Unit> Begin(IObservable<Unit> movement)
+    {
+        var end = faded = new();
+        fade = movement.Subscribe(end);
+        return end;
+    }
+
+    private void EndFade()
+    {
+        fade?.Dispose();
+        faded?.OnNext(Unit.Default);
+        faded?.OnCompleted();
+    }
+}

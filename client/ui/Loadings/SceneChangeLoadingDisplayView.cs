@@ -1,0 +1,36 @@
+using Solvane.Quorin.Features.UI;
+using Talmet.Quorin.Components.UI.Animation;
+
+namespace Solvane.Quorin.Features.UI.Loadings;
+
+/// <summary>The cover itself.</summary>
+public class SceneChangeLoadingDisplayView : ScriptComponent
+{
+    private const float Faint = 0.25f;
+    private const float Duration = 0.125f;
+
+    /// <summary>The canvas of the cover, with a canvas group.</summary>
+    [Stored]
+    public Canvas Canvas { get; set; } = null!;
+
+    [Stored]
+    public SceneObject? LoadingIndicator { get; set; }
+
+    public bool IsShow { get; private set; }
+
+    public IObservable<Unit> ShowAsync() => Fade(true, Faint, 1);
+
+    public IObservable<Unit> HideAsync() => Fade(false, 1, Faint);
+
+    protected override void OnAwake() => Canvas.WorldCamera = CommonCamera.Instance.OverlapCamera;
+
+    private IObservable<Unit> Fade(bool isShow, float from, float to)
+    {
+        IsShow = isShow;
+        LoadingIndicator.Alive()?.SetActive(isShow);
+        var tween = TweenCanvasGroupAlpha.Add(Canvas.SceneObject, Duration, to);
+        tween.From = from;
+        tween.IgnoreTimeScale = true;
+        return tween.OnCompleteAsObservable();
+    }
+}

@@ -1,0 +1,72 @@
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Features.UI.Loadings;
+
+/// <summary>A small sign that appears after a while, and then stays long enough to be seen.</summary>
+public class SimplifiedLoadingDisplay : LoadingDisplay
+{
+    private const string ResourcePath = "Prefabs/Loadings/SimplifiedLoadingDisplay";
+
+    private IDisposable? running;
+
+    /// <summary>Ends when the sign has been there long enough; none while it is hidden.</summary>
+    private AsyncSubject<Unit>? seen;
+
+    public TimeSpan Delay { get; set; }
+
+    public TimeSpan MinimumActiveTime { get; set; }
+
+    public override IObservable<Unit> Show()
+    {
+        if (running is null)
+        {
+            seen = null;
+            running = Observable.Timer(Delay, MainThread.Scheduler)
+                .Do(_ =>
+                {
+                    Load(ResourcePath).SetActive(true);
+                    seen = new();
+                })
+                .Delay(MinimumActiveTime, MainThread.Scheduler)
+                .Subscribe(_ =>
+                {
+                    seen!.OnNext(Unit.Default);
+                    seen.OnCompleted();
+                });
+        }
+
+        return Observable.ReturnUnit();
+    }
+
+    public override IObservable<Unit> Hide()
+    {
+        if (running is not null && seen is not null)
+        {
+            return seen.Do(_ => Dispose());
+        }
+
+        running?.Dispose();
+        running = null;
+        return Observable.ReturnUnit();
+    }
+
+    public override void Dispose()
+    {
+        running?.Dispose();
+        (running, seen) = (null, null);
+        Load(ResourcePath).SetActive(false);
+        base.Dispose();
+    }
+}
+
+/// <summary>The sign itself.</summary>
+public class SimplifiedLoadingDisplayView : ScriptComponent
+{
+    [Stored]
+    public SceneObject? LoadingIndicator { get; set; }
+
+    [Stored]
+    public Canvas Canvas { get; set; } = null!;
+
+    protected override void OnAwake() => Canvas.WorldCamera = CommonCamera.Instance.OverlapCamera;
+}

@@ -1,0 +1,64 @@
+using Solvane.Quorin.Features.UI.Animations;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Core.Scene;
+
+public class PopupPresenterSceneArgs() : SceneArgsBase(SceneNames.PopupPresenter);
+
+/// <summary>Darkens what lies below the top popup and keeps taps away from it.</summary>
+public class PopupPresenterScene : SolvaneSceneBase, IPopupBlackoutProvider
+{
+    [Stored]
+    public Canvas Canvas { get; set; } = null!;
+
+    [Stored]
+    public UIElement ClickShield { get; set; } = null!;
+
+    [Stored]
+    public AggregateAnimation EnterAnimation { get; set; } = null!;
+
+    [Stored]
+    public AggregateAnimation LeaveAnimation { get; set; } = null!;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => [];
+
+    public virtual int Order
+    {
+        get => Canvas.SortingOrder;
+        set => Canvas.SortingOrder = value;
+    }
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    {
+        ClickShield.SceneObject.SetActive(IsActive);
+        if (IsActive)
+        {
+            EnterAnimation.Play(ClickShield).Subscribe();
+        }
+
+        return base.OnEnter(stayVisible, options);
+    }
+
+    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    {
+        if (IsActive)
+        {
+            LeaveAnimation.Play(ClickShield).Subscribe();
+        }
+
+        return base.OnLeave(stayVisible, options);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        PopupService.Current.BlackoutProvider = this;
+    }
+
+    protected override void InitializeCore()
+    {
+        Disposable.Create(static () => PopupService.Current.BlackoutProvider = null).AddTo(LifetimeDisposables);
+        ClickShield.SceneObject.SetActive(false);
+    }
+}

@@ -1,0 +1,109 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Loadings;
+using Talmet.Quorin.Scene;
+
+namespace Client.Tests.Navigation;
+
+public sealed class GameNavigationTests : GameSceneTest
+{
+    private static Page Current => (Page)Service.CurrentScene.Value!;
+
+    [Fact]
+    public void Scenes_are_filled_once_and_drawn_by_the_common_cameras()
+    {
+        Begin("Shop");
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        Finish(Service.NavigateBackAsync());
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        Assert.Equal("Shop", Visible);
+        Assert.Equal(1, Current.Initialized);
+        Assert.Same(CommonCamera.Instance.MainUICamera, Current.Canvases.Single().WorldCamera);
+    }
+
+    [Fact]
+    public void The_input_gates_of_all_scenes_are_shut_until_the_new_scene_is_there()
+    {
+        Begin("Shop");
+        var start = Current;
+        var heard = new List<bool>();
+        start.CanUserInput.Subscribe(heard.Add);
+        Assert.False(Service.IsNavigating);
+
+        var navigation = Service.NavigateAsync(new Args("Shop"));
+        Assert.True(Service.IsNavigating);
+        Assert.False(start.CanUserInput.Value);
+        start.CanUserInput.Value = true;
+        Assert.False(start.CanUserInput.Value);
+        Assert.False(start.CanGlobalBack);
+        Assert.Equal(60, Loop.TargetFrameRate);
+
+        Finish(navigation);
+        Assert.False(Service.IsNavigating);
+        Assert.Equal([true, false, true], heard);
+        Assert.Equal(30, Loop.TargetFrameRate);
+    }
+
+    [Fact]
+    public void A_scene_may_keep_the_player()
+    {
+        Begin("Shop", "Town");
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        Page.MayLeave = static _ => Observable.Return(false);
+        Assert.Single(Finish(Service.NavigateAsync(new Args("Town"))));
+        Assert.Equal([false], Finish(Service.NavigateBackAsync()));
+        Assert.Equal("Shop", Visible);
+        Assert.Null(SceneManager.Find("Town"));
+
+        Finish(Service.ForceNavigateAsync(new Args("Town")));
+        Assert.Equal("Town", Visible);
+    }
+
+    [Fact]
+    public void Only_scenes_that_ask_for_it_are_unloaded_when_they_are_left()
+    {
+        Write("Battle", "UnloadsItself='true'");
+        Begin("Shop");
+        Finish(Service.NavigateAsync(new Args("Battle")));
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        Assert.Null(SceneManager.Find("Battle"));
+        Assert.NotNull(SceneManager.Find("Start"));
+    }
+
+    [Fact]
+    public void A_failed_navigation_gives_the_screen_back_and_tells_the_player()
+    {
+        Begin();
+        var cover = LoadingDisplay.GetSceneChange();
+        Assert.Empty(Finish(Service.NavigateAsync(new Args("Nowhere") { LoadingDisplay = cover })));
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene);
+        Play(1);
+
+        Assert.False(SceneChangeLoadingDisplay.IsVisible);
+        Assert.Equal("OkCancelPopUp PopupPresenter Start", Visible);
+        Assert.Equal("錯誤 #7", ((OkCancelPopUpScene)Service.CurrentScene.Value!).Title.Text);
+        Assert.True(((SolvaneSceneBase)Service.CurrentScene.Value).CanGlobalBack);
+
+        Finish(Service.ForceNavigateAsync(new Args("Start")));
+        Assert.Equal("Start", Visible);
+    }
+
+    [Theory]
+    [InlineData(0.5f, false, 0)]
+    [InlineData(1.2f, true, 0.8f)]
+    [InlineData(2.5f, true, 0)]
+    public void The_small_sign_comes_after_a_second_and_stays_for_one(float work, bool isSeen, float rest)
+    {
+        Begin();
+        var display = LoadingDisplay.GetDefault(immediately: false);
+        display.Show();
+        Play(work);
+        Assert.Equal(isSeen, SceneManager.FindFirst<SimplifiedLoadingDisplayView>() is not null);
+
+        var begin = Time.Now;
+        Finish(display.Hide());
+        Assert.Equal(rest, Time.Now - begin, 0.1);
+        Assert.Null(SceneManager.FindFirst<SimplifiedLoadingDisplayView>());
+    }
+}

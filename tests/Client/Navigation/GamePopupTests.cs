@@ -1,0 +1,117 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Scene;
+
+namespace Client.Tests.Navigation;
+
+public sealed class GamePopupTests : GameSceneTest
+{
+    private static readonly OkCancelPopUpSceneArgs Question = new() { Title = "離開", Body = "要走嗎？", OkButtonText = "好", CancelButtonText = "不" };
+
+    private static PopupPresenterScene Blackout => SceneManager.FindAll<PopupPresenterScene>().Single();
+
+    [Fact]
+    public void Popups_lie_over_each_other_with_the_darkness_below_the_top_one()
+    {
+        Begin();
+        var first = Open(Question);
+        Assert.Equal((1100, 1099), (OrderOf(first), Blackout.Order));
+        Assert.Equal("PopupUI", first.Canvases.Single().SortingLayerName);
+
+        var second = Open(new OkCancelPopUpRedSceneArgs { OkButtonText = "好" });
+        Assert.Equal((1300, 1299), (OrderOf(second), Blackout.Order));
+
+        Finish(Service.NavigateBackAsync(true));
+        Assert.Equal((1100, 1099), (OrderOf(first), Blackout.Order));
+        Finish(Service.NavigateBackAsync(true));
+        Assert.Equal("Start", Visible);
+    }
+
+    [Theory]
+    [InlineData("好", "不", "ok", true)]
+    [InlineData("好", "不", "cancel", false)]
+    [InlineData("好", "不", null, false)]
+    [InlineData("好", "", null, true)]
+    public void A_question_is_answered_by_its_buttons_and_the_back_key(string ok, string cancel, string? button, bool answer)
+    {
+        Begin();
+        var result = Service.PopupAsync<bool>(new OkCancelPopUpSceneArgs { OkButtonText = ok, CancelButtonText = cancel });
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        var popup = (OkCancelPopUpScene)Service.CurrentScene.Value!;
+        if (button is null)
+        {
+            popup.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
+        }
+        else
+        {
+            popup.GetComponentsInChildren<Button>().Single(found => found.Name == button).OnClick.Invoke();
+        }
+
+        Assert.Equal([answer], Finish(result));
+    }
+
+    [Fact]
+    public void A_question_closes_itself_when_it_no_longer_matters()
+    {
+        Begin();
+        var end = new Subject<Unit>();
+        var result = Service.PopupAsync<bool>(new OkCancelPopUpSceneArgs { OkButtonText = "好", CancelObservable = end });
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        end.OnNext(Unit.Default);
+        Assert.Equal([false], Finish(result));
+
+        Open(Question);
+        end.OnNext(Unit.Default);
+        StepUntil(static () => !SolvaneSceneBase.OnNavigation.Value);
+        Assert.IsType<OkCancelPopUpScene>(Service.CurrentScene.Value);
+    }
+
+    [Fact]
+    public void A_popup_tells_a_value_from_a_cancellation()
+    {
+        Write("Number", "", nameof(NumberPopup));
+        Begin();
+        Assert.Equal((5, false), Answer(static () => SolvanePopupResult.NavigateAsSuccessAsync(5)));
+        Assert.Equal((0, true), Answer(static () => SolvanePopupResult.NavigateAsCancelAsync<int>()));
+
+        static (int Value, bool IsCanceled) Answer(Func<IObservable<Unit>> close)
+        {
+            var result = Service.PopupExAsync(new PopupSceneArgsBase<int>("Number"));
+            StepUntil(static () => Service.CurrentScene.Value is NumberPopup { SortingOrder.Value: 1100 } && !SolvaneSceneBase.OnNavigation.Value);
+            Finish(close());
+            var answer = Finish(result).Single();
+            return (answer.Value, answer.IsCanceled);
+        }
+    }
+
+    [Fact]
+    public void Open_popups_come_back_when_a_full_screen_has_answered_or_failed()
+    {
+        Begin("Shop");
+        var popup = Open(Question);
+        var answer = Service.NavigateAsPopupAsync<string>(new Args("Shop"));
+        StepUntil(static () => Service.CurrentScene.Value?.SceneName == "Shop");
+        Assert.False(popup.Canvases.Single().SceneObject.ActiveSelf);
+
+        Finish(Service.NavigateBackAsync("tea"));
+        Assert.Equal(["tea"], Finish(answer));
+        Assert.True(popup.Canvases.Single().SceneObject.ActiveInHierarchy);
+    }
+
+    private static OkCancelPopUpScene Open(OkCancelPopUpSceneArgs question)
+    {
+        Service.PopupAsync<bool>(question);
+        StepUntil(() => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true } popup && popup.SceneName == question.SceneName);
+        return (OkCancelPopUpScene)Service.CurrentScene.Value!;
+    }
+
+    private static int OrderOf(OkCancelPopUpScene popup) => popup.Canvases.Single().SortingOrder;
+}
+
+public sealed class NumberPopup : SolvanePopupSceneBase<int>
+{
+    protected override void InitializeCore()
+    {
+    }
+}

@@ -1,0 +1,113 @@
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Term;
+using Talmet.Quorin.Scene;
+
+namespace Client.Tests.Navigation;
+
+/// <summary>The game's own content with a few test scenes, started with "Start".</summary>
+public abstract class GameSceneTest : IDisposable
+{
+    private readonly string formerRoot = Resources.ContentRoot;
+    private readonly string root = Directory.CreateTempSubdirectory("game").FullName;
+
+    protected GameSceneTest()
+    {
+        Link("resources", "Scenes");
+        Link("resources/Scenes");
+        Resources.ContentRoot = root;
+        TermCache.Instance.Load();
+        Page.MayLeave = static _ => Observable.Return(true);
+        Write("Start", "");
+    }
+
+    protected static SolvaneNavigationService Service => SolvaneNavigationService.Current!;
+
+    protected static string Visible =>
+        string.Join(' ', SceneManager.FindAll<SolvaneSceneBase>().Select(scene => scene.SceneName).Where(name => name != "Background").Order());
+
+    public void Dispose()
+    {
+        TalmetSceneBase.EndApplication();
+        Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
+        Resources.ContentRoot = formerRoot;
+        Directory.Delete(root, true);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Writes a scene with a page.</summary>
+    /// <param name="attributes">Further settings of the page.</param>
+    /// <param name="kind">The class of the scene.</param>
+    protected void Write(string name, string attributes, string kind = nameof(Page)) => File.WriteAllText(
+        Path.Combine(root, "resources", "Scenes", name + ".xml"),
+        $"<Scene><{kind} {attributes}><Canvas with='UISystem, GraphicRaycaster'><Panel/></Canvas></{kind}></Scene>");
+
+    protected void Begin(params ReadOnlySpan<string> pages)
+    {
+        foreach (var page in pages)
+        {
+            Write(page, "");
+        }
+
+        TalmetSceneBase.EndApplication();
+        var former = NavigationService.Current;
+        SceneManager.LoadAsync("Start");
+        StepUntil(() => NavigationService.Current != former && Service.CurrentScene.Value is not null);
+        StepUntil(static () => !SolvaneSceneBase.OnNavigation.Value);
+    }
+
+    protected static List<T> Finish<T>(IObservable<T> navigation)
+    {
+        var (isOver, heard) = (false, new List<T>());
+        navigation.Subscribe(heard.Add, () => isOver = true);
+        StepUntil(() => isOver);
+        return heard;
+    }
+
+    protected static void StepUntil(Func<bool> condition)
+    {
+        for (var last = DateTime.UtcNow.AddSeconds(20); !condition(); Loop.Step(1 / 30f))
+        {
+            Assert.True(DateTime.UtcNow < last, "It takes too long.");
+            Thread.Sleep(InFlight.Count > 0 ? 1 : 0);
+        }
+    }
+
+    protected static void Play(float seconds)
+    {
+        var end = Time.Now + seconds - 0.001;
+        StepUntil(() => Time.Now >= end);
+    }
+
+    /// <summary>Shows the entries of a content folder in the test's own one.</summary>
+    private void Link(string folder, string? except = null)
+    {
+        var own = Directory.CreateDirectory(Path.Combine(root, folder)).FullName;
+        foreach (var entry in Directory.GetFileSystemEntries(Path.Combine(formerRoot, folder)).Where(entry => Path.GetFileName(entry) != except))
+        {
+            Directory.CreateSymbolicLink(Path.Combine(own, Path.GetFileName(entry)), entry);
+        }
+    }
+}
+
+public sealed class Args(string name) : SolvaneSceneArgsBase(name);
+
+public sealed class Page : SolvaneSceneBase
+{
+    /// <summary>Whether the player may leave.</summary>
+    public static Func<bool, IObservable<bool>> MayLeave { get; set; } = static _ => Observable.Return(true);
+
+    public int Initialized { get; private set; }
+
+    [Stored]
+    public bool UnloadsItself { get; set; }
+
+    public override bool AutoUnload => UnloadsItself;
+
+    public new IReactiveProperty<bool> CanUserInput => base.CanUserInput;
+
+    public override IObservable<bool> Leaving(bool keepCurrentScene) => MayLeave(keepCurrentScene);
+
+    protected override void InitializeCore() => Initialized++;
+
+    protected override IObservable<Unit> OnApplicationStart() => Observable.NextFrame();
+}
