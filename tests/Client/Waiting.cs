@@ -11,12 +11,21 @@ internal static class Waiting
         Exception? error = null;
         var isDone = false;
         stream.Subscribe(value => result = value, failure => (error, isDone) = (failure, true), () => isDone = true);
-        Assert.True(Player.Play(() => isDone), "The stream doesn't end.");
+        WaitUntil(() => isDone);
         if (error is not null)
         {
             ExceptionDispatchInfo.Throw(error);
         }
 
         return result;
+    }
+
+    /// <summary>Plays no faster than other threads bring their results.</summary>
+    public static void WaitUntil(Func<bool> condition)
+    {
+        using (InFlight.Track())
+        {
+            Assert.True(Player.Play(condition));
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Reactive.Concurrency;
+using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Share.Responses.General;
 
@@ -24,7 +25,11 @@ public sealed class InitialDataLoader
     /// <summary>Lets the next fetch begin from nothing.</summary>
     public void ClearCache()
     {
-        File.Delete(CachePath);
+        if (File.Exists(CachePath))
+        {
+            File.Delete(CachePath);
+        }
+
         IsFetched = false;
     }
 
@@ -49,11 +54,9 @@ public sealed class InitialDataLoader
         master
             .Do(_ => progress?.Report(2))
             .SelectMany(_ => userData)
-            .Do(user =>
-            {
-                progress?.Report(3);
-                Apply(user, progress);
-            })
+            .Do(_ => progress?.Report(3))
+            .SelectMany(user => OnAnotherThread(() => Rehearse(user)))
+            .Do(user => Apply(user, progress))
             .Select(_ => Unit.Default)
             .Do(static _ => { }, _ => IsFetched = false)
             .Subscribe(result);
@@ -132,6 +135,12 @@ public sealed class InitialDataLoader
             action(table);
         }
     });
+
+    private static InitialUserDataResponse Rehearse(InitialUserDataResponse user)
+    {
+        UserModel.Rehearse(user);
+        return user;
+    }
 
     private static void Apply(InitialUserDataResponse user, IProgress<int>? progress)
     {

@@ -109,18 +109,7 @@ public sealed class UserModel : DisposableLogicBase
         RequestGuildInviteSettings.Value = response.UserResponse.RequestGuildInviteSettings;
         PushNotifySetting.Value = response.UserResponse.PushNotificationSettings;
 
-        FillPossessions(response);
-        QuestContext = new(
-            response.UserQuestStatusResponse,
-            response.UserMainQuestAreaMapTreasureResponse,
-            response.UserMainQuestTriggerArticleResponses,
-            response.UserQuestClearOnetimeRewardStatusResponses,
-            response.UserQuestClearLoopRewardStatusResponses);
-        UserGiftHistorys = new(response.UserGiftHistoryResponses);
-        UserBlackList = new(response.UserBlackListIds);
-        UserLobbyInvitationText = new(response.UserLobbyInvitationTextResponses);
-        GuildPromptContext = new(response.UserGuildPromptResponses);
-
+        FillRecords(response);
         DeckManager = new DeckManager(response.DeckListResponse).AddTo(filling);
         KeepTotalPowerUpToDate();
     }
@@ -178,6 +167,12 @@ public sealed class UserModel : DisposableLogicBase
     /// <summary>Shows the power once more though it is the same.</summary>
     public void ForcePlayTotalPowerChangeAnimation() => TotalPowor.SetValueAndForceNotify(TotalPowor.Value);
 
+    /// <summary>
+    /// Does on another thread what <see cref="Initial(InitialUserDataResponse)"/> is about to do on the main one. The first
+    /// time takes longer than a frame, for the code has to be compiled.
+    /// </summary>
+    internal static void Rehearse(InitialUserDataResponse response) => new UserModel().FillRecords(response);
+
     internal void Refresh(UserResponse response)
     {
         UserInfo.UpdateByResponse(response);
@@ -200,7 +195,8 @@ public sealed class UserModel : DisposableLogicBase
         }
     }
 
-    private void FillPossessions(InitialUserDataResponse response)
+    /// <summary>Those parts that are made of records and tables alone.</summary>
+    private void FillRecords(InitialUserDataResponse response)
     {
         CharacterList = new();
         CharacterList.ReplaceAllByResponse(response.UserCharacterResponses);
@@ -223,6 +219,16 @@ public sealed class UserModel : DisposableLogicBase
         UserAccessoryBook = new(response.UserAccessoryBookResponses);
         UserStamps = new(response.UserResponse.Stamps);
         UserItems = new(response.UserItemResponses);
+        UserGiftHistorys = new(response.UserGiftHistoryResponses);
+        UserBlackList = new(response.UserBlackListIds);
+        UserLobbyInvitationText = new(response.UserLobbyInvitationTextResponses);
+        GuildPromptContext = new(response.UserGuildPromptResponses);
+        QuestContext = new(
+            response.UserQuestStatusResponse,
+            response.UserMainQuestAreaMapTreasureResponse,
+            response.UserMainQuestTriggerArticleResponses,
+            response.UserQuestClearOnetimeRewardStatusResponses,
+            response.UserQuestClearLoopRewardStatusResponses);
     }
 
     private void KeepTotalPowerUpToDate()

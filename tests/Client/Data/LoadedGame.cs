@@ -1,0 +1,49 @@
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Data;
+using Talmet.Core;
+
+namespace Client.Tests.Data;
+
+/// <summary>The base of tests that need a player and the master data. Every test begins with a new player.</summary>
+public abstract class LoadedGame : IDisposable
+{
+    private static bool hasMaster;
+
+    protected LoadedGame()
+    {
+        Server = new();
+        if (!hasMaster)
+        {
+            RegisterMaster();
+            hasMaster = true;
+        }
+
+        Now = new(2026, 3, 14, 20, 0, 0);
+        var data = SampleGame.User;
+        data.UserResponse.UserApBoostCountResponse.LastUpdate = Now;
+        ApplicationContext.Current.Tutorial = new(data.UserTutorialResponse);
+        User.Initial(data);
+    }
+
+    internal FakeServer Server { get; }
+
+    protected static UserModel User => ApplicationContext.Current.User;
+
+    /// <summary>What time it is for the game.</summary>
+    protected static DateTime Now
+    {
+        get => SystemClock.Now;
+        set => SystemClock.SetServerTime(value, Time.RealtimeSinceStartup);
+    }
+
+    public void Dispose() => Server.Dispose();
+
+    /// <summary>Puts the real tables back.</summary>
+    protected static void RegisterMaster()
+    {
+        var builder = new MasterDatabaseBuilder();
+        InitialDataLoader.Build(builder, SampleGame.Master.Hash, SampleGame.Master.Data);
+        InitialDataLoader.RegisterAsync(new(builder.ToImage())).Await();
+    }
+}

@@ -1,0 +1,160 @@
+using Solvane.Quorin.Data;
+using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Data.Chat;
+using Solvane.Quorin.Data.Colosseum;
+using Solvane.Quorin.Data.Help;
+using Solvane.Quorin.Data.Item;
+using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Data.Scene;
+using Solvane.Quorin.Data.Skill;
+using Solvane.Quorin.Data.User;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Accessory;
+using Solvane.Share.Responses.Chat;
+using Solvane.Share.Responses.Colosseum;
+using Solvane.Share.Responses.Help;
+using Solvane.Share.Responses.Item;
+using Solvane.Share.Responses.Quest;
+using Solvane.Share.Responses.Scene;
+using Solvane.Share.Responses.Skill;
+using Solvane.Share.Responses.User;
+
+namespace Client.Tests.Data;
+
+/// <summary>What caches know beyond finding rows. Each test puts its own rows into a table.</summary>
+public sealed class MasterCacheTests : LoadedGame, IDisposable
+{
+    void IDisposable.Dispose()
+    {
+        RegisterMaster();
+        Dispose();
+    }
+
+    [Theory]
+    [InlineData(100, 2)]
+    [InlineData(99, 1)]
+    [InlineData(-1, 1)]
+    [InlineData(9999, 3)]
+    public void Experience_makes_the_level(long exp, int level)
+    {
+        UserLevelMasterCache.Table.Register(
+            new UserLevelMasterResponse { Level = 1 }, new() { Level = 2, TotalExp = 100 }, new() { Level = 3, TotalExp = 250 });
+
+        Assert.Equal(level, UserLevelMasterCache.GetLevelByExp(exp).Level);
+        Assert.Equal(150, UserLevelMasterCache.GetTotalNeedExpByLevel(2));
+    }
+
+    [Theory]
+    [InlineData("2026-03-01", "now")]
+    [InlineData("2026-03-31", "always")]
+    [InlineData("2026-02-28", "always")]
+    public void Hints_of_the_day_take_the_place_of_the_others(string now, string expected)
+    {
+        var (from, to) = (DateTime.Parse("2026-03-01"), DateTime.Parse("2026-03-31"));
+        var set = new SceneHintSet(1, [new SceneHintMasterResponse { Text = "always", FromDate = from }, new() { Text = "now", FromDate = from, ToDate = to }]);
+
+        Assert.Equal([expected], set.GetHintText(DateTime.Parse(now)));
+    }
+
+    [Theory]
+    [InlineData(1, new[] { 10 })]
+    [InlineData(2, new[] { 12 })]
+    [InlineData(3, new[] { 12, 13 })]
+    [InlineData(4, new[] { 12 })]
+    public void Later_actions_repeat_the_effects_that_may_be_repeated(int action, int[] timelines)
+    {
+        CommandSkillfeatureEffectMasterCache.Table.Register(
+            new CommandSkillfeatureEffectMasterResponse { CommandSkillId = 1, CommandSkillFeatureSeq = 1, TimelineId = 10 },
+            new() { CommandSkillId = 1, CommandSkillFeatureSeq = 1, TimelineId = 12, ActionCount = 2, AdditionalActionTimelineOffset = 5 },
+            new() { CommandSkillId = 1, CommandSkillFeatureSeq = 1, TimelineId = 13, ActionCount = 3 });
+
+        var effects = CommandSkillfeatureEffectMasterCache.Get(1, CommandSkillEffectType.Short, 1, action);
+
+        Assert.Equal(timelines, effects.Select(effect => (int)effect.TimelineId));
+    }
+
+    [Theory]
+    [InlineData(10, 1)]
+    [InlineData(30, 3)]
+    [InlineData(99, 0)]
+    public void Extra_effects_are_numbered_within_their_slot(int skill, int number)
+    {
+        AccessoryExtraEffectMasterCache.Table.Register(
+            new AccessoryExtraEffectMasterResponse { AccessoryId = 1, Slot = 1, Sequence = 3, SupportSkillId = 30 },
+            new() { AccessoryId = 1, Slot = 1, Sequence = 1, SupportSkillId = 10 },
+            new() { AccessoryId = 1, Slot = 1, Sequence = 0 },
+            new() { AccessoryId = 1, Slot = 2, Sequence = 1, SupportSkillId = 99 },
+            new() { AccessoryId = 1, Slot = 1, Sequence = 2, SupportSkillId = 20 });
+
+        Assert.Equal(number, AccessoryExtraEffectMasterCache.GetNumberByAccessoryIdAndSlotAndSkillId(1, 1, skill));
+    }
+
+    [Fact]
+    public void Ranks_of_equal_points_are_passed_over()
+    {
+        ColosseumRankMasterCache.Table.Register(
+            new ColosseumRankMasterResponse { Rank = 1 }, new() { Rank = 2, RequirePoint = 100 }, new() { Rank = 3, RequirePoint = 100 }, new() { Rank = 4, RequirePoint = 300 });
+
+        Assert.Equal([2, 4, 4, null], Enumerable.Range(1, 4).Select(rank => ColosseumRankMasterCache.GetNext(rank)?.Rank));
+        Assert.Equal([null, 1, 1, 2], Enumerable.Range(1, 4).Select(rank => ColosseumRankMasterCache.GetPrev(rank)?.Rank));
+    }
+
+    [Fact]
+    public void Help_goes_from_page_to_page_through_the_chapters_that_exist()
+    {
+        HelpChapterMasterCache.Table.Register(new HelpChapterMasterResponse { ChapterId = 1 }, new() { ChapterId = 2 });
+        HelpMasterCache.Table.Register(
+            new HelpMasterResponse { ChapterId = 2, PageNumber = 1 }, new() { ChapterId = 1, PageNumber = 3 }, new() { ChapterId = 1, PageNumber = 1 }, new() { ChapterId = 9, PageNumber = 1 });
+
+        Assert.Equal([(1, 1), (1, 3), (2, 1)], HelpMasterCache.GetOrderedAllHelp().Select(page => (page.ChapterId, page.PageNumber)));
+    }
+
+    [Theory]
+    [InlineData("2026-05-20", 1)]
+    [InlineData("2026-06-15", 1)]
+    [InlineData("2026-07-01", 2)]
+    public void Friend_rewards_change_with_the_season(string now, int set)
+    {
+        FriendMeterRewardMasterCache.Table.Register(
+            new FriendMeterRewardMasterResponse { SelectId = 1, MaxCount = 1, FromDate = DateTime.Parse("2026-06-01") },
+            new() { SelectId = 2, MaxCount = 1, FromDate = DateTime.Parse("2026-07-01") });
+        Now = DateTime.Parse(now).AddSeconds(0.001);
+
+        Assert.Equal(set, FriendMeterRewardMasterCache.SelectId);
+        Assert.Null(FriendMeterRewardMasterCache.ByMaxCount(3));
+    }
+
+    [Theory]
+    [InlineData(-1, null, false, 1, false)]
+    [InlineData(1, null, false, 1, true)]
+    [InlineData(1, -1, false, 1, false)]
+    [InlineData(1, 1, false, 0, true)]
+    [InlineData(1, 1, true, 0, false)]
+    public void Items_can_be_used_in_their_time(int hoursSinceStart, int? hoursToEnd, bool hideZero, int num, bool isEnabled)
+    {
+        ItemMasterCache.Table.Register(new ItemMasterResponse { ItemId = 1, UseFromDate = Now.AddHours(-hoursSinceStart), IsZeroHide = hideZero });
+        var items = new UserItemCache([new UserItemResponse { ItemId = 1, Num = num, UseToDate = new((long)(Now.AddHours(hoursToEnd ?? 0) - DateTime.UnixEpoch).TotalMilliseconds, hoursToEnd.HasValue) }]);
+
+        Assert.Equal(isEnabled, items.GetEnableItems().Count == 1);
+    }
+
+    [Fact]
+    public void Of_several_rewards_the_last_to_start_counts()
+    {
+        QuestClearLoopRewardMasterCache.Table.Register(
+            new QuestClearLoopRewardMasterResponse { QuestClearLoopRewardId = 1, FromDateTime = Now.AddDays(-9), ToDateTime = Now.AddDays(1) },
+            new() { QuestClearLoopRewardId = 2, FromDateTime = Now.AddDays(-2), ToDateTime = Now.AddDays(1) },
+            new() { QuestClearLoopRewardId = 3, FromDateTime = Now.AddDays(-1), ToDateTime = Now.AddHours(-1) });
+
+        Assert.Equal(2, QuestClearLoopRewardMasterCache.GetLatestLoopMaster(0, QuestDifficulty.None)?.QuestClearLoopRewardId);
+        Assert.Null(QuestClearLoopRewardMasterCache.GetLatestLoopMaster(1, QuestDifficulty.None));
+    }
+
+    [Fact]
+    public void Every_master_table_has_a_name_of_its_own()
+    {
+        var tables = MasterTables.Groups.SelectMany(group => group).ToArray();
+
+        Assert.Equal(tables.Length, tables.DistinctBy(table => table.Name).Count());
+    }
+}
