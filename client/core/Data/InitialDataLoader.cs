@@ -1,6 +1,7 @@
 using System.Reactive.Concurrency;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Features.Config;
 using Solvane.Share.Responses.General;
 
 namespace Solvane.Quorin.Data;
@@ -148,6 +149,7 @@ public sealed class InitialDataLoader
         var context = ApplicationContext.Current;
         context.Tutorial = new(user.UserTutorialResponse);
         context.User.Initial(user);
+        SystemSettings.LoadServerSettings();
         context.NewsUnreadCount = new();
         progress?.Report(5);
     }

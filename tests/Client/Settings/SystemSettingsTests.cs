@@ -1,0 +1,52 @@
+using Client.Tests.Data;
+using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.Config;
+
+namespace Client.Tests.Settings;
+
+public sealed class SystemSettingsTests : IDisposable
+{
+    private readonly FakeServer server = new();
+
+    public SystemSettingsTests()
+    {
+        Preferences.DeleteAll();
+        SystemSettings.Initialize();
+        server.Answer("GetInitialMasterData", SampleGame.Master);
+        server.Answer("GetInitialUserData", SampleGame.User);
+        InitialDataLoader.Current.ClearCache();
+        InitialDataLoader.Current.FetchAsync(null).Await();
+        server.Calls.Clear();
+    }
+
+    public void Dispose()
+    {
+        Preferences.DeleteAll();
+        InitialDataLoader.Current.ClearCache();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Sound_and_voices_are_on_at_first()
+    {
+        Assert.Equal((1, 1, 1), (SystemSettings.BgmVolume, SystemSettings.SeVolume, SystemSettings.VoiceVolume));
+        Assert.True(SystemSettings.ScenarioVoiceEnable && SystemSettings.VibrationEnable && !SystemSettings.PresentFriendOnlyEnable);
+    }
+
+    [Fact]
+    public void Saved_settings_are_there_after_a_restart_and_the_server_hears_only_of_its_own()
+    {
+        (SystemSettings.BgmVolume, SystemSettings.VibrationEnable, SystemSettings.PresentFriendOnlyEnable) = (0.25f, false, true);
+        SystemSettings.Save().Await();
+        Assert.Empty(server.Calls);
+
+        SystemSettings.Initialize();
+        Assert.Equal((0.25f, 1, false, true), (SystemSettings.BgmVolume, SystemSettings.SeVolume, SystemSettings.VibrationEnable, SystemSettings.PresentFriendOnlyEnable));
+
+        SystemSettings.LoadServerSettings();
+        SystemSettings.IsPowerSaving = !SystemSettings.IsPowerSaving;
+        server.Answer("UpdateSystemSettings", Unit.Default);
+        SystemSettings.Save().Await();
+        Assert.Equal(["UpdateSystemSettings"], server.Calls);
+    }
+}
