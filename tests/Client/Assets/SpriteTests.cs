@@ -1,0 +1,103 @@
+using Solvane;
+using Solvane.Quorin.Features.Loading;
+using Solvane.Share.Responses.Asset;
+using Talmet.Quorin.Asset;
+
+namespace Client.Tests.Assets;
+
+public sealed class SpriteTests : IDisposable
+{
+    private readonly FakeLoader loader = new();
+    private readonly Sprite sprite = new(new Texture(4, 4), new(0, 0, 4, 4), Vector2.Zero);
+
+    public SpriteTests() => AssetLoader.AddHandler(loader);
+
+    public void Dispose() => AssetLoader.RemoveHandler(loader);
+
+    [Fact]
+    public void An_icon_is_loaded_once_and_again_after_it_was_let_go()
+    {
+        var record = new Record();
+        Assert.Same(IconResources.GetIconSpriteAsync(record), IconResources.GetIconSpriteAsync(record));
+        var (first, second) = (IconResources.GetIconSpriteAsync(record).Record(), IconResources.GetIconSpriteAsync(record).Record());
+        loader.Answer(sprite);
+        Assert.Equal((1, $"{sprite} end", $"{sprite} end"), (loader.Count, first.ToString(), second.ToString()));
+        Assert.Equal(1, IconResources.MonitorLoadedIconCount());
+
+        IconResources.UnloadAll();
+        Assert.Equal(0, IconResources.MonitorLoadedIconCount());
+        IconResources.GetIconSpriteAsync(record).Subscribe();
+        Assert.Equal(2, loader.Count);
+        AsyncSpriteCache.UnloadAll();
+        Assert.Equal(0, IconResources.MonitorLoadedIconCount());
+    }
+
+    [Fact]
+    public void A_missing_or_failed_icon_gives_nothing_and_the_latter_is_tried_again()
+    {
+        Assert.Equal(" end", new AsyncSpriteCache((QuorinAssetSourceResponse?)null).Record().ToString());
+        var cache = new AsyncSpriteCache(new Record().Icon);
+        var heard = cache.Record();
+        loader.Fail();
+        Assert.Equal(" end", heard.ToString());
+        cache.Subscribe();
+        Assert.Equal(2, loader.Count);
+    }
+
+    [Fact]
+    public void An_image_tells_that_its_sprite_is_loading_only_if_that_takes_a_while()
+    {
+        var image = new SceneObject("image", typeof(RectTransform), typeof(Image)).AddComponent<DynamicImage>();
+        image.Bind(Observable.Return<Sprite?>(sprite));
+        Assert.Same(sprite, image.Image.Sprite);
+        Player.Play(1f);
+        Assert.Equal(0, image.Transform.ChildCount);
+
+        image.Bind(new AsyncSpriteCache(new Record().Icon));
+        Assert.Equal(0, image.Image.Sprite!.Texture.GetPixels()[0].A);
+        Player.Play(1f);
+        Assert.Equal(1, image.Transform.ChildCount);
+        var indicator = image.Transform.GetChild(0);
+
+        loader.Answer(sprite);
+        Assert.Equal((sprite, 0), (image.Image.Sprite, image.Transform.ChildCount));
+        using (var next = LoadingIndicatorPool.Instance.Take(image.Image.RectTransform))
+        {
+            Assert.Same(indicator.SceneObject, next.Indicator);
+        }
+
+        image.AlternativeSprite = sprite;
+        image.Bind(Observable.Return<Sprite?>(null));
+        Assert.Same(sprite, image.Image.Sprite);
+        EngineObject.Destroy(image.SceneObject);
+    }
+
+    private sealed class Record : IIconResource
+    {
+        public QuorinAssetSourceResponse? Icon { get; } = new() { AssetBundleName = "Icons", AssetName = "Icon", _assetPath = "Icons/Icon" };
+    }
+
+    /// <summary>Answers every request for an asset when a test says so.</summary>
+    private sealed class FakeLoader : AssetLoaderHandler
+    {
+        private Subject<object?> answer = new();
+
+        public int Count { get; private set; }
+
+        public void Answer(object? asset)
+        {
+            answer.OnNext(asset);
+            answer.OnCompleted();
+        }
+
+        public void Fail() => answer.OnError(new IOException());
+
+        public override IObservable<T?> LoadAsync<T>(IQuorinDynamicAsset info, bool autoUnload)
+            where T : class
+        {
+            Count++;
+            answer = new();
+            return answer.Select(asset => (T?)asset);
+        }
+    }
+}
