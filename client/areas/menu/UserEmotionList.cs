@@ -1,5 +1,7 @@
+using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Data.General;
 using Solvane.Share.Responses.User;
+using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.Menu.Scripts.Emotion;
 
@@ -33,4 +35,8 @@ public sealed class Emotion(EmotionMasterResponse master)
 
     /// <summary>What the avatar plays for it.</summary>
     public string ActionName => master.ActionName;
+
+    public LazyObservable<Sprite?> Icon { get; } = new(() => master.Icon.LoadSpriteAsync());
+
+    public LazyObservable<Sprite?> IconSmall { get; } = new(() => master.IconSmall.LoadSpriteAsync());
 }

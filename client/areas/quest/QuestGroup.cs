@@ -1,4 +1,6 @@
 using MessagePack;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Data.Battle;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
@@ -36,6 +38,9 @@ public sealed partial class QuestGroup(int questGroupId, int backgroundAssetId, 
     public IEnumerable<StoryQuestMasterResponse> StoryQuests => QuestMasterCache.StoryQuestMasterByQuestGroupId[QuestGroupId];
 
     public IEnumerable<MovieQuestMasterResponse> MovieQuests => QuestMasterCache.MovieQuestMasterByQuestGroupId[QuestGroupId];
+
+    /// <summary>The template of the scenery that its battles are fought in.</summary>
+    public IObservable<SceneObject?> BattleBackground => BattleBackgroundAssetMasterCache.ByBattleBackgroundAssetId[BackgroundAssetId].LoadAssetAsync<SceneObject>();
 
     public IEnumerable<IBattleQuestMasterResponse> BattleQuests() => QuestMasterCache.IBattleQuestMasterByQuestGroupId[QuestGroupId];
 

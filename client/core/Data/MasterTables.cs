@@ -65,6 +65,7 @@ internal static class MasterTables
             SupportSkillGroupNameMasterCache.Table,
         ],
         [
+            GuildBattleEntryMasterCache.Table,
             GatherMasterCache.Table,
             GatherCrystalMasterCache.Table,
             GatherPreIconMasterCache.Table,
@@ -125,6 +126,10 @@ internal static class MasterTables
             RelatedHelpMasterCache.Table,
             EnemyCategoryMasterCache.Table,
             EnemyMasterCache.Table,
+            AvatarBaseMasterCache.BaseTable,
+            AvatarBaseMasterCache.MotionTable,
+            AvatarBaseMasterCache.PartCategoryTable,
+            AvatarTextureAssetCache.Table,
             AvatarPartMasterCache.Table,
             AvatarColorMasterCache.Table,
             AvatarPartSlotPatternMasterCache.Table,

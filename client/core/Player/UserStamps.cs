@@ -1,5 +1,7 @@
+using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Data.General;
 using Solvane.Share.Responses.User;
+using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.User.Scripts;
 
@@ -44,7 +46,15 @@ public sealed class PagedStamp(int stampId, int page, int orderInPage)
 }
 
 /// <summary>A picture to send; an id below 1 is an empty place.</summary>
-public sealed class Stamp(int stampId)
+public sealed class Stamp
 {
-    public StampMasterResponse Master { get; } = stampId < 1 ? new() : StampMasterCache.ByStampId[stampId];
+    public Stamp(int stampId)
+    {
+        Master = stampId < 1 ? new() : StampMasterCache.ByStampId[stampId];
+        Image = new(() => Master.StampImage?.LoadSpriteAsync() ?? Observable.Return<Sprite?>(null));
+    }
+
+    public StampMasterResponse Master { get; }
+
+    public LazyObservable<Sprite?> Image { get; }
 }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Job;
@@ -6,6 +7,7 @@ using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Job;
+using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.Skill.Scripts;
 
@@ -20,20 +22,24 @@ public sealed class ViewableCommandSkill : DisposableLogicBase
     private readonly int recastTime;
 
     /// <summary>A skill that the server describes.</summary>
-    public ViewableCommandSkill(ViewableCommandSkillResponse response, SkillLevelInfo skillLevelInfo, bool ignoreRoleBonus)
-        : this(response.CommandSkillId, response.CommandSkillType, response.SourceCharacterId, skillLevelInfo, response.Desc, ignoreRoleBonus)
+    public ViewableCommandSkill(ViewableCommandSkillResponse response, SkillLevelInfo skillLevelInfo, bool ignoreRoleBonus, bool isSmall = false)
+        : this(response.CommandSkillId, response.CommandSkillType, response.SourceCharacterId, skillLevelInfo, response.Desc, ignoreRoleBonus, isSmall)
     {
         (cost, waitTime, recastTime) = (response.Cost, response.WaitTime, response.RecastTime);
         IsOwned = skillLevelInfo.RawSkillLevel > 0;
         ExtraSkillMaster = JobCommandSkillNodeDetailMasterCache.ByDetailId.GetValueOrDefault(response.ExtraSkillId);
+        ExtraSkillIcon = ExtraSkillMaster is { } extra ? new(() => extra.IconImage.LoadSpriteAsync()) : null;
     }
 
     /// <summary>A skill that only its table describes. It costs what it does at the first level until it has reached the last.</summary>
-    public ViewableCommandSkill(int commandSkillId, CommandSkillType type, int? characterId, SkillLevelInfo skillLevelInfo, string desc, bool ignoreRoleBonus)
+    /// <param name="isSmall">Whether the icon is the small one.</param>
+    public ViewableCommandSkill(
+        int commandSkillId, CommandSkillType type, int? characterId, SkillLevelInfo skillLevelInfo, string desc, bool ignoreRoleBonus, bool isSmall = false)
     {
         Master = CommandSkillMasterCache.ByCommandSkillId[commandSkillId];
         CommandSkillType = type;
         CharacterId = characterId;
+        Icon = new(() => CommandSkillIcons.Find(Master, characterId, isSmall)?.LoadSpriteAsync() ?? Observable.Return<Sprite?>(null));
         levels = skillLevelInfo;
         this.ignoreRoleBonus = ignoreRoleBonus;
         this.desc = new ReactiveProperty<string>(desc).AddTo(LifetimeDisposables);
@@ -54,6 +60,11 @@ public sealed class ViewableCommandSkill : DisposableLogicBase
 
     /// <summary>What a job's board adds to the skill, if anything.</summary>
     public JobCommandSkillNodeDetailMasterResponse? ExtraSkillMaster { get; }
+
+    /// <summary>Loaded when somebody first looks at it, like <see cref="ExtraSkillIcon"/>.</summary>
+    public LazyObservable<Sprite?> Icon { get; }
+
+    public LazyObservable<Sprite?>? ExtraSkillIcon { get; }
 
     public int? RawSkillLevel => levels.RawSkillLevel;
 

@@ -1,0 +1,69 @@
+using Solvane.Quorin.Data.Quest;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Quest;
+
+namespace Client.Tests.Data;
+
+public sealed class EventQuestTests : LoadedGame
+{
+    private static readonly int group = SampleGame.Master.Data.QuestGroupMasterResponses[0].QuestGroupId;
+
+    [Fact]
+    public void Groups_enter_the_lists_that_they_are_open_for()
+    {
+        EventAndTicketQuestGroupCache.RegisterCache(
+        [
+            Group(1, EventQuestAvailableType.EnterableByEvent, order: 9),
+            Group(2, EventQuestAvailableType.EventOutOfHoursEnterableByTicket, order: 1),
+            Group(3, EventQuestAvailableType.NotSelectedForDailyEvent),
+            Group(4, EventQuestAvailableType.NotEnterable),
+        ]);
+
+        Assert.Equal([2, 1], EventAndTicketQuestGroupCache.EventQuestAll.Select(quest => quest.Master.EventId));
+        Assert.Equal([2], EventAndTicketQuestGroupCache.TicketQuestAll.Select(quest => quest.Master.EventId));
+        Assert.Equal([3], EventAndTicketQuestGroupCache.SelectableQuestAll.Select(quest => quest.Master.EventId));
+    }
+
+    [Fact]
+    public void A_wrong_record_leaves_everything_as_it_was()
+    {
+        EventAndTicketQuestGroupCache.RegisterCache([Group(1, EventQuestAvailableType.EnterableByEvent)]);
+
+        Assert.Throws<ArgumentException>(() => EventAndTicketQuestGroupCache.RegisterCache(
+            [Group(7, EventQuestAvailableType.EnterableByEvent), Group(7, EventQuestAvailableType.EnterableByEvent)]));
+
+        Assert.Equal(1, EventAndTicketQuestGroupCache.EventQuestAll.Single().Master.EventId);
+    }
+
+    [Fact]
+    public void The_server_is_asked_once_a_minute_unless_somebody_must_know()
+    {
+        Server.Answer("GetEventQuests", Array.Empty<EventQuestGroupMasterResponse>());
+        Now = Now.AddDays(10);
+
+        EventAndTicketQuestGroupCache.FetchAsync(false).Await();
+        EventAndTicketQuestGroupCache.FetchAsync(false).Await();
+        Assert.Single(Server.Calls);
+
+        EventAndTicketQuestGroupCache.FetchAsync(true).Await();
+        Now = Now.AddSeconds(61);
+        EventAndTicketQuestGroupCache.FetchAsync(false).Await();
+        Assert.Equal(3, Server.Calls.Count);
+    }
+
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void A_group_opens_when_its_conditions_are_met(int count, bool isUnlocked)
+    {
+        var master = Group(1, EventQuestAvailableType.EnterableByEvent);
+        master.UnlockStatuses = [new() { CurrentCount = count, TargetCount = 5 }];
+
+        EventAndTicketQuestGroupCache.RegisterCache([master]);
+
+        Assert.Equal(isUnlocked, EventAndTicketQuestGroupCache.EventQuestByEventId[1].IsUnlocked);
+    }
+
+    private static EventQuestGroupMasterResponse Group(int eventId, EventQuestAvailableType type, int order = 0) =>
+        new() { EventId = eventId, QuestGroupId = group, AvailableType = type, Order = order };
+}
