@@ -1,7 +1,7 @@
 Application.Name = "LanternRoad";
-Application.Name = "LanternRoad";
+LocalServer.Offer();
 using var surface = Surface.OpenWindow("提燈旅記");
-var start = SceneManager.LoadAsync("Welcome");
+var start = SceneManager.LoadAsync("Initial");
 Player.Play(() => start.IsOver);
 if (start.Error is not null)
 {

@@ -2,7 +2,7 @@ using Talmet.Quorin.Components.UI.Controls;
 
 namespace Talmet.Quorin.Components.UI;
 
-internal static class PanelRows
+public static class PanelRows
 {
     /// <summary>Puts a copy of a template among the panel's children. The copy wakes first, then joins.</summary>
     public static SceneObject AddCopy(this PanelBase panel, SceneObject template, int index)

@@ -7,9 +7,29 @@ namespace Solvane.Quorin.Core;
 /// <summary>Fetches packed bundles and keeps them, unpacked and checked, in the temporary folder.</summary>
 public sealed class BundleDownloads : IBundleSource
 {
-    private readonly string root = Path.Combine(Application.TemporaryFolder, "Bundles");
+    private readonly string root = Root;
     private readonly ConcurrentDictionary<string, bool> seen = new();
     private Dictionary<string, byte[]> digests = [];
+
+    private static string Root => Path.Combine(Application.TemporaryFolder, "Bundles");
+
+    /// <summary>Deletes all bundles from this machine; false if something still holds one of their files.</summary>
+    public static bool TryDeleteAll()
+    {
+        try
+        {
+            if (Directory.Exists(Root))
+            {
+                Directory.Delete(Root, recursive: true);
+            }
+
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     public IObservable<BundleCatalog> FetchCatalog(string address) => Web.GetBytes(address).Retry(2).Select(body =>
     {

@@ -128,8 +128,8 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
         return base.OnRegisteredAsInitialScene();
     }
 
-    /// <summary>Fetches the game's data, if the program starts with this scene and it needs them.</summary>
-    protected override IObservable<Unit> OnApplicationStart()
+    /// <summary>Sets up the game, and fetches its data if the program starts with a scene that needs them.</summary>
+    protected override IObservable<Unit> OnApplicationStart() => ApplicationEntryPoint.MainAsync().SelectMany(_ =>
     {
         if (!RequireFetch || InitialDataLoader.Current.IsFetched)
         {
@@ -139,7 +139,7 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
 
         Logger.Log("Initial Fetch");
         return InitialDataLoader.Current.FetchAsync();
-    }
+    });
 
     protected override INavigationService CreateNavigationService() => new SolvaneNavigationService();
 

@@ -6,7 +6,6 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Auth;
-using Talmet.Net;
 using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core;
@@ -44,7 +43,7 @@ public static class MaintenanceHandler
     {
         var address = $"{AppConfig.MaintenanceInfoURL}?t={DateTimeOffset.UtcNow.ToUnixTimeSeconds()}";
         logger.Debug($"GetMaintenanceUrl:{address}");
-        return WebText.GetAsync(address).Timeout(LongestRequest, ignoreTimeScale: true).Select(Read);
+        return Web.GetText(address).Timeout(LongestRequest, ignoreTimeScale: true).Select(Read);
     });
 
     internal static MaintenanceStatusResponse Read(string notice)

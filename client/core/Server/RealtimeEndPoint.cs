@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Talmet.Net;
 
 namespace Solvane.Quorin.Core;
 
@@ -33,7 +32,7 @@ internal static class RealtimeEndPoint
 
         var request = address + (AppConfig.IsDebug ? "&target=BattleEngine" : $"?r={DateTime.UtcNow.Ticks}");
         logger.Debug($"Get gRPC Endpoint:{request}");
-        return WebText.GetAsync(request).Select(Choose);
+        return Web.GetText(request).Select(Choose);
     }
 
     internal static string Choose(string list)

@@ -33,6 +33,7 @@ internal static class SecureChannel
         var handler = new SocketsHttpHandler
         {
             EnableMultipleHttp2Connections = true,
+            UseProxy = false,
             KeepAlivePingDelay = pingInterval,
             SslOptions = new() { CertificateChainPolicy = Trust(Certification.Value) },
         };

@@ -1,7 +1,16 @@
-using Talmet.Quorin.Scene;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
-public sealed class RebootSceneArgs() : SceneArgsBase("Reboot");
-
-public sealed class UnauthenticatedErrorPopupSceneArgs() : SceneArgsBase("UnauthenticatedErrorPopup");
+/// <summary>The way to a fresh start of the game, without ending the program.</summary>
+public sealed class RebootSceneArgs : SolvaneSceneArgsBase
+{
+    public RebootSceneArgs()
+        : base("Reboot")
+    {
+        EnterImmediate = true;
+        LoadingDisplay = LoadingDisplay.GetSceneChange();
+        LoadingDisplay.HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual;
+    }
+}

@@ -55,7 +55,7 @@ public sealed class ServiceChannelTests : IClassFixture<StandInServer>
     public void Only_another_kind_of_network_restarts_the_channel(bool restarts, params NetworkReachability[] networks)
     {
         Device.Reachability = NetworkReachability.LocalArea;
-        Player.Play(7);
+        Player.Play(9);
         var before = Service2Channel.ConnectionId;
         foreach (var network in networks)
         {
@@ -64,7 +64,7 @@ public sealed class ServiceChannelTests : IClassFixture<StandInServer>
         }
 
         Assert.Equal(before, Service2Channel.ConnectionId);
-        Player.Play(7);
+        Player.Play(9);
         Assert.Equal(restarts, before != Service2Channel.ConnectionId);
     }
 

@@ -1,0 +1,19 @@
+using Solvane.Quorin.Core;
+using Solvane.Server;
+
+/// <summary>Runs the game's server inside the program, for games whose settings name none.</summary>
+public static class LocalServer
+{
+    /// <summary>Offers the server to the game, with its files beside those of the game. It ends with the program.</summary>
+    public static void Offer() => ServerAddresses.StartServer = static async () =>
+    {
+        var server = await GameServer.StartAsync(new()
+        {
+            StateFolder = Path.Combine(Application.PersistentFolder, "Server"),
+            ContentFolder = Resources.ContentRoot,
+            Report = static line => Log.Warning($"Server: {line}"),
+        });
+        Application.Quitting += () => server.DisposeAsync().AsTask().Wait();
+        return new(server.EndPoints, server.Certificate);
+    };
+}

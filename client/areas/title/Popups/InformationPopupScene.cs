@@ -1,0 +1,35 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scenes;
+
+/// <summary>Where a player finds news and help without being in the game. Each way closes the popup first.</summary>
+public sealed class InformationPopupScene : SolvanePopupSceneBase
+{
+    [Stored]
+    public Button ContactButton { get; set; } = null!;
+
+    [Stored]
+    public Button NewsButton { get; set; } = null!;
+
+    [Stored]
+    public Button OfficialPageButton { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    protected override bool RequireFetch => false;
+
+    protected override void InitializeCore()
+    {
+        Bind(ContactButton, new Contact().JumpToMailer);
+        Bind(NewsButton, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("公告")).Subscribe());
+        Bind(OfficialPageButton, PublisherPage.Open);
+        RegisterAsDefaultCancelButton(CloseButton);
+    }
+
+    private void Bind(Button button, Action open) => button.SubscribeClick(CanUserInput, () => CancelDefault().Do(_ => open())).AddTo(LifetimeDisposables);
+}

@@ -1,0 +1,128 @@
+using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Animation;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Title.Presenters;
+
+/// <summary>Shows one banner at a time. They follow each other by themselves, or as the player pages through them.</summary>
+public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<MaintenanceBanners>
+{
+    private const float SlideSeconds = 0.2f;
+
+    private readonly List<ToggleSprite> pageIcons = [];
+    private MaintenanceBanners model = null!;
+    private int viewIndex;
+    private bool canScroll = true;
+    private double lastUpdateTime;
+
+    [Stored]
+    public float AutoScrollIntervalSec { get; set; } = 5;
+
+    [Stored]
+    public Button LeftArrowButton { get; set; } = null!;
+
+    [Stored]
+    public Button RightArrowButton { get; set; } = null!;
+
+    [Stored]
+    public Button BannerButton { get; set; } = null!;
+
+    [Stored]
+    public ImagePanel BannerImage { get; set; } = null!;
+
+    /// <summary>Shows the banner that leaves, while one does.</summary>
+    [Stored]
+    public ImagePanel NextBannerImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement BannerMessageText { get; set; } = null!;
+
+    [Stored]
+    public ToggleSprite PageIconTemplate { get; set; } = null!;
+
+    [Stored]
+    public PanelBase PageIconGroupObject { get; set; } = null!;
+
+    private MaintenanceBannerInfo CurrentInfo => model.BannerInfos[viewIndex];
+
+    public override void Initialize(MaintenanceBanners argument, SceneSharedParameters sceneShared)
+    {
+        model = argument;
+        lastUpdateTime = Time.Now;
+        foreach (var (index, _) in model.BannerInfos.Index())
+        {
+            var icon = PageIconGroupObject.AddCopy(PageIconTemplate.SceneObject, index).GetComponent<ToggleSprite>()!;
+            icon.Enabled.Value = index == viewIndex;
+            pageIcons.Add(icon);
+        }
+
+        Show();
+        NextBannerImage.Visibility.Value = Visibility.Hidden;
+        LeftArrowButton.SubscribeClick(sceneShared.CanUserInput, BackViewBanner).AddTo(LifetimeDisposables);
+        RightArrowButton.SubscribeClick(sceneShared.CanUserInput, NextViewBanner).AddTo(LifetimeDisposables);
+        BannerButton.SubscribeClick(sceneShared.CanUserInput, OpenBannerUrl).AddTo(LifetimeDisposables);
+        Observable.EveryUpdate()
+            .Where(_ => canScroll && Time.Now - lastUpdateTime > AutoScrollIntervalSec)
+            .Subscribe(_ => NextViewBanner().Subscribe())
+            .AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Yields when the next banner is there.</summary>
+    public IObservable<Unit> NextViewBanner() => Turn(1);
+
+    /// <inheritdoc cref="NextViewBanner"/>
+    public IObservable<Unit> BackViewBanner() => Turn(-1);
+
+    public IObservable<Unit> OpenBannerUrl()
+    {
+        if (CurrentInfo.LinkUrl.Length > 0)
+        {
+            Application.OpenAddress(CurrentInfo.LinkUrl);
+        }
+
+        return Observable.ReturnUnit();
+    }
+
+    private IObservable<Unit> Turn(int step)
+    {
+        if (!canScroll)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        canScroll = false;
+        lastUpdateTime = Time.Now;
+        NextBannerImage.Sprite = BannerImage.Sprite;
+        pageIcons[viewIndex].Enabled.Value = false;
+        viewIndex = (viewIndex + step + pageIcons.Count) % pageIcons.Count;
+        pageIcons[viewIndex].Enabled.Value = true;
+        Show();
+        return Slide(step * SceneObject.GetComponent<RectTransform>()!.Rect.Width);
+    }
+
+    private void Show()
+    {
+        BannerImage.Sprite = CurrentInfo.BannerSprite;
+        BannerMessageText.Text = CurrentInfo.BannerDescriptionText;
+    }
+
+    /// <param name="start">Where the new banner comes from, beside its place.</param>
+    private IObservable<Unit> Slide(float start)
+    {
+        var place = BannerImage.Transform.LocalPosition;
+        NextBannerImage.Transform.LocalPosition = place;
+        NextBannerImage.Visibility.Value = Visibility.Visible;
+        TweenLocalPosition.Add(NextBannerImage.SceneObject, SlideSeconds, place.X - start, place.Y, place.Z);
+        BannerImage.Transform.LocalPosition = place with { X = place.X + start };
+        TweenLocalPosition.Add(BannerImage.SceneObject, SlideSeconds, place.X, place.Y, place.Z);
+        return Observable.Timer(SlideSeconds).Do(_ =>
+        {
+            NextBannerImage.Visibility.Value = Visibility.Hidden;
+            canScroll = true;
+        }).ToUnit();
+    }
+}

@@ -1,0 +1,45 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scenes;
+
+/// <summary>Tells that there is no connection. Closing it starts the game over.</summary>
+public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
+{
+    private readonly ReactiveProperty<int?> errorCode = new();
+
+    [Stored]
+    public TextElement ErrorCodeText { get; set; } = null!;
+
+    [Stored]
+    public Button OfficialPageButton { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    protected override bool RequireFetch => false;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        errorCode.Value = (RawArg as ServiceCheckPopupSceneArgs)?.ErrorCode;
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool isNavigateBack)
+    {
+        errorCode.Value = (RawArg as ServiceCheckPopupSceneArgs)?.ErrorCode;
+        return base.AdaptAsync(isNavigateBack);
+    }
+
+    protected override void InitializeCore()
+    {
+        errorCode.Select(static code => code is null ? "" : $"錯誤代碼 {code}").SubscribeToText(ErrorCodeText).AddTo(LifetimeDisposables);
+        OfficialPageButton.SubscribeClick(CanUserInput, PublisherPage.OpenAsync).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()));
+    }
+}

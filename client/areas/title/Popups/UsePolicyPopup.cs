@@ -1,0 +1,23 @@
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Features.Term;
+
+namespace Solvane.Quorin.Areas.Title.Scripts;
+
+using Term = Share.Enums.Term;
+
+/// <summary>The use policy as the player reads it.</summary>
+public sealed class UsePolicyPopup
+{
+    private readonly UsePolicy usePolicy = new();
+
+    public ReactiveProperty<string> UpdateDateText { get; } = new("");
+
+    public ReactiveProperty<string> UsePolicyText { get; } = new("");
+
+    public IObservable<Unit> ResetAsync() => usePolicy.LoadUsePolicyAsync().Do(_ =>
+    {
+        var date = usePolicy.UpdateTime;
+        UpdateDateText.Value = Term.Title.UsePolicyUpdateDate.GetTermFormat(date.Year, date.Month, date.Day);
+        UsePolicyText.Value = usePolicy.Text ?? "";
+    });
+}

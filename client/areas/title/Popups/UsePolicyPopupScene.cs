@@ -1,0 +1,40 @@
+using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scenes;
+
+/// <summary>Shows the use policy.</summary>
+public sealed class UsePolicyPopupScene : SolvanePopupSceneBase
+{
+    private readonly UsePolicyPopup model = new();
+
+    [Stored]
+    public TextElement UpdateDateText { get; set; } = null!;
+
+    [Stored]
+    public TextElement UsePolicyText { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    protected override bool RequireFetch => false;
+
+    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => model.ResetAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        var adapted = base.AdaptAsync(stayVisible, options);
+        return TitleParts.IsFresh(options) ? adapted.SelectMany(_ => model.ResetAsync()) : adapted;
+    }
+
+    protected override void InitializeCore()
+    {
+        model.UpdateDateText.SubscribeToText(UpdateDateText).AddTo(LifetimeDisposables);
+        model.UsePolicyText.SubscribeToText(UsePolicyText).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(CloseButton);
+    }
+}

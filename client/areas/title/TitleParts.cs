@@ -1,0 +1,40 @@
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Audio;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scenes;
+
+/// <summary>What the title screens have in common.</summary>
+internal static class TitleParts
+{
+    /// <summary>Whether the player comes to the screen anew, neither back to it nor to something on top of it.</summary>
+    public static bool IsFresh(NavigationOptions options) => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) == 0;
+
+    public static void PlayMusic() => SolvaneAudioPlayer.Music.Play("bgm000", startTime: 0, fadeOutTime: 0.5f, fadeInStartOffset: 0.5f, fadeInTime: 0);
+
+    public static void StopMusic(float fadeOutTime) => SolvaneAudioPlayer.Music.Stop(fadeOutTime);
+
+    public static void ShowVersion(TextElement? text) => text?.Text = $"ver{AppConfig.ApplicationVersion}";
+
+    /// <summary>Accounts can't be moved while a store examines the game.</summary>
+    public static void ShowIfAllowed(Button accountButton)
+    {
+        var isExamined = ApplicationContext.Current.ServiceStatus?.ServiceStatus is ServiceStatus.InReview or ServiceStatus.PaymentReview;
+        accountButton.GetComponent<UIElement>()!.Visibility.Value = isExamined ? Visibility.Collapsed : Visibility.Visible;
+    }
+
+    /// <summary>Takes away the cover under which the screen was prepared.</summary>
+    public static void HideLoadingDisplay(object? args, NavigationOptions options)
+    {
+        if (!options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            (args as SolvaneSceneArgsBase)?.LoadingDisplay?.Hide().Subscribe();
+        }
+    }
+
+    public static void ShowLoadingDisplay(object? args) => (args as SolvaneSceneArgsBase)?.LoadingDisplay?.Show().Subscribe();
+}

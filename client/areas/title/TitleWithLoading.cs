@@ -1,0 +1,50 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Data;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scripts;
+
+/// <summary>Loads master data and the player's data, and finds out whether assets have to be fetched.</summary>
+public sealed class TitleWithLoading
+{
+    private static readonly Logger logger = new("TitleWithLoading");
+
+    public ReactiveProperty<int> Max { get; } = new(0);
+
+    public ReactiveProperty<int> Progress { get; } = new(0);
+
+    public void Reset() => (Max.Value, Progress.Value) = (0, 0);
+
+    /// <summary>Yields when the player has been led on, or back to the title menu.</summary>
+    public IObservable<Unit> LoadAsync() => Observable.FromRoutine(LoadCoreYield);
+
+    private IEnumerator LoadCoreYield()
+    {
+        var loader = InitialDataLoader.Current;
+        Max.Value = loader.MaxProgressCount + 1;
+        var update = AssetBundleLoading.IsUpdateRequiredAsync().Catch(Observable.Return(false)).ToWait();
+        var fetch = loader.FetchAsync(new TitleWithLoadingProgress(Progress)).Catch((Exception error) =>
+        {
+            logger.Exception(error);
+            return Observable.Empty<Unit>();
+        }).ToWait();
+        yield return fetch;
+        if (!fetch.HasResult)
+        {
+            // From the menu the player can try again.
+            yield return NavigationService.Current.NavigateAsync(new TitleWithMenuSceneArgs(), SceneStackOperation.Clear).ToWait();
+            yield break;
+        }
+
+        yield return update;
+        Progress.Value++;
+        yield return NavigationService.Current.NavigateBackAsync(update.Result).ToWait();
+    }
+}
+
+/// <summary>Shows each step in the gauge.</summary>
+public sealed class TitleWithLoadingProgress(ReactiveProperty<int> progress) : IProgress<int>
+{
+    public void Report(int value) => progress.Value = value;
+}

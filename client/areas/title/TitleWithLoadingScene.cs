@@ -1,0 +1,68 @@
+using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.UI.Loadings;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scenes;
+
+/// <summary>The title with a gauge that fills while the data come. It answers whether assets have to be fetched.</summary>
+public sealed class TitleWithLoadingScene : SolvaneSceneBase
+{
+    private readonly TitleWithLoading model = new();
+
+    [Stored]
+    public Gauge Progress { get; set; } = null!;
+
+    [Stored]
+    public TextElement? VersionText { get; set; }
+
+    protected override bool RequireFetch => false;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        model.Reset();
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (TitleParts.IsFresh(options))
+        {
+            model.Reset();
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (TitleParts.IsFresh(options))
+        {
+            Begin(options);
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        TitleParts.ShowVersion(VersionText);
+        model.Max.Subscribe(max => Progress.MaxValue.Value = max).AddTo(LifetimeDisposables);
+        model.Progress.Subscribe(progress => Progress.Value.Value = progress).AddTo(LifetimeDisposables);
+    }
+
+    private void Begin(NavigationOptions options)
+    {
+        if (InitialDataLoader.Current.IsFetched)
+        {
+            NavigationService.Current.NavigateBackAsync(false).Subscribe();
+            return;
+        }
+
+        TitleParts.HideLoadingDisplay(RawArg, options);
+        model.LoadAsync().Subscribe(_ => TitleParts.ShowLoadingDisplay(RawArg), static error => { }).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,44 @@
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Logics.Initial;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scripts;
+
+using Term = Share.Enums.Term;
+
+/// <summary>What the buttons of the title menu do.</summary>
+public sealed class TitleWithMenu
+{
+    private static INavigationService Navigation => NavigationService.Current;
+
+    /// <summary>Launches; or asks what to do about an account that the servers have refused.</summary>
+    public IObservable<Unit> StartAsync() => UnauthenticatedErrorPopup.HasUnauthenticatedError
+        ? Navigation.NavigateAsync(new UnauthenticatedErrorPopupSceneArgs())
+        : new Launcher().LaunchAsync(TitleWithMenuSceneArgs.Name);
+
+    public IObservable<Unit> HandoffAsync() => Navigation.NavigateAsync(new UnbuiltAreaSceneArgs("帳號繼承"));
+
+    public IObservable<Unit> ShowInformationAsync() =>
+        Navigation.NavigateWithWaitResultAsync<Unit>(new InformationPopupSceneArgs(), keepCurrentScene: true);
+
+    /// <summary>Clears all caches, if the player agrees.</summary>
+    public IObservable<Unit> RapairAsync()
+    {
+        var title = Term.Title.RepairDataTitle.GetTerm();
+        var question = $"{Term.Title.RepairDataText.GetTerm()}\n{Term.Title.RepairDataCaution.GetTerm()}\n{Term.Title.RepaitDataNotify.GetTerm()}";
+        return Navigation.ShowOkCancelPopUpAsync(title, question).SelectMany(isAgreed =>
+        {
+            if (!isAgreed)
+            {
+                return Observable.ReturnUnit();
+            }
+
+            UserClearCache.ClearCache(ClearCacheType.All);
+            return Navigation.ShowMessagePopUpAsync(title, Term.Title.RepaitCompleteText.GetTerm()).ToUnit();
+        });
+    }
+}

@@ -1,0 +1,50 @@
+using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scenes;
+
+/// <summary>The title of a known player, to which failures lead back.</summary>
+public sealed class TitleWithMenuScene : SolvaneSceneBase
+{
+    private readonly TitleWithMenu model = new();
+
+    [Stored]
+    public Button StartButton { get; set; } = null!;
+
+    [Stored]
+    public Button RepairDataButton { get; set; } = null!;
+
+    [Stored]
+    public Button HandoffButton { get; set; } = null!;
+
+    [Stored]
+    public Button InformationButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement? VersionText { get; set; }
+
+    protected override bool RequireFetch => false;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        TitleParts.StopMusic(0.5f);
+        TitleParts.HideLoadingDisplay(RawArg, options);
+        return base.Enter(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        TitleParts.ShowVersion(VersionText);
+        TitleParts.ShowIfAllowed(HandoffButton);
+        StartButton.SubscribeClick(CanUserInput, model.StartAsync).AddTo(LifetimeDisposables);
+        HandoffButton.SubscribeClick(CanUserInput, model.HandoffAsync).AddTo(LifetimeDisposables);
+        InformationButton.SubscribeClick(CanUserInput, model.ShowInformationAsync).AddTo(LifetimeDisposables);
+        RepairDataButton.SubscribeClick(CanUserInput, model.RapairAsync).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,31 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Logics.Initial;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scripts;
+
+/// <summary>What a new player can do on the title.</summary>
+public sealed class TitleWithUsePolicy
+{
+    private readonly UsePolicy usePolicy = new();
+
+    public IObservable<Unit> ResetAsync(TitleWithUsePolicySceneArgs? args)
+    {
+        ArgumentNullException.ThrowIfNull(args);
+        return usePolicy.LoadUsePolicyAsync();
+    }
+
+    public IObservable<Unit> ApproveUsePolicyAsync()
+    {
+        usePolicy.Approve();
+        return new Launcher().LaunchAsync(TitleWithUsePolicySceneArgs.Name);
+    }
+
+    public IObservable<Unit> ShowUsePolicyAsync() =>
+        NavigationService.Current.NavigateWithWaitResultAsync<Unit>(new UsePolicyPopupSceneArgs(), keepCurrentScene: true);
+
+    /// <summary>For players who already have an account elsewhere.</summary>
+    public IObservable<Unit> ContinueAsync() => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("帳號繼承"));
+}

@@ -1,0 +1,53 @@
+using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scenes;
+
+/// <summary>The title that a new player sees first. Accepting the use policy opens the game.</summary>
+public sealed class TitleWithUsePolicyScene : SolvaneSceneBase
+{
+    private readonly TitleWithUsePolicy model = new();
+
+    [Stored]
+    public Button ApproveUsePolicyButton { get; set; } = null!;
+
+    [Stored]
+    public Button ShowUsePolicyButton { get; set; } = null!;
+
+    [Stored]
+    public Button ContinueButton { get; set; } = null!;
+
+    protected override bool RequireFetch => false;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        TitleParts.PlayMusic();
+        return base.PrepareAsync().SelectMany(_ => model.ResetAsync(RawArg as TitleWithUsePolicySceneArgs));
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        var adapted = base.AdaptAsync(stayVisible, options);
+        return TitleParts.IsFresh(options) ? adapted.SelectMany(_ => model.ResetAsync(RawArg as TitleWithUsePolicySceneArgs)) : adapted;
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
+        base.Enter(stayVisible, options).Do(_ => TitleParts.HideLoadingDisplay(RawArg, options));
+
+    protected override void InitializeCore()
+    {
+        TitleParts.ShowIfAllowed(ContinueButton);
+        ApproveUsePolicyButton.SubscribeClick(CanUserInput, Approve).AddTo(LifetimeDisposables);
+        ShowUsePolicyButton.SubscribeClick(CanUserInput, model.ShowUsePolicyAsync).AddTo(LifetimeDisposables);
+        ContinueButton.SubscribeClick(CanUserInput, model.ContinueAsync).AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> Approve()
+    {
+        TitleParts.StopMusic(0.75f);
+        return model.ApproveUsePolicyAsync();
+    }
+}

@@ -1,0 +1,68 @@
+using Solvane.Share.Enums;
+using Talmet.Quorin.Asset;
+
+namespace Solvane.Quorin.Core;
+
+/// <summary>What to let go of.</summary>
+[Flags]
+public enum MemoryCleaningMethod : ulong
+{
+    GC = 1,
+    AssetBundle = 2,
+
+    /// <summary>Counts only together with <see cref="GC"/>.</summary>
+    UnusedAssetsWithoutGC = 4,
+    UnusedAssets = GC | UnusedAssetsWithoutGC,
+    AsyncSpriteCache = 8,
+
+    /// <summary>Texts keep no register of themselves, so there is nothing to clean.</summary>
+    FontUpdateTracker = 16,
+    IconResources = 32,
+    HeavyGC = 64,
+
+    /// <summary>Collects garbage before anything else too.</summary>
+    Paranoid = 1UL << 31,
+    All = GC | AssetBundle | UnusedAssetsWithoutGC | AsyncSpriteCache | FontUpdateTracker,
+    AllParanoid = All | Paranoid,
+}
+
+/// <summary>Frees memory at moments when the player waits anyway.</summary>
+public static class MemoryCleaning
+{
+    private const int HeavyRounds = 10;
+
+    private static readonly Logger logger = new("MemoryCleaning");
+
+    public static void Clean(MemoryCleaningMethod flags)
+    {
+        logger.VerboseFormat("MemoryCleaning: {0}", flags);
+        if (flags.HasFlag(MemoryCleaningMethod.Paranoid))
+        {
+            Collect();
+        }
+
+        if (flags.HasFlag(MemoryCleaningMethod.AssetBundle))
+        {
+            ObservableAssetBundle.UnloadAll();
+        }
+
+        for (var round = 0; round < HeavyRounds && flags.HasFlag(MemoryCleaningMethod.HeavyGC); round++)
+        {
+            GC.Collect();
+        }
+
+        if (flags.HasFlag(MemoryCleaningMethod.GC))
+        {
+            Collect();
+        }
+
+        TelemetryRecorder.Current.AddEvent(TelemetryEventType.GarbageCollect, null);
+    }
+
+    /// <summary>Leaves most of the work to another thread, so that the picture doesn't stand still.</summary>
+    private static void Collect()
+    {
+        GC.WaitForPendingFinalizers();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+}

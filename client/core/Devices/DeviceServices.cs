@@ -1,0 +1,14 @@
+namespace Solvane.Quorin.Core;
+
+/// <summary>What phones give a game beside the screen. A desktop gives none of it.</summary>
+public static class DeviceServices
+{
+    /// <summary>Registers for push notifications and gives the device's token; empty where there are none. It may take a while.</summary>
+    public static Func<string> RegisterForPush { get; set; } = static () => "";
+
+    /// <summary>The advertising id; none where there is none or the player doesn't want to be tracked.</summary>
+    public static Func<IObservable<string?>> GetAdvertisingId { get; set; } = static () => Observable.Return<string?>(null);
+
+    /// <summary>Shakes the device once; none if it can't.</summary>
+    public static Action? Vibrate { get; set; }
+}

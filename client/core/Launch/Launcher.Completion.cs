@@ -1,0 +1,65 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Logics.Initial;
+
+/// <remarks>The last part: the player is known and may come in.</remarks>
+public sealed partial class Launcher
+{
+    private static IEnumerator OnCompletedToLaunch(string calledScene)
+    {
+        Report(TelemetryEventType.LauncherOnCompletedLaunchBegin);
+        LogTime("OnCompletedToLaunch#1");
+        var tutorial = new SolvaneClient().Tutorial.GetUserTutorialDataAsync().ToWait();
+        yield return tutorial;
+        if (!tutorial.HasResult)
+        {
+            yield return OnFailToConnect("", 5, new InvalidOperationException("The server sent no tutorial data.")).ToWait();
+            yield break;
+        }
+
+        ApplicationContext.Current.Tutorial = new UserTutorialModel(tutorial.Result);
+        var loading = Navigation.NavigateWithWaitResultAsync<bool>(new TitleWithLoadingSceneArgs(), keepCurrentScene: false).ToWait();
+        yield return loading;
+        if (!loading.HasResult)
+        {
+            // Loading has failed and led back to the title menu.
+            yield break;
+        }
+
+        MemoryCleaning.Clean(MemoryCleaningMethod.GC);
+        yield return PushNotificationRegistration.Register().ToWait();
+        yield return AdvertisingIdManager.RegisterAdvertisingId().ToWait();
+        AnalyticsEvents.InitializeAttributes(ApplicationContext.Current.User.UserInfo.SystemSettings.NotifyNews);
+        ReportStep("2", "OnCompletedToLaunch#2");
+
+        var banishment = new UserBunishmentChecker().IsBunishedUserAsync().ToWait();
+        yield return banishment;
+        if (banishment.Result)
+        {
+            yield return OnBanish(calledScene).ToWait();
+            yield break;
+        }
+
+        ReportStep("4", "OnCompletedToLaunch#4");
+        yield return CampNotificationManager.Current.InitializeAndObserveAsync().ToWait();
+        MemoryCleaning.Clean(MemoryCleaningMethod.GC);
+        ReportStep("5", "OnCompletedToLaunch#End");
+        Report(TelemetryEventType.LauncherOnCompletedLaunchEnd);
+        yield return Navigation.NavigateAsync(new UnbuiltAreaSceneArgs("首頁"), SceneStackOperation.Clear).ToWait();
+    }
+
+    private static void ReportStep(string step, string label)
+    {
+        Report(TelemetryEventType.LauncherOnCompletedLaunchStep, step);
+        LogTime(label);
+    }
+
+    private static void Report(TelemetryEventType milestone, string? message = null) => TelemetryRecorder.Current.AddEvent(milestone, message);
+}

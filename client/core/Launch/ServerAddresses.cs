@@ -1,0 +1,43 @@
+using Talmet.Quorin.Configuration;
+
+namespace Solvane.Quorin.Core;
+
+/// <summary>What a client needs to know of a server that was just started.</summary>
+/// <param name="EndPoints">Its addresses, under the names of the settings.</param>
+/// <param name="Certificate">The certificate to trust, as PEM text.</param>
+public sealed record StartedServer(IReadOnlyDictionary<string, string> EndPoints, string Certificate);
+
+/// <summary>Finds out where the servers are.</summary>
+public static class ServerAddresses
+{
+    private static readonly Logger logger = new("ServerAddresses");
+
+    /// <summary>Starts a server for a game whose settings name none. The program sets it; it runs on another thread.</summary>
+    public static Func<Task<StartedServer>>? StartServer { get; set; }
+
+    /// <summary>
+    /// Makes the settings name a server. If that fails the game goes on without one, says so when it wants to connect,
+    /// and tries again at the next launch.
+    /// </summary>
+    public static IObservable<Unit> PrepareAsync()
+    {
+        if (AppConfig.Service2EndPoint.Length > 0 || StartServer is not { } start)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        return Observable.FromAsync(() => Task.Run(start)).TrackInFlight().ObserveOnMainThread()
+            .Do(static server =>
+            {
+                ConfigurationManager.Add(server.EndPoints);
+                Certification.Value = server.Certificate;
+                ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
+            })
+            .ToUnit()
+            .Catch((Exception error) =>
+            {
+                logger.Exception(error);
+                return Observable.ReturnUnit();
+            });
+    }
+}

@@ -1,0 +1,134 @@
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Logic;
+using Solvane.Quorin.Features.Term;
+using Solvane.Rpc;
+using Solvane.ServiceDefinitions.Hubs;
+using Solvane.Share.Enums;
+using Solvane.Share.Logics;
+using Solvane.Share.HubResponses.Notification;
+using Solvane.Share.Notification;
+
+namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
+
+using Term = Share.Enums.Term;
+
+/// <summary>
+/// Collects the notices for the foot of the screen. They wait while nothing can show them there, while the player goes from scene
+/// to scene, and while a popup is open; many of one kind then become one.
+/// </summary>
+public sealed class CampNotificationManager : DisposableLogicBase
+{
+    private static readonly Logger logger = new("CampNotificationManager");
+
+    /// <summary>From how many on notices of a kind become one, and what that says with their number.</summary>
+    private static readonly Dictionary<NotificationSubCategory, Term.Other> summaries = new()
+    {
+        [NotificationSubCategory.FriendBattleInvitationReceived] = Term.Other.CampNotificationFriendBattleInvitationReceivedMulti,
+        [NotificationSubCategory.TalkGroupInvitationReceived] = Term.Other.CampNotificationTalkGroupInvitationReceivedMulti,
+        [NotificationSubCategory.FriendRequestReceived] = Term.Other.CampNotificationFriendRequestReceivedMulti,
+        [NotificationSubCategory.GuildInvitationReceived] = Term.Other.CampNotificationGuildInvitationReceivedMulti,
+    };
+
+    private readonly ReactiveProperty<int> holds = new(0);
+    private readonly ReactiveCollection<CampNotification> notifications = [];
+    private readonly SerialDisposable observation = new();
+
+    private CampNotificationManager() =>
+        IsPending = IsFooterReady.CombineLatest(holds, static (isReady, holds) => !isReady || holds > 0).ToReadOnlyReactiveProperty();
+
+    public static CampNotificationManager Current { get; } = new();
+
+    /// <summary>Whether the screen has a footer with room for notices. The footer sets it.</summary>
+    public ReactiveProperty<bool> IsFooterReady { get; } = new(false);
+
+    /// <summary>Whether notices have to wait.</summary>
+    public IReadOnlyReactiveProperty<bool> IsPending { get; }
+
+    public IReadOnlyReactiveCollection<CampNotification> Notifications => notifications;
+
+    public int PendingNotificationCount => notifications.Count(static notification => !notification.IsInvalid);
+
+    /// <summary>Begins anew to listen to the server, now and after each lost connection. Yields when it listens.</summary>
+    public IObservable<Unit> InitializeAndObserveAsync()
+    {
+        var streams = new CompositeDisposable();
+        observation.Disposable = streams;
+        notifications.Clear();
+        holds.Value = 0;
+        return Service2Channel.WaitConnectComplete().Do(_ =>
+        {
+            streams.Add(Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
+                .Subscribe(OnNotified, static error => logger.Warning(error)));
+            streams.Add(Service2Channel.RegisterDisconnectedAction(() => InitializeAndObserveAsync().Subscribe()));
+        });
+    }
+
+    /// <summary>Yields when there may be something new to show.</summary>
+    public IObservable<Unit> OnNotificationAvailableAsObservable() =>
+        notifications.ObserveAdd().ToUnit().Merge(IsPending.ToUnit()).ObserveOnMainThread();
+
+    /// <summary>What is to be shown, by kind, with one notice in place of many.</summary>
+    public CampNotification[] GetPendingNotifications() =>
+    [
+        .. notifications.Where(static notification => !notification.IsInvalid)
+            .GroupBy(static notification => notification.SubCategory)
+            .OrderBy(static kind => kind.Key)
+            .SelectMany(static kind => Bundle(kind.Key, [.. kind]))
+            .OrderBy(static notification => notification.SubCategory),
+    ];
+
+    public void ShowToast(NotificationSubCategory subCategory, string content) => ShowToast<object?>(subCategory, content, null, null);
+
+    public void ShowToast<T>(NotificationSubCategory subCategory, string content, T extra, ChatRoomId? chatRoomId)
+    {
+        var notification = new CampNotification<T>(subCategory, content, extra, chatRoomId);
+        notification.Dismissed.Where(static isDismissed => isDismissed).DelayFrames(1).Subscribe(_ => notifications.Remove(notification));
+        notifications.Add(notification);
+        logger.Info(notification);
+    }
+
+    public void DismissAll()
+    {
+        DismissAll(static _ => true);
+        notifications.Clear();
+    }
+
+    public void DismissAll(NotificationCategory category) => DismissAll(notification => notification.Category == category);
+
+    public void DismissAll(NotificationSubCategory subCategory) => DismissAll(notification => notification.SubCategory == subCategory);
+
+    /// <summary>Holds notices back until it is released.</summary>
+    public void AcquirePendingRequest() => holds.Value++;
+
+    public void ReleasePendingRequest() => holds.Value = Math.Max(0, holds.Value - 1);
+
+    internal static CampNotification[] Bundle(NotificationSubCategory subCategory, CampNotification[] notifications) =>
+        notifications.Length > 1 && summaries.TryGetValue(subCategory, out var text)
+            ? [new BundledCampNotification(subCategory, text.GetTermFormat(notifications.Length), notifications)]
+            : notifications;
+
+    private void DismissAll(Func<CampNotification, bool> isMeant)
+    {
+        foreach (var notification in notifications.Where(isMeant).ToArray())
+        {
+            notification.Dismiss();
+        }
+    }
+
+    private void OnNotified(byte[] body)
+    {
+        switch (Payload.Deserialize<NotificationBase>(body))
+        {
+            case GuildInvitationNotificationResponse invitation:
+                ShowToast(
+                    NotificationSubCategory.GuildInvitationReceived,
+                    Term.Other.CampNotificationGuildInvitationReceived.GetTermFormat(invitation.Sender.User.Name));
+                break;
+            case NewsReleaseNotificationResponse:
+                break;
+            default:
+                logger.Warning("invalid type");
+                break;
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Features.Term;
+
+namespace Solvane.Quorin.Areas.Shared.Scenes;
+
+using Term = Share.Enums.Term;
+
+/// <summary>Writes to the support.</summary>
+/// <param name="userKey">Names the player while their data aren't loaded.</param>
+public sealed class Contact(string userKey = "-")
+{
+    /// <summary>Opens a mail that tells who the player is and what they play on.</summary>
+    public void JumpToMailer()
+    {
+        var user = ApplicationContext.Current.User.UserInfo;
+        var body = Term.Help.Body.GetTermFormat(
+            user?.Name.Value ?? "-", ApplicationContext.Current.Uid, user?.ContactId ?? userKey,
+            AppConfig.ApplicationVersion, Device.Model, Device.OperatingSystem, "", "", "", "", "");
+        Application.OpenAddress(Term.Help.OpenURLBody.GetTermFormat(Term.Help.EMAIL.GetTerm(), "", Uri.EscapeDataString(body)));
+    }
+}

@@ -1,0 +1,31 @@
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Shared.Scenes;
+
+/// <summary>The way to the popup for players whom the servers no longer know.</summary>
+public sealed class UnauthenticatedErrorPopupSceneArgs() : PopupSceneArgsBase("UnauthenticatedErrorPopup");
+
+/// <summary>Offers ways out when the servers no longer know the player.</summary>
+public sealed class UnauthenticatedErrorPopupScene : SolvanePopupSceneBase
+{
+    private readonly UnauthenticatedErrorPopup model = new();
+
+    [Stored]
+    public Button ContactButton { get; set; } = null!;
+
+    [Stored]
+    public Button UserResetButton { get; set; } = null!;
+
+    [Stored]
+    public Button CancelButton { get; set; } = null!;
+
+    protected override bool RequireFetch => false;
+
+    protected override void InitializeCore()
+    {
+        ContactButton.SubscribeClick(CanUserInput, model.ContactAsync).AddTo(LifetimeDisposables);
+        UserResetButton.SubscribeClick(CanUserInput, model.ResetUserAsync).AddTo(LifetimeDisposables);
+        CancelButton.SubscribeClick(CanUserInput, model.CancelAsync).AddTo(LifetimeDisposables);
+    }
+}
