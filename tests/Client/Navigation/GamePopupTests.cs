@@ -1,6 +1,6 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Input;
 using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Navigation;
@@ -36,12 +36,13 @@ public sealed class GamePopupTests : GameSceneTest
     public void A_question_is_answered_by_its_buttons_and_the_back_key(string ok, string cancel, string? button, bool answer)
     {
         Begin();
+        using var backKey = HardwareBackButtonObserver.EnableSceneBackBehavior();
         var result = Service.PopupAsync<bool>(new OkCancelPopUpSceneArgs { OkButtonText = ok, CancelButtonText = cancel });
         StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
         var popup = (OkCancelPopUpScene)Service.CurrentScene.Value!;
         if (button is null)
         {
-            popup.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
+            Input.Strike(Key.Escape);
         }
         else
         {

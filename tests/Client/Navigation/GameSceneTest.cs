@@ -37,9 +37,10 @@ public abstract class GameSceneTest : IDisposable
     /// <summary>Writes a scene with a page.</summary>
     /// <param name="attributes">Further settings of the page.</param>
     /// <param name="kind">The class of the scene.</param>
-    protected void Write(string name, string attributes, string kind = nameof(Page)) => File.WriteAllText(
+    /// <param name="more">What else the scene holds.</param>
+    protected void Write(string name, string attributes, string kind = nameof(Page), string more = "") => File.WriteAllText(
         Path.Combine(root, "resources", "Scenes", name + ".xml"),
-        $"<Scene><{kind} {attributes}><Canvas with='UISystem, GraphicRaycaster'><Panel/></Canvas></{kind}></Scene>");
+        $"<Scene><{kind} {attributes}><Canvas with='UISystem, GraphicRaycaster'><Panel/></Canvas>{more}</{kind}></Scene>");
 
     protected void Begin(params ReadOnlySpan<string> pages)
     {
@@ -50,7 +51,9 @@ public abstract class GameSceneTest : IDisposable
 
         TalmetSceneBase.EndApplication();
         var former = NavigationService.Current;
-        SceneManager.LoadAsync("Start");
+        var load = SceneManager.LoadAsync("Start");
+        StepUntil(() => load.IsOver);
+        Assert.Null(load.Error);
         StepUntil(() => NavigationService.Current != former && Service.CurrentScene.Value is not null);
         StepUntil(static () => !SolvaneSceneBase.OnNavigation.Value);
     }

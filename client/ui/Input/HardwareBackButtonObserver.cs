@@ -1,0 +1,27 @@
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Features.Input;
+
+/// <summary>Lets the device's back key, here Escape, lead back from the present scene.</summary>
+public static class HardwareBackButtonObserver
+{
+    private static readonly Logger Logger = new(nameof(HardwareBackButtonObserver));
+
+    private static readonly IObservable<Unit> Presses = Observable.EveryUpdate()
+        .Where(static _ => Engine.Input.WasPressed(Key.Escape)).ToUnit().Publish().RefCount();
+
+    /// <summary>Gives a value each time the key goes down.</summary>
+    public static IObservable<Unit> OnBackButtonPressed() => Presses.Do(static _ => Logger.Debug("BackButton Pressed"));
+
+    /// <summary>Asks the present scene to go back at each press, until the result is disposed.</summary>
+    public static IDisposable EnableSceneBackBehavior() => Presses.Subscribe(static _ =>
+    {
+        if (NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { IsAlive: true, CanGlobalBack: true } scene)
+        {
+            Logger.Debug("BackButton Pressed");
+            scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
+        }
+    });
+}
