@@ -1,6 +1,7 @@
 using System.Reactive.Linq;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
+using static Gallery.Stage;
 
 namespace Gallery;
 
@@ -58,30 +59,6 @@ internal static class Looks
             var name = Resources.Load<TextElement>("Shared/Text/Small")!.Copy(cell.Transform);
             (name.Text, name.Source!.FontSize, name.Source.Alignment) = (path[6..], 9, TextAnchor.MiddleCenter);
         }
-    }
-
-    /// <summary>Elements below each other that can be tapped.</summary>
-    private static StackPanel AddPage()
-    {
-        _ = new SceneObject("events", typeof(EventSystem), typeof(StandaloneInputModule));
-        var stack = UIElement.Create<StackPanel>(AddPaper().SceneObject, null);
-        stack.Spacing.Value = Length.FromAbsolute(20);
-        return stack;
-    }
-
-    private static T Add<T>(UIElement parent, string template)
-        where T : Component => Resources.Load<SceneObject>($"Shared/{template}")!.Copy(parent.Transform).GetComponent<T>()!;
-
-    private static void After(float seconds, Action act) => Observable.Timer(seconds).Subscribe(_ => act());
-
-    private static void Tap(Selectable control) => Input.Tap(control.RectTransform.WorldBox.Center);
-
-    private static ImagePanel AddPaper()
-    {
-        var page = new SceneObject("page", typeof(Canvas), typeof(UISystem), typeof(GraphicRaycaster));
-        var paper = UIElement.Create<ImagePanel>(page, null);
-        (paper.Source!.Color, paper.Stretch.Value) = (Color.Parse("#FFF6E3"), Stretch.Fill);
-        return paper;
     }
 
     private static void ForEachButton(PanelBase panel, Action<Vector2, int> act)
