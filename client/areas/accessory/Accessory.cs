@@ -89,6 +89,10 @@ public sealed class Accessory : DisposableLogicBase, ISolvaneObjectUserData<long
 
     public int MaxLimitBreakMixLuck => Master.MaxLimitBreakMixLuck;
 
+    public AsyncSpriteCache IconSmall => Master.Icon;
+
+    public AsyncSpriteCache IconLarge => Master.IconLarge;
+
     public bool IsMixed => Luck > Quality.GetDefaultLuckValue();
 
     public bool CanDeal => Master.CanDeal && !IsUsed && !IsMixed && !IsAvatarSetting;

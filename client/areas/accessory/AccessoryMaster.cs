@@ -72,6 +72,10 @@ public sealed partial class AccessoryMaster(AccessoryMasterResponse response) : 
     /// <summary>The luck that no mixing exceeds.</summary>
     public int MaxLimitBreakMixLuck => MaxNormalMixLuck + AccessoryQuality.SHQ.GetDefaultLuckValue();
 
+    public AsyncSpriteCache Icon => Recipe.Icon;
+
+    public AsyncSpriteCache IconLarge => Recipe.IconLarge;
+
     int IHasRankObject.Rank => (int)Rank;
 
     private AccessoryRecipeMaster Recipe => recipe ??= AccessoryRecipeMasterCache.ByRecipeId[RecipeId];

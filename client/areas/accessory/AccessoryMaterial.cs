@@ -50,4 +50,8 @@ public sealed class AccessoryMaterial : DisposableLogicBase, ISolvaneObjectUserD
     public bool CanDeal => Master.CanDeal;
 
     public int ShopSellPrice => Master.ShopSellPrice;
+
+    public AsyncSpriteCache IconWithFrame => IconResources.GetIconWithFrameSpriteAsync(Master);
+
+    public AsyncSpriteCache IconWithoutFrame => IconResources.GetIconWithoutFrameSpriteAsync(Master);
 }

@@ -34,4 +34,8 @@ public sealed partial class AccessoryRecipeMaster(AccessoryRecipeMasterResponse 
 
     /// <summary>Getting one of these materials releases the recipe.</summary>
     public int[] KeyMaterialIds => response.KeyMaterialIds;
+
+    public AsyncSpriteCache Icon => IconResources.GetIconSpriteAsync(response);
+
+    public AsyncSpriteCache IconLarge => IconResources.GetIconLargeSpriteAsync(response);
 }

@@ -127,6 +127,12 @@ public sealed class Character : IViewableCharacterMasterData, ISolvaneObjectUser
 
     public bool CanEvolution => EvolutionCount < MaxEvolutionCount && Level == CurrentMaxLevel && EvolutionMaterials is { Count: > 0 };
 
+    public AsyncSpriteCache IconLarge => master.IconLarge;
+
+    public AsyncSpriteCache IconMedium => master.IconMedium;
+
+    public AsyncSpriteCache IconSmall => master.IconSmall;
+
     public int ObjectId => CharacterId;
 
     public int Key => CharacterGroupId;

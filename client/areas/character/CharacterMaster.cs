@@ -74,6 +74,12 @@ public sealed partial class CharacterMaster(CharacterMasterResponse response) : 
 
     public float MaxSkillLevel => MaxRawSkillLevel / 10000f;
 
+    public AsyncSpriteCache IconLarge => IconResources.GetIconLargeSpriteAsync(response);
+
+    public AsyncSpriteCache IconMedium => IconResources.GetIconMediumSpriteAsync(response);
+
+    public AsyncSpriteCache IconSmall => IconResources.GetIconSmallSpriteAsync(response);
+
     int IHasRankObject.Rank => (int)Rank;
 
     private CharacterRankMasterResponse RankRow => rankRow ??= CharacterRankMasterCache.ByRank[Rank];

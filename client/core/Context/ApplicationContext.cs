@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Share.Logics.Character;
@@ -28,6 +29,9 @@ public sealed class ApplicationContext
 
     /// <summary>How far the player has come in the tutorials; none before the first data.</summary>
     public UserTutorialModel? Tutorial { get; set; }
+
+    /// <summary>What the player last looked for on the market.</summary>
+    public BazaarContextSearchParam BazaarContextSearchParam { get; set; } = new();
 
     public ReactiveProperty<int> NewsUnreadCount { get; set; } = new();
 

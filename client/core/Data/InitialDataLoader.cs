@@ -150,6 +150,7 @@ public sealed class InitialDataLoader
         context.Tutorial = new(user.UserTutorialResponse);
         context.User.Initial(user);
         SystemSettings.LoadServerSettings();
+        context.BazaarContextSearchParam = new();
         context.NewsUnreadCount = new();
         progress?.Report(5);
     }

@@ -26,6 +26,8 @@ public sealed partial class CommandSkillRoleBonusMaster(CommandSkillRoleBonusMas
     /// <summary>Added to the time until the next use.</summary>
     public int RoleBonusRecastTime => response.RoleBonusRecastTime;
 
+    public AsyncSpriteCache Icon { get; } = new(response.Icon);
+
     public bool IsViewable => response.IsViewable;
 
     public SkillBonusType BonusType => response.BonusType;

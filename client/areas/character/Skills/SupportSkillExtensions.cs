@@ -1,0 +1,9 @@
+using Solvane.Quorin.Data.Skill;
+using Solvane.Share.Logics.Skill;
+
+namespace Solvane.Quorin.Areas.Skill.Scripts;
+
+public static class SupportSkillExtensions
+{
+    public static AsyncSpriteCache GetIcon(this ISupportSkill skill) => new(SupportSkillTypeMasterCache.BySupportSkillTypeId[skill.SupportSkillTypeId].Icon);
+}
