@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A number on its way to another one.</summary>
-internal struct Fade(float value)
+/// <summary>A number on its way to another one, such as a volume.</summary>
+public struct Fade(float value)
 {
     private float speed;
 

@@ -1,6 +1,6 @@
 using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Audio;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Share.Enums;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
@@ -14,7 +14,7 @@ internal static class TitleParts
     /// <summary>Whether the player comes to the screen anew, neither back to it nor to something on top of it.</summary>
     public static bool IsFresh(NavigationOptions options) => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) == 0;
 
-    public static void PlayMusic() => SolvaneAudioPlayer.Music.Play("bgm000", startTime: 0, fadeOutTime: 0.5f, fadeInStartOffset: 0.5f, fadeInTime: 0);
+    public static void PlayMusic() => SolvaneAudioPlayer.Music.Play("bgm000");
 
     public static void StopMusic(float fadeOutTime) => SolvaneAudioPlayer.Music.Stop(fadeOutTime);
 

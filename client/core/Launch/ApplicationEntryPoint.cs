@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Text;
-using Solvane.Quorin.Core.Audio;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.Term;
 using Solvane.Quorin.Features.UI;
@@ -38,7 +39,9 @@ public static class ApplicationEntryPoint
         RpcLayerInitializer.Register();
         yield return Mark("#010");
         CommonCamera.Initialize();
+        SystemSettings.Initialize();
         SolvaneAudioPlayer.Initialize();
+        BackgroundMusicSilencer.Initialize();
         AnalyticsEvents.Initialize();
         yield return Mark("#100");
         ConnectLog();

@@ -1,40 +1,51 @@
-namespace Solvane.Quorin.Core.Audio;
+namespace Solvane.Quorin.Features.Audio;
 
-/// <summary>Plays the game's sounds by their cues.</summary>
+/// <summary>All sound of the game: music, jingles, effects and voices, and the volumes of the mix.</summary>
 public static class SolvaneAudioPlayer
 {
-    private static readonly string[] builtInSheets = ["Sounds/Bgm_Builtin", "Sounds/SE_Builtin"];
+    private static bool initialized;
 
-    public static MusicSource Music { get; } = new();
+    public static SolvaneMusicSource Music => SolvaneAudioManager.Music;
 
-    /// <summary>Makes the built-in cues known.</summary>
+    public static SolvaneSoundEffectSource SE => SolvaneAudioManager.SE;
+
+    public static SolvaneJingleSource Jingle => SolvaneAudioManager.Jingle;
+
+    public static SolvaneVoiceSource Voice => SolvaneAudioManager.Voice;
+
+    /// <summary>Brings the sound up, once. The player's settings must be there.</summary>
     public static void Initialize()
     {
-        foreach (var path in builtInSheets)
+        if (initialized)
         {
-            SoundEngine.Current.AddSheet(Resources.Load<SoundSheet>(path)!);
+            return;
         }
-    }
-}
 
-/// <summary>One piece of music at a time; the next one fades in while it fades out.</summary>
-public sealed class MusicSource
-{
-    private readonly SoundPlayer player = new(SoundEngine.Current);
-
-    /// <summary>Starts a cue. Times are in seconds.</summary>
-    public void Play(string cueName, float startTime, float fadeOutTime, float fadeInStartOffset, float fadeInTime)
-    {
-        player.CrossFade = new(fadeOutTime, fadeInTime, fadeInStartOffset);
-        if (SoundEngine.Current.FindCue(cueName) is { } cue)
-        {
-            player.Play(cue, new() { StartTime = startTime });
-        }
+        initialized = true;
+        var host = new SceneObject("Audio");
+        SceneManager.KeepAlive(host);
+        host.AddComponent<SolvaneAudioManager>();
     }
 
-    public void Stop(float fadeOutTime)
-    {
-        player.CrossFade = new(fadeOutTime, 0, 0);
-        player.Stop();
-    }
+    /// <summary>Bytes of sound in memory.</summary>
+    public static uint GetMemoryUsage() => initialized ? (uint)SoundEngine.Current.MemoryUsage : 0;
+
+    public static void SetCategoryVolume(Category category, float volume, float fadeTime) =>
+        SolvaneAudioManager.ChangeCategoryVolume(VolumeType.Default, category, volume, fadeTime);
+
+    public static void ResetCategoryVolume(Category category, float fadeTime) =>
+        SolvaneAudioManager.ResetCategoryVolume(VolumeType.Default, category, fadeTime);
+
+    public static float GetCategoryVolume(Category category) => SolvaneAudioManager.GetCategoryVolume(VolumeType.Default, category);
+
+    public static float GetCategoryDefaultVolume(Category category) =>
+        SolvaneAudioManager.GetCategoryDefaultVolume(VolumeType.Default, category);
+
+    public static void SetCategoryPause(Category category, bool sw) => SolvaneAudioManager.SetCategoryPause(category, sw);
+
+    public static bool IsCategoryPause(Category category) => SolvaneAudioManager.IsCategoryPause(category);
+
+    /// <summary>Colours the whole mix.</summary>
+    public static void SetSoundEffect(EffectType effect, float fadeTime) =>
+        SolvaneAudioManager.SetBusEffect(effect.ToLabelName(), fadeTime);
 }

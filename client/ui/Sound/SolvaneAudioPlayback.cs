@@ -1,0 +1,24 @@
+namespace Solvane.Quorin.Features.Audio;
+
+/// <summary>What a caller holds of a cue that it asked for. One that couldn't play has ended from the start.</summary>
+/// <param name="name">The cue's name.</param>
+public sealed class SolvaneAudioPlayback(string name, AudioPlayback? playback = null)
+{
+    public string Name { get; } = name;
+
+    public bool IsValid() => playback?.IsValid() ?? false;
+
+    public void Stop() => playback?.Stop();
+
+    public float GetVolume() => playback?.GetVolume() ?? 0;
+
+    public void SetVolume(float volume) => playback?.SetVolume(volume);
+
+    public float GetLength() => playback?.GetLength() ?? 0;
+
+    public float GetPlayTime() => playback?.GetPlayTime() ?? 0;
+
+    public IObservable<Unit> WaitForPlayEndAsync() => Observable.Defer(() => IsValid()
+        ? Observable.EveryUpdate().FirstAsync(_ => !IsValid()).ToUnit()
+        : Observable.ReturnUnit());
+}

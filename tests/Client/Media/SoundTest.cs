@@ -1,0 +1,40 @@
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Config;
+
+namespace Client.Tests.Media;
+
+/// <summary>Starts each test with the sound up and silent.</summary>
+public abstract class SoundTest : IDisposable
+{
+    private const string VoiceSheet = "Voice_Test";
+
+    protected SoundTest()
+    {
+        SystemSettings.Initialize();
+        SolvaneAudioPlayer.Initialize();
+        Silence();
+    }
+
+    /// <summary>The names of all that sounds or waits, in the order of its start.</summary>
+    protected static IEnumerable<string> Playing => SolvaneAudioManager.Playing.Select(playback => playback.GetName());
+
+    public void Dispose()
+    {
+        Silence();
+        SolvaneAudioManager.CleanupAssets();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Makes cues known that all sound for about a second.</summary>
+    protected static void AddVoices(params IEnumerable<string> names) =>
+        SolvaneAudioManager.AddSheet(VoiceSheet, "cue\tclip\tcategory\n" + string.Join('\n', names.Select(name => $"{name}\tEffects/Heal\tVoice")));
+
+    private static void Silence()
+    {
+        SolvaneAudioPlayer.Music.Stop(0);
+        SolvaneAudioPlayer.SE.Stop();
+        SolvaneAudioPlayer.Voice.Stop();
+        SolvaneAudioPlayer.Jingle.Stop();
+        Player.Play(1.5f);
+    }
+}
