@@ -22,6 +22,9 @@ Log.MessageReceived += message =>
 Application.PersistentFolder = Directory.CreateTempSubdirectory("gallery").FullName;
 using var surface = Surface.OpenOffscreen();
 
+// They work behind others.
+string[] unseen = ["Scenes/Background", "Scenes/PopupPresenter", "Scenes/Reboot"];
+
 var failed = 0;
 foreach (var (name, moments, open) in Scenes().Concat(Shows()).Where(entry => IsChosen(entry.Name)).OrderBy(entry => entry.Name, StringComparer.Ordinal))
 {
@@ -46,7 +49,7 @@ foreach (var (name, moments, open) in Scenes().Concat(Shows()).Where(entry => Is
     }
 
     Loop.Step(0);
-    if (!strip.ShowsSomething)
+    if (!strip.ShowsSomething && !unseen.Contains(name))
     {
         errors.Add("There is nothing to see.");
     }

@@ -108,9 +108,9 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     /// </summary>
     public virtual IObservable<Unit> ActivateNextFrameAsync()
     {
-        Show();
         var roots = Array.ConvertAll(UISystems, static system => system.RootElement?.SceneObject
             ?? throw new InvalidOperationException($"There is no element in '{system.SceneObject.Path}'."));
+        Show();
         Array.ForEach(roots, static root => root.SetActive(false));
         return Observable.NextFrame().Do(_ =>
         {

@@ -28,7 +28,7 @@ public class CommonCamera : ScriptComponent
     public Camera OverlapCamera { get; set; } = null!;
 
     /// <summary>The camera of the battle field that is shown; set by the field.</summary>
-    public Camera? FieldCamera { get; private set; }
+    public Camera? FieldCamera { get => field.Alive(); private set; }
 
     public Camera[] AllCamera => [MainUICamera, OverlapCamera];
 
