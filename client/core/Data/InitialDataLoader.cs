@@ -73,16 +73,18 @@ public sealed class InitialDataLoader
     }
 
     /// <summary>Hands the tables to their caches; gives one value when all have theirs.</summary>
-    public static IObservable<Unit> RegisterAsync(MasterDatabase database) => OnAnotherThread(() =>
-    {
-        ForEachTable(table => table.Register(database));
-        return ReadMisc(database);
-    }).Select(misc =>
+    public static IObservable<Unit> RegisterAsync(MasterDatabase database) => OnAnotherThread(() => Register(database)).Select(misc =>
     {
         MiscInitialCache.Register(misc);
         ApplicationContext.Current.CharacterGrowLogics = misc.CharacterGrowLogics;
         return Unit.Default;
     });
+
+    internal static MiscInitialCache Register(MasterDatabase database)
+    {
+        ForEachTable(table => table.Register(database));
+        return ReadMisc(database);
+    }
 
     private static IObservable<Unit> LoadMaster()
     {
@@ -93,7 +95,11 @@ public sealed class InitialDataLoader
 
         var serverHash = new SolvaneClient().General.GetMasterInitialDataHashAsync();
         return OnAnotherThread(OpenLocalMaster).Zip(serverHash, (local, hash) => local.Hash == hash ? local.Database : null)
-            .SelectMany(current => current is null ? DownloadMaster() : RegisterAsync(current));
+            .SelectMany(current => current is null ? DownloadMaster() : RegisterAsync(current).Catch((Exception exception) =>
+            {
+                WarnAboutLocalMaster(exception);
+                return DownloadMaster();
+            }));
     }
 
     private static IObservable<Unit> DownloadMaster() => new SolvaneClient().General.GetInitialMasterDataAsync()
@@ -110,10 +116,13 @@ public sealed class InitialDataLoader
         }
         catch (Exception exception)
         {
-            logger.Warning($"The master data on this device are of no use: {exception.Message}");
+            WarnAboutLocalMaster(exception);
             return default;
         }
     }
+
+    private static void WarnAboutLocalMaster(Exception exception) =>
+        logger.Warning($"The master data on this device are of no use: {exception.Message}");
 
     private static MasterDatabase BuildAndSave(InitialDataWithHash reply)
     {

@@ -78,6 +78,19 @@ public sealed class InitialDataLoaderTests : IDisposable
     }
 
     [Fact]
+    public void A_file_without_all_tables_is_downloaded_again()
+    {
+        var rows = new MasterDatabaseBuilder();
+        rows.Add<MiscInitialCache>(nameof(MiscInitialCache), [new() { Hash = SampleGame.Master.Hash }]);
+        File.WriteAllBytes(InitialDataLoader.CachePath, rows.ToImage());
+
+        Fetch();
+
+        Assert.Contains("GetInitialMasterData", server.Calls);
+        Assert.Equal(8, CharacterMasterCache.All.Count);
+    }
+
+    [Fact]
     public void After_a_failure_the_next_fetch_begins_anew()
     {
         server.Answer("GetInitialUserData", () => Task.FromException<InitialUserDataResponse>(new IOException("offline")));
