@@ -20,7 +20,6 @@ public sealed class ChannelContext : IDisposable
     private readonly List<Action> disconnectedActions = [];
     private readonly CallInvoker invoker;
     private readonly string connectionId;
-    private readonly Func<IDisposable> trackAttempt;
     private bool isDisconnecting;
 
     /// <param name="channel">The channel; its own keep-alive pings notice a server that went without a word.</param>
@@ -29,11 +28,10 @@ public sealed class ChannelContext : IDisposable
     public ChannelContext(ChannelBase channel, string connectionId, Func<IDisposable>? trackAttempt = null)
     {
         this.connectionId = connectionId;
-        this.trackAttempt = trackAttempt ?? (static () => Disposable.Empty);
         invoker = channel.CreateCallInvoker();
         var end = new CancellationDisposable();
         lifetime.Add(end);
-        _ = ConnectAgainAndAgain(end.Token);
+        _ = ConnectAgainAndAgain(trackAttempt ?? (static () => Disposable.Empty), end.Token);
     }
 
     /// <summary>An open stream without records that stands for the connection.</summary>
@@ -62,24 +60,24 @@ public sealed class ChannelContext : IDisposable
         }
     }
 
-    private async Task ConnectAgainAndAgain(CancellationToken end)
+    private async Task ConnectAgainAndAgain(Func<IDisposable> trackAttempt, CancellationToken end)
     {
+        var attempt = trackAttempt();
         while (!end.IsCancellationRequested)
         {
-            if (await StayConnected(end).ConfigureAwait(false) && !end.IsCancellationRequested)
+            if (await StayConnected(attempt, end).ConfigureAwait(false) && !end.IsCancellationRequested)
             {
                 MainThread.Scheduler.Schedule(RunDisconnectedActions);
             }
 
-            Task pause = Observable.Timer(retryDelay, MainThread.Scheduler).ToTask(end);
+            Task pause = Observable.Timer(retryDelay, MainThread.Scheduler).Do(_ => attempt = trackAttempt()).ToTask(end);
             await pause.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
     /// <summary>Ends with the connection; tells whether there was one.</summary>
-    private async Task<bool> StayConnected(CancellationToken end)
+    private async Task<bool> StayConnected(IDisposable attempt, CancellationToken end)
     {
-        using var attempt = trackAttempt();
         try
         {
             var options = new CallOptions([new("connection_id", connectionId)], cancellationToken: end);
@@ -92,6 +90,10 @@ public sealed class ChannelContext : IDisposable
         catch (Exception error) when (error is RpcException or ObjectDisposedException)
         {
             // No server there, or gone: the next try follows.
+        }
+        finally
+        {
+            attempt.Dispose();
         }
 
         var wasConnected = isConnected.Value;

@@ -18,7 +18,7 @@ internal sealed class Traveller(Surface surface, string folder)
     /// <summary>Waits for a scene that takes taps, and saves its picture.</summary>
     public void See(string scene, float longest = 30)
     {
-        if (!Player.Play(() => Current?.SceneName == scene && Current.CanGlobalBack, longest))
+        if (!Player.Play(() => Current?.SceneName == scene && !SolvaneSceneBase.OnNavigation.Value, longest))
         {
             SavePicture("lost");
             throw new TimeoutException($"{scene} didn't come; the player sees {Current?.SceneName ?? "nothing"}.");
@@ -40,11 +40,7 @@ internal sealed class Traveller(Surface surface, string folder)
     /// <summary>Taps the middle of a button of the present scene.</summary>
     public void Tap(string name)
     {
-        var button = Current!.GetComponentsInChildren<Button>().FirstOrDefault(button => button.Name == name)
-            ?? throw new InvalidOperationException($"{Current!.SceneName} shows no button '{name}'.");
-        var place = (RectTransform)button.Transform;
-        var middle = button.GetComponentInParent<Canvas>()!.EventCamera!.WorldToScreenPoint(place.TransformPoint(new(place.Rect.Center, 0)));
-        Input.Tap(new(middle.X, middle.Y));
+        Finger.Tap(Current!, name);
         Player.Play(0.2f);
     }
 

@@ -17,7 +17,7 @@ public sealed class TitleWithMenu
 
     /// <summary>Launches; or asks what to do about an account that the servers have refused.</summary>
     public IObservable<Unit> StartAsync() => UnauthenticatedErrorPopup.HasUnauthenticatedError
-        ? Navigation.NavigateAsync(new UnauthenticatedErrorPopupSceneArgs())
+        ? UnauthenticatedErrorPopup.OpenAsync()
         : new Launcher().LaunchAsync(TitleWithMenuSceneArgs.Name);
 
     public IObservable<Unit> HandoffAsync() => Navigation.NavigateAsync(new UnbuiltAreaSceneArgs("帳號繼承"));

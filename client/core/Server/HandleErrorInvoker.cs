@@ -5,6 +5,7 @@ using MessagePack;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Term;
 using Solvane.Rpc;
 using Solvane.Share.Enums;
@@ -104,13 +105,18 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
     private static HandleCommonErrorResult UnavailableErrorCore() => React(Navigation.ShowCriticalErrorAsync(
         Term.Shared.UnaveilableErrorTitle.GetTerm(), Term.Shared.UnavailableErrorBody.GetTerm()));
 
-    private static IObservable<Unit> ReturnToTitleUnauthenticated() => Navigation.NavigateAsync(new TitleWithMenuSceneArgs())
-        .SelectMany(static _ => Navigation.OverlapMessagePopUpAsync(
-            SolvaneNavigationServiceExtentions.TitleOf(UnknownErrorCode.GrpcAuthenticationFailed),
-            Term.Shared.UnkownErrorMessage.GetTerm(),
-            PopupFeedbackType.Error,
-            ignoreIfRepeatedly: true))
-        .ToUnit();
+    private static IObservable<Unit> ShowAuthenticationFailed() => Navigation.OverlapMessagePopUpAsync(
+        SolvaneNavigationServiceExtentions.TitleOf(UnknownErrorCode.GrpcAuthenticationFailed),
+        Term.Shared.UnkownErrorMessage.GetTerm(),
+        PopupFeedbackType.Error,
+        ignoreIfRepeatedly: true).ToUnit();
+
+    /// <summary>Takes the player to the title from wherever they are, and shows something there. The next start loads everything anew.</summary>
+    private static IObservable<Unit> ReturnToTitle(Func<IObservable<Unit>> show)
+    {
+        InitialDataLoader.Current.ClearCache();
+        return Navigation.ForceNavigateAsync(new TitleWithMenuSceneArgs()).SelectMany(_ => show());
+    }
 
     /// <summary>Starts what takes the player elsewhere.</summary>
     private static HandleCommonErrorResult React<T>(IObservable<T> reaction)
@@ -167,7 +173,7 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
                 return React(Navigation.NavigateWithWaitResultAsync<Unit>(new UpdateAppPopupSceneArgs(), keepCurrentScene: true));
             case SolvaneStatusCode.AuthenticationFailed:
                 logger.Error("認証失敗");
-                return React(ReturnToTitleUnauthenticated());
+                return React(ReturnToTitle(ShowAuthenticationFailed));
             case SolvaneStatusCode.BlacklistDetected:
                 logger.Error("Detected blacklist?");
                 return LockedAccountTitleCore();
@@ -178,7 +184,7 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
                 logger.Debug("PreventDoubleSubmit");
                 return HandleCommonErrorResult.Empty;
             case SolvaneStatusCode.LostAuthentication:
-                return React(Navigation.NavigateAsync(new UnauthenticatedErrorPopupSceneArgs()));
+                return React(ReturnToTitle(UnauthenticatedErrorPopup.OpenAsync));
             default:
                 return HandleCommonErrorResult.Rethrow;
         }

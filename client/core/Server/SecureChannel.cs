@@ -13,13 +13,21 @@ internal static class SecureChannel
 {
     private static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(15);
 
+    /// <summary>The library would wait up to two minutes for a server that was away.</summary>
+    private static readonly TimeSpan retryDelay = TimeSpan.FromSeconds(0.5);
+
     /// <param name="endPoint">Host and port.</param>
     /// <param name="nameOverride">The name in the server's certificate, if it isn't the host's.</param>
     /// <param name="longestReply">In bytes; none keeps the library's own limit.</param>
     public static GrpcChannel Open(string endPoint, string nameOverride, int? longestReply = null)
     {
         var address = new Uri($"https://{endPoint}");
-        var options = new GrpcChannelOptions { HttpHandler = CreateHandler(address, nameOverride) };
+        var options = new GrpcChannelOptions
+        {
+            HttpHandler = CreateHandler(address, nameOverride),
+            InitialReconnectBackoff = retryDelay,
+            MaxReconnectBackoff = retryDelay,
+        };
         if (longestReply is { } length)
         {
             options.MaxReceiveMessageSize = length;

@@ -1,6 +1,5 @@
 using Grpc.Core;
 using Solvane.Rpc;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core;
 
@@ -26,8 +25,12 @@ internal sealed class ServerConnection
         this.logger = logger;
         this.getTarget = getTarget;
         Open();
-        Observable.ApplicationQuit().Subscribe(_ => Quit());
-        WatchForNetworkReachability();
+        var watch = WatchForNetworkReachability();
+        Observable.ApplicationQuit().Subscribe(_ =>
+        {
+            watch.Dispose();
+            Quit();
+        });
     }
 
     /// <summary>Tells this opening of the channel from all others.</summary>
@@ -129,7 +132,7 @@ internal sealed class ServerConnection
         released?.OnCompleted();
     }
 
-    private void WatchForNetworkReachability() => Observable.Interval(1, ignoreTimeScale: true)
+    private IDisposable WatchForNetworkReachability() => Observable.Interval(1, ignoreTimeScale: true)
         .Select(static _ => Device.Reachability)
         .Where(static network => network != NetworkReachability.None)
         .DistinctUntilChanged()
@@ -142,8 +145,7 @@ internal sealed class ServerConnection
         })
         .Delay(1, ignoreTimeScale: true)
         .Where(_ => IsStopped)
-        .Subscribe(_ => Open())
-        .AddTo(TalmetSceneBase.ApplicationDisposables);
+        .Subscribe(_ => Open());
 
     private void Quit()
     {

@@ -19,6 +19,10 @@ public sealed class UnauthenticatedErrorPopup
     /// <summary>Set until the player has started anew, so that the title asks again.</summary>
     public static bool HasUnauthenticatedError { get; set; }
 
+    /// <summary>Asks the player; below the popup the title stays.</summary>
+    public static IObservable<Unit> OpenAsync() =>
+        Navigation.NavigateWithWaitResultAsync<Unit>(new UnauthenticatedErrorPopupSceneArgs(), keepCurrentScene: true);
+
     /// <summary>Gives the support what it needs to find the account, and opens a mail to it.</summary>
     public IObservable<Unit> ContactAsync()
     {

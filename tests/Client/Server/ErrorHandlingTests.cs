@@ -28,7 +28,7 @@ public sealed class ErrorHandlingTests : IClassFixture<StandInServer>, IDisposab
     [InlineData((StatusCode)SolvaneStatusCode.NewClientReleased, "UpdateAppPopup")]
     [InlineData((StatusCode)SolvaneStatusCode.AuthenticationFailed, "TitleWithMenu OkCancelPopUp")]
     [InlineData((StatusCode)SolvaneStatusCode.BlacklistDetected, "OkCancelPopUp")]
-    [InlineData((StatusCode)SolvaneStatusCode.LostAuthentication, "UnauthenticatedErrorPopup")]
+    [InlineData((StatusCode)SolvaneStatusCode.LostAuthentication, "TitleWithMenu UnauthenticatedErrorPopup")]
     public void Failures_for_the_whole_game_take_the_player_away_and_the_caller_hears_nothing(StatusCode status, string scenes)
     {
         var heard = Call(new(), _ => throw new RpcException(new(status, "")));

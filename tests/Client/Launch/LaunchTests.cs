@@ -1,0 +1,101 @@
+using Solvane.Quorin.Core;
+using Talmet.Quorin.Configuration;
+
+namespace Client.Tests.Launch;
+
+public sealed class LaunchTests : StartedGame
+{
+    [Fact]
+    public void A_new_player_accepts_the_use_policy_once()
+    {
+        Begin();
+        See("TitleWithUsePolicy");
+        var uid = ApplicationContext.Current.Uid;
+        Assert.NotEqual(0u, uid);
+        Tap("approve");
+        See("UnbuiltArea");
+
+        Begin();
+        See("UnbuiltArea");
+        Assert.Equal(uid, ApplicationContext.Current.Uid);
+    }
+
+    [Fact]
+    public void Without_a_network_the_player_hears_of_it_and_can_try_again()
+    {
+        Device.Reachability = NetworkReachability.None;
+        Begin();
+        See("ServiceCheckPopup");
+
+        Device.Reachability = NetworkReachability.LocalArea;
+        Tap("close");
+        See("TitleWithMenu");
+        Tap("start");
+        See("TitleWithUsePolicy");
+    }
+
+    [Fact]
+    public void A_maintenance_is_told_and_ends()
+    {
+        var now = DateTime.Now;
+        Server.Maintenance.Begin(now, now.AddHours(2));
+        Begin();
+        See("MaintenancePopup");
+
+        Server.Maintenance.End();
+        Tap("close");
+        See("TitleWithMenu");
+        Tap("start");
+        See("TitleWithUsePolicy");
+    }
+
+    [Fact]
+    public async Task A_server_that_goes_while_the_data_load_costs_a_new_start_only()
+    {
+        Begin();
+        See("TitleWithUsePolicy");
+        Tap("approve");
+        Player.Play(static () => Current?.SceneName == "TitleWithLoading");
+        await Server.DisposeAsync();
+        See("OkCancelPopUp");
+
+        await RestartServer();
+        Tap("ok");
+        See("TitleWithMenu");
+        Tap("start");
+        See("UnbuiltArea");
+    }
+
+    [Fact]
+    public void A_player_whom_the_server_has_forgotten_can_start_anew()
+    {
+        Preferences.SetText("ApprovedUsePolicyVersion", "0");
+        UserAuthenticationInfo.SaveNew("unknown", "secret", 7);
+        Begin();
+        See("UnauthenticatedErrorPopup");
+
+        Tap("reset");
+        See("OkCancelPopUp");
+        Tap("ok");
+        See("TitleWithUsePolicy");
+        Tap("approve");
+        See("UnbuiltArea");
+        Assert.NotEqual(7u, ApplicationContext.Current.Uid);
+    }
+
+    [Fact]
+    public void A_game_whose_server_cannot_start_yet_starts_it_later()
+    {
+        ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
+        ServerAddresses.StartServer = static () => throw new IOException("Another copy of the game uses the server's folder.");
+        Begin();
+        See("ServiceCheckPopup");
+
+        ServerAddresses.StartServer = () => Task.FromResult(new StartedServer(Server.EndPoints, Server.Certificate));
+        Tap("close");
+        See("TitleWithMenu");
+        Tap("start");
+        See("TitleWithUsePolicy");
+        ServerAddresses.StartServer = null;
+    }
+}

@@ -1,0 +1,91 @@
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data;
+using Solvane.Server;
+using Talmet.Quorin.Configuration;
+using Talmet.Quorin.Scene;
+using Walkthrough;
+
+namespace Client.Tests.Launch;
+
+using Player = Engine.Player;
+
+/// <summary>The whole game on a fresh device, played by taps against a server of its own.</summary>
+public abstract class StartedGame : IAsyncLifetime
+{
+    private readonly string formerFolder = Application.PersistentFolder;
+    private readonly string folder = Directory.CreateTempSubdirectory("launch").FullName;
+
+    private protected GameServer Server { get; private set; } = null!;
+
+    private protected static SolvaneSceneBase? Current => NavigationService.Current?.CurrentScene.Value as SolvaneSceneBase;
+
+    public async Task InitializeAsync()
+    {
+        Application.PersistentFolder = folder;
+        Server = await StartServer();
+        ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
+        ConfigurationManager.Add(Server.EndPoints);
+        Certification.Value = Server.Certificate;
+        ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
+        Service2Channel.RestartChannel();
+        InitialDataLoader.Current.ClearCache();
+    }
+
+    public async Task DisposeAsync()
+    {
+        End();
+        await Server.DisposeAsync();
+        ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
+        Application.PersistentFolder = formerFolder;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Starts the game as a process would.</summary>
+    private protected static void Begin()
+    {
+        End();
+        SceneManager.LoadAsync("Initial");
+        Player.Play(0.2f);
+    }
+
+    /// <summary>Plays until a scene takes taps and stays.</summary>
+    private protected static void See(string scene, float longest = 40)
+    {
+        var since = double.MaxValue;
+        Assert.True(Player.Play(HasStayed, longest), $"{scene} didn't come, but {Current?.SceneName ?? "nothing"}.");
+
+        bool HasStayed()
+        {
+            since = Current?.SceneName == scene && !SolvaneSceneBase.OnNavigation.Value ? Math.Min(since, Time.Now) : double.MaxValue;
+            return Time.Now - since > 0.5;
+        }
+    }
+
+    private protected static void Tap(string name)
+    {
+        Finger.Tap(Current!, name);
+        Player.Play(0.1f);
+    }
+
+    private protected async Task RestartServer()
+    {
+        var (port, filePort) = (Server.Address.Port, Server.FileAddress.Port);
+        await Server.DisposeAsync();
+        Server = await StartServer(port, filePort);
+    }
+
+    private static void End()
+    {
+        TalmetSceneBase.EndApplication();
+        Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
+    }
+
+    private Task<GameServer> StartServer(int port = 0, int filePort = 0) => GameServer.StartAsync(new()
+    {
+        StateFolder = Path.Combine(folder, "Server"),
+        ContentFolder = Resources.ContentRoot,
+        Port = port,
+        FilePort = filePort,
+    });
+}
