@@ -1,9 +1,16 @@
+using Solvane.Share;
+using Solvane.Share.Enums;
+
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
 
 /// <summary>How an accessory's luck can still be raised.</summary>
 public enum AccessoryMixType
 {
     LimitBroken = 0,
+
+    [Term(Term.Accessory.AccessoryMixTypeNormal)]
     Mix = 1,
+
+    [Term(Term.Accessory.AccessoryMixTypeLimitBreak)]
     LimitBreak = 2,
 }

@@ -1,0 +1,16 @@
+using Solvane.Share;
+using Solvane.Share.Enums;
+
+namespace Solvane.Quorin.Areas.Character.Scenes;
+
+public enum GrowMaterialSortType
+{
+    [Term(Term.Character.SortMaterialAll)]
+    AllMaterials,
+
+    [Term(Term.Character.SortMaterialCharacterGrow)]
+    CharacterGrow,
+
+    [Term(Term.Character.SortMaterialSkillGrow)]
+    SkillGrow,
+}

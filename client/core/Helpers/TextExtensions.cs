@@ -1,0 +1,20 @@
+namespace Solvane.Quorin.Core.Extensions;
+
+/// <summary>Texts made shorter or coloured.</summary>
+public static class StringExtensions
+{
+    public static string ToTruncatedText(this string value, int num) => num >= value.Length ? value : value[..num] + "...";
+
+    public static string ToEnclosedInColorTag(this string value, Color color)
+    {
+        Color32 code = color;
+        return $"<color=#{code.R:X2}{code.G:X2}{code.B:X2}{code.A:X2}>{value}</color>";
+    }
+}
+
+public static class NumberFormatExtension
+{
+    /// <summary>A count that goes no further than a limit: "×99+".</summary>
+    public static string ToCounterStopText(this int value, int max, bool isMultiplySymbolDisp = true) =>
+        $"{(isMultiplySymbolDisp ? "×" : "")}{Math.Min(value, max)}{(value > max ? "+" : "")}";
+}

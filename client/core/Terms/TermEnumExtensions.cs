@@ -1,0 +1,21 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Solvane.Quorin.Features.Term;
+using Solvane.Share;
+
+namespace Solvane.Quorin.Core.Extensions;
+
+/// <summary>Texts of enumeration members that name a term.</summary>
+public static class TermEnumExtensions
+{
+    private static readonly ConcurrentDictionary<Enum, Enum> terms = new();
+
+    public static string ToTermText(this Enum value) => terms.GetOrAdd(value, FindTerm).GetTerm();
+
+    /// <summary>The text with values in its places.</summary>
+    public static string ToTermTextFormat(this Enum value, params object?[] args) => string.Format(value.ToTermText(), args);
+
+    private static Enum FindTerm(Enum value) =>
+        value.GetType().GetField(value.ToString())?.GetCustomAttribute<TermAttribute>()?.Term
+        ?? throw new ArgumentException($"対象のEnum「{value.GetType().FullName}:{value}」にTermAttributeが指定されていません");
+}

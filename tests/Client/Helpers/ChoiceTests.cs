@@ -1,0 +1,91 @@
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Features.Reactive;
+using Solvane.Quorin.Features.Term;
+using Solvane.Share.Enums;
+
+namespace Client.Tests.Helpers;
+
+public sealed class ChoiceTests
+{
+    public ChoiceTests() => TermCache.Instance.Load();
+
+    [Fact]
+    public void Members_with_a_term_have_its_text()
+    {
+        Assert.Equal(Term.Shared.JobSkill.GetTerm(), CommandSkillType.JobOugi.ToTermText());
+        Assert.Equal("CQ", AccessoryQuality.CQ.ToTermText());
+        var error = Assert.Throws<ArgumentException>(() => ObjectCategory.None.ToTermText());
+        Assert.Equal("対象のEnum「Solvane.Share.Enums.ObjectCategory:None」にTermAttributeが指定されていません", error.Message);
+    }
+
+    [Fact]
+    public void Times_are_told_in_their_largest_unit()
+    {
+        Assert.Equal("剩 1 天", new TimeSpan(1, 5, 0, 0).ToMissionRemainingTime());
+        Assert.Equal("剩 3 小時", new TimeSpan(3, 0, 0).ToMissionRemainingTime());
+        Assert.Equal("剩 42 分鐘", new TimeSpan(0, 42, 59).ToMissionRemainingTime());
+        Assert.Equal("剩 0 分鐘", new TimeSpan(-2, 0, 0).ToMissionRemainingTime());
+    }
+
+    [Fact]
+    public void Buttons_switch_through_what_is_offered()
+    {
+        Assert.Equal("ByStrength ByPrice ByRarity ByDate", Turn(BazaarAccessorySortType.ByDate, type => type.Next(true, true)));
+        Assert.Equal("ByPrice ByRarity ByDate ByPrice", Turn(BazaarAccessorySortType.ByDate, type => type.Next(true, false)));
+        Assert.Equal("ByPrice ByRarity ByPrice ByRarity", Turn(BazaarAccessorySortType.ByDate, type => type.Next(false, false)));
+        Assert.Equal("ByTotalPrice ByUnitPrice ByTotalPrice ByUnitPrice", Turn(BazaarMaterialAndTicketSortType.ByDate, type => type.Next(false)));
+        Assert.Equal("N HQ SHQ All", Turn(BazaarAccessoryFilterType.All, type => type.Next()));
+        Assert.Equal("Fighter Sorcerer Hunter Healer", Turn(RoleType.Healer, type => type.Next()));
+        Assert.Equal(RoleType.None, RoleType.None.Next());
+    }
+
+    [Fact]
+    public void Filters_know_their_categories()
+    {
+        Assert.True(AccessoryCategoryExtention.HasFlag(AccessoryCategory.Other, AccessoryCategoryFilterType.All));
+        Assert.True(AccessoryCategoryExtention.HasFlag(AccessoryCategory.Neck, AccessoryCategoryFilterType.Neck));
+        Assert.False(AccessoryCategoryExtention.HasFlag(AccessoryCategory.None, AccessoryCategoryFilterType.Head));
+        Assert.True(AccessoryMaterialCategoryExtension.HasFlag(AccessoryMaterialCategory.Other, AccessoryMaterialCategoryHideType.Other));
+        Assert.True(AccessoryMaterialCategoryExtension.HasFlag(AccessoryMaterialCategory.Magic, AccessoryMaterialCategoryHideType.Magic));
+        Assert.True(NewsCategory.Event.IsVisible(NewsTabCategory.Event) && !NewsCategory.Event.DoesCountUnreadNum(NewsTabCategory.All));
+        int[] ailments = [40030, 40060, 40070, 40010];
+        Assert.Equal([40070, 40010, 40030, 40060], ailments.OrderDescending(new DeckDiseaseStatusEffectCategoryIdComparer()));
+    }
+
+    [Theory]
+    [InlineData(120, 99, true, "×99+")]
+    [InlineData(99, 99, true, "×99")]
+    [InlineData(5, 99, false, "5")]
+    public void Counters_stop_at_their_limit(int value, int max, bool withSymbol, string expected) =>
+        Assert.Equal(expected, value.ToCounterStopText(max, withSymbol));
+
+    [Fact]
+    public void Messages_reach_those_who_asked_for_their_type_and_wait_for_them()
+    {
+        using var broker = new AwaitableMessageBroker();
+        var (done, heard) = (new Subject<Unit>(), new List<string>());
+        broker.Register<string>(text =>
+        {
+            heard.Add(text);
+            return done;
+        });
+        broker.Register<object>(_ => throw new InvalidOperationException());
+        var sent = broker.Publish("hello").Record();
+        Assert.Equal(["hello"], heard);
+        Assert.Equal("", sent.ToString());
+        done.OnCompleted();
+        Assert.Equal("() end", sent.ToString());
+    }
+
+    private static string Turn<T>(T start, Func<T, T> next)
+    {
+        var turned = new List<T>();
+        for (var i = 0; i < 4; i++)
+        {
+            turned.Add(start = next(start));
+        }
+
+        return string.Join(' ', turned);
+    }
+}
