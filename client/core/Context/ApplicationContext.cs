@@ -35,6 +35,9 @@ public sealed class ApplicationContext
 
     public ReactiveProperty<int> NewsUnreadCount { get; set; } = new();
 
+    /// <summary>Where a login bonus wants the home screen to lead when it next opens; nowhere if none.</summary>
+    public IObservable<Unit>? HomeLoginBonusObservable { get; set; }
+
     /// <summary>The addresses in force; none before the start-up has read them.</summary>
     public EntryPointConfig? EntryPointConfig { get; set; }
 

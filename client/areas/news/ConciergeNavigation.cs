@@ -1,0 +1,61 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.News.Scenes;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Concierge;
+using static Solvane.Quorin.Areas.News.Scripts.NewsNavigation;
+using static Solvane.Share.Enums.ConciergeRecommendAction;
+
+namespace Solvane.Quorin.Areas.News.Scripts;
+
+/// <summary>Takes the player where the concierge suggests going.</summary>
+public static class ConciergeNavigation
+{
+    /// <summary>Suggestions without a screen of their own lead nowhere.</summary>
+    public static IObservable<Unit> NavigateAsync(IConciergeRecommendActionResponse response) => response switch
+    {
+        null => throw new ArgumentNullException(nameof(response)),
+        ConciergeRecommendNewsResponse recommendation => OpenAbove(new NewsDetailPopupSceneArgs(new(recommendation.News))),
+        ConciergeRecommendQuizResponse { QuizId: -1 } => Observable.Return(Unit.Default),
+        _ => NavigateAsync(response.Action),
+    };
+
+    private static IObservable<Unit> NavigateAsync(ConciergeRecommendAction action) => action switch
+    {
+        JoinGuild => GuildPromptModel.Open(isAuto: false),
+        NormalNewsReward or FlexNormalNews => OpenAbove(new NewsSceneArgs()),
+        VideoNewsReward or BrenhallChannel or FlexVideoNews => OpenAbove(new NewsSceneArgs { NewsViewType = NewsViewType.Movie }),
+        _ => NameOf(action) is { } name ? NavigateToUnbuilt(name) : Observable.Return(Unit.Default),
+    };
+
+    /// <summary>The part of the game that will be there one day.</summary>
+    private static string? NameOf(ConciergeRecommendAction action) => action switch
+    {
+        FriendGacha or TicketGacha or OneGilGacha or FlexGacha => "抽卡",
+        NormalQuest or RareMonsterAppear or RankUp or FlexNormalQuest => "區域地圖",
+        SelectionQuest or AdventQuest or PowerBoost or FlexAdventQuest => "活動任務",
+        TicketQuest => "任務券任務",
+        GatherItem or GatherExpedition or FlexMyTown => "小鎮",
+        ConciergeRecommendAction.Bazaar or RareAccessoryCoupon or FlexBazaar => "市集",
+        AccessoryCraft or AccessoryMix or FlexCrafter => "生產所",
+        CharacterGrow => "角色強化",
+        CharacterEvolve => "角色進化",
+        JobBoard => "職業盤",
+        ChatOmikuji => "聊天",
+        DailyMission or WeeklyMission or GuildUnionMission or FlexMission => "任務",
+        CharacterBookReward => "角色圖鑑",
+        AccessoryBookReward => "飾品圖鑑",
+        Gift => "禮物盒",
+        NewMessage or FriendRequest => "好友",
+        GuildJoinRequest or FlexGuild => "公會",
+        GuildBattleBefore or GuildBattleNow => "公會戰",
+        ConciergeRecommendAction.Shop or FlexShop or BeginnerCheerPack or GoisuShop => "商店",
+        LockedAccessorySlot or UnsetAccessorySlot => "牌組編成",
+        Quiz => "猜謎",
+        NiceToMeetYou => "自我介紹",
+        AccountFederation => "資料備份",
+        LookBackScenario => "劇情回顧",
+        UserSetting => "造型",
+        FlexColosseum => "競技場",
+        _ => null,
+    };
+}

@@ -1,0 +1,95 @@
+using Solvane.Quorin.Areas.News.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.News.Scripts;
+
+/// <summary>Follows the links of news, banners and web pages.</summary>
+public static class NewsNavigation
+{
+    /// <summary>Links to parts of the game that aren't there yet, with their names.</summary>
+    private static readonly Dictionary<NewsNavigationType, string> unbuilt = new()
+    {
+        [NewsNavigationType.EventTop] = "活動任務",
+        [NewsNavigationType.Schedule] = "活動行事曆",
+        [NewsNavigationType.GachaTop] = "抽卡",
+        [NewsNavigationType.DeckTop] = "牌組編成",
+        [NewsNavigationType.CharacterGrowTop] = "角色強化",
+        [NewsNavigationType.SkillGrowTop] = "技能強化",
+        [NewsNavigationType.CharactorEvolutionTop] = "角色進化",
+        [NewsNavigationType.JobGrow] = "職業盤",
+        [NewsNavigationType.AccessoryCompose] = "飾品合成",
+        [NewsNavigationType.GuildTop] = "公會",
+        [NewsNavigationType.GuildBattleTop] = "公會",
+        [NewsNavigationType.CookingTop] = "公會料理",
+        [NewsNavigationType.MyTown] = "小鎮",
+        [NewsNavigationType.CreationTop] = "生產所",
+        [NewsNavigationType.BazaarTop] = "市集",
+        [NewsNavigationType.ShopTop] = "商店",
+        [NewsNavigationType.GilShop] = "金幣商店",
+        [NewsNavigationType.MedalShop] = "勳章商店",
+        [NewsNavigationType.MyData] = "個人資料",
+        [NewsNavigationType.UserSetting] = "造型",
+        [NewsNavigationType.AvatarSetting] = "變更造型",
+        [NewsNavigationType.VoiceSetting] = "語音設定",
+        [NewsNavigationType.AutoSerifSetting] = "自動台詞設定",
+        [NewsNavigationType.MotionSetting] = "動作設定",
+        [NewsNavigationType.StampSetting] = "貼圖設定",
+        [NewsNavigationType.Gift] = "禮物盒",
+        [NewsNavigationType.Mission] = "任務",
+        [NewsNavigationType.GemShop] = "魔寶石商店",
+        [NewsNavigationType.HelpTop] = "說明",
+        [NewsNavigationType.CharacterBook] = "角色圖鑑",
+        [NewsNavigationType.AccessoryBook] = "飾品圖鑑",
+        [NewsNavigationType.SystemSettings] = "系統設定",
+        [NewsNavigationType.DataBackup] = "資料備份",
+        [NewsNavigationType.GemDetail] = "魔寶石明細",
+        [NewsNavigationType.Contact] = "聯絡客服",
+        [NewsNavigationType.SpecifiedCommercialTransaction] = "特定商業交易法標示",
+        [NewsNavigationType.TermsOfService] = "使用規約",
+        [NewsNavigationType.PaymentPackList] = "組合包",
+    };
+
+    private static INavigationService Navigation => NavigationService.Current;
+
+    /// <summary>Types without a screen of their own lead nowhere.</summary>
+    public static IObservable<Unit> NavigateByNavigationType(NewsNavigationType type) => type switch
+    {
+        NewsNavigationType.NewsTop => OpenAbove(new NewsSceneArgs()),
+        NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(PublisherPage.OpenAsync),
+        _ when unbuilt.TryGetValue(type, out var name) => NavigateToUnbuilt(name),
+        _ => Observable.Return(Unit.Default),
+    };
+
+    /// <summary>Opens a page in the player's browser.</summary>
+    /// <param name="url">Without its scheme.</param>
+    public static IObservable<Unit> NavigateByUrl(string url) => BackFirst(() =>
+    {
+        Application.OpenAddress("https://" + url);
+        return Observable.Return(Unit.Default);
+    });
+
+    public static IObservable<Unit> NavigateUrlForReward(string url) => NavigateByUrl(url);
+
+    public static IObservable<Unit> NavigateToNewsDetail(int id) => BackFirst(() => News.GetTargetUserNews(id))
+        .SelectMany(static news => news is null ? Observable.Return(Unit.Default) : OpenAbove(new NewsDetailPopupSceneArgs(news)));
+
+    /// <summary>Hands the reward of a news to the player and shows it.</summary>
+    public static IObservable<Unit> NavigateToGetReward(int newsId) => News.GetReward(newsId).SelectMany(static reply =>
+    {
+        ApplicationContext.Current.User.ReplaceUserData(reply.SolvaneUserDataResponse);
+        return OpenAbove(new NewsGotRewardPopupSceneArgs(reply.NewsRewardMasterResponse));
+    });
+
+    /// <summary>Opens a popup, or a screen that covers the present one.</summary>
+    internal static IObservable<Unit> OpenAbove(SceneArgsBase scene) => Navigation.NavigateAsync(scene, keepCurrentScene: true);
+
+    /// <summary>The way back leads to the present screen.</summary>
+    internal static IObservable<Unit> NavigateToUnbuilt(string name) => Navigation.NavigateAsync(new UnbuiltAreaSceneArgs(name));
+
+    /// <summary>Closes the popup or page with the link before it goes on.</summary>
+    private static IObservable<T> BackFirst<T>(Func<IObservable<T>> next) => Navigation.NavigateBackAsync(Unit.Default).SelectMany(_ => next());
+}
