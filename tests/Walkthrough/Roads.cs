@@ -13,6 +13,7 @@ internal static class Roads
         traveller.Tap("close");
         traveller.See("TitleWithUsePolicy");
         traveller.Tap("approve");
+        traveller.Pass("TitleWithLoading");
         traveller.See("UnbuiltArea");
         traveller.Tap("back");
         traveller.See("TitleWithMenu");

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -26,6 +27,18 @@ internal sealed class Traveller(Surface surface, string folder)
 
         Note(scene);
         Player.Play(SettleSeconds);
+        SavePicture(scene);
+    }
+
+    /// <summary>Saves a picture of a scene that leads on by itself.</summary>
+    public void Pass(string scene)
+    {
+        if (!Player.Play(() => Current?.SceneName == scene && !SceneChangeLoadingDisplay.IsVisible))
+        {
+            throw new TimeoutException($"{scene} didn't come.");
+        }
+
+        Note(scene);
         SavePicture(scene);
     }
 

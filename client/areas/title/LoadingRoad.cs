@@ -20,7 +20,7 @@ public sealed class LoadingRoad : TalmetBehaviour
     protected override void OnUpdate()
     {
         var progress = Gauge.CurrentRatio?.Value ?? 0;
-        var road = Gauge.RectTransform.GetComponentInParent<UIElement>()!.RectTransform.Rect.Width;
+        var road = ((RectTransform)Transform).Rect.Width;
         var place = (RectTransform)Walker.Transform;
         place.AnchoredPosition = place.AnchoredPosition with { X = (progress - 0.5f) * road };
         for (var i = 0; i < Lamps.Count; i++)
