@@ -15,7 +15,7 @@ public class CookingMaterialEventQuestListResponse
 
 /// <summary>One master row per material.</summary>
 [MessagePackObject]
-public class CookingMaterialMasterResponse : IHasRankObject
+public class CookingMaterialMasterResponse : IHasRankObject, IIconWithFrameResource
 {
     /// <summary>Kind of material.</summary>
     [Key(0)]

@@ -171,7 +171,7 @@ public class AvatarPartCategoryMasterResponse
 }
 
 [MessagePackObject]
-public class AvatarPartMasterResponse
+public class AvatarPartMasterResponse : IIconResource
 {
     [Key(0)]
     public AvatarPartCategory PartCategory { get; set; }

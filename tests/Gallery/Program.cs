@@ -1,5 +1,6 @@
 using System.Reflection;
 using Gallery;
+using Solvane.Quorin.Features.Term;
 using Talmet.Quorin.Scene;
 
 // Saves a picture of every scene file and every show to a folder: Gallery FOLDER [part of a name …]
@@ -20,6 +21,7 @@ Log.MessageReceived += message =>
     }
 };
 Application.PersistentFolder = Directory.CreateTempSubdirectory("gallery").FullName;
+TermCache.Instance.Load();
 using var surface = Surface.OpenOffscreen();
 
 // They work behind others.

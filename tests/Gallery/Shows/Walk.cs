@@ -1,5 +1,4 @@
 using System.Reactive.Linq;
-using Solvane.Quorin.Features.Term;
 using Talmet.Quorin.Scene;
 
 namespace Gallery.Shows;
@@ -21,7 +20,17 @@ internal static class Walk
     [Show("Navigation/Walk", 1, 2.9f, 4.9f, 6.9f, 8.9f, 10.9f, 12.9f, 14.9f)]
     private static void Begin()
     {
-        TermCache.Instance.Load();
+        var stage = Start();
+        for (var i = 0; i < Steps.Length; i++)
+        {
+            var step = Steps[i];
+            Observable.Timer(1.1 + (i * 2)).Subscribe(_ => step()).AddTo(stage);
+        }
+    }
+
+    /// <summary>Starts a game in the small town. It ends with the result.</summary>
+    public static SceneObject Start()
+    {
         TalmetSceneBase.EndApplication();
         var stage = new SceneObject("stage");
         Observable.FromEvent<Scene>(add => SceneManager.SceneLoaded += add, remove => SceneManager.SceneLoaded -= remove)
@@ -35,11 +44,7 @@ internal static class Walk
         });
 
         SceneManager.LoadAsync("WalkTown");
-        for (var i = 0; i < Steps.Length; i++)
-        {
-            var step = Steps[i];
-            Observable.Timer(1.1 + (i * 2)).Subscribe(_ => step()).AddTo(stage);
-        }
+        return stage;
     }
 
     private static void Tap(string button)

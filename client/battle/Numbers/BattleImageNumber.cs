@@ -1,0 +1,32 @@
+using Talmet.Quorin.Components;
+
+namespace Solvane.Quorin.Areas.Battle.Components;
+
+/// <summary>A style of drawn numbers: a picture for each digit from 0 to 9, then further marks.</summary>
+public class BattleImageNumber : TalmetBehaviour
+{
+    [Stored]
+    public Sprite[] NumberSprites { get; set; } = [];
+
+    public Sprite GetSprite(int number) => NumberSprites[number];
+}
+
+/// <summary>The digits that count down to an enemy's skill. The last ones are large.</summary>
+public class SkillCountImageNumber : BattleImageNumber
+{
+    [Stored]
+    public Sprite LargeZero { get; set; } = null!;
+
+    [Stored]
+    public Sprite LargeOne { get; set; } = null!;
+
+    [Stored]
+    public Sprite? LargeTwo { get; set; }
+
+    public Sprite? GetLargeSprite(int number) => number switch
+    {
+        0 => LargeZero,
+        1 => LargeOne,
+        _ => null,
+    };
+}
