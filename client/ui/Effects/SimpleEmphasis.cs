@@ -1,0 +1,45 @@
+using Talmet.Quorin.Components;
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Solvane.Quorin.Features.Effect;
+
+/// <summary>Draws the eye to a part of a page until it is stopped.</summary>
+public abstract class SimpleEmphasis : TalmetBehaviour
+{
+    private readonly SerialDisposable movement = new();
+
+    [Stored]
+    protected PanelBase TargetPanel { get; private set; } = null!;
+
+    [Stored]
+    protected bool PlayOnStart { get; private set; }
+
+    protected bool IsPlaying { get; private set; }
+
+    public void Play()
+    {
+        if (!IsPlaying)
+        {
+            IsPlaying = true;
+            movement.Disposable = Move();
+        }
+    }
+
+    public virtual void Stop()
+    {
+        IsPlaying = false;
+        movement.Disposable = null;
+    }
+
+    protected override void OnInitialize()
+    {
+        movement.AddTo(LifetimeDisposables);
+        if (PlayOnStart)
+        {
+            Play();
+        }
+    }
+
+    /// <summary>Moves the panel until the result is disposed.</summary>
+    protected abstract IDisposable Move();
+}
