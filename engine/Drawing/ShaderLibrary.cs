@@ -7,13 +7,21 @@ internal static class ShaderLibrary
     private const string Mask = "return picture() * texture(_MainTex, uv1).a;";
     private const string Silhouette = "return color * picture().a;";
 
-    /// <summary>Tints a picture painted in greys around the middle: middle grey takes the colour itself, light and dark stay so.</summary>
-    private const string Overlay = """
-        vec4 c = picture();
-        vec3 base = c.rgb / max(c.a, 0.001);
-        vec3 tinted = mix(2.0 * base * _OverlayColor.rgb, 1.0 - 2.0 * (1.0 - base) * (1.0 - _OverlayColor.rgb), step(0.5, base));
-        return vec4(tinted * c.a + _AdditiveColor.rgb * c.a, c.a);
+    /// <summary>Tints what is painted in greys around the middle: middle grey takes the colour itself, light and dark stay so.</summary>
+    private const string Tint =
+        "vec3 tinted = mix(2.0 * base * _OverlayColor.rgb, 1.0 - 2.0 * (1.0 - base) * (1.0 - _OverlayColor.rgb), step(0.5, base));";
+
+    private const string Overlay =
+        "vec4 c = picture(); vec3 base = c.rgb / max(c.a, 0.001);" + Tint + "return vec4((tinted + _AdditiveColor.rgb) * c.a, c.a);";
+
+    /// <summary>Tints only the greys, so that outlines and ribbons keep their colours.</summary>
+    private const string DyedPicture = "vec4 c = picture(); vec4 texel = texture(_MainTex, uv0); vec3 base = texel.rgb / max(texel.a, 0.001);" + Tint + """
+        float colourful = max(max(base.r, base.g), base.b) - min(min(base.r, base.g), base.b);
+        c.rgb = mix(tinted, base, smoothstep(0.02, 0.1, colourful)) * color.rgb * (c.a / max(color.a, 0.001));
+
         """;
+
+    private const string DyedFigure = DyedPicture + "return vec4(c.rgb + _AdditiveColor.rgb * c.a, c.a);";
 
     private const string Figure = "vec4 c = picture(); return vec4(c.rgb + _AdditiveColor.rgb * c.a, c.a);";
 
@@ -28,7 +36,6 @@ internal static class ShaderLibrary
 
     /// <summary>Waves of light run over the figure, away from its centre.</summary>
     private const string Aura = """
-        vec4 c = picture();
         vec2 away = gl_FragCoord.xy / 568.0 - _Params1.xy * 2.0;
         float wave = texture(_WaveTex, away * vec2(_Params1.w, -1.0) * 0.5).r * texture(_AuraTex, uv0).a;
         c.rgb += (_AdditiveColor.rgb + _AuraColor.rgb * _AuraColor.a * wave * 0.6) * c.a;
@@ -77,13 +84,13 @@ internal static class ShaderLibrary
         new("Talmet/Solvane/ClearDepth") { IsOnScreen = true, ClearsDepth = true },
         new("Talmet/Solvane/Bones-Default-AlphaMask", Figure) { Values = [Additive] },
         new("Talmet/Solvane/Bones-DefaultPremultiplied-AlphaMask", Figure) { Values = [Additive] },
-        new("Talmet/Solvane/Bones-ColorOverlay-AlphaMask", Overlay) { Values = [OverlayTint, Additive] },
+        new("Talmet/Solvane/Bones-ColorOverlay-AlphaMask", DyedFigure) { Values = [OverlayTint, Additive] },
         new("Talmet/Solvane/Bones-Stencil-AlphaMask", Figure) { Values = [Additive, .. Stencil] },
-        new("Talmet/Solvane/Bones-ColorOverlay-Stencil-AlphaMask", Overlay) { Values = [OverlayTint, Additive, .. Stencil] },
+        new("Talmet/Solvane/Bones-ColorOverlay-Stencil-AlphaMask", DyedFigure) { Values = [OverlayTint, Additive, .. Stencil] },
         Television("Talmet/Solvane/Bones-TvDistortion-AlphaMask"),
         Television("Talmet/Solvane/Bones-TvDistortionPremultiplied-AlphaMask"),
-        Glowing("Talmet/Solvane/Bones-Aura-AlphaMask"),
-        Glowing("Talmet/Solvane/Bones-Aura-ColorOverlay-AlphaMask"),
+        Glowing("Talmet/Solvane/Bones-Aura-AlphaMask", "vec4 c = picture();"),
+        Glowing("Talmet/Solvane/Bones-Aura-ColorOverlay-AlphaMask", DyedPicture),
     ];
 
     private static ShaderSource Television(string name) => new(name, Distortion)
@@ -92,7 +99,7 @@ internal static class ShaderLibrary
         Textures = ["_InterlaceNoiseTex"],
     };
 
-    private static ShaderSource Glowing(string name) => new(name, Aura)
+    private static ShaderSource Glowing(string name, string picture) => new(name, picture + Aura)
     {
         Values = [Additive, OverlayTint, ("_AuraColor", new(1, 1, 0, 1)), ("_Params1", new(0, 0, 0, 1))],
         Textures = ["_WaveTex", "_AuraTex"],

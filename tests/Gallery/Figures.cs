@@ -1,3 +1,5 @@
+using static Gallery.Stage;
+
 namespace Gallery;
 
 /// <summary>All figures in all their movements, each picture a moment later than the one before.</summary>
@@ -48,7 +50,7 @@ internal static class Figures
     [Show("Figures/Masked")]
     private static void Masked()
     {
-        OpenStage(3.6f);
+        OpenWorld(3.6f);
         AddSprite("Ui/Panel", new(0, -0.4f), 0);
         var window = AddSprite("Ui/RoundButton", new(0, 0.2f), 1);
         window.Transform.LocalScale = new(4);
@@ -66,7 +68,7 @@ internal static class Figures
     [Show("Figures/States", 0.1f, 0.5f, 1.1f, 1.8f, 2.6f)]
     private static void States()
     {
-        OpenStage(2.8f);
+        OpenWorld(2.8f);
         var figure = new SceneObject("figure").AddComponent<SkeletonAnimator>();
         figure.Renderer.SkeletonData = Resources.Load<SkeletonData>("Figures/Warrior");
         figure.Transform.Position = new(0, -2, 0);
@@ -90,7 +92,7 @@ internal static class Figures
     [Show("Effects/All", 0.05f, 0.12f, 0.25f, 0.5f, 0.9f)]
     private static void Effects()
     {
-        OpenStage(4.2f).BackgroundColor = Color.Parse("#4A45A0");
+        OpenWorld(4.2f).BackgroundColor = Color.Parse("#4A45A0");
         string[] names = ["Hit", "Slash", "Heal", "MagicCircle", "Sparkle", "Smoke", "LevelUp"];
         for (var i = 0; i < names.Length; i++)
         {
@@ -100,7 +102,7 @@ internal static class Figures
 
     private static void ShowCompanions(string movement)
     {
-        OpenStage(5.68f);
+        OpenWorld(5.68f);
         for (var i = 0; i < Companions.Length; i++)
         {
             Add($"Figures/{Companions[i]}", movement, new((i % 2 * 3) - 1.4f, 2.9f - (i / 2 * 2.75f)), 0.5f);
@@ -109,22 +111,12 @@ internal static class Figures
 
     private static void ShowEnemies(string movement)
     {
-        OpenStage(5.68f);
+        OpenWorld(5.68f);
         for (var i = 0; i < Enemies.Length; i++)
         {
             var place = i < 4 ? new Vector2((i % 2 * 3) - 1.6f, 3.6f - (i / 2 * 2.6f)) : new((i % 2 * 2.9f) - 1.6f, -2.6f - (i % 2 * 2.4f));
             Add($"Enemies/{Enemies[i]}", movement, place, i < 4 ? 0.6f : 0.5f);
         }
-    }
-
-    private static Camera OpenStage(float size)
-    {
-        Chance.Seed(1);
-        var camera = new SceneObject("camera").AddComponent<Camera>();
-        camera.Transform.Position = new(0, 0, -10);
-        camera.OrthographicSize = size;
-        camera.BackgroundColor = Color.Parse("#BFD2DA");
-        return camera;
     }
 
     private static SkeletonAnimation Add(string kind, string movement, Vector2 place, float scale)

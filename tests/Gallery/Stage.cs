@@ -4,7 +4,7 @@ using Talmet.Quorin.Components.UI.Controls;
 
 namespace Gallery;
 
-/// <summary>Paper to put things on, and fingers that come later.</summary>
+/// <summary>Paper and worlds to put things on, and fingers that come later.</summary>
 internal static class Stage
 {
     /// <summary>Elements below each other that can be tapped.</summary>
@@ -22,6 +22,17 @@ internal static class Stage
     public static void After(float seconds, Action act) => Observable.Timer(seconds).Subscribe(_ => act());
 
     public static void Tap(Selectable control) => Input.Tap(control.RectTransform.WorldBox.Center);
+
+    /// <summary>A camera that sees so much of the world above and below its middle.</summary>
+    public static Camera OpenWorld(float size)
+    {
+        Chance.Seed(1);
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.Transform.Position = new(0, 0, -10);
+        camera.OrthographicSize = size;
+        camera.BackgroundColor = Color.Parse("#BFD2DA");
+        return camera;
+    }
 
     public static ImagePanel AddPaper()
     {

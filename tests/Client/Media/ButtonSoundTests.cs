@@ -12,6 +12,12 @@ public sealed class ButtonSoundTests : SoundTest
         button.AddComponent<ButtonSound>().Sound = UISoundEffect.OkEmphasis;
     }
 
+    public override void Dispose()
+    {
+        EngineObject.DestroyImmediate(button);
+        base.Dispose();
+    }
+
     [Fact]
     public void A_tap_sounds_once_it_can_no_longer_become_a_scroll()
     {

@@ -18,7 +18,7 @@ public abstract class SoundTest : IDisposable
     /// <summary>The names of all that sounds or waits, in the order of its start.</summary>
     protected static IEnumerable<string> Playing => SolvaneAudioManager.Playing.Select(playback => playback.GetName());
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Silence();
         SolvaneAudioManager.CleanupAssets();

@@ -1,0 +1,83 @@
+using Solvane.Share.Enums;
+
+namespace Solvane.Quorin.Features.SpineFigure;
+
+/// <summary>What all players' figures do in fights. How they wait is up to flags of the animator.</summary>
+public abstract class PlayerAction(Animator animator) : SpineAction(animator), IPlayerBattleAction
+{
+    private const string WaitingSkillFlagName = "wait_skill";
+    private const string BadStatusFlagName = "bad_state";
+    private const string DancingFlagName = "dancing";
+    private const string SleepingFlagName = "sleep";
+
+    private readonly Dictionary<string, bool> conditions = [];
+
+    public bool IsWaitingSkill
+    {
+        get => GetCondition(WaitingSkillFlagName);
+        set => SetCondition(WaitingSkillFlagName, value);
+    }
+
+    public bool IsBadStatus
+    {
+        get => GetCondition(BadStatusFlagName);
+        set => SetCondition(BadStatusFlagName, value);
+    }
+
+    public bool IsDancing
+    {
+        get => GetCondition(DancingFlagName);
+        set => SetCondition(DancingFlagName, value);
+    }
+
+    public bool IsSleeping
+    {
+        get => GetCondition(SleepingFlagName);
+        set => SetCondition(SleepingFlagName, value);
+    }
+
+    public void Default(bool updateAction) => Play(AvatarActionState.Wait, updateAction);
+
+    public void Damage() => Play(AvatarActionState.DamageNormal, false);
+
+    public void StartLongDamage() => Play(AvatarActionState.DamageStart, true);
+
+    public void EndLongDamage() => Play(AvatarActionState.DamageEnd, true);
+
+    public void StartStunned() => Play(AvatarActionState.DamageStart, true);
+
+    public void EndStunned() => Play(AvatarActionState.DamageNormal, true);
+
+    public void Dash() => Play(AvatarActionState.Run, true);
+
+    public void Walk() => Play(AvatarActionState.Walk, true);
+
+    protected abstract void Play(AvatarActionState state, bool updateAction);
+
+    protected override void Reset(bool isAnimatorActive)
+    {
+        if (isAnimatorActive)
+        {
+            ClearConditions();
+            Default(true);
+        }
+        else
+        {
+            conditions.Clear();
+            ResetFlagValue();
+        }
+    }
+
+    protected void ClearConditions() => IsWaitingSkill = IsBadStatus = IsDancing = IsSleeping = false;
+
+    private bool GetCondition(string flag) => conditions.GetValueOrDefault(flag);
+
+    private void SetCondition(string flag, bool value)
+    {
+        if (GetCondition(flag) != value)
+        {
+            conditions[flag] = value;
+            SetFlag(flag, value);
+        }
+    }
+}
