@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.Config;
 using Solvane.Share.Enums;
 
 namespace Solvane.Quorin.Core;
@@ -41,11 +42,11 @@ public static class AnalyticsEvents
     }
 
     /// <summary>Sets the first attributes of a new installation.</summary>
-    public static void InitializeAttributes(bool newsNotificationEnable)
+    public static void InitializeAttributes()
     {
         if (!Preferences.Has(AttributesKey))
         {
-            SetPushOtherEnabled(newsNotificationEnable);
+            SetPushOtherEnabled(SystemSettings.NewsNotificationEnable);
             SetAmazonUser(false);
             Preferences.SetInt(AttributesKey, 0);
         }

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.Config;
 using Solvane.Share.Logics.Character;
 using Solvane.Share.Responses.Auth;
 using Solvane.Share.Responses.General;
@@ -58,6 +59,8 @@ public sealed class ApplicationContext
 
     /// <summary>The invitation that the friend menu has asked for; none before.</summary>
     public string? InvitationGUID { get; set; }
+
+    public bool IsPowerSavingMode => SystemSettings.IsPowerSaving;
 
     public FeatureFlag FeatureFlag => FeatureFlag.Current;
 

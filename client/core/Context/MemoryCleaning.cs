@@ -41,6 +41,16 @@ public static class MemoryCleaning
             Collect();
         }
 
+        if (flags.HasFlag(MemoryCleaningMethod.IconResources))
+        {
+            IconResources.UnloadAll();
+        }
+
+        if (flags.HasFlag(MemoryCleaningMethod.AsyncSpriteCache))
+        {
+            AsyncSpriteCache.UnloadAll();
+        }
+
         if (flags.HasFlag(MemoryCleaningMethod.AssetBundle))
         {
             ObservableAssetBundle.UnloadAll();

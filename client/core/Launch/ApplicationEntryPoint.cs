@@ -3,6 +3,7 @@ using System.Text;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
+using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.Term;
 using Solvane.Quorin.Features.UI;
@@ -42,6 +43,7 @@ public static class ApplicationEntryPoint
         SystemSettings.Initialize();
         SolvaneAudioPlayer.Initialize();
         BackgroundMusicSilencer.Initialize();
+        VibrationManager.EnableVibration = SystemSettings.VibrationEnable;
         AnalyticsEvents.Initialize();
         yield return Mark("#100");
         ConnectLog();
@@ -50,6 +52,7 @@ public static class ApplicationEntryPoint
         yield return Mark("#125");
         yield return server;
         SetUpAddresses();
+        HardwareBackButtonObserver.EnableSceneBackBehavior().AddTo(TalmetSceneBase.ApplicationDisposables);
         Mark("#End");
         logger.Debug(times);
     }

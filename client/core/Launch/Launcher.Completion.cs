@@ -33,10 +33,15 @@ public sealed partial class Launcher
             yield break;
         }
 
+        if (loading.Result)
+        {
+            yield return Navigation.NavigateWithWaitResultAsync<Unit>(new AssetBundleLoadingSceneArgs(), keepCurrentScene: false).ToWait();
+        }
+
         MemoryCleaning.Clean(MemoryCleaningMethod.GC);
         yield return PushNotificationRegistration.Register().ToWait();
         yield return AdvertisingIdManager.RegisterAdvertisingId().ToWait();
-        AnalyticsEvents.InitializeAttributes(ApplicationContext.Current.User.UserInfo.SystemSettings.NotifyNews);
+        AnalyticsEvents.InitializeAttributes();
         ReportStep("2", "OnCompletedToLaunch#2");
 
         var banishment = new UserBunishmentChecker().IsBunishedUserAsync().ToWait();

@@ -31,3 +31,6 @@ public sealed class TitleWithLoadingSceneArgs() : TitleSceneArgsBase("TitleWithL
 
 /// <summary>The way back to the beginning of the game.</summary>
 public sealed class InitialSceneArgs() : SolvaneSceneArgsBase("Initial");
+
+/// <summary>The way to the screen that fetches assets.</summary>
+public sealed class AssetBundleLoadingSceneArgs() : TitleSceneArgsBase("AssetBundleLoading");

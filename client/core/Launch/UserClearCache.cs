@@ -22,7 +22,7 @@ public sealed class UserClearCache
     public static void ClearCache(ClearCacheType kinds)
     {
         ClearIf(ClearCacheType.Preferences, ClearPreferencesWithoutAuthenticationInfo);
-        ClearIf(ClearCacheType.AssetBundle, ClearAssetBundles);
+        ClearIf(ClearCacheType.AssetBundle, ClearAssets);
         ClearIf(ClearCacheType.MasterData, InitialDataLoader.Current.ClearCache);
 
         void ClearIf(ClearCacheType kind, Action clear)
@@ -55,9 +55,15 @@ public sealed class UserClearCache
         Preferences.Flush();
     }
 
-    private static void ClearAssetBundles()
+    private static void ClearAssets()
     {
         ManifestVersionStore.Instance.Clear();
+        DeleteBundles();
+        AssetManager.RemoveManifestAndAssetAll();
+    }
+
+    private static void DeleteBundles()
+    {
         for (var failures = 0; failures < MostAttempts;)
         {
             MemoryCleaning.Clean(MemoryCleaningMethod.AssetBundle | MemoryCleaningMethod.UnusedAssets);

@@ -17,6 +17,7 @@ internal static class DownloadErrors
         (130, Says("Couldn't create cache folder")),
         (140, Says("can't be loaded because it was not built with the right version or build target")),
         (150, Says("The network connection was lost.")),
+        (201, Is<AssetFileBrokenException>()),
         (500, Is<TimeoutException>()),
         (500, Says("TimeoutException")),
         (501, Says("ETIMEDOUT")),

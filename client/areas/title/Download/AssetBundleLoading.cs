@@ -1,23 +1,116 @@
+using System.Collections;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Share.Enums;
 using Talmet.Quorin.Asset;
+using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;
 
 /// <summary>Finds out which assets have to be fetched before the game goes on, and fetches them.</summary>
-public sealed class AssetBundleLoading
+public sealed class AssetBundleLoading : DisposableLogicBase
 {
+    private static readonly Logger logger = new("AssetBundleLoading");
+
+    public AssetBundleLoading() =>
+        ProgressText = Progress.CombineLatest(Max, static (progress, max) => $"{progress}/{max}").ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables);
+
+    /// <summary>Pieces of work: one for each bundle and for each part of a file.</summary>
+    public ReactiveProperty<int> Max { get; } = new(0);
+
+    public ReactiveProperty<int> Progress { get; } = new(0);
+
+    public IReadOnlyReactiveProperty<string> ProgressText { get; }
+
+    public EventSchedule EventSchedule { get; } = new();
+
+    public bool RequireDownload { get; private set; }
+
+    public string[] UpdatedAssetBundles { get; private set; } = [];
+
+    public FetchResult[] UpdatableFetchResults { get; private set; } = [];
+
     /// <summary>Whether anything has to be fetched.</summary>
     public static IObservable<bool> IsUpdateRequiredAsync() => Observable.Defer(static () =>
     {
-        TelemetryRecorder.Current.AddEvent(TelemetryEventType.UpdateRequiredBegin, null);
-        return ObservableAssetBundle.UpdateBundleManifest(forceUpdate: true).Select(static catalog =>
-        {
-            TelemetryRecorder.Current.AddEvent(TelemetryEventType.UpdateBundleManifestEnd, null);
-            var isRequired = ManifestVersionStore.Instance.CanUpdateVersionsFromManifest(catalog);
-            TelemetryRecorder.Current.AddEvent(TelemetryEventType.UpdateRequiredEnd, null);
-            return isRequired;
-        });
+        Report(TelemetryEventType.UpdateRequiredBegin);
+        var files = FetchManifests().Do(static _ => Report(TelemetryEventType.AssetManagerFetchManifestEnd));
+        var bundles = ObservableAssetBundle.UpdateBundleManifest(forceUpdate: true).Do(static _ => Report(TelemetryEventType.UpdateBundleManifestEnd));
+        return files.Zip(bundles, static (files, bundles) =>
+                files.Any(static result => result.NeedUpdate) || ManifestVersionStore.Instance.CanUpdateVersionsFromManifest(bundles))
+            .Do(static _ => Report(TelemetryEventType.UpdateRequiredEnd));
     });
+
+    /// <summary>Finds out what there is to fetch.</summary>
+    public IObservable<Unit> ResetAsync() => Observable.FromRoutine(ResetCoreYield);
+
+    /// <summary>Fetches it and leads back. A failure is told, and the game starts over.</summary>
+    public IObservable<Unit> LoadAsync() => Observable.FromRoutine(LoadCoreYield).Catch(static (Exception error) =>
+    {
+        logger.Exception(error);
+        return NavigationService.Current.ShowDownloadErrorAsync(error, UnknownErrorCode.AssetBundleLoadAsync);
+    });
+
+    public IEnumerator ResetCoreYield()
+    {
+        var catalog = ObservableAssetBundle.UpdateBundleManifest(forceUpdate: true).ToWait();
+        yield return catalog;
+        var files = FetchManifests().ToWait();
+        yield return files;
+        UpdatableFetchResults = files.Result;
+        var areBundlesNew = ManifestVersionStore.Instance.TryUpdateVersionsFromManifest(catalog.Result, out var names);
+        RequireDownload = areBundlesNew || UpdatableFetchResults.Any(static result => result.NeedUpdate);
+        if (!RequireDownload)
+        {
+            yield break;
+        }
+
+        UpdatedAssetBundles = [.. names];
+        (Max.Value, Progress.Value) = (0, 0);
+        var events = new SolvaneClient().Loading.GetEventsAndPickupCharactersAsync().ToWait();
+        yield return events;
+        if (events.HasResult)
+        {
+            EventSchedule.Reset(events.Result.Events);
+        }
+        else
+        {
+            NavigationService.Current.ShowCriticalErrorAsync(UnknownErrorCode.AssetBundleResetCore).Subscribe();
+        }
+    }
+
+    public IEnumerator LoadCoreYield()
+    {
+        Progress.Value = 0;
+        Max.Value = UpdatedAssetBundles.Length
+            + UpdatableFetchResults.Sum(static result => result.UpdatableAssetFiles.Sum(static file => file.DividedUnitCount));
+        yield return FileSystemHelper.CheckFreeSpaceAsync().ToWait();
+        yield return ObservableAssetBundle.UpdateAssetBundles(UpdatedAssetBundles, CountFrom(0)).ToWait();
+        ManifestVersionStore.Instance.Save();
+        ObservableAssetBundle.UnloadAll();
+        foreach (var result in UpdatableFetchResults)
+        {
+            yield return AssetManager.UpdateAssetAsync(result, CountFrom(Progress.Value)).ToWait();
+            AssetManager.UpdateManifestFromFetchResult(result);
+        }
+
+        yield return NavigationService.Current.NavigateBackAsync().ToWait();
+    }
+
+    private static IObservable<FetchResult[]> FetchManifests()
+    {
+        var config = ApplicationContext.Current.EntryPointConfig!;
+        return Observable.WhenAll(new[] { config.AudioManifestURL, config.MovieManifestURL }
+            .Select(static address => AssetManager.FetchManifestAsync(new(address), updateLocalManifest: false)));
+    }
+
+    private static void Report(TelemetryEventType milestone) => TelemetryRecorder.Current.AddEvent(milestone, null);
+
+    private Counter CountFrom(int start) => new(Progress, start);
+
+    private sealed class Counter(ReactiveProperty<int> progress, int start) : IProgress<int>
+    {
+        public void Report(int value) => progress.Value = start + value;
+    }
 }

@@ -10,6 +10,7 @@ public sealed class EventModel
 
     public EventModel(LoadingEventScheduleResponse response)
     {
+        Icon = response.Icon.HasValue ? new(response.Icon.Value) : null;
         FromDateTime = response.FromDateTime;
         Name = response.Text;
     }
@@ -17,6 +18,9 @@ public sealed class EventModel
     public static EventModel Empty => new();
 
     public bool IsEmpty { get; }
+
+    /// <summary>None for events that have none; they aren't shown.</summary>
+    public AsyncSpriteCache? Icon { get; }
 
     public DateTime FromDateTime { get; }
 

@@ -13,7 +13,6 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
 {
     private const float SlideSeconds = 0.2f;
 
-    private readonly List<ToggleSprite> pageIcons = [];
     private MaintenanceBanners model = null!;
     private int viewIndex;
     private bool canScroll = true;
@@ -42,10 +41,7 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
     public TextElement BannerMessageText { get; set; } = null!;
 
     [Stored]
-    public ToggleSprite PageIconTemplate { get; set; } = null!;
-
-    [Stored]
-    public PanelBase PageIconGroupObject { get; set; } = null!;
+    public ToggleSpriteIconsPresenter PageIcons { get; set; } = null!;
 
     private MaintenanceBannerInfo CurrentInfo => model.BannerInfos[viewIndex];
 
@@ -53,13 +49,8 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
     {
         model = argument;
         lastUpdateTime = Time.Now;
-        foreach (var (index, _) in model.BannerInfos.Index())
-        {
-            var icon = PageIconGroupObject.AddCopy(PageIconTemplate.SceneObject, index).GetComponent<ToggleSprite>()!;
-            icon.Enabled.Value = index == viewIndex;
-            pageIcons.Add(icon);
-        }
-
+        PageIcons.Initialize(Unit.Default, sceneShared);
+        PageIcons.Length.Value = model.BannerInfos.Count;
         Show();
         NextBannerImage.Visibility.Value = Visibility.Hidden;
         LeftArrowButton.SubscribeClick(sceneShared.CanUserInput, BackViewBanner).AddTo(LifetimeDisposables);
@@ -97,9 +88,7 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
         canScroll = false;
         lastUpdateTime = Time.Now;
         NextBannerImage.Sprite = BannerImage.Sprite;
-        pageIcons[viewIndex].Enabled.Value = false;
-        viewIndex = (viewIndex + step + pageIcons.Count) % pageIcons.Count;
-        pageIcons[viewIndex].Enabled.Value = true;
+        viewIndex = (viewIndex + step + model.BannerInfos.Count) % model.BannerInfos.Count;
         Show();
         return Slide(step * SceneObject.GetComponent<RectTransform>()!.Rect.Width);
     }
@@ -108,6 +97,7 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
     {
         BannerImage.Sprite = CurrentInfo.BannerSprite;
         BannerMessageText.Text = CurrentInfo.BannerDescriptionText;
+        PageIcons.SelectedIndex.Value = viewIndex;
     }
 
     /// <param name="start">Where the new banner comes from, beside its place.</param>

@@ -1,0 +1,54 @@
+using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Solvane.Quorin.Areas.Title.Presenters;
+
+/// <summary>Shows one event with its time; a gap keeps the place free.</summary>
+public sealed class EventPresenter : SolvanePresenterBase<EventModel>
+{
+    [Stored]
+    public UIElement ParentPanel { get; set; } = null!;
+
+    [Stored]
+    public ImageElement IconImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement FromTimeText { get; set; } = null!;
+
+    public override void Initialize(EventModel argument, SceneSharedParameters sceneShared)
+    {
+        if (argument.Icon is not { } icon)
+        {
+            ParentPanel.Visibility.Value = Visibility.Hidden;
+            return;
+        }
+
+        ParentPanel.Visibility.Value = Visibility.Visible;
+        NameText.Text = argument.Name;
+        FromTimeText.Text = $"{argument.FromDateTime.Hour}:{argument.FromDateTime.Minute:00}～";
+        icon.SubscribeToImage(IconImage).AddTo(LifetimeDisposables);
+    }
+}
+
+/// <summary>Shows one row of the schedule.</summary>
+public sealed class EventSchedulePresenter : SolvaneCollectionPresenterBase<EventModel>
+{
+    [Stored]
+    public PanelBase ParentPanel { get; set; } = null!;
+
+    [Stored]
+    public EventPresenter Template { get; set; } = null!;
+
+    protected override PanelBase Panel => ParentPanel;
+
+    protected override SceneObject SelectTemplate(EventModel item) => Template.SceneObject;
+
+    protected override void OnAfterItemAdd(SceneObject presenter, EventModel model, int index) =>
+        presenter.GetComponent<EventPresenter>()!.Initialize(model, SceneShared);
+}

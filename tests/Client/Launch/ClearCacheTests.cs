@@ -1,0 +1,37 @@
+using Solvane.Quorin.Core;
+using Solvane.Share.Enums;
+
+namespace Client.Tests.Launch;
+
+public sealed class ClearCacheTests : IDisposable
+{
+    public void Dispose()
+    {
+        UserAuthenticationInfo.Clear();
+        Preferences.DeleteAll();
+    }
+
+    [Theory]
+    [InlineData("0", true)]
+    [InlineData("1", false)]
+    public void The_account_and_the_accepted_policy_survive(string approvedVersion, bool survives)
+    {
+        UserAuthenticationInfo.SaveNew("token", "secret", 42);
+        Preferences.SetText("ApprovedUsePolicyVersion", approvedVersion);
+        Preferences.SetInt("Volume", 3);
+
+        UserClearCache.ClearCache(ClearCacheType.All);
+
+        Assert.Equal(42u, UserAuthenticationInfo.Load()!.Uid);
+        Assert.Equal(survives, new UsePolicy().IsApproved);
+        Assert.False(Preferences.Has("Volume"));
+    }
+
+    [Fact]
+    public void Other_kinds_leave_the_preferences_alone()
+    {
+        Preferences.SetInt("Volume", 3);
+        UserClearCache.ClearCache(ClearCacheType.MasterData | ClearCacheType.AssetBundle);
+        Assert.Equal(3, Preferences.GetInt("Volume"));
+    }
+}
