@@ -1,0 +1,158 @@
+using Solvane.Quorin.Features.UI.Controls;
+using Talmet.Quorin.Components.UI;
+
+namespace Client.Tests.Toolkit;
+
+/// <summary>Rows 50 high in a view of 500.</summary>
+public sealed class VirtualizedListTests : ToolkitTest
+{
+    private const string List = """
+        <ScrollViewer name="list" Height="500" with="NumberList" ScrollViewer="#list" Content="#rows">
+          <ScrollContentHost><VirtualizedStackPanel name="rows"/></ScrollContentHost>
+        </ScrollViewer>
+        """;
+
+    private readonly NumberList list;
+    private readonly ReactiveCollection<int> models = [.. Enumerable.Range(0, 1000)];
+
+    public VirtualizedListTests()
+    {
+        list = Add<NumberList>(List);
+        list.Template = Template("<Panel Height='50'/>");
+        list.Initialize(models, "shared");
+        Steps(3);
+    }
+
+    private ScrollRect Scroll => list.ScrollViewer.ContentHost.ScrollRect;
+
+    [Fact]
+    public void A_long_list_has_items_only_for_what_is_in_view()
+    {
+        Assert.Equal(Enumerable.Range(0, 12), Shown());
+        Assert.Equal(12, list.Content.InternalChildren.Length);
+        Assert.Equal(50_000, list.Content.RenderSize.Value.Height);
+    }
+
+    [Fact]
+    public void Scrolling_hands_items_on_instead_of_making_new_ones()
+    {
+        ScrollTo(10);
+        Assert.Equal(Enumerable.Range(9, 13), Shown());
+        var count = list.Made;
+        for (var i = 11; i < 60; i++)
+        {
+            ScrollTo(i);
+            Assert.Equal(Enumerable.Range(i - 1, 13), Shown());
+        }
+
+        Assert.Equal(count, list.Made);
+        ScrollTo(990);
+        Assert.Equal(Enumerable.Range(989, 11), Shown());
+        Assert.Equal(13, list.Content.InternalChildren.Length);
+    }
+
+    [Fact]
+    public void Any_number_of_changes_costs_one_update()
+    {
+        var items = list.Content.InternalChildren;
+        var first = ItemOf(0);
+        models.Move(0, 3);
+        models.RemoveAt(0);
+        for (var i = 0; i < 50; i++)
+        {
+            models.Add(1000 + i);
+        }
+
+        Assert.Equal(0, list.HandedOn);
+        Steps(1);
+        Assert.Equal([2, 3, 0, 4, 5, 6, 7, 8, 9, 10, 11, 12], Shown());
+        Assert.Same(first, ItemOf(0));
+        Assert.Equal(1, list.HandedOn);
+        Assert.Equal(items, list.Content.InternalChildren);
+    }
+
+    [Fact]
+    public void A_list_that_shrinks_keeps_no_more_items_than_models()
+    {
+        while (models.Count > 5)
+        {
+            models.RemoveAt(5);
+        }
+
+        Steps(2);
+        Assert.Equal([0, 1, 2, 3, 4], Shown());
+        Assert.Equal(5, list.Content.InternalChildren.Length);
+
+        models.Clear();
+        Steps(2);
+        Assert.Empty(list.Content.InternalChildren);
+
+        models.Add(7);
+        Steps(2);
+        Assert.Equal([7], Shown());
+    }
+
+    [Fact]
+    public void A_list_that_grows_while_its_first_item_is_idle_still_knows_how_large_items_are()
+    {
+        ScrollTo(500);
+        ScrollTo(990);
+        Assert.Contains(list.Content.InternalChildren, static item => item.Visibility.Value == Visibility.Collapsed);
+        for (var i = 0; i < 1000; i++)
+        {
+            models.Add(1000 + i);
+        }
+
+        Steps(3);
+        Assert.Equal(100_000, list.Content.RenderSize.Value.Height);
+        Assert.InRange(list.Content.InternalChildren.Length, 12, 14);
+    }
+
+    [Fact]
+    public void Nothing_happens_while_nothing_changes()
+    {
+        Steps(3);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Steps(10);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+
+    private void ScrollTo(int row)
+    {
+        Scroll.VerticalNormalizedPosition = 1 - ((row + 0.5f) / 990);
+        Steps(2);
+    }
+
+    private SceneObject ItemOf(int model) => list.Content.InternalChildren.Select(static item => item.SceneObject).Single(item => item.Name == $"{model}");
+
+    /// <summary>The models of the items in view, from top to bottom.</summary>
+    private int[] Shown() =>
+    [
+        .. list.Content.InternalChildren.Where(static item => item.Visibility.Value == Visibility.Visible)
+            .OrderByDescending(static item => PlaceOf(item).Y).Select(static item => int.Parse(item.Name)),
+    ];
+}
+
+/// <summary>Items named after the numbers they show.</summary>
+public sealed class NumberList : VirtualizedCollectionPresenterBase<int, string>
+{
+    public SceneObject Template { get; set; } = null!;
+
+    public int Made { get; private set; }
+
+    public int HandedOn { get; private set; }
+
+    protected override SceneObject SelectTemplate(int item) => Template;
+
+    protected override void OnAfterItemAdd(SceneObject presenter, int model, int index)
+    {
+        Made++;
+        presenter.Name = $"{model}";
+    }
+
+    protected override void OnAfterReplaceItem(SceneObject presenter, int oldModel, int newModel, int index)
+    {
+        HandedOn++;
+        presenter.Name = $"{newModel}";
+    }
+}
