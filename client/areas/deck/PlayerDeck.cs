@@ -29,6 +29,8 @@ public sealed class PlayerDeck : DeckBase
 
     public bool IsCurrentDeck => User.UserStatusInfo.CurrentRoleAndDeckId.Value == (RoleType, DeckId);
 
+    public bool IsColosseumDeck => ApplicationContext.Current.ColosseumInfo?.ColosseumDeck.DeckIds[RoleType] == DeckId;
+
     public bool IsGuildBattleDeck => User.UserStatusInfo.GuidBattleDeck.Value?.GetDeckIdByRole(RoleType) == DeckId;
 
     public int HasCharacterNum => DeckCharacters.Values.Count(character => character is not null);

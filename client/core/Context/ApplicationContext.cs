@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Config;
@@ -30,6 +31,9 @@ public sealed class ApplicationContext
 
     /// <summary>How far the player has come in the tutorials; none before the first data.</summary>
     public UserTutorialModel? Tutorial { get; set; }
+
+    /// <summary>The player's place in the colosseum; none before the first data.</summary>
+    public ColosseumContextInfo? ColosseumInfo { get; set; }
 
     /// <summary>What the player last looked for on the market.</summary>
     public BazaarContextSearchParam BazaarContextSearchParam { get; set; } = new();

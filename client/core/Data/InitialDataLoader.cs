@@ -158,6 +158,7 @@ public sealed class InitialDataLoader
         var context = ApplicationContext.Current;
         context.Tutorial = new(user.UserTutorialResponse);
         context.User.Initial(user);
+        context.ColosseumInfo = new(user.ColosseumInfo);
         SystemSettings.LoadServerSettings();
         context.BazaarContextSearchParam = new();
         context.NewsUnreadCount = new();

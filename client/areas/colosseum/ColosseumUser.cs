@@ -1,0 +1,39 @@
+using Solvane.Quorin.Core.Logic;
+using Solvane.Quorin.Data.Colosseum;
+using Solvane.Share.Responses.Colosseum;
+
+namespace Solvane.Quorin.Areas.Colosseum.Scripts;
+
+/// <summary>How far a player has come in the colosseum.</summary>
+public sealed class ColosseumUser(ColosseumUserResponse response) : DisposableLogicBase
+{
+    public int Rank => response.Rank;
+
+    public int Point => response.Point;
+
+    public int BestRecordRank => response.BestRecordRank;
+
+    public int TotalRankingBattleWinNum => response.TotalRankingBattleWinNum;
+
+    public int TotalRankingBattleLoseNum => response.TotalRankingBattleLoseNum;
+
+    public int TotalFriendBattleWinNum => response.TotalFriendBattleWinNum;
+
+    public int TotalFriendBattleLoseNum => response.TotalFriendBattleLoseNum;
+
+    public int TutorialBattleClearNum => response.TutorialBattleClearNum;
+
+    /// <summary>How many of the battles that cost nothing are over.</summary>
+    public int FreeCostRankingBattleNum => response.FreeCostRankingBattleNum;
+
+    public string GuildName => response.GuildName;
+
+    public int LoseRewardRequireCount => response.LoseRewardRequireCount;
+
+    public ColosseumRankMasterResponse CurrentRank => ColosseumRankMasterCache.ByRank[Rank];
+
+    /// <summary>None at the top.</summary>
+    public ColosseumRankMasterResponse? NextRank => ColosseumRankMasterCache.GetNext(Rank);
+
+    public string NextRankNeedPointString => NextRank is { } next ? $"{next.RequirePoint - Point:#,0}" : "-";
+}

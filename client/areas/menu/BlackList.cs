@@ -1,0 +1,19 @@
+using Solvane.Quorin.Core;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Quorin.Areas.Menu.Scripts;
+
+/// <summary>Whom the player doesn't want to hear from.</summary>
+public static class BlackList
+{
+    public static bool IsBlackList(uint uid) => GetBlackListUids().Contains(uid);
+
+    public static List<uint> GetBlackListUids() => ApplicationContext.Current.User.UserBlackList.All;
+
+    public static IObservable<UserInfoListItemResponse[]> GetBlackListUsers() =>
+        new SolvaneClient().User.GetUserDataListByUidsAsync([.. GetBlackListUids()], false);
+
+    /// <summary>Whether a player has blocked another one.</summary>
+    public static IObservable<bool> IsBlackListedByUidAndBlackListUid(uint uid, uint blackListUid) =>
+        new SolvaneClient().User.IsBlackListedAsync(uid, blackListUid).Select(static reply => reply.Value);
+}
