@@ -103,7 +103,7 @@ public sealed class LaunchTests : ServerFolder
         var banners = Read<BundleContents>((await http.GetByteArrayAsync(bundles + "Banners?unixtime=1")).AsMemory(4));
         Assert.Contains(banners.Files, file => file.Path == "StoneLion.svg");
         var page = await http.GetStringAsync(server.EndPoints["ApiEndPoint"] + "/WebView/News?id=1&hasGotReward=False");
-        Assert.Contains("<a href=\"game://GetReward?id=1&amp;rewardId=1\">", page);
+        Assert.Contains("<a class=\"button\" href=\"game://GetReward?id=1&amp;rewardId=1\">", page);
         foreach (var wrong in new[] { "None", "..%2Fmaster", "%2Fetc", "Banners%2F..%2F..%2Fmaster" })
         {
             Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.GetAsync(bundles + wrong)).StatusCode);

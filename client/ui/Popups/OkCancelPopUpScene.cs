@@ -86,3 +86,6 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         button.SubscribeClick(SceneShared.CanUserInput, () => Answer(isOk)).AddTo(LifetimeDisposables);
     }
 }
+
+/// <summary>The same in red.</summary>
+public class OkCancelPopUpRedScene : OkCancelPopUpScene;
