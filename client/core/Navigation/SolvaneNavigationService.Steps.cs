@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Loadings;
@@ -16,6 +17,7 @@ public partial class SolvaneNavigationService
     {
         Loop.TargetFrameRate = SmoothFrameRate;
         SolvaneSceneBase.DisableUserInput();
+        CampNotificationManager.Current.AcquirePendingRequest();
         currentLoadingDisplay?.Dispose();
         currentLoadingDisplay = ChooseLoadingDisplay(state.Args, options);
         return currentLoadingDisplay.Show().SelectMany(_ => base.OnBeforeNavigate(state, options));
@@ -51,6 +53,7 @@ public partial class SolvaneNavigationService
         var hidden = HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition);
         SolvaneSceneBase.EnableUserInput();
         return hidden
+            .Do(static _ => CampNotificationManager.Current.ReleasePendingRequest())
             .SelectMany(_ => base.OnAfterTransition(afterScenes, addScenes, removeScenes, options))
             .Do(static _ => TelemetryRecorder.Current.AddEvent(TelemetryEventType.NavigateComplete, null));
     }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Scene;
@@ -83,6 +84,7 @@ public partial class SolvaneNavigationService : NavigationService
         Logger.Exception(error);
         HideLoadingDisplay().Subscribe();
         SolvaneSceneBase.EnableUserInput();
+        CampNotificationManager.Current.ReleasePendingRequest();
         Loop.TargetFrameRate = CalmFrameRate;
         this.ShowCriticalErrorAsync(UnknownErrorCode.NavigationService).Subscribe();
     }

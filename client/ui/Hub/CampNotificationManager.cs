@@ -4,8 +4,8 @@ using Solvane.Quorin.Features.Term;
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.Enums;
-using Solvane.Share.Logics;
 using Solvane.Share.HubResponses.Notification;
+using Solvane.Share.Logics;
 using Solvane.Share.Notification;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
@@ -60,6 +60,7 @@ public sealed class CampNotificationManager : DisposableLogicBase
             streams.Add(Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
                 .Subscribe(OnNotified, static error => logger.Warning(error)));
             streams.Add(Service2Channel.RegisterDisconnectedAction(() => InitializeAndObserveAsync().Subscribe()));
+            Service2Channel.RegisterStreaming(streams);
         });
     }
 

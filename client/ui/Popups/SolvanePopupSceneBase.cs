@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Animations;
@@ -47,6 +48,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
 
         if (!stayVisible)
         {
+            CampNotificationManager.Current.AcquirePendingRequest();
             PopupService.Current.Push(this);
             if (RawArg is PopupSceneArgsBase<TReturn> { EnterAnimations: not null } args)
             {
@@ -65,6 +67,8 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
         {
             return left;
         }
+
+        CampNotificationManager.Current.ReleasePendingRequest();
 
         if (previousArgs?.LeaveAnimations is not null)
         {
