@@ -1,22 +1,29 @@
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Accessory;
 using Solvane.Share.Logics.Skill;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Skill;
+using Solvane.Share.Responses.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
 
 /// <summary>An accessory of the player's. A changed one is a new object; only its lock and its use change in place.</summary>
 public sealed class Accessory : DisposableLogicBase, ISolvaneObjectUserData<long>
 {
+    private readonly SolvaneObjectResponse[] fixedYield;
+    private readonly SolvaneObjectResponse[] randomYield;
+
     private IStatus? passiveStatus;
 
     public Accessory(AccessoryResponse response)
     {
+        fixedYield = response.DissolutionFixObjectResponses;
+        randomYield = response.DissolutionRandomObjectResponses;
         LockedDateTime.Value = response.LockedDateTime;
         UserAccessoryId = response.UserAccessoryId;
         Uid = response.Uid;
@@ -107,6 +114,12 @@ public sealed class Accessory : DisposableLogicBase, ISolvaneObjectUserData<long
     public AccessoryMixType MixType => Luck < MaxNormalMixLuck ? AccessoryMixType.Mix
         : Luck < MaxLimitBreakMixLuck ? AccessoryMixType.LimitBreak
         : AccessoryMixType.LimitBroken;
+
+    /// <summary>What it surely gives when it is taken apart.</summary>
+    public ISolvaneObject[] DissolutionFixObjects => Array.ConvertAll(fixedYield, SolvaneObjectBase.Create);
+
+    /// <summary>What it may give besides.</summary>
+    public ISolvaneObject[] DissolutionRandomObjects => Array.ConvertAll(randomYield, SolvaneObjectBase.Create);
 
     public IStatus PassiveStatus => passiveStatus ??= GetAllSupportSkills().AggregatePassiveStatus();
 

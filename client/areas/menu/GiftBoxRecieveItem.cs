@@ -1,0 +1,23 @@
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Enums;
+
+namespace Solvane.Quorin.Areas.Menu.Scripts;
+
+/// <summary>How many things of a kind came out of gifts.</summary>
+public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string unit)
+{
+    public ObjectCategory Category { get; } = category;
+
+    public string CategoryName { get; } = category.ToTermText();
+
+    public long Num { get; } = num;
+
+    public string Unit { get; } = unit;
+
+    /// <summary>One for each kind, in the order of the kinds.</summary>
+    public static IEnumerable<GiftBoxRecieveItem> CreateGiftBoxReceiveItem(IEnumerable<ISolvaneObject> solvaneObjects) => solvaneObjects
+        .GroupBy(static item => item.ObjectCategory)
+        .OrderBy(static kind => kind.Key)
+        .Select(static kind => new GiftBoxRecieveItem(kind.Key, kind.Sum(static item => item.Num), kind.First().Unit));
+}
