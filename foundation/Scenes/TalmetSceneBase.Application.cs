@@ -13,11 +13,14 @@ public abstract partial class TalmetSceneBase
     /// <summary>The argument of this scene when the program starts with it.</summary>
     protected virtual object? DefaultArg => Unit.Default;
 
-    /// <summary>Ends what belongs to the application, so that the next scene starts it anew.</summary>
+    /// <summary>Lets the next scene that wakes start the application, though one did before.</summary>
+    internal static void ExpectApplicationStart() => initialized = -1;
+
+    /// <summary>Ends what belongs to the application, as the end of the program does.</summary>
     internal static void EndApplication()
     {
         ApplicationDisposables.Clear();
-        initialized = -1;
+        ExpectApplicationStart();
     }
 
     /// <summary>Lets scenes wake without starting the application, for tools that only look at them.</summary>

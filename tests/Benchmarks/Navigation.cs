@@ -35,7 +35,7 @@ internal static class Navigation
         File.WriteAllText(Path.Combine(scenes, "Second.xml"), Screen("後"));
         Resources.ContentRoot = root;
 
-        TalmetSceneBase.EndApplication();
+        TalmetSceneBase.ExpectApplicationStart();
         Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
         SceneManager.LoadAsync("First");
         StepUntil(static () => NavigationService.Current?.CurrentScene.Value is not null);

@@ -1,5 +1,7 @@
 using System.Reflection;
 using Gallery;
+using Solvane.Quorin.Features.Config;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Term;
 using Talmet.Quorin.Scene;
 
@@ -22,6 +24,8 @@ Log.MessageReceived += message =>
 };
 Application.PersistentFolder = Directory.CreateTempSubdirectory("gallery").FullName;
 TermCache.Instance.Load();
+SystemSettings.Initialize();
+SolvaneAudioPlayer.Initialize();
 using var surface = Surface.OpenOffscreen();
 
 // They work behind others.

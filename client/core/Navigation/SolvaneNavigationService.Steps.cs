@@ -13,11 +13,13 @@ public partial class SolvaneNavigationService
     private const int CalmFrameRate = 30;
     private const int SmoothFrameRate = 60;
 
+    private bool holdsNotices;
+
     protected override IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options)
     {
         Loop.TargetFrameRate = SmoothFrameRate;
         SolvaneSceneBase.DisableUserInput();
-        CampNotificationManager.Current.AcquirePendingRequest();
+        HoldNotices();
         currentLoadingDisplay?.Dispose();
         currentLoadingDisplay = ChooseLoadingDisplay(state.Args, options);
         return currentLoadingDisplay.Show().SelectMany(_ => base.OnBeforeNavigate(state, options));
@@ -53,7 +55,7 @@ public partial class SolvaneNavigationService
         var hidden = HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition);
         SolvaneSceneBase.EnableUserInput();
         return hidden
-            .Do(static _ => CampNotificationManager.Current.ReleasePendingRequest())
+            .Do(_ => ReleaseNotices())
             .SelectMany(_ => base.OnAfterTransition(afterScenes, addScenes, removeScenes, options))
             .Do(static _ => TelemetryRecorder.Current.AddEvent(TelemetryEventType.NavigateComplete, null));
     }
@@ -79,6 +81,25 @@ public partial class SolvaneNavigationService
             {
                 types[scene] = types.GetValueOrDefault(scene) | type;
             }
+        }
+    }
+
+    /// <summary>No notices appear at the foot of the screen while it changes.</summary>
+    private void HoldNotices()
+    {
+        if (!holdsNotices)
+        {
+            holdsNotices = true;
+            CampNotificationManager.Current.AcquirePendingRequest();
+        }
+    }
+
+    private void ReleaseNotices()
+    {
+        if (holdsNotices)
+        {
+            holdsNotices = false;
+            CampNotificationManager.Current.ReleasePendingRequest();
         }
     }
 

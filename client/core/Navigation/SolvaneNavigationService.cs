@@ -84,7 +84,7 @@ public partial class SolvaneNavigationService : NavigationService
         Logger.Exception(error);
         HideLoadingDisplay().Subscribe();
         SolvaneSceneBase.EnableUserInput();
-        CampNotificationManager.Current.ReleasePendingRequest();
+        ReleaseNotices();
         Loop.TargetFrameRate = CalmFrameRate;
         this.ShowCriticalErrorAsync(UnknownErrorCode.NavigationService).Subscribe();
     }

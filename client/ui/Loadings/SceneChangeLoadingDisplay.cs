@@ -1,3 +1,5 @@
+using Solvane.Quorin.Core;
+
 namespace Solvane.Quorin.Features.UI.Loadings;
 
 /// <summary>A cover over the whole screen while the player goes to another part of the game.</summary>
@@ -39,6 +41,7 @@ public class SceneChangeLoadingDisplay : LoadingDisplay
         if (view.IsShow)
         {
             EndFade();
+            FreeMemory();
             Begin(view.HideAsync().Ensure(() =>
             {
                 IsVisible = false;
@@ -55,6 +58,16 @@ public class SceneChangeLoadingDisplay : LoadingDisplay
         fade = null;
         faded?.OnCompleted();
         base.Dispose();
+    }
+
+    private static void FreeMemory()
+    {
+        if (ApplicationContext.Current.FeatureFlag[FeatureFlags.AggressiveMemoryCleanup])
+        {
+            MemoryCleaning.Clean(MemoryCleaningMethod.HeavyGC);
+        }
+
+        MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
     }
 
     private AsyncSubject<Unit> Begin(IObservable<Unit> movement)

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Animations;
 using Talmet.Quorin.Components.UI;
@@ -48,12 +49,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
 
         if (!stayVisible)
         {
-            CampNotificationManager.Current.AcquirePendingRequest();
-            PopupService.Current.Push(this);
-            if (RawArg is PopupSceneArgsBase<TReturn> { EnterAnimations: not null } args)
-            {
-                previousArgs = args;
-            }
+            Open(RawArg as PopupSceneArgsBase<TReturn>);
         }
 
         return base.OnEnter(stayVisible, options);
@@ -69,7 +65,6 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
         }
 
         CampNotificationManager.Current.ReleasePendingRequest();
-
         if (previousArgs?.LeaveAnimations is not null)
         {
             return left.Do(static _ => PopupService.Current.Pop());
@@ -122,6 +117,21 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
     }
 
     protected override bool CanGlobalBackCore() => cancelButton.Alive() is { enabled: true };
+
+    private void Open(PopupSceneArgsBase<TReturn>? args)
+    {
+        if (args?.EnterSoundEffect is { Length: > 0 } cue)
+        {
+            SolvaneAudioPlayer.SE.Play(cue);
+        }
+
+        CampNotificationManager.Current.AcquirePendingRequest();
+        PopupService.Current.Push(this);
+        if (args?.EnterAnimations is not null)
+        {
+            previousArgs = args;
+        }
+    }
 
     private void AttachAnimations()
     {

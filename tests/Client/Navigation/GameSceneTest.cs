@@ -1,4 +1,6 @@
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Term;
 using Talmet.Quorin.Scene;
 
@@ -12,6 +14,8 @@ public abstract class GameSceneTest : IDisposable
 
     protected GameSceneTest()
     {
+        SystemSettings.Initialize();
+        SolvaneAudioPlayer.Initialize();
         Link("resources", "Scenes");
         Link("resources/Scenes");
         Resources.ContentRoot = root;
@@ -27,7 +31,9 @@ public abstract class GameSceneTest : IDisposable
 
     public void Dispose()
     {
-        TalmetSceneBase.EndApplication();
+        // Open popups end what they hold.
+        Finish(Service.ForceNavigateAsync(new Args("Start")));
+        EngineObject.DestroyImmediate(SceneManager.FindObject("CapturedComponentsPool"));
         Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
         Resources.ContentRoot = formerRoot;
         Directory.Delete(root, true);
@@ -49,7 +55,7 @@ public abstract class GameSceneTest : IDisposable
             Write(page, "");
         }
 
-        TalmetSceneBase.EndApplication();
+        TalmetSceneBase.ExpectApplicationStart();
         var former = NavigationService.Current;
         var load = SceneManager.LoadAsync("Start");
         StepUntil(() => load.IsOver);

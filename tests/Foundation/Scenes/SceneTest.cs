@@ -35,7 +35,6 @@ public abstract class SceneTest : IDisposable
 
     public void Dispose()
     {
-        TalmetSceneBase.EndApplication();
         foreach (var scene in SceneManager.Scenes.ToArray())
         {
             SceneManager.Unload(scene.Name);
@@ -58,6 +57,7 @@ public abstract class SceneTest : IDisposable
             Write(page, "<Page/>");
         }
 
+        TalmetSceneBase.ExpectApplicationStart();
         var load = SceneManager.LoadAsync("Start");
         StepUntil(() => load.IsOver && Current is not null);
         Loop.Step(0);
