@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Scene;

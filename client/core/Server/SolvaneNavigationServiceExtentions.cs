@@ -13,7 +13,8 @@ public static class SolvaneNavigationServiceExtentions
 {
     private static readonly Logger logger = new("SolvaneNavigationService");
 
-    private static bool isOverlapMessagePopupShown;
+    /// <summary>Who shows such a message now.</summary>
+    private static INavigationService? overlapMessageOwner;
 
     extension(INavigationService service)
     {
@@ -34,15 +35,15 @@ public static class SolvaneNavigationServiceExtentions
         public IObservable<bool> OverlapMessagePopUpAsync(string title, string body, PopupFeedbackType? feedbackType, bool ignoreIfRepeatedly)
         {
             logger.LogFormat("OverlapMessagePopupAsync: title={0}; body={1}; ignoreIfRepeatedly={2}", title, body, ignoreIfRepeatedly);
-            if (isOverlapMessagePopupShown && ignoreIfRepeatedly)
+            if (ignoreIfRepeatedly && overlapMessageOwner == service)
             {
                 logger.Log("OverlapMessagePopup is already shown. Ignore a popup message.");
                 return Observable.Never<bool>();
             }
 
-            isOverlapMessagePopupShown = true;
+            overlapMessageOwner = service;
             return service.Ask(new() { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm(), IsOverlap = true, FeedbackType = feedbackType })
-                .Ensure(static () => isOverlapMessagePopupShown = false);
+                .Ensure(static () => overlapMessageOwner = null);
         }
 
         /// <summary>An error after which the game starts over.</summary>
