@@ -171,7 +171,11 @@ public sealed class UserModel : DisposableLogicBase
     /// Does on another thread what <see cref="Initial(InitialUserDataResponse)"/> is about to do on the main one. The first
     /// time takes longer than a frame, for the code has to be compiled.
     /// </summary>
-    internal static void Rehearse(InitialUserDataResponse response) => new UserModel().FillRecords(response);
+    internal static void Rehearse(InitialUserDataResponse response)
+    {
+        new UserInfo(response.UserResponse).Dispose();
+        new UserModel().FillRecords(response);
+    }
 
     internal void Refresh(UserResponse response)
     {
