@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Enums;
@@ -40,6 +41,7 @@ public partial class SolvaneNavigationService
     protected override IObservable<Unit> OnAfterOperateStack(
         TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options)
     {
+        ProvideBackground(CurrentScene.Value);
         string[] unwanted = [.. removeScenes.OfType<SolvaneSceneBase>().Where(static scene => scene.AutoUnload).Select(static scene => scene.SceneName)];
         return Observable.WhenAll(TypesOf(afterScenes, addScenes, removeScenes).Select(entry => entry.Key.OnAfterOperateStack(entry.Value, options)))
             .SelectMany(_ => unwanted.Length > 0 ? UnloadAsync(unwanted) : Observable.ReturnUnit())
@@ -62,6 +64,15 @@ public partial class SolvaneNavigationService
 
     protected override IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) =>
         base.OnAfterNavigate(state, options).Do(static _ => Loop.TargetFrameRate = CalmFrameRate);
+
+    /// <summary>A screen that names no background gets the standard one. Popups leave that of the screen below.</summary>
+    private static void ProvideBackground(TalmetSceneBase? scene)
+    {
+        if (scene.Alive() is { } present and not IPopup && present.GetComponentInChildren<BackgroundSetter>(true) is null)
+        {
+            present.SceneObject.AddComponent<BackgroundSetter>().Mode = BackgroundManager.Mode.Application;
+        }
+    }
 
     private static bool IsImmediate(NavigationOptions options) =>
         options.HasFlag(NavigationOptions.KeepCurrent) || options.HasFlag(NavigationOptions.EnterImmediate | NavigationOptions.LeaveImmediate);

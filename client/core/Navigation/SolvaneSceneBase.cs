@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.UI;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Scene;
@@ -110,12 +111,15 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     {
         var roots = Array.ConvertAll(UISystems, static system => system.RootElement?.SceneObject
             ?? throw new InvalidOperationException($"There is no element in '{system.SceneObject.Path}'."));
+        var background = GetComponentInChildren<BackgroundSetter>(true);
+        background?.enabled = false;
         Show();
         Array.ForEach(roots, static root => root.SetActive(false));
         return Observable.NextFrame().Do(_ =>
         {
             Hide();
             Array.ForEach(roots, static root => root.Alive()?.SetActive(true));
+            background.Alive()?.enabled = true;
         });
     }
 

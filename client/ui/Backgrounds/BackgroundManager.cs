@@ -1,0 +1,98 @@
+namespace Solvane.Quorin.Features.Render;
+
+/// <summary>
+/// Paints what lies behind all screens, on a camera of its own that draws before every other. A new picture fades in over the
+/// last one. Screens choose by a <see cref="BackgroundSetter"/>.
+/// </summary>
+[RequiresComponent(typeof(Camera))]
+public class BackgroundManager : ScriptComponent, ICameraListener
+{
+    /// <summary>In parts of a second.</summary>
+    private const float FadeSpeed = 4;
+
+    private static BackgroundManager? instance;
+
+    private readonly Material material = new(Shader.Find("Talmet/Solvane/FillBgTexture")!);
+    private readonly Mesh mesh = new();
+    private Mode mode = Mode.ColorBlack;
+    private Texture? texture;
+    private Texture? shown;
+    private float blend;
+
+    public enum Mode
+    {
+        ColorBlack,
+
+        /// <summary>The standard picture.</summary>
+        Application,
+
+        /// <summary>The screen's own picture.</summary>
+        Texture,
+
+        /// <summary>Nothing is painted, not even black.</summary>
+        None,
+    }
+
+    /// <summary>The standard picture.</summary>
+    [Stored]
+    public Texture ApplicationTexture { get; set; } = null!;
+
+    private Texture? Picture => mode switch
+    {
+        Mode.Application => ApplicationTexture,
+        Mode.Texture => texture.Alive(),
+        _ => null,
+    };
+
+    public static void SetMode(Mode mode, Texture? texture)
+    {
+        if (instance.Alive() is { } manager)
+        {
+            (manager.mode, manager.texture) = (mode, texture);
+        }
+    }
+
+    public static void ResetMode() => SetMode(Mode.Application, null);
+
+    public static void SetActive(bool isActive) => instance.Alive()?.SceneObject.SetActive(isActive);
+
+    public void OnBeforeCull() => GetComponent<Camera>()!.ClearFlags = mode == Mode.None ? ClearFlags.Depth : ClearFlags.SolidColor;
+
+    public void OnAfterRender()
+    {
+        if (Picture is not { IsReady: true } picture)
+        {
+            return;
+        }
+
+        if (shown != picture)
+        {
+            blend = shown.Alive() is null ? 0 : 1;
+            material.SetTexture("_PrevTex", shown.Alive() ?? picture);
+            material.MainTexture = shown = picture;
+            Cover(picture);
+        }
+
+        material.SetFloat("_Blend", blend);
+        GetComponent<Camera>()!.DrawNow(mesh, material);
+    }
+
+    protected override void OnAwake()
+    {
+        instance = this;
+        GetComponent<Camera>()!.CullingMask = default;
+    }
+
+    protected override void OnUpdate() => blend = MathF.Max(blend - (FadeSpeed * Time.DeltaTime), 0);
+
+    /// <summary>Lets the picture cover the screen, and cuts evenly off what is too wide or too high.</summary>
+    private void Cover(Texture picture)
+    {
+        var ratio = picture.Width * Screen.Height / (float)(picture.Height * Screen.Width);
+        var cut = new Vector2(MathF.Max(1 - (1 / ratio), 0), MathF.Max(1 - ratio, 0)) / 2;
+        mesh.Clear();
+        mesh.AddQuad(Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1));
+
+        Vertex Corner(int x, int y) => new(new(x, y, 1), Color.White, new(x < 0 ? cut.X : 1 - cut.X, y < 0 ? cut.Y : 1 - cut.Y));
+    }
+}

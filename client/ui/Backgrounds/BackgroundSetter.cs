@@ -1,0 +1,52 @@
+namespace Solvane.Quorin.Features.Render;
+
+/// <summary>The background that its screen wants. Of all that are enabled the newest counts.</summary>
+public class BackgroundSetter : ScriptComponent
+{
+    /// <summary>The oldest first.</summary>
+    private static readonly List<BackgroundSetter> setters = [];
+
+    [Stored]
+    public BackgroundManager.Mode Mode
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    /// <summary>Counts only in the mode that asks for it.</summary>
+    [Stored]
+    public Texture? Texture
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    protected override void OnAwake() => setters.Add(this);
+
+    protected override void OnEnabled() => Apply();
+
+    protected override void OnDisabled() => Apply();
+
+    protected override void OnDestroyed()
+    {
+        setters.Remove(this);
+        Apply();
+    }
+
+    /// <summary>Without any, the last one's stays.</summary>
+    private static void Apply()
+    {
+        if (setters.FindLast(static setter => setter.IsActiveAndEnabled) is { } newest)
+        {
+            BackgroundManager.SetMode(newest.Mode, newest.Texture);
+        }
+    }
+}
