@@ -2,6 +2,7 @@ using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Features.Reactive;
 using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Enums;
 
 namespace Client.Tests.Helpers;
@@ -51,6 +52,17 @@ public sealed class ChoiceTests
         Assert.True(NewsCategory.Event.IsVisible(NewsTabCategory.Event) && !NewsCategory.Event.DoesCountUnreadNum(NewsTabCategory.All));
         int[] ailments = [40030, 40060, 40070, 40010];
         Assert.Equal([40070, 40010, 40030, 40060], ailments.OrderDescending(new DeckDiseaseStatusEffectCategoryIdComparer()));
+    }
+
+    [Fact]
+    public void Every_choice_has_its_colour()
+    {
+        Assert.Equal(SolvaneColor.CharacterStatusColor.Dex, CharacterSortType.Dexterity.ToFontColor());
+        Assert.Equal(SolvaneColor.UIFontColor.Normal, CharacterSortType.Level.ToFontColor());
+        Assert.Equal(SolvaneColor.RoleColor.Healer, RoleType.Healer.ToFontColor());
+        Assert.Equal(SolvaneColor.UIFontColor.Normal, RoleType.None.ToFontColor());
+        Assert.Equal(5, Enum.GetValues<GachaDrawDetailRankGroup>().Select(static group => group.ToColor()).Distinct().Count());
+        Assert.Throws<ArgumentOutOfRangeException>(static () => default(GachaDrawDetailRankGroup).ToColor());
     }
 
     [Theory]

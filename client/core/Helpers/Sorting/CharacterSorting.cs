@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.UI;
 using Solvane.Share;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
@@ -101,6 +102,16 @@ public static class CharacterSortTypeExtensions
         CharacterSortType.Heal => power.Recovery,
         _ => 0,
     };
+
+    public static Color ToFontColor(this CharacterSortType type) => type switch
+    {
+        CharacterSortType.TotalPower => SolvaneColor.CharacterStatusColor.Total,
+        CharacterSortType.HP => SolvaneColor.CharacterStatusColor.HP,
+        CharacterSortType.Attack => SolvaneColor.CharacterStatusColor.Attack,
+        CharacterSortType.Dexterity => SolvaneColor.CharacterStatusColor.Dex,
+        CharacterSortType.Heal => SolvaneColor.CharacterStatusColor.Heal,
+        _ => SolvaneColor.UIFontColor.Normal,
+    };
 }
 
 public static class CharacterSortSettingTypeExtensions
@@ -127,4 +138,7 @@ public static class RoleTypeExtensions
     private static readonly Cycle<RoleType> cycle = new(RoleType.Fighter, RoleType.Sorcerer, RoleType.Hunter, RoleType.Healer);
 
     public static RoleType Next(this RoleType type) => type == RoleType.None ? type : cycle.After(type);
+
+    public static Color ToFontColor(this RoleType type) =>
+        type == RoleType.None ? SolvaneColor.UIFontColor.Normal : SolvaneColor.RoleColor.GetColor(type);
 }
