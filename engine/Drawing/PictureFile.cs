@@ -39,7 +39,7 @@ internal abstract class PictureFile
             return new PixelFile(path);
         }
 
-        return part is not null ? SvgPart.Cut(path, part)
+        return part is not null ? SvgPart.Find(path, part)
             : new SvgFile(path) is { Sheet: { } sheet } ? SvgSheet.Fill(path, sheet)
             : new SvgFile(path);
     }
@@ -129,10 +129,10 @@ internal sealed class SvgPart : PictureFile
 {
     private static readonly SKRect Everywhere = new(-10_000, -10_000, 10_000, 10_000);
 
-    private readonly SKPicture picture;
+    private readonly Lazy<SKPicture> picture;
     private readonly SKRect bounds;
 
-    private SvgPart(SKPicture picture, SKRect bounds, string? joint)
+    private SvgPart(Lazy<SKPicture> picture, SKRect bounds, string? joint)
     {
         this.picture = picture;
         this.bounds = bounds;
@@ -154,11 +154,19 @@ internal sealed class SvgPart : PictureFile
         return XDocument.Load(reader).Root!;
     }
 
-    public static SvgPart Cut(string path, string id)
+    /// <summary>The element of that id. If it tells what it fills in <c>data-box</c>, it is cut out only when it is drawn.</summary>
+    public static SvgPart Find(string path, string id)
     {
         var root = Read(path);
-        return Cut(root, root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
-            ?? throw new InvalidDataException($"It has no part '{id}'."));
+        var target = root.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
+            ?? throw new InvalidDataException($"It has no part '{id}'.");
+        if (target.Attribute("data-box") is not { } kept)
+        {
+            return Cut(root, target);
+        }
+
+        var box = SvgFile.Numbers(kept.Value, 4);
+        return new(new(() => Cut(root, target).picture.Value), SKRect.Create(box[0], box[1], box[2], box[3]), (string?)target.Attribute("data-pivot"));
     }
 
     /// <summary>Cuts out an element, or only some of its children.</summary>
@@ -174,13 +182,13 @@ internal sealed class SvgPart : PictureFile
         var content = recorder.EndRecording();
         var box = content.CullRect;
         var bounds = new SKRect(MathF.Floor(box.Left), MathF.Floor(box.Top), MathF.Ceiling(box.Right), MathF.Ceiling(box.Bottom));
-        return new(content, bounds, (string?)target.Attribute("data-pivot"));
+        return new(new(content), bounds, (string?)target.Attribute("data-pivot"));
     }
 
     public override void Draw(SKCanvas canvas)
     {
         canvas.Translate(-bounds.Left, -bounds.Top);
-        canvas.DrawPicture(picture);
+        canvas.DrawPicture(picture.Value);
     }
 
     /// <summary>Keeps the way down to the target, for the settings of its groups, and the definitions. A definition itself is drawn too.</summary>

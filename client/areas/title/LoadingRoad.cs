@@ -11,7 +11,7 @@ public sealed class LoadingRoad : TalmetBehaviour
     public ProgressiveGauge Gauge { get; set; } = null!;
 
     [Stored]
-    public Image Walker { get; set; } = null!;
+    public UIElement Walker { get; set; } = null!;
 
     /// <summary>They stand at equal distances, with none at either end.</summary>
     [Stored]
@@ -21,8 +21,7 @@ public sealed class LoadingRoad : TalmetBehaviour
     {
         var progress = Gauge.CurrentRatio?.Value ?? 0;
         var road = ((RectTransform)Transform).Rect.Width;
-        var place = (RectTransform)Walker.Transform;
-        place.AnchoredPosition = place.AnchoredPosition with { X = (progress - 0.5f) * road };
+        Walker.Margin.Value = Walker.Margin.Value with { Left = Length.FromAbsolute((progress * road) - (Walker.Width.Value.Value / 2)) };
         for (var i = 0; i < Lamps.Count; i++)
         {
             Lamps[i].Enabled.Value = progress * (Lamps.Count + 1) >= i + 1;

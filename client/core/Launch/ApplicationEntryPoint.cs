@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reactive.Concurrency;
 using System.Text;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Audio;
@@ -47,8 +48,8 @@ public static class ApplicationEntryPoint
         AnalyticsEvents.Initialize();
         yield return Mark("#100");
         ConnectLog();
+        yield return Observable.Using(InFlight.Track, static _ => Observable.Start(TermCache.Instance.Load, TaskPoolScheduler.Default)).ToWait();
         LoadCredentials();
-        TermCache.Instance.Load();
         yield return Mark("#125");
         yield return server;
         SetUpAddresses();

@@ -46,7 +46,13 @@ public sealed class AnimationContentTests : IDisposable
             .SelectMany(file => new SvgFigure(file).Pieces.Select(piece => (file, piece.Name, piece.Picture, piece.Box)));
         var players = Directory.GetFiles(Path.Combine(folder, "Avatar"), "*.svg")
             .SelectMany(file => SvgSheet.Fill(file, new SvgFile(file).Sheet!).Parts.Select(part => (file, part.Name, part.Picture, part.Box)));
-        var tight = figures.Concat(players).AsParallel()
+        var others = Directory.GetFiles(Path.Combine(Content.Root, "Title"), "*.svg").SelectMany(file =>
+        {
+            var root = SvgPart.Read(file);
+            return root.Descendants().Where(part => part.Attribute("data-box") is not null).Select(part => (string)part.Attribute("id")!)
+                .Select(name => (file, Name: name, SvgFigure.FindPart(root, name).Picture, Box: SvgPart.Find(file, name).Box));
+        });
+        var tight = figures.Concat(players).Concat(others).AsParallel()
             .Where(entry => entry.Picture.Value is { } picture && picture.Box.Intersect(entry.Box) != picture.Box)
             .Select(entry => $"{Path.GetFileName(entry.file)}: '{entry.Name}' fills {entry.Picture.Value!.Box}, its data-box is {entry.Box}");
         Assert.True(!tight.Any(), string.Join("\n", tight));
