@@ -45,7 +45,9 @@ internal sealed class ContentBuilder(ContentNode root)
     }
 
     /// <summary>Reads a record that stands in a file of another kind; it may refer to assets, but to no objects.</summary>
-    public static T ReadRecord<T>(ContentNode node) => (T)new ContentBuilder(node).ReadRecord(node, typeof(T));
+    public static T ReadRecord<T>(ContentNode node) => (T)ReadRecord(node, typeof(T));
+
+    public static object ReadRecord(ContentNode node, Type type) => new ContentBuilder(node).BuildRecord(node, type);
 
     private SceneObject BuildObject(ContentNode node, SceneObject? parent, Scene? scene)
     {
@@ -261,11 +263,11 @@ internal sealed class ContentBuilder(ContentNode root)
             return Convert(node, type, node.Text);
         }
 
-        return ReadRecord(node, type);
+        return BuildRecord(node, type);
     }
 
     /// <summary>Reads a plain record; the tag may name a derived class.</summary>
-    private object ReadRecord(ContentNode node, Type type)
+    private object BuildRecord(ContentNode node, Type type)
     {
         var concrete = ContentTypes.Find(node.Tag, type, node) ?? type;
         if (concrete.IsAbstract)

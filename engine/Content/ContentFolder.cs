@@ -108,7 +108,8 @@ public sealed class ContentFolder(string root)
             RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         }
 
-        return Loaders.GetValueOrDefault(type);
+        return Loaders.GetValueOrDefault(type)
+            ?? (type.IsSubclassOf(typeof(DataAsset)) ? new(file => ContentBuilder.ReadRecord(ContentNode.Read(file), type), [".xml"]) : null);
     }
 
     private ContentFile? FindOwn(string path, ReadOnlySpan<string> endings)

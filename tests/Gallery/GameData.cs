@@ -1,4 +1,3 @@
-using System.Reactive.Linq;
 using Solvane.Quorin.Data;
 using Solvane.Rpc;
 using Solvane.Server.Tables;
@@ -28,11 +27,5 @@ internal static class GameData
         InitialDataLoader.RegisterAsync(new(builder.ToImage())).Subscribe(_ => isReady = true);
         Player.Play(() => isReady);
         AssetLoader.AddHandler(new ContentLoader());
-    }
-
-    private sealed class ContentLoader : AssetLoaderHandler
-    {
-        public override IObservable<T?> LoadAsync<T>(IQuorinDynamicAsset info, bool autoUnload)
-            where T : class => Observable.Return(Resources.Load<T>(info.AssetPath));
     }
 }

@@ -1,0 +1,145 @@
+using Client.Tests.Data;
+using Gallery;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Avatar;
+using Talmet.Quorin.Asset;
+
+namespace Client.Tests.Media;
+
+public sealed class AvatarTests : LoadedGame, IDisposable
+{
+    private readonly ContentLoader loader = new();
+    private readonly AvatarFigure avatar;
+
+    public AvatarTests()
+    {
+        AssetLoader.AddHandler(loader);
+        avatar = new SceneObject("avatar").AddComponent<AvatarFigure>();
+        avatar.Initialize(new() { AvatarHairColorId = 2 }, jobId: 3, stencilMaskEnable: false, isHighResolution: true).Await();
+        Player.Play(0.1f);
+    }
+
+    private AvatarAction Action => avatar.AvatarAction;
+
+    private string? State => Action.CurrentStateName;
+
+    void IDisposable.Dispose()
+    {
+        EngineObject.DestroyImmediate(avatar.SceneObject);
+        AssetLoader.RemoveHandler(loader);
+        Dispose();
+    }
+
+    [Fact]
+    public void An_avatar_wears_what_belongs_to_its_job()
+    {
+        Assert.Equal("Avatar_3_32_False", MaterialOf("cloth_C_01_body").Name);
+        Assert.Equal("Avatar_5_301_False", MaterialOf("cloth_weapon_01").Name);
+        Assert.Equal("Cloth_F_Hunter", Path.GetFileName(MaterialOf("cloth_C_01_body").MainTexture!.Name));
+
+        var hair = MaterialOf("hair_C_02");
+        avatar.UpdateAllSlots(new() { AvatarSex = CharacterSex.Male, AvatarHairId = 12, AvatarHairColorId = 1 }, jobId: 1, isHighResolution: true).Await();
+
+        Assert.Equal("Cloth_M_Warrior", Path.GetFileName(MaterialOf("cloth_C_01_body").MainTexture!.Name));
+        Assert.Equal("Hair_M_02", Path.GetFileName(hair.MainTexture!.Name));
+        Assert.Equal((Color)new Color32(74, 48, 84), hair.GetColor("_OverlayColor"));
+    }
+
+    [Fact]
+    public void The_way_of_waiting_follows_what_befalls_the_avatar()
+    {
+        Assert.Equal("wait_normal", State);
+
+        Action.IsBadStatus = true;
+        Player.Play(0.5f);
+        Assert.Equal("wait_badstate", State);
+        Assert.True(Action.IsInDefault.Value);
+
+        Action.Reset();
+        Player.Play(0.5f);
+        Assert.Equal("wait_normal", State);
+    }
+
+    [Fact]
+    public void A_blow_interrupts_no_attack()
+    {
+        var attack = Action.PlayActionAndObserveActionEnd(AvatarActionState.Attack, true).Record();
+        Player.Play(0.1f);
+
+        var blow = Action.PlayActionAndObserveActionEnd(AvatarActionState.DamageNormal, false).Record();
+        Player.Play(0.1f);
+        Assert.Equal(("attack", "() end", ""), (State, blow.ToString(), attack.ToString()));
+
+        Player.Play(2);
+        Assert.Equal(("wait_normal", "() end"), (State, attack.ToString()));
+    }
+
+    [Fact]
+    public void An_action_that_goes_on_in_a_loop_ends_with_the_loop()
+    {
+        var win = Action.PlayActionAndObserveActionEnd("win", true).Record();
+        Player.Play(4);
+        Assert.Equal(("win_loop", ""), (State, win.ToString()));
+
+        Action.Default(true);
+        Player.Play(0.3f);
+        Assert.Equal("() end", win.ToString());
+    }
+
+    [Fact]
+    public void An_avatar_that_was_switched_off_keeps_its_condition()
+    {
+        avatar.SpineInstance!.SetActive(false);
+        Action.IsSleeping = true;
+        Assert.Equal("end", Action.PlayActionAndObserveActionEnd("attack", true).Record().ToString());
+
+        avatar.SpineInstance.SetActive(true);
+        Player.Play(2);
+
+        Assert.Equal("sleep_loop", State);
+    }
+
+    [Fact]
+    public void Size_and_direction_change_the_places_around_the_figure()
+    {
+        var center = avatar.Positions.CenterBoneOffset;
+
+        avatar.SetScale(2);
+        avatar.SetFlip(true);
+
+        Assert.Equal(center * 2, avatar.Positions.CenterBoneOffset);
+        Assert.Equal(new Vector3(-2, 2, 0), avatar.SpineInstance!.Transform.LocalScale);
+        Assert.True(avatar.IsFacingRight());
+    }
+
+    [Fact]
+    public void A_hidden_shadow_comes_back_as_it_was()
+    {
+        var shadow = avatar.Skeleton.FindSlot("shadow_C_01")!;
+        var color = shadow.Color;
+
+        avatar.IsShadowVisible = false;
+        Assert.Equal(0, shadow.Color.A);
+
+        avatar.IsShadowVisible = true;
+        Assert.Equal(color, shadow.Color);
+    }
+
+    [Fact]
+    public void Masks_and_auras_reach_every_part()
+    {
+        avatar.SetStencilMaskEnabled(true);
+        Assert.All(avatar.GetMaterials(), material => Assert.Contains("Stencil", material.Shader.Name));
+
+        avatar.SetOverlayEffect(SpineFigureOverlayEffectType.InMode);
+        Player.Play(1);
+        Assert.All(avatar.GetMaterials(), material => Assert.Contains("Aura", material.Shader.Name));
+        Assert.All(avatar.GetMaterials(), material => Assert.Equal(new(0, 0.3f, 1.2f, 1), material.GetVector("_AuraColor")));
+
+        avatar.SetOverlayEffect(SpineFigureOverlayEffectType.None);
+        Assert.All(avatar.GetMaterials(), material => Assert.Contains("Stencil", material.Shader.Name));
+    }
+
+    private Material MaterialOf(string slot) => ((PictureAttachment)avatar.Skeleton.FindSlot(slot)!.Attachment!).Region.Page.Material!;
+}
