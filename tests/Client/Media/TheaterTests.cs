@@ -1,0 +1,93 @@
+using Client.Tests.Data;
+using Gallery;
+using Solvane.Quorin.Features.Spectacle.Theater;
+using Talmet.Quorin.Asset;
+
+namespace Client.Tests.Media;
+
+public sealed class TheaterTests : LoadedGame, IDisposable
+{
+    private readonly ContentLoader loader = new();
+    private readonly SpectacleTheater theater = SpectacleTheater.Current;
+
+    public TheaterTests()
+    {
+        AssetLoader.AddHandler(loader);
+        theater.RegisterCharactersAsync([1010, 1020], withEffect: true, isLocked: false).Await();
+    }
+
+    void IDisposable.Dispose()
+    {
+        theater.CleanCharacters(isOnlyCache: false);
+        AssetLoader.RemoveHandler(loader);
+        Dispose();
+    }
+
+    [Fact]
+    public void One_character_is_on_and_the_others_wait_backstage()
+    {
+        Assert.True(theater.IsHide);
+        theater.ReplaceCharacter(1010);
+        theater.ReplaceCharacter(1020);
+
+        Assert.Equal([false, true], new[] { 1010, 1020 }.Select(IsSeen));
+        Assert.Equal(1020, theater.CurrentCharacter!.CharacterId);
+
+        theater.CleanCharacters(isOnlyCache: true);
+        Assert.Equal([1020], theater.Characters.Keys);
+        Assert.True(IsSeen(1020));
+    }
+
+    [Fact]
+    public void A_character_shows_off_and_waits_again()
+    {
+        theater.ReplaceCharacter(1010);
+        var figure = theater.CurrentCharacter!.SkeletonObject!;
+
+        var end = theater.CurrentCharacter.AppealAsync().Record();
+        Assert.Equal("appeal", figure.SkeletonAnimation!.GetAnimation(0));
+        Assert.True(figure.Effects.Single().ActiveInHierarchy);
+        Player.Play(3);
+
+        Assert.Equal("()", end.ToString());
+        Assert.Equal("wait", figure.SkeletonAnimation.GetAnimation(0));
+        Assert.False(figure.Effects.Single().ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Gates_are_shut_during_a_change()
+    {
+        theater.ReplaceCharacter(1010);
+        var change = theater.ReplaceCharacterAndMoveCameraAsync(1020, distanceX: 8).Record();
+        Assert.False(theater.CanChangeCharacter.Value);
+        Assert.Equal(1010, theater.CurrentCharacter!.CharacterId);
+
+        Player.Play(1);
+        Assert.Equal("() end", change.ToString());
+        Assert.True(theater.CanChangeCharacter.Value);
+        Assert.Equal(1020, theater.CurrentCharacter.CharacterId);
+    }
+
+    [Fact]
+    public void A_locked_character_is_dark_and_keeps_still()
+    {
+        theater.ReplaceCharacter(1010);
+        var character = theater.CurrentCharacter!;
+        character.IsLocked = true;
+        Player.Play(0.1f);
+
+        Assert.Equal("() end", character.AppealAsync().Record().ToString());
+        Assert.Equal("wait", character.SkeletonObject!.SkeletonAnimation!.GetAnimation(0));
+        Assert.Equal(0.2f, character.SkeletonObject.SkeletonAnimation.Skeleton!.Color.R);
+    }
+
+    [Fact]
+    public void A_character_without_data_leaves_the_stage_empty()
+    {
+        theater.RegistAndReplaceCharacterAsync(9999, withEffect: true, isLocked: false).Await();
+
+        Assert.Equal("() end", theater.CurrentCharacter!.AppealAsync().Record().ToString());
+    }
+
+    private bool IsSeen(int id) => theater.Characters[id].SkeletonObject!.SceneObject.ActiveInHierarchy;
+}
