@@ -162,6 +162,7 @@ public sealed class InitialDataLoader
         SystemSettings.LoadServerSettings();
         context.BazaarContextSearchParam = new();
         context.NewsUnreadCount = new();
+        context.HomeLoginBonusCollection.Clear();
         progress?.Report(5);
     }
 
