@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
-using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Config;
@@ -40,9 +39,6 @@ public sealed class ApplicationContext
     public BazaarContextSearchParam BazaarContextSearchParam { get; set; } = new();
 
     public ReactiveProperty<int> NewsUnreadCount { get; set; } = new();
-
-    /// <summary>Bonuses with pages of their own that wait for the player.</summary>
-    public ReactiveCollection<HomeLoginBonus> HomeLoginBonusCollection { get; } = [];
 
     /// <summary>Where a login bonus wants the home screen to lead when it next opens; nowhere if none.</summary>
     public IObservable<Unit>? HomeLoginBonusObservable { get; set; }

@@ -162,7 +162,6 @@ public sealed class InitialDataLoader
         SystemSettings.LoadServerSettings();
         context.BazaarContextSearchParam = new();
         context.NewsUnreadCount = new();
-        context.HomeLoginBonusCollection.Clear();
         progress?.Report(5);
     }
 

@@ -1,6 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Core;
@@ -57,7 +57,7 @@ public sealed partial class Launcher
         MemoryCleaning.Clean(MemoryCleaningMethod.GC);
         ReportStep("5", "OnCompletedToLaunch#End");
         Report(TelemetryEventType.LauncherOnCompletedLaunchEnd);
-        yield return Navigation.NavigateAsync(new UnbuiltAreaSceneArgs("首頁"), SceneStackOperation.Clear).ToWait();
+        yield return Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).ToWait();
     }
 
     private static void ReportStep(string step, string label)

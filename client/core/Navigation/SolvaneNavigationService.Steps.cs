@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Features.Render;
@@ -42,6 +43,7 @@ public partial class SolvaneNavigationService
         TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options)
     {
         ProvideBackground(CurrentScene.Value);
+        Array.ForEach([.. addScenes.OfType<CampSceneBase>()], static scene => scene.PlayBgm());
         string[] unwanted = [.. removeScenes.OfType<SolvaneSceneBase>().Where(static scene => scene.AutoUnload).Select(static scene => scene.SceneName)];
         return Observable.WhenAll(TypesOf(afterScenes, addScenes, removeScenes).Select(entry => entry.Key.OnAfterOperateStack(entry.Value, options)))
             .SelectMany(_ => unwanted.Length > 0 ? UnloadAsync(unwanted) : Observable.ReturnUnit())
@@ -57,13 +59,21 @@ public partial class SolvaneNavigationService
         var hidden = HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition);
         SolvaneSceneBase.EnableUserInput();
         return hidden
-            .Do(_ => ReleaseNotices())
+            .Do(_ =>
+            {
+                CancelReservations();
+                ReleaseNotices();
+            })
             .SelectMany(_ => base.OnAfterTransition(afterScenes, addScenes, removeScenes, options))
             .Do(static _ => TelemetryRecorder.Current.AddEvent(TelemetryEventType.NavigateComplete, null));
     }
 
     protected override IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) =>
         base.OnAfterNavigate(state, options).Do(static _ => Loop.TargetFrameRate = CalmFrameRate);
+
+    /// <summary>From now on the parts that hub screens share can be hidden again.</summary>
+    private static void CancelReservations() =>
+        Array.ForEach<CommonPart>([Header.Instance, MiniHeader.Instance, Footer.Instance, Titlebar.Instance], static part => part.CancelReservation());
 
     /// <summary>A screen that names no background gets the standard one. Popups leave that of the screen below.</summary>
     private static void ProvideBackground(TalmetSceneBase? scene)

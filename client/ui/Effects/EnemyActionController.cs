@@ -106,7 +106,7 @@ public sealed class EnemyActionController : ScriptComponent
         }
     }
 
-    internal void Handle(ClipEvent entry)
+    private void Handle(ClipEvent entry)
     {
         switch (entry.Name)
         {

@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
@@ -16,17 +18,27 @@ public sealed class UnbuiltAreaSceneArgs : SolvaneSceneArgsBase
         : base("UnbuiltArea")
     {
         AreaName = areaName;
-        LoadingDisplay = LoadingDisplay.GetSceneChange();
+        IsInHub = NavigationService.Current.CurrentScene.Value is CampSceneBase;
+        LoadingDisplay = IsInHub ? null : LoadingDisplay.GetSceneChange();
     }
 
     /// <summary>Its name, as the player knows it.</summary>
     public string AreaName { get; }
+
+    /// <summary>The footer's button that leads there.</summary>
+    public CampTopLevelScene TopLevelScene { get; init; } = CampTopLevelScene.Keep;
+
+    /// <summary>Whether the player comes from a hub screen, whose header and footer then stay.</summary>
+    public bool IsInHub { get; }
 }
 
 /// <summary>Says that a part of the game isn't there yet.</summary>
-public sealed class UnbuiltAreaScene : SolvaneSceneBase
+public sealed class UnbuiltAreaScene : CampSceneBase
 {
     private readonly ReactiveProperty<string> areaName = new("");
+
+    [Stored]
+    public UIElement OwnTitleBar { get; set; } = null!;
 
     [Stored]
     public TextElement Title { get; set; } = null!;
@@ -37,18 +49,50 @@ public sealed class UnbuiltAreaScene : SolvaneSceneBase
     [Stored]
     public Button BackButton { get; set; } = null!;
 
+    public override CampTopLevelScene TopLevelScene => Args?.TopLevelScene ?? CampTopLevelScene.Keep;
+
+    public override bool HasHeader => IsInHub;
+
+    public override bool HasFooter => IsInHub;
+
+    public override bool HasTitlebar => IsInHub;
+
+    public override bool HasUniqueBackButton => true;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes =>
+        IsInHub ? base.RequiredScenes : base.RequiredScenes.Where(static scene => scene is not CampCommonSceneArgs);
+
     protected override bool RequireFetch => false;
+
+    private UnbuiltAreaSceneArgs? Args => RawArg as UnbuiltAreaSceneArgs;
+
+    private bool IsInHub => Args is { IsInHub: true };
 
     public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
     {
-        areaName.Value = (RawArg as UnbuiltAreaSceneArgs)?.AreaName ?? "";
+        areaName.Value = Args?.AreaName ?? "";
         return base.OnBeforeShow(stayVisible, options);
     }
 
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (stayVisible && IsInHub)
+        {
+            // From one missing part to another.
+            Titlebar.Instance.Title.Value = areaName.Value;
+            Footer.Instance.SetHighlight(TopLevelScene);
+        }
+
+        OwnTitleBar.Visibility.Value = IsInHub ? Visibility.Hidden : Visibility.Visible;
+        return base.Enter(stayVisible, options);
+    }
+
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateBackAsync()
-        .SelectMany(static hasReturned => hasReturned
+        .SelectMany(hasReturned => hasReturned || IsInHub
             ? Observable.ReturnUnit()
             : NavigationService.Current.ForceNavigateAsync(new TitleWithMenuSceneArgs()));
+
+    protected override string GetSceneTitleCore() => areaName.Value;
 
     protected override void InitializeCore()
     {

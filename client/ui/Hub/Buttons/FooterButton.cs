@@ -1,0 +1,95 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Core;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Scene;
+using Talmet.Quorin.Triggers;
+
+namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
+
+/// <summary>A way to a main part of the game, as the footer offers it.</summary>
+public abstract class FooterButton
+{
+    /// <summary>The trigger that plays the unlocking.</summary>
+    public const string Unlock = nameof(Unlock);
+
+    /// <summary>At least so many seconds lie between two cleanings that one button starts.</summary>
+    private const float CleaningInterval = 120;
+
+    private float lastResourceUnload;
+
+    protected FooterButton()
+    {
+        if (TopLevelScene == CampTopLevelScene.None)
+        {
+            throw new NotSupportedException("TopLevelScene.None なフッター ボタン is 何");
+        }
+    }
+
+    public abstract CampTopLevelScene TopLevelScene { get; }
+
+    /// <summary>Whether the present screen belongs to the button.</summary>
+    public ReactiveProperty<bool> IsHighlighted { get; } = new(false);
+
+    /// <summary>Whether the player isn't that far yet.</summary>
+    public ReactiveProperty<bool> IsLocked { get; } = new(false);
+
+    public ReactiveProperty<BadgeValue> Badge { get; } = new(BadgeValue.None);
+
+    public TriggerBroker TriggerBroker { get; } = new();
+
+    protected static INavigationService Service => NavigationService.Current;
+
+    protected static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
+
+    /// <summary>What a tap does.</summary>
+    public virtual IObservable<Unit> Navigation() => Observable.ReturnUnit();
+
+    /// <summary>Shows the shortcuts into the button's part of the game.</summary>
+    public virtual IObservable<Unit> InvokeContextMenu() => Observable.ReturnUnit();
+
+    public void UpdateLockedState() => IsLocked.Value = GetLockedState();
+
+    /// <summary>Opens the button, and ends when the player has seen that.</summary>
+    public IObservable<Unit> UnlockAsync()
+    {
+        var wasLocked = IsLocked.Value;
+        IsLocked.Value = false;
+        return wasLocked ? TriggerBroker.Publish(Unlock) : Observable.ReturnUnit();
+    }
+
+    /// <summary>Lets go of what the screens before have left. The next main screen runs it.</summary>
+    public IObservable<Unit> UnloadResourcesAsync() => Service.UnloadAllAsync().Do(_ =>
+    {
+        if (ApplicationContext.Current.FeatureFlag[FeatureFlags.AggressiveMemoryCleanup])
+        {
+            Clean(MemoryCleaningMethod.All);
+        }
+        else if (Time.RealtimeSinceStartup - lastResourceUnload > CleaningInterval)
+        {
+            Clean(MemoryCleaningMethod.All & ~MemoryCleaningMethod.AssetBundle);
+        }
+    });
+
+    protected virtual bool GetLockedState() => false;
+
+    /// <summary>Opens the button's main screen, which isn't there yet.</summary>
+    protected IObservable<Unit> NavigateToMainScreen(string areaName) => Service.NavigateAsync(
+        new UnbuiltAreaSceneArgs(areaName) { TopLevelScene = TopLevelScene, ResourceCleaner = UnloadResourcesAsync }, SceneStackOperation.Clear);
+
+    /// <summary>The way to a screen that isn't there yet, for the context menu.</summary>
+    protected Action Shortcut(string areaName) =>
+        () => Service.NavigateAsync(new UnbuiltAreaSceneArgs(areaName) { TopLevelScene = TopLevelScene }, SceneStackOperation.Clear);
+
+    /// <param name="targetName">The element that the menu opens at.</param>
+    protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, Action Action)[] items) =>
+        Service.NavigateWithWaitResultAsync<bool>(
+            new CampFooterContextMenuSceneArgs(targetName, alignment) { Items = items }, keepCurrentScene: true).ToUnit();
+
+    private void Clean(MemoryCleaningMethod methods)
+    {
+        MemoryCleaning.Clean(methods);
+        lastResourceUnload = (float)Time.RealtimeSinceStartup;
+    }
+}

@@ -1,0 +1,85 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
+
+public sealed class HomeButton : FooterButton
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Home;
+
+    public override IObservable<Unit> Navigation() =>
+        Service.NavigateAsync(new HomeSceneArgs(UnloadResourcesAsync), SceneStackOperation.Clear).SelectMany(_ => base.Navigation());
+
+    public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterHomeButton", HorizontalAlignment.Left,
+        ("任務", Shortcut("每日任務")),
+        ("抽卡", Shortcut("抽卡")),
+        ("活動", Shortcut("活動任務")),
+        ("任務", Shortcut("區域地圖")));
+
+    protected override bool GetLockedState() => Tutorial.MainTutorialStatus < MainTutorialStatus.FirstGacha;
+}
+
+public sealed class CardJobButton : FooterButton
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.CardJob;
+
+    public override IObservable<Unit> Navigation() => NavigateToMainScreen("夥伴");
+
+    public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterCardJobButton", HorizontalAlignment.Center,
+        ("編成", Shortcut("牌組編成")),
+        ("強化&進化", Shortcut("強化與進化")),
+        ("所持一覽", Shortcut("持有一覽")));
+
+    protected override bool GetLockedState() => Tutorial.MainTutorialStatus < MainTutorialStatus.CharacterGrow;
+}
+
+public sealed class TownButton : FooterButton
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
+
+    public override IObservable<Unit> Navigation() => NavigateToMainScreen("小鎮");
+
+    public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center,
+        ("生產所", Shortcut("生產所")),
+        ("市集", Shortcut("市集")),
+        ("商店", Shortcut("商店")));
+
+    protected override bool GetLockedState() => !Tutorial.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Gather);
+}
+
+public sealed class ChatButton : FooterButton
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Chat;
+
+    public override IObservable<Unit> Navigation() =>
+        Service.NavigateAsync(new UnbuiltAreaSceneArgs("聊天") { TopLevelScene = TopLevelScene }, SceneStackOperation.Push);
+
+    protected override bool GetLockedState() => !Tutorial.IsMainTutorialEnd;
+}
+
+public sealed class GuildButton : FooterButton
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Guild;
+
+    /// <summary>Whether the player's guild can fight now. The button then leads to the battle.</summary>
+    public bool IsGuildBattleOpen { get; set; }
+
+    public override IObservable<Unit> Navigation() => IsGuildBattleOpen
+        ? Service.NavigateAsync(new UnbuiltAreaSceneArgs("公會戰") { TopLevelScene = TopLevelScene }, SceneStackOperation.Push)
+        : NavigateToMainScreen("公會");
+
+    protected override bool GetLockedState() => !Tutorial.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Guild);
+}
+
+public sealed class MenuButton : FooterButton
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Menu;
+
+    public override IObservable<Unit> Navigation() => NavigateToMainScreen("選單");
+
+    protected override bool GetLockedState() => !Tutorial.IsMainTutorialEnd;
+}

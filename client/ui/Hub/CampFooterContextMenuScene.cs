@@ -1,0 +1,86 @@
+using Solvane.Quorin.Areas.Camp.Presenters;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Camp.Scenes;
+
+/// <summary>The way to the shortcuts of a footer button.</summary>
+public sealed class CampFooterContextMenuSceneArgs : PopupSceneArgsBase<bool>
+{
+    public CampFooterContextMenuSceneArgs(string menuTargetName, HorizontalAlignment horizontalAlignment)
+        : base(SceneNames.CampFooterContextMenu, PopupFeedbackType.None)
+    {
+        (MenuTargetName, HorizontalAlignment) = (menuTargetName, horizontalAlignment);
+        (EnterAnimations, LeaveAnimations) = ([], []);
+    }
+
+    public (string Label, Action Action)[] Items { get; set; } = [];
+
+    /// <summary>The shared name of the element that the menu opens at.</summary>
+    public string MenuTargetName { get; }
+
+    public HorizontalAlignment HorizontalAlignment { get; }
+}
+
+/// <summary>The shortcuts of a footer button. A touch beside them closes the menu.</summary>
+public sealed class CampFooterContextMenuScene : SolvanePopupSceneBase<bool>
+{
+    /// <summary>The press that opened the menu doesn't close it.</summary>
+    private const float SafeSeconds = 0.5f;
+
+    private readonly ReactiveCollection<(string Label, Action Action)> items = [];
+
+    [Stored]
+    public ObservableLongPointerDownTrigger CoverPanel { get; set; } = null!;
+
+    [Stored]
+    public Placeholder MenuPlacement { get; set; } = null!;
+
+    [Stored]
+    public UIElement ContextMenu { get; set; } = null!;
+
+    [Stored]
+    public CampFooterContextMenuItemsPresenter MenuItemsPresenter { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        Fill();
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        Fill();
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    {
+        CanUserInput.Value = false;
+        Observable.Timer(SafeSeconds).Subscribe(_ => CanUserInput.Value = true).AddTo(LifetimeDisposables);
+        return base.OnEnter(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        MenuItemsPresenter.Initialize(items, SceneShared);
+        CoverPanel.OnPointerDownAsObservable().SubscribeWithCondition(CanUserInput, static _ =>
+        {
+            NavigationService.Current.NavigateBackAsync(true).Subscribe();
+            return Observable.ReturnUnit();
+        }).AddTo(LifetimeDisposables);
+    }
+
+    private void Fill()
+    {
+        var args = (CampFooterContextMenuSceneArgs)RawArg!;
+        items.Clear();
+        Array.ForEach(args.Items, items.Add);
+        MenuPlacement.SourceName = args.MenuTargetName;
+        ContextMenu.HorizontalAlignment.Value = args.HorizontalAlignment;
+    }
+}

@@ -1,0 +1,209 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.Scene;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI.Animations;
+using Solvane.Share.Responses.Scene;
+using Solvane.Share.Responses.User;
+using Talmet.Core;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Diagnostics;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Camp.Scenes;
+
+/// <summary>
+/// A screen of the hub. It says which of the parts that hub screens share it wants, and what they show: header or mini header,
+/// footer, title bar. Parts that the next screen wants too stay where they are.
+/// </summary>
+public abstract class CampSceneBase : SolvaneSceneBase
+{
+    private static bool canGlobalBack = true;
+
+    // As they were when the screen came, so that it hides what it showed.
+    private bool useHeader;
+    private bool useFooter;
+    private bool useTitlebar;
+
+    /// <summary>The footer's button that is lit.</summary>
+    public abstract CampTopLevelScene TopLevelScene { get; }
+
+    public virtual bool HasHeader => true;
+
+    public virtual bool IsMiniHeader => false;
+
+    public virtual bool HasFooter => true;
+
+    public virtual bool HasFooterButtons => true;
+
+    public virtual bool HasFooterHint => true;
+
+    public virtual bool HasTitlebar => true;
+
+    public virtual bool HasBackButton => HasTitlebar;
+
+    public virtual bool UseDefaultTransitionAnimation => true;
+
+    /// <summary>Whether the title bar offers a way back though there is no screen to return to. The screen then knows where to go.</summary>
+    public virtual bool CanGlobalBackIfEmptySceneStack => false;
+
+    /// <summary>Whether the screen draws its own back button.</summary>
+    public virtual bool HasUniqueBackButton => false;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new CampCommonSceneArgs());
+
+    /// <summary>What decides over the layout of the common parts.</summary>
+    private static (bool, bool, bool, bool) PartStates =>
+        (Titlebar.Instance.IsActive.Value, Header.Instance.IsActive.Value, Footer.Instance.IsActive.Value, Footer.Instance.HasButtons.Value);
+
+    private HeaderBase HeaderInUse => IsMiniHeader ? MiniHeader.Instance : Header.Instance;
+
+    private SceneMasterResponse? Master => SceneMasterCache.BySceneName.GetValueOrDefault(SceneName);
+
+    public static void EnableGlobalBack() => canGlobalBack = true;
+
+    /// <summary>Keeps the player on every hub screen.</summary>
+    public static void DisableGlobalBack() => canGlobalBack = false;
+
+    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
+    {
+        (useTitlebar, useHeader, useFooter) = (HasTitlebar, HasHeader, HasFooter);
+        if (useHeader)
+        {
+            HeaderInUse.Reserve();
+        }
+
+        if (useFooter)
+        {
+            Footer.Instance.Reserve();
+        }
+
+        return base.OnBeforeShow(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        var before = PartStates;
+        IObservable<Unit>[] parts = stayVisible ? [] : [.. ShowParts(options)];
+        if (PartStates != before)
+        {
+            CampCommonScene.Instance?.CommonPartsHost.InvalidateConvert(true);
+        }
+
+        Array.ForEach(UISystems, static system => system.InvalidateConvert(true));
+        LayoutScheduler.Instance.Layout("Before CampScene EnterAnimation");
+
+        var badges = useFooter && !stayVisible ? FetchBadges() : Observable.Empty<FooterBadgeStatusResponse>();
+        var entered = base.Enter(stayVisible, options).MonitorExcessRunningTime($"{nameof(SolvaneSceneBase)}.{nameof(Enter)}");
+        var animated = Observable.WhenAll(GetEnterAnimations(stayVisible, options)).MonitorExcessRunningTime(nameof(GetEnterAnimations));
+        return Observable.WhenAll([entered, .. parts, animated])
+            .Do(_ => badges.Subscribe(Footer.Instance.UpdateBadges).AddTo(LifetimeDisposables));
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        IObservable<Unit>[] parts = stayVisible ? [] : [.. HideParts(options)];
+        var left = base.Leave(stayVisible, options).MonitorExcessRunningTime($"{nameof(SolvaneSceneBase)}.{nameof(Leave)}");
+        var animated = Observable.WhenAll(GetLeaveAnimations(stayVisible, options)).MonitorExcessRunningTime(nameof(GetLeaveAnimations));
+        return Observable.WhenAll([left, .. parts, animated]);
+    }
+
+    /// <summary>Starts the screen's music. The navigation calls it when the screen comes.</summary>
+    public virtual void PlayBgm()
+    {
+        if (Master is { BgmName.Length: > 0 } master)
+        {
+            SolvaneAudioPlayer.ResetCategoryVolume(Category.Bgm, 0.5f);
+            SolvaneAudioPlayer.Music.Play(master.BgmName);
+        }
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore()
+        ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked).SelectMany(static _ => NavigationService.Current.NavigateBackAsync()).ToUnit()
+        : Observable.ReturnUnit();
+
+    protected override bool CanGlobalBackCore() => canGlobalBack && (HasBackButton || HasUniqueBackButton);
+
+    protected virtual string? GetSceneTitleCore() => Master is { } master ? master.SceneTitle : " ";
+
+    protected virtual string[] GetSceneHintCore() =>
+        Master is { } master && SceneHintMasterCache.BySceneHintSetId.TryGetValue(master.SceneHintSetId, out var hints)
+            ? hints.GetHintText(SystemClock.Now)
+            : [" "];
+
+    protected virtual Sprite? GetTitlebarBackgroundCore() => null;
+
+    protected virtual Sprite? GetTitlebarBackButtonCore() => null;
+
+    /// <summary>The help article about the screen.</summary>
+    protected virtual int GetSceneArticleCore() => Master?.ArticleId ?? 0;
+
+    protected virtual IEnumerable<IObservable<Unit>> GetEnterAnimations(bool stayVisible, NavigationOptions options) =>
+        Animate(stayVisible, options, NavigationOptions.EnterImmediate, "Next");
+
+    protected virtual IEnumerable<IObservable<Unit>> GetLeaveAnimations(bool stayVisible, NavigationOptions options) =>
+        Animate(stayVisible, options, NavigationOptions.LeaveImmediate, "Current");
+
+    /// <summary>The call starts now, beside everything else, and its failure costs only the badges.</summary>
+    private static IObservable<FooterBadgeStatusResponse> FetchBadges()
+    {
+        var badges = new AsyncSubject<FooterBadgeStatusResponse>();
+        Footer.Instance.FetchBadgeStasusesAsync().Catch(Observable.Empty<FooterBadgeStatusResponse>()).Subscribe(badges);
+        return badges;
+    }
+
+    private IEnumerable<IObservable<Unit>> ShowParts(NavigationOptions options)
+    {
+        if (useTitlebar)
+        {
+            yield return Titlebar.Instance.Show(
+                new(GetSceneTitleCore(), GetTitlebarBackgroundCore(), GetTitlebarBackButtonCore(), GetSceneArticleCore()), options);
+        }
+
+        if (useHeader)
+        {
+            Header.Instance.IsEnable.Value = !IsMiniHeader;
+            MiniHeader.Instance.IsEnable.Value = IsMiniHeader;
+            yield return HeaderInUse.Show(options);
+        }
+
+        if (useFooter)
+        {
+            yield return Footer.Instance.Show(new(HasFooterButtons, HasFooterHint, GetSceneHintCore()), options);
+        }
+    }
+
+    private IEnumerable<IObservable<Unit>> HideParts(NavigationOptions options)
+    {
+        if (useTitlebar)
+        {
+            yield return Titlebar.Instance.Hide(options);
+        }
+
+        if (useHeader)
+        {
+            yield return Header.Instance.Hide(options);
+            yield return MiniHeader.Instance.Hide(options);
+        }
+
+        if (useFooter)
+        {
+            yield return Footer.Instance.Hide(options);
+        }
+    }
+
+    private IEnumerable<IObservable<Unit>> Animate(bool stayVisible, NavigationOptions options, NavigationOptions immediate, string side)
+    {
+        if (stayVisible || !UseDefaultTransitionAnimation || (options & (NavigationOptions.KeepCurrent | immediate)) != 0)
+        {
+            return [];
+        }
+
+        var way = options.HasFlag(NavigationOptions.NavigateBack) ? "Back" : "Normal";
+        var animations = CampAnimationHelper.GetAnimations($"CampUITransition{way}.{side}");
+        return from root in UISystems.Select(static system => system.RootElement).OfType<UIElement>()
+               from animation in animations
+               select animation.Play(root);
+    }
+}

@@ -1,0 +1,41 @@
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+
+namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
+
+/// <summary>A line that runs from right to left, again and again.</summary>
+public abstract class FlowingTextPresenter<T> : SolvanePresenterBase<T>
+{
+    private float? firstPositionX;
+    private float scrollWidth;
+
+    [Stored]
+    public Text? Target { get; set; }
+
+    /// <summary>Units of the text's parent in a second.</summary>
+    [Stored]
+    public float FlowSpeed { get; set; } = 80;
+
+    public override void Initialize(T argument, SceneSharedParameters sceneShared) => Target?.HorizontalOverflow = HorizontalOverflow.Overflow;
+
+    public void SetText(string text) => Target?.text = text;
+
+    protected override void OnUpdate() => DoFlow();
+
+    protected void DoFlow()
+    {
+        if (Target is not { text.Length: > 0 } line)
+        {
+            return;
+        }
+
+        var place = line.Transform.LocalPosition;
+        if (firstPositionX is null)
+        {
+            (firstPositionX, scrollWidth) = (place.X, line.RectTransform.Rect.Width);
+        }
+
+        var isGone = firstPositionX - place.X > scrollWidth;
+        line.Transform.LocalPosition = place with { X = isGone ? place.X + (2 * scrollWidth) : place.X - (Time.DeltaTime * FlowSpeed) };
+    }
+}

@@ -1,0 +1,66 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
+
+/// <summary>Shows who the player is and what they have.</summary>
+public sealed class HeaderPresenter : HeaderPresenterBase<Header>
+{
+    [Stored]
+    public UserNamePresenter UserNamePresenter { get; set; } = null!;
+
+    [Stored]
+    public ObservableLongPointerDownTrigger Avatar { get; set; } = null!;
+
+    [Stored]
+    public TextElement JewelText { get; set; } = null!;
+
+    [Stored]
+    public Canvas? JewelCanvas { get; set; }
+
+    [Stored]
+    public Button JewelButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement PoworText { get; set; } = null!;
+
+    [Stored]
+    public HeaderOnlineStatusPresenter OnlineStatusPresenter { get; set; } = null!;
+
+    protected override Canvas? Neighbour => JewelCanvas;
+
+    public override void Initialize(Header header, SceneSharedParameters sceneShared)
+    {
+        base.Initialize(header, sceneShared);
+        AnimateOn(CommonPartEventSource.ShowHeader, CommonPartEventSource.HideHeader);
+
+        var user = header.User;
+        UserNamePresenter.Initialize(user.UserStatusInfo.NameAndRole, sceneShared);
+        OnlineStatusPresenter.Initialize(user, sceneShared);
+        ShowAmount(user.UserJewel.TotalJewel, JewelText, JewelCanvas, GilCanvas);
+        user.TotalPowor.SubscribeToText(PoworText, static power => $"戰力 {power:#,0}").AddTo(LifetimeDisposables);
+
+        Avatar.SubscribeLongPointerDown(sceneShared.CanUserInput, static () => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
+            ? NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("個人資料"))
+            : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
+        JewelButton.SubscribeClick(
+            sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("魔寶石商店"))).AddTo(LifetimeDisposables);
+    }
+}
+
+/// <summary>The same in less room.</summary>
+public sealed class MiniHeaderPresenter : HeaderPresenterBase<MiniHeader>
+{
+    public override void Initialize(MiniHeader header, SceneSharedParameters sceneShared)
+    {
+        base.Initialize(header, sceneShared);
+        AnimateOn(CommonPartEventSource.ShowMiniHeader, CommonPartEventSource.HideMiniHeader);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
+
+/// <summary>What both headers show: money, rank and stamina.</summary>
+public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
+    where T : HeaderBase
+{
+    private const string AmountFormat = "#,0";
+
+    private static readonly float[] PopScales = [1.2f, 1.3f, 1.2f, 1];
+    private static readonly StaminaLook Usual = new(15, Color.Parse("#C20611"));
+    private static readonly StaminaLook MoreThanFull = new(20, Color.Parse("#DE7D00"));
+
+    [Stored]
+    public TextElement GilText { get; set; } = null!;
+
+    /// <summary>Lifts the money above its neighbours while it grows.</summary>
+    [Stored]
+    public Canvas? GilCanvas { get; set; }
+
+    [Stored]
+    public TextElement RankText { get; set; } = null!;
+
+    [Stored]
+    public Gauge NextRankGauge { get; set; } = null!;
+
+    [Stored]
+    public TextElement NextRankText { get; set; } = null!;
+
+    [Stored]
+    public Gauge StaminaGauge { get; set; } = null!;
+
+    [Stored]
+    public TextElement StaminaChargeTimeText { get; set; } = null!;
+
+    [Stored]
+    public TextElement StaminaText { get; set; } = null!;
+
+    [Stored]
+    public TextElement StaminaMaxText { get; set; } = null!;
+
+    protected override string DefaultShowAnimationKey => "CampCommonHeaderSlideIn";
+
+    protected override string DefaultHideAnimationKey => "CampCommonHeaderSlideOut";
+
+    /// <summary>The canvas that steps back while the money grows.</summary>
+    protected virtual Canvas? Neighbour => null;
+
+    public override void Initialize(T header, SceneSharedParameters sceneShared)
+    {
+        header.IsEnable.CombineLatest(header.IsActive, static (isEnabled, isActive) => isEnabled && isActive)
+            .SubscribeToVisibility(Element, Visibility.Visible, Visibility.Collapsed)
+            .AddTo(LifetimeDisposables);
+
+        var status = header.User.UserStatusInfo;
+        ShowAmount(status.Gil, GilText, GilCanvas, Neighbour);
+        status.Level.SubscribeToText(RankText, static level => $"Lv.{level}").AddTo(LifetimeDisposables);
+        header.StaminaGauge().Subscribe(Show).AddTo(LifetimeDisposables);
+        status.UserAp.ChargeTime
+            .SubscribeToText(StaminaChargeTimeText, static time => $"還有{time.Minutes:00}:{time.Seconds:00}")
+            .AddTo(LifetimeDisposables);
+        header.RankExpGauge().Subscribe(Show).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Shows a new amount. One that grows takes a moment, pops, and stands above its neighbour for a while.</summary>
+    public static void PlayTextIncrementAnimation(TextElement text, long newNum, Canvas? highlightCanvas, Canvas? lowlightCanvas)
+    {
+        var shown = long.Parse(text.Text.Replace(",", ""));
+        if (newNum <= shown || newNum > int.MaxValue)
+        {
+            text.Text = newNum.ToString(AmountFormat);
+            return;
+        }
+
+        highlightCanvas?.OverrideSorting = true;
+        lowlightCanvas?.OverrideSorting = false;
+        Routine.Start(Pop(text, newNum.ToString(AmountFormat), highlightCanvas), text);
+    }
+
+    /// <summary>Follows an amount from now on.</summary>
+    protected void ShowAmount<TNumber>(IReadOnlyReactiveProperty<TNumber> amount, TextElement text, Canvas? own, Canvas? other)
+        where TNumber : struct, IConvertible
+    {
+        text.Text = amount.Value.ToInt64(null).ToString(AmountFormat);
+        amount.Skip(1).Subscribe(value => PlayTextIncrementAnimation(text, value.ToInt64(null), own, other)).AddTo(LifetimeDisposables);
+    }
+
+    private static IEnumerator Pop(TextElement text, string amount, Canvas? canvas)
+    {
+        yield return Wait.Seconds(0.5f);
+        text.Text = amount;
+        foreach (var scale in PopScales)
+        {
+            yield return Wait.Seconds(0.01f);
+            text.Scale.Value = new(scale, scale);
+        }
+
+        yield return Wait.Seconds(10);
+        canvas.Alive()?.OverrideSorting = false;
+    }
+
+    private void Show(Stamina stamina)
+    {
+        StaminaGauge.MaxValue.Value = stamina.Max;
+        StaminaGauge.Value.Value = Math.Min(stamina.Current, stamina.Max);
+        StaminaText.Text = $"{stamina.Current}";
+        StaminaMaxText.Text = $"/{stamina.Max}";
+        var look = stamina.Current > stamina.Max ? MoreThanFull : Usual;
+        StaminaText.Source!.FontSize = look.FontSize;
+        StaminaText.Source.OutlineColor = look.Outline;
+        StaminaText.InvalidateMeasure();
+        StaminaChargeTimeText.Visibility.Value = stamina.Current >= stamina.Max ? Visibility.Hidden : Visibility.Visible;
+    }
+
+    private void Show(RankExp exp)
+    {
+        NextRankGauge.MaxValue.Value = exp.Next;
+        NextRankGauge.Value.Value = Math.Min(exp.Current, exp.Next);
+        NextRankText.Text = $"還有{exp.Next - exp.Current}";
+    }
+
+    private readonly record struct StaminaLook(int FontSize, Color Outline);
+}

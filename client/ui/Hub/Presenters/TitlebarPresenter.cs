@@ -1,0 +1,51 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
+
+/// <summary>Draws the title bar.</summary>
+public sealed class TitlebarPresenter : CommonPartPresenter<Titlebar>
+{
+    [Stored]
+    public TextElement Title { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement BackgroundImage { get; set; } = null!;
+
+    [Stored]
+    public Sprite BackgroundDefaultSprite { get; set; } = null!;
+
+    [Stored]
+    public ImageElement BackButtonImage { get; set; } = null!;
+
+    [Stored]
+    public Sprite BackButtonDefaultSprite { get; set; } = null!;
+
+    protected override string DefaultShowAnimationKey => "CampCommonTitlebarSlideIn";
+
+    protected override string DefaultHideAnimationKey => "CampCommonTitlebarSlideOut";
+
+    public override void Initialize(Titlebar titlebar, SceneSharedParameters sceneShared)
+    {
+        titlebar.Title.SubscribeToText(Title, static title => title ?? "").AddTo(LifetimeDisposables);
+        AnimateOn(CommonPartEventSource.ShowTitlebar, CommonPartEventSource.HideTitlebar);
+        titlebar.IsActive.SubscribeToVisibility(Element, Visibility.Visible, Visibility.Collapsed).AddTo(LifetimeDisposables);
+        titlebar.CanBack
+            .SubscribeToVisibility(BackButton.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Collapsed)
+            .AddTo(LifetimeDisposables);
+        titlebar.Background.Select(sprite => sprite ?? BackgroundDefaultSprite).SubscribeToImage(BackgroundImage).AddTo(LifetimeDisposables);
+        titlebar.BackButton.Select(sprite => sprite ?? BackButtonDefaultSprite).SubscribeToImage(BackButtonImage).AddTo(LifetimeDisposables);
+        BackButton.SubscribeClick(sceneShared.CanUserInput, titlebar.Back).AddTo(LifetimeDisposables);
+        titlebar.TextSize.Subscribe(size =>
+        {
+            Title.Source!.ResizeTextMaxSize = size;
+            Title.InvalidateMeasure();
+        }).AddTo(LifetimeDisposables);
+    }
+}
