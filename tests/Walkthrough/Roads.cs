@@ -14,18 +14,14 @@ internal static class Roads
         traveller.See("TitleWithUsePolicy");
         traveller.Tap("approve");
         traveller.Pass("TitleWithLoading");
-        traveller.See("UnbuiltArea");
-        traveller.Tap("back");
-        traveller.See("TitleWithMenu");
-        traveller.Tap("information");
-        traveller.See("InformationPopup");
+        traveller.See("HomeMain");
     }
 
     /// <summary>The game knows the player and lets them in at once.</summary>
     public static void Return(Traveller traveller)
     {
         WatchLogos(traveller);
-        traveller.See("UnbuiltArea");
+        traveller.See("HomeMain");
     }
 
     private static void WatchLogos(Traveller traveller)

@@ -39,7 +39,7 @@ public sealed class EventQuestTests : LoadedGame
     public void The_server_is_asked_once_a_minute_unless_somebody_must_know()
     {
         Server.Answer("GetEventQuests", Array.Empty<EventQuestGroupMasterResponse>());
-        Now = Now.AddDays(10);
+        Now = new(2050, 1, 1);
 
         EventAndTicketQuestGroupCache.FetchAsync(false).Await();
         EventAndTicketQuestGroupCache.FetchAsync(false).Await();

@@ -13,10 +13,10 @@ public sealed class LaunchTests : StartedGame
         var uid = ApplicationContext.Current.Uid;
         Assert.NotEqual(0u, uid);
         Tap("approve");
-        See("UnbuiltArea");
+        See("HomeMain");
 
         Begin();
-        See("UnbuiltArea");
+        See("HomeMain");
         Assert.Equal(uid, ApplicationContext.Current.Uid);
     }
 
@@ -63,7 +63,7 @@ public sealed class LaunchTests : StartedGame
         Tap("ok");
         See("TitleWithMenu");
         Tap("start");
-        See("UnbuiltArea");
+        See("HomeMain");
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public sealed class LaunchTests : StartedGame
         Tap("ok");
         See("TitleWithUsePolicy");
         Tap("approve");
-        See("UnbuiltArea");
+        See("HomeMain");
         Assert.NotEqual(7u, ApplicationContext.Current.Uid);
     }
 

@@ -1,0 +1,101 @@
+using Solvane.Quorin.Areas.Home.Presenters;
+using Solvane.Quorin.Features.Home;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Home.Scenes;
+
+/// <remarks>The parts around the figures.</remarks>
+public sealed partial class HomeMainScene
+{
+    [Stored]
+    public HomeNewsPresenter News { get; set; } = null!;
+
+    [Stored]
+    public HomeGiftPresenter Gift { get; set; } = null!;
+
+    [Stored]
+    public HomeMissionPresenter Mission { get; set; } = null!;
+
+    [Stored]
+    public HomeBazaarPresenter Bazzar { get; set; } = null!;
+
+    [Stored]
+    public HomeEventCalendarPresenter EventCalendar { get; set; } = null!;
+
+    [Stored]
+    public HomeQuestPresenter Quest { get; set; } = null!;
+
+    [Stored]
+    public HomeColosseumPresenter Colosseum { get; set; } = null!;
+
+    [Stored]
+    public HomeGachaPresenter Gacha { get; set; } = null!;
+
+    [Stored]
+    public HomeJoiningPresenter Joining { get; set; } = null!;
+
+    [Stored]
+    public HomeEventPresenter Event { get; set; } = null!;
+
+    [Stored]
+    public HomeMoviePresenter Movie { get; set; } = null!;
+
+    [Stored]
+    public HomePanelMissionPresenter PanelMission { get; set; } = null!;
+
+    [Stored]
+    public HomeEventBannersPresenter HomeEventBanners { get; set; } = null!;
+
+    [Stored]
+    public HomeGuildPromptPresenter GuildPrompt { get; set; } = null!;
+
+    [Stored]
+    public HomeConciergePresenter Concierge { get; set; } = null!;
+
+    [Stored]
+    public HomeSimpleBannersPresenter HomeSimpleBanners { get; set; } = null!;
+
+    [Stored]
+    public HomeEventClosedBannersPresenter HomeEventClosedBanners { get; set; } = null!;
+
+    [Stored]
+    public HomeBackgroundPresenter Background { get; set; } = null!;
+
+    [Stored]
+    public ImageElement QuizImageButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement TrainingBattleImageButton { get; set; } = null!;
+
+    private void InitializeParts()
+    {
+        News.Initialize(model.News, SceneShared);
+        Gift.Initialize(model.Gift, SceneShared);
+        Mission.Initialize(model.Mission, SceneShared);
+        Bazzar.Initialize(model.Bazaar, SceneShared);
+        EventCalendar.Initialize(model.EventCalendar, SceneShared);
+        Quest.Initialize(model.Quest, SceneShared);
+        Colosseum.Initialize(model.Colosseum, SceneShared);
+        Gacha.Initialize(model.Gacha, SceneShared);
+        Joining.Initialize(model.Joining, SceneShared);
+        Event.Initialize(model.Event, SceneShared);
+        Movie.Initialize((model.News, model.Movie), SceneShared);
+        PanelMission.Initialize(model.PanelMission, SceneShared);
+        HomeEventBanners.Initialize(model.EventBanner.Banners, SceneShared);
+        GuildPrompt.Initialize(model.GuildPrompt, SceneShared);
+        Concierge.Initialize(model.Concierge, SceneShared);
+        HomeSimpleBanners.Initialize(model.HomeSimpleBanner.Banners, SceneShared);
+        HomeEventClosedBanners.Initialize(model.EventClosedBanner.Banners, SceneShared);
+        Background.Initialize(model.BackGround, SceneShared);
+        ShowWhileOpen(QuizImageButton, model.Quiz.IsQuizComplete, model.Quiz.NavigateAsync);
+        ShowWhileOpen(TrainingBattleImageButton, model.PanelMission.IsTrainingBattleComplete, model.TrainingBattle.NavigateAsync);
+    }
+
+    private void ShowWhileOpen(ImageElement picture, IObservable<bool> isComplete, Func<IObservable<Unit>> navigate)
+    {
+        isComplete.SubscribeToVisibility(picture, Visibility.Collapsed, Visibility.Visible).AddTo(LifetimeDisposables);
+        picture.GetComponent<Button>()!.SubscribeClick(SceneShared.CanUserInput, navigate).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,167 @@
+using Solvane.Quorin.Areas.Camp.Presenters.Common;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Home;
+using Solvane.Quorin.Features.Input;
+using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.UI.Loadings;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Home.Scenes;
+
+using Term = Share.Enums.Term;
+
+public sealed class HomeMainSceneArgs : SolvaneSceneArgsBase
+{
+    public HomeMainSceneArgs()
+        : this(null)
+    {
+    }
+
+    /// <inheritdoc cref="HomeSceneArgs(Func{IObservable{Unit}})"/>
+    public HomeMainSceneArgs(Func<IObservable<Unit>>? resourceCleaner)
+        : base(SceneNames.HomeMain, resourceCleaner)
+    {
+        LoadingDisplay = LoadingDisplay.GetEmpty();
+        LoadingDisplay.HideNavigationLoadingTiming = HideNavigationLoadingTiming.AfterTransition;
+        EnterImmediate = true;
+    }
+}
+
+/// <summary>The home screen: the party in the evening street, and the ways to everything that the player can do.</summary>
+public sealed partial class HomeMainScene : CampSceneBase
+{
+    private HomeMain model = null!;
+    private Subject<Unit> continueRebuildSpectacles = new();
+    private bool spectacleInitialized;
+
+    /// <summary>What the figures stand below.</summary>
+    [Stored]
+    public SceneObject Root { get; set; } = null!;
+
+    [Stored]
+    public SwipeInput SwipeInput { get; set; } = null!;
+
+    [Stored]
+    public HomeSpectacles Spectacles { get; set; } = null!;
+
+    [Stored]
+    public PagerItemListPresenter FaceIcons { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Home;
+
+    public override bool HasTitlebar => false;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    protected override object DefaultArg => new HomeMainSceneArgs();
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        model = new HomeMain().AddTo(LifetimeDisposables);
+        return model.ResetAsync((HomeMainSceneArgs)RawArg!, NavigationOptions.None).SelectMany(_ => base.PrepareAsync());
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible
+        ? base.AdaptAsync(stayVisible, options)
+        : model.ResetAsync((HomeMainSceneArgs)RawArg!, options).SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (stayVisible || options.HasFlag(NavigationOptions.KeepCurrent))
+        {
+            return base.Enter(stayVisible, options);
+        }
+
+        model.Deck.SelectedIndex.Value = 0;
+        model.Deck.FaceIcons.OfType<FaceIcon>().Select(static icon => icon.OnSelectAsObservable()).Merge()
+            .Subscribe(Spectacles.ChangeCharacter)
+            .AddTo(ActiveTimeDisposables);
+        spectacleInitialized = false;
+        continueRebuildSpectacles = new();
+        return Spectacles.RebuildSpectaclesAsync(
+                model.Deck.CharacterIds.Value, Root, model.Deck.SelectedIndex, SwipeInput.DistanceFromBegin, continueRebuildSpectacles)
+            .Do(_ => spectacleInitialized = true)
+            .SelectMany(_ => base.Enter(stayVisible, options))
+            .SelectMany(static _ => (ApplicationContext.Current.HomeLoginBonusObservable ?? GuildPromptModel.AutoOpenInHome()).LastOrDefaultAsync());
+    }
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (stayVisible || options.HasFlag(NavigationOptions.KeepCurrent))
+        {
+            return;
+        }
+
+        LoadingDisplay.GetSceneChange().Hide().Subscribe();
+        ((HomeMainSceneArgs)RawArg!).LoadingDisplay = null;
+        var begin = continueRebuildSpectacles;
+        model.CheckFooterUnlock()
+            .SelectMany(_ => model.CleanResourcesAsync())
+            .Catch((Exception error) =>
+            {
+                Log.Exception(error, this);
+                return Observable.ReturnUnit();
+            })
+            .Subscribe(static _ => { }, () =>
+            {
+                begin.OnNext(Unit.Default);
+                begin.OnCompleted();
+            })
+            .AddTo(LifetimeDisposables);
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible && !options.HasFlag(NavigationOptions.KeepCurrent))
+        {
+            Spectacles.Clear();
+            ApplicationContext.Current.HomeLoginBonusObservable = null;
+        }
+
+        return base.Leave(stayVisible, options);
+    }
+
+    /// <summary>There is nothing before the home screen, so going back means leaving the game.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current
+        .ShowOkCancelPopUpAsync(Term.Shared.ApplicationQuitConfirmTitle.GetTerm(), Term.Shared.ApplicationQuitConfirmBody.GetTerm())
+        .Do(static isAgreed =>
+        {
+            if (isAgreed)
+            {
+                Loop.Quit();
+            }
+        })
+        .ToUnit();
+
+    protected override bool CanGlobalBackCore() => true;
+
+    protected override void InitializeCore()
+    {
+        FaceIcons.Initialize(model.Deck.FaceIcons, SceneShared);
+        InitializeParts();
+        WhenReady(SwipeInput.OnTapAsObservable(), () =>
+        {
+            Spectacles.StayCurrent();
+            Spectacles.Appeal();
+        });
+        WhenReady(SwipeInput.OnLongTapAsObservable(), () =>
+        {
+            CanUserInput.Value = false;
+            Spectacles.NavigateDetailAsync().Ensure(() => CanUserInput.Value = true).Subscribe().AddTo(LifetimeDisposables);
+        });
+        WhenReady(SwipeInput.OnLeftSwipeAsObservable(), Spectacles.ChangePrevious);
+        WhenReady(SwipeInput.OnRightSwipAsObservable(), Spectacles.ChangeNext);
+        WhenReady(SwipeInput.OnReleaseAsObservable(), Spectacles.StayCurrent);
+    }
+
+    /// <summary>Gestures count from the moment that somebody stands there.</summary>
+    private void WhenReady(IObservable<Unit> gesture, Action action) =>
+        gesture.Where(_ => spectacleInitialized).Subscribe(_ => action()).AddTo(LifetimeDisposables);
+}

@@ -1,0 +1,54 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Loadings;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Home.Scenes;
+
+/// <summary>The way home from anywhere.</summary>
+public sealed class HomeSceneArgs : SolvaneSceneArgsBase
+{
+    public HomeSceneArgs()
+        : this(null)
+    {
+    }
+
+    /// <param name="resourceCleaner">Frees what the former screens held; it runs once the home screen is ready.</param>
+    public HomeSceneArgs(Func<IObservable<Unit>>? resourceCleaner)
+        : base(SceneNames.Home, resourceCleaner)
+    {
+        LoadingDisplay = LoadingDisplay.GetSceneChange();
+        LoadingDisplay.HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual;
+        (EnterImmediate, LeaveImmediate) = (true, true);
+    }
+}
+
+/// <summary>The door to the home screen. Whoever comes in gets the day's login bonuses first.</summary>
+public sealed class HomeScene : CampSceneBase
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
+
+    public override bool HasTitlebar => false;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            GoIn(((HomeSceneArgs)RawArg!).ResourceCleaner).Subscribe();
+        }
+    }
+
+    protected override bool CanGlobalBackCore() => false;
+
+    protected override void InitializeCore()
+    {
+    }
+
+    private static IObservable<Unit> GoIn(Func<IObservable<Unit>>? resourceCleaner) =>
+        NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeMainSceneArgs(resourceCleaner));
+}

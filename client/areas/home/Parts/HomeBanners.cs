@@ -1,0 +1,73 @@
+using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Core.Logic;
+using Solvane.Quorin.Data.Quest;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Home;
+using Talmet.Quorin.Reactive;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Home.Scripts;
+
+/// <summary>The banners of events that are on.</summary>
+public sealed class HomeEventBanner
+{
+    public ReactiveCollection<HomeEventBannerElement> Banners { get; } = [];
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => EventQuestSelection.CheckIsNotReleasedMultiPlay()
+        ? Observable.ReturnUnit().Do(_ => Banners.Clear())
+        : EventAndTicketQuestGroupCache.FetchAsync(false).Do(_ => Banners.ReplaceAll(
+            [
+                .. EventAndTicketQuestGroupCache.EventQuestAll
+                    .Where(static quest => quest.Master.HomeEventBanner is not null)
+                    .Select(static quest => new HomeEventBannerElement(quest)),
+            ]));
+}
+
+public sealed class HomeEventBannerElement(EventQuest eventQuest)
+{
+    public LazyObservable<Sprite?> Image { get; } = LazyObservable.Create(() => eventQuest.Master.HomeEventBanner.LoadSpriteAsync());
+
+    public string Name => eventQuest.QuestGroup.Name;
+
+    /// <summary>Opens the event's quests.</summary>
+    public IObservable<Unit> ClickAsync() => HomeParts.NavigateToUnbuilt(eventQuest.QuestGroup.Name);
+}
+
+/// <summary>Banners that the server shows for events of its own kind.</summary>
+public sealed class HomeEventClosedBanner
+{
+    public ReactiveCollection<HomeEventClosedBannerElement> Banners { get; } = [];
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => new SolvaneClient().Home.GetEventBannerResponsesAsync()
+        .Do(reply => Banners.ReplaceAll(Array.ConvertAll(reply, static banner => new HomeEventClosedBannerElement(banner))))
+        .ToUnit();
+}
+
+public sealed class HomeEventClosedBannerElement(EventBannerResponse data)
+{
+    public EventBannerResponse Response => data;
+
+    public LazyObservable<Sprite?> Image { get; } = LazyObservable.Create(() => data.Banner.LoadSpriteAsync());
+
+    /// <summary>Opens the event's page, if it has one.</summary>
+    public IObservable<Unit> ClickAsync() => Response.NavigationType == EventNavigationType.WebView
+        ? NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs(Response.StatusPopupTitle))
+        : Observable.ReturnUnit();
+}
+
+/// <summary>The server's banners for one place on a screen.</summary>
+public sealed class HomeSimpleBanner : DisposableLogicBase
+{
+    private readonly BannersPlaceModel model;
+
+    public HomeSimpleBanner(string sceneName) => model = new BannersPlaceModel(sceneName).AddTo(LifetimeDisposables);
+
+    public ReactiveCollection<BannerPlaceData> Banners { get; } = [];
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options) =>
+        model.UpdateBannersPlaceDataAsync().Do(_ => Banners.ReplaceAll(model.BannerPlaceDatas.Value!));
+}

@@ -1,0 +1,73 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Logic;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Home.Scripts;
+
+/// <summary>The party that stands on the home screen, in an order that chance gives it.</summary>
+public sealed class HomeDeck : DisposableLogicBase
+{
+    private int lastDeckId = -1;
+
+    public ReactiveProperty<int[]> CharacterIds { get; } = new([]);
+
+    /// <summary>One for each character, in the same order.</summary>
+    public ReactiveCollection<IPagerItem> FaceIcons { get; } = [];
+
+    /// <summary>The one that stands in front.</summary>
+    public ReactiveProperty<int> SelectedIndex { get; } = new(0);
+
+    private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
+
+    public IObservable<Unit> ResetAsync(HomeMainSceneArgs args, NavigationOptions options)
+    {
+        if (HomeParts.HasStayed(options))
+        {
+            return Observable.ReturnUnit();
+        }
+
+        if (Decks.ShouldUpdateByServerData)
+        {
+            return Decks.UpdateDeckManager().Do(_ => Rebuild()).ToUnit();
+        }
+
+        if (Decks.CurrentDeck.Value.DeckId != lastDeckId)
+        {
+            Rebuild();
+        }
+
+        return Observable.ReturnUnit();
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        DisposeIcons();
+        base.Dispose(disposing);
+    }
+
+    private void Rebuild()
+    {
+        var deck = Decks.CurrentDeck.Value;
+        int[] ids = [.. deck.DeckCharacters.Values.OfType<Character.Scripts.Character>().Select(static character => character.CharacterId).Shuffle()];
+        CharacterIds.Value = ids;
+        DisposeIcons();
+        FaceIcons.Clear();
+        for (var i = 0; i < ids.Length; i++)
+        {
+            FaceIcons.Add(new FaceIcon(ids[i], i, SelectedIndex));
+        }
+
+        lastDeckId = deck.DeckId;
+    }
+
+    private void DisposeIcons()
+    {
+        foreach (var icon in FaceIcons.OfType<FaceIcon>())
+        {
+            icon.Dispose();
+        }
+    }
+}

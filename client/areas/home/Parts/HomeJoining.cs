@@ -1,0 +1,22 @@
+using Solvane.Quorin.Core;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Home.Scripts;
+
+/// <summary>Battles of friends that the player can join.</summary>
+public sealed class HomeJoining
+{
+    public ReactiveProperty<int> JoinableCount { get; } = new(0);
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().Quest.GetCountOfFriendPlayingBattleAsync().Do(count => JoinableCount.Value = count).ToUnit();
+
+    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("好友參戰");
+}
+
+/// <summary>The way to the battles for practice.</summary>
+public sealed class HomeTrainingBattle
+{
+    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("訓練戰鬥");
+}

@@ -1,0 +1,133 @@
+using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Colosseum;
+using Solvane.Share.Responses.Concierge;
+using Solvane.Share.Responses.Gacha;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Home.Scripts;
+
+/// <summary>The way to the summoning, and whether there is a festival.</summary>
+public sealed class HomeGacha
+{
+    private readonly ReactiveProperty<GachaFestivalResponse?> festivalResponse = new();
+
+    /// <summary>None before the first refresh.</summary>
+    public IReadOnlyReactiveProperty<GachaFestivalResponse?> GachaFestival => festivalResponse;
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().Gacha.GetGachaFestivalInfoAsync().Do(reply => festivalResponse.Value = reply).ToUnit();
+
+    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("抽卡");
+}
+
+/// <summary>The gifts that wait.</summary>
+public sealed class HomeGift
+{
+    private readonly GiftBox giftBox = new();
+
+    public ReactiveProperty<int> UnopenedCount { get; } = new(0);
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.HasStayed(options)
+        ? Observable.ReturnUnit()
+        : giftBox.GetCurrentList(1).Do(_ => UnopenedCount.Value = giftBox.PagedGiftsResponse!.TotalGiftCount);
+
+    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("禮物盒");
+}
+
+/// <summary>What the player has sold on the market.</summary>
+public sealed class HomeBazaar
+{
+    private readonly ReactiveProperty<int> soldCount = new(0);
+
+    public IReadOnlyReactiveProperty<int> ViewCount => soldCount;
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().Bazaar.GetCountNoticeAsync().Do(reply => soldCount.Value = reply.SelledCount).ToUnit();
+
+    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("市集");
+}
+
+/// <summary>The ranking battle of the colosseum, while there is one.</summary>
+public sealed class HomeColosseum
+{
+    public ReactiveProperty<ColosseumRankingBattleHomeInfoResponse?> DailyBattleInfo { get; } = new();
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().Colosseum.GetHomeInfoAsync().Do(reply => DailyBattleInfo.Value = reply).ToUnit();
+
+    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("競技場");
+}
+
+/// <summary>What the concierge thinks the player could do next.</summary>
+public sealed class HomeConcierge
+{
+    private readonly ReactiveProperty<IConciergeRecommendActionResponse> recommendAction = new(new ConciergeRecommendActionResponse());
+
+    public IReadOnlyReactiveProperty<IConciergeRecommendActionResponse> RecommendAction => recommendAction;
+
+    /// <summary>Whether the server knows that the player liked it.</summary>
+    public bool IsRecommendActionAccepted { get; private set; }
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options)
+    {
+        if (HomeParts.HasStayed(options))
+        {
+            return Observable.ReturnUnit();
+        }
+
+        IsRecommendActionAccepted = false;
+        recommendAction.Value = new ConciergeRecommendActionResponse();
+        return ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
+            ? new SolvaneClient().Concierge.GetRecommendActionAsync().Do(reply => recommendAction.Value = reply ?? recommendAction.Value).ToUnit()
+            : Observable.ReturnUnit();
+    }
+
+    /// <summary>Goes there, and tells the server the first time.</summary>
+    public IObservable<Unit> AcceptRecommendActionAsync()
+    {
+        var action = recommendAction.Value;
+        if (action.Action == ConciergeRecommendAction.None)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        if (IsRecommendActionAccepted)
+        {
+            return ConciergeNavigation.NavigateAsync(action);
+        }
+
+        IsRecommendActionAccepted = true;
+        return new SolvaneClient().Concierge.LogRecommendActionAcceptanceAsync(action.Action, action.SuggestionId)
+            .SelectMany(_ => ConciergeNavigation.NavigateAsync(action));
+    }
+}
+
+/// <summary>News that the player hasn't read.</summary>
+public sealed class HomeNews
+{
+    public ReactiveProperty<bool> HasUnreceivedMovie { get; } = new(false);
+
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+        ? Observable.ReturnUnit()
+        : NewsModel.GetUnreadCountAsync().Do(reply =>
+        {
+            ApplicationContext.Current.NewsUnreadCount.Value = reply.Count;
+            HasUnreceivedMovie.Value = reply.ReceivableMovieReward;
+        }).ToUnit();
+
+    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("公告");
+}
+
+/// <summary>The way to the films among the news.</summary>
+public sealed class HomeMovie
+{
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => Observable.ReturnUnit();
+
+    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("影片");
+}

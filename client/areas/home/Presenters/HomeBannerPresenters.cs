@@ -1,0 +1,77 @@
+using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Home.Presenters;
+
+/// <summary>A row of banners of one kind.</summary>
+public abstract class HomeBannerListPresenter<T, TPresenter> : SolvaneCollectionPresenterBase<T>
+    where TPresenter : SolvanePresenterBase<T>
+{
+    [Stored]
+    public PanelBase ParentPanel { get; set; } = null!;
+
+    [Stored]
+    public TPresenter Prefab { get; set; } = null!;
+
+    protected override PanelBase Panel => ParentPanel;
+
+    protected override SceneObject SelectTemplate(T item) => Prefab.SceneObject;
+
+    protected override void OnAfterItemAdd(SceneObject presenter, T model, int index) => presenter.GetComponent<TPresenter>()!.Initialize(model, SceneShared);
+}
+
+public sealed class HomeEventBannersPresenter : HomeBannerListPresenter<HomeEventBannerElement, HomeEventBannerPresenter>;
+
+public sealed class HomeEventClosedBannersPresenter : HomeBannerListPresenter<HomeEventClosedBannerElement, HomeEventClosedBannerPresenter>;
+
+public sealed class HomeSimpleBannersPresenter : HomeBannerListPresenter<BannerPlaceData, HomeSimpleBannerPresenter>;
+
+public sealed class HomeEventBannerPresenter : SolvanePresenterBase<HomeEventBannerElement>
+{
+    [Stored]
+    public ImageElement Image { get; set; } = null!;
+
+    [Stored]
+    public Button Button { get; set; } = null!;
+
+    [Stored]
+    public TextElement Title { get; set; } = null!;
+
+    public override void Initialize(HomeEventBannerElement banner, SceneSharedParameters sceneShared)
+    {
+        Title.Text = banner.Name;
+        banner.Image.SubscribeToImage(Image, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, banner.ClickAsync).AddTo(LifetimeDisposables);
+    }
+}
+
+public sealed class HomeEventClosedBannerPresenter : SolvanePresenterBase<HomeEventClosedBannerElement>
+{
+    [Stored]
+    public ImageElement Image { get; set; } = null!;
+
+    [Stored]
+    public Button Button { get; set; } = null!;
+
+    public override void Initialize(HomeEventClosedBannerElement banner, SceneSharedParameters sceneShared)
+    {
+        banner.Image.SubscribeToImage(Image, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, banner.ClickAsync).AddTo(LifetimeDisposables);
+    }
+}
+
+public sealed class HomeSimpleBannerPresenter : SolvanePresenterBase<BannerPlaceData>
+{
+    [Stored]
+    public RawImageElement BannerImage { get; set; } = null!;
+
+    [Stored]
+    public Button Button { get; set; } = null!;
+
+    public override void Initialize(BannerPlaceData banner, SceneSharedParameters sceneShared) => BannerImage.Source!.Texture = banner.Texture;
+}

@@ -1,0 +1,78 @@
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Home;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Home.Presenters;
+
+/// <summary>The way to the colosseum, open while there is a ranking battle.</summary>
+public sealed class HomeColosseumPresenter : SolvanePresenterBase<HomeColosseum>
+{
+    [Stored]
+    public HomeQuestSideButton HomeQuestSideButton { get; set; } = null!;
+
+    [Stored]
+    public HomeColosseumDailyRewardCountPresenter DailyRewardCountPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button ColosseumButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement BaseImage { get; set; } = null!;
+
+    [Stored]
+    public Sprite BaseSpriteClose { get; set; } = null!;
+
+    [Stored]
+    public Sprite BaseSpriteOpen { get; set; } = null!;
+
+    [Stored]
+    public UIElement MatchingTag { get; set; } = null!;
+
+    [Stored]
+    public TextElement EventDateText { get; set; } = null!;
+
+    public override void Initialize(HomeColosseum colosseum, SceneSharedParameters sceneShared)
+    {
+        DailyRewardCountPresenter.Initialize(colosseum, sceneShared);
+        ColosseumButton.SubscribeClick(sceneShared.CanUserInput, () =>
+        {
+            HomeQuestSideButton.Twinkle();
+            return colosseum.NavigateAsync();
+        }).AddTo(LifetimeDisposables);
+        colosseum.DailyBattleInfo.Subscribe(battle =>
+        {
+            BaseImage.Sprite = battle is null ? BaseSpriteClose : BaseSpriteOpen;
+            EventDateText.Visibility.Value = battle is null ? Visibility.Collapsed : Visibility.Visible;
+            EventDateText.Text = battle is null ? "" : $"{HomeParts.FormatDay(battle.ToDate)}為止";
+            MatchingTag.Visibility.Value = battle is { IsMatchingTime: true } ? Visibility.Visible : Visibility.Collapsed;
+        }).AddTo(LifetimeDisposables);
+    }
+}
+
+/// <summary>Counts the day's rewards: one mark for each that there is, lit if the player has it.</summary>
+public sealed class HomeColosseumDailyRewardCountPresenter : SolvanePresenterBase<HomeColosseum>
+{
+    [Stored]
+    public ImageElement[] CounterImages { get; set; } = [];
+
+    [Stored]
+    public Sprite OnSprite { get; set; } = null!;
+
+    [Stored]
+    public Sprite OffSprite { get; set; } = null!;
+
+    public override void Initialize(HomeColosseum colosseum, SceneSharedParameters sceneShared) => colosseum.DailyBattleInfo.Subscribe(battle =>
+    {
+        var (max, got) = (battle?.DailyRewardMaxCount ?? 0, battle?.DailyRewardGetCount ?? 0);
+        GetComponent<UIElement>()!.Visibility.Value = max == 0 ? Visibility.Collapsed : Visibility.Visible;
+        for (var i = 0; i < CounterImages.Length; i++)
+        {
+            CounterImages[i].Visibility.Value = i < max ? Visibility.Visible : Visibility.Hidden;
+            CounterImages[i].Sprite = i < got ? OnSprite : OffSprite;
+        }
+    }).AddTo(LifetimeDisposables);
+}

@@ -1,0 +1,62 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Concierge;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Home.Presenters;
+
+/// <summary>Shows the concierge with a suggestion. A tap follows it.</summary>
+public sealed class HomeConciergePresenter : SolvanePresenterBase<HomeConcierge>
+{
+    [Stored]
+    public Panel RootPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement BalloonText { get; set; } = null!;
+
+    [Stored]
+    public Button BalloonButton { get; set; } = null!;
+
+    [Stored]
+    public ImagePanel BalloonImage { get; set; } = null!;
+
+    [Stored]
+    public Button IconButton { get; set; } = null!;
+
+    [Stored]
+    public ImagePanel IconImage { get; set; } = null!;
+
+    public override void Initialize(HomeConcierge concierge, SceneSharedParameters sceneShared)
+    {
+        var suggestions = concierge.RecommendAction.Where(static action => action.Action != ConciergeRecommendAction.None);
+        concierge.RecommendAction.Select(static action => action.Action != ConciergeRecommendAction.None)
+            .SubscribeToVisibility(RootPanel, Visibility.Visible, Visibility.Collapsed)
+            .AddTo(LifetimeDisposables);
+        suggestions.SubscribeToText(BalloonText, static action => action.Message ?? "").AddTo(LifetimeDisposables);
+        LoadAll(suggestions, static action => action.BalloonAsset).SubscribeToImage(BalloonImage).AddTo(LifetimeDisposables);
+        LoadAll(suggestions, static action => action.IconAsset).SubscribeToImage(IconImage).AddTo(LifetimeDisposables);
+        foreach (var button in (Button[])[BalloonButton, IconButton])
+        {
+            button.SubscribeClick(sceneShared.CanUserInput, () => Accept(concierge)).AddTo(LifetimeDisposables);
+        }
+    }
+
+    /// <summary>Header and footer wait, so that only one of them leads away.</summary>
+    private static IObservable<Unit> Accept(HomeConcierge concierge)
+    {
+        CampCommonScene.Instance?.DisableCanUserInput();
+        return concierge.AcceptRecommendActionAsync().Ensure(static () => CampCommonScene.Instance?.EnableCanUserInput());
+    }
+
+    private static IObservable<Sprite?> LoadAll(
+        IObservable<IConciergeRecommendActionResponse> suggestions, Func<IConciergeRecommendActionResponse, QuorinAssetSourceResponse?> select) =>
+        suggestions.Select(select).OfType<QuorinAssetSourceResponse>()
+            .SelectMany(static asset => asset.LoadSpriteAsync().Catch(Observable.Empty<Sprite?>()));
+}

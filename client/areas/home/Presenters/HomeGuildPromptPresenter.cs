@@ -1,0 +1,43 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Home.Presenters;
+
+/// <summary>Invites players who are alone to join a guild.</summary>
+public sealed class HomeGuildPromptPresenter : SolvanePresenterBase<HomeGuildPrompt>
+{
+    private static readonly Logger logger = new(nameof(HomeGuildPromptPresenter));
+
+    [Stored]
+    public PanelBase GuildPromptPanel { get; set; } = null!;
+
+    [Stored]
+    public Button GuildPromptButton { get; set; } = null!;
+
+    public HomeGuildPrompt Model { get; private set; } = null!;
+
+    public override void Initialize(HomeGuildPrompt prompt, SceneSharedParameters sceneShared)
+    {
+        Model = prompt;
+        var guild = GuildModel.Instance();
+        var known = guild.GuildStatus.Value is null ? guild.Initialize(withUnion: false) : Observable.ReturnUnit();
+        known.SelectMany(_ => guild.GuildStatus)
+            .Select(static status => status?.IsIndependent.Select(_ => status) ?? Observable.Return<GuildStatus?>(null))
+            .Switch()
+            .Subscribe(ViewGuildPromptPanel, error => logger.Warning(error))
+            .AddTo(LifetimeDisposables);
+        GuildPromptButton.SubscribeClick(sceneShared.CanUserInput, static () => GuildPromptModel.Open(isAuto: false)).AddTo(LifetimeDisposables);
+    }
+
+    private void ViewGuildPromptPanel(GuildStatus? guild)
+    {
+        var isVisible = guild is null or { IsIndependent.Value: true } or { MemberNum.Value: < 2 };
+        logger.Log($"GuildPromptVisible ={isVisible}");
+        GuildPromptPanel.Visibility.Value = isVisible ? Visibility.Visible : Visibility.Hidden;
+    }
+}

@@ -1,0 +1,65 @@
+using Solvane.Quorin.Areas.Camp.Presenters.Common;
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Home;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Home.Presenters;
+
+/// <summary>The button that leads on, with what happened last and what waits.</summary>
+public sealed class HomeQuestPresenter : SolvanePresenterBase<HomeQuest>
+{
+    [Stored]
+    public HomeQuestOutlinePresenter HomeQuestOutline { get; set; } = null!;
+
+    [Stored]
+    public Button QuestButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement QuestNotifyElement { get; set; } = null!;
+
+    [Stored]
+    public UIElement QuestRareMonsterNotifyElement { get; set; } = null!;
+
+    [Stored]
+    public TextElement QuestNotifyTextElement { get; set; } = null!;
+
+    [Stored]
+    public HomeQuestButton HomeQuestButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement RareMonsterIcon { get; set; } = null!;
+
+    public override void Initialize(HomeQuest quest, SceneSharedParameters sceneShared)
+    {
+        HomeQuestOutline.Initialize(quest.Overview, sceneShared);
+        quest.Notify.SubscribeToVisibility(QuestNotifyElement, static text => text.Length > 0 ? Visibility.Visible : Visibility.Hidden).AddTo(LifetimeDisposables);
+        quest.Notify.SubscribeToText(QuestNotifyTextElement).AddTo(LifetimeDisposables);
+        quest.RareMonsterIconNotify
+            .SubscribeToVisibility(QuestRareMonsterNotifyElement, Visibility.Visible, Visibility.Hidden)
+            .AddTo(LifetimeDisposables);
+        quest.RareMonsterIcon.SubscribeToImage(RareMonsterIcon).AddTo(LifetimeDisposables);
+        quest.RareMonsterIconSubscription.AddTo(LifetimeDisposables);
+        QuestButton.SubscribeClick(sceneShared.CanUserInput, () =>
+        {
+            HomeQuestButton.Twinkle();
+            return HomeParts.NavigateToUnbuilt("區域地圖");
+        }).AddTo(LifetimeDisposables);
+    }
+}
+
+/// <summary>The latest chapter as a running line.</summary>
+public sealed class HomeQuestOutlinePresenter : FlowingTextPresenter<IReadOnlyReactiveProperty<string>>
+{
+    [Stored]
+    public TextElement TextElement { get; set; } = null!;
+
+    public override void Initialize(IReadOnlyReactiveProperty<string> outline, SceneSharedParameters sceneShared)
+    {
+        outline.SubscribeToText(TextElement).AddTo(LifetimeDisposables);
+        base.Initialize(outline, sceneShared);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Solvane.Quorin.Features.Home;
+
+/// <summary>Where a character stands before the camera of the home screen.</summary>
+/// <param name="Offset">From the place of the chosen one.</param>
+internal readonly record struct StagePlace(Vector3 Offset, bool IsVisible)
+{
+    /// <summary>How far the two beside the chosen one stand from it.</summary>
+    private const float NeighbourDistance = 2.3f;
+
+    private const float NeighbourDepth = 1.9f;
+
+    /// <summary>How far each further one stands from them: beyond the edge of the screen.</summary>
+    private const float FurtherDistance = 8;
+
+    /// <summary>A character is out of sight from here on.</summary>
+    private const float LastVisible = 1.7f;
+
+    /// <param name="distance">Places in the row from the camera to the character.</param>
+    /// <param name="count">The length of the row. In a short one nobody can stand on both sides, so only the chosen one is seen.</param>
+    public static StagePlace At(float distance, int count)
+    {
+        var way = MathF.Abs(distance);
+        if (count < 3)
+        {
+            return new(new(distance * HomeSpectacles.CharacterWorldPositionXDistance, 0, 0), way < 1);
+        }
+
+        var near = MathF.Min(way, 1);
+        var x = (near * NeighbourDistance) + ((way - near) * FurtherDistance);
+        return new(new(MathF.CopySign(x, distance), 0, near * NeighbourDepth), way < LastVisible);
+    }
+}
