@@ -34,11 +34,12 @@ internal static class ShaderLibrary
         return c;
         """;
 
-    /// <summary>Waves of light run over the figure, away from its centre.</summary>
+    /// <summary>Waves of light rise over the figure. The third parameter is the time.</summary>
     private const string Aura = """
         vec2 away = gl_FragCoord.xy / 568.0 - _Params1.xy * 2.0;
-        float wave = texture(_WaveTex, away * vec2(_Params1.w, -1.0) * 0.5).r * texture(_AuraTex, uv0).a;
-        c.rgb += (_AdditiveColor.rgb + _AuraColor.rgb * _AuraColor.a * wave * 0.6) * c.a;
+        vec2 place = fract(vec2(away.x * _Params1.w + sin(away.y * 9.0 + _Params1.z) * 0.03, away.y - _Params1.z * 0.45) * vec2(1.1, 2.6));
+        float wave = texture(_WaveTex, place).r * texture(_AuraTex, uv0).a;
+        c.rgb += (_AdditiveColor.rgb + _AuraColor.rgb * _AuraColor.a * (0.12 + wave * 0.55)) * c.a;
         return c;
         """;
 

@@ -73,7 +73,7 @@ public sealed class SpineFigureOverlayEffectInMode : DisposableLogicBase
 
         foreach (var material in figure.GetMaterials())
         {
-            material.SetVector("_Params1", new(place, 0, direction));
+            material.SetVector("_Params1", new(place, (float)(Time.Now % 1000), direction));
             material.SetVector("_AuraColor", color);
         }
     }
