@@ -8,6 +8,7 @@ public class SoundContentTests
     [Theory]
     [InlineData("Sounds/Bgm_Builtin")]
     [InlineData("Sounds/SE_Builtin")]
+    [InlineData("Sounds/Voice_Builtin")]
     [InlineData("Sounds/BattleVoice_000001")]
     [InlineData("Sounds/BattleVoice_000002")]
     public void Every_cue_has_a_sound_and_a_category_of_the_mix(string path)

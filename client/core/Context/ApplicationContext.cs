@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Areas.Shared.Scripts.NaviChara;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Config;
@@ -37,6 +38,9 @@ public sealed class ApplicationContext
 
     /// <summary>What the player last looked for on the market.</summary>
     public BazaarContextSearchParam BazaarContextSearchParam { get; set; } = new();
+
+    /// <summary>What the navigation character says; nothing is left of it when the player's data come anew.</summary>
+    public NaviCharaCamp NaviCharaCamp { get; set; } = new();
 
     public ReactiveProperty<int> NewsUnreadCount { get; set; } = new();
 

@@ -161,6 +161,7 @@ public sealed class InitialDataLoader
         context.ColosseumInfo = new(user.ColosseumInfo);
         SystemSettings.LoadServerSettings();
         context.BazaarContextSearchParam = new();
+        context.NaviCharaCamp = new();
         context.NewsUnreadCount = new();
         progress?.Report(5);
     }

@@ -9,7 +9,7 @@ public sealed partial class SolvaneAudioManager
     private static readonly string[] commonPrefixes =
         [SolvaneAudioPrefix.Bgm, SolvaneAudioPrefix.Jingle, SolvaneAudioPrefix.Se, SolvaneAudioPrefix.Voice];
 
-    private static readonly string[] builtinAssets = ["Bgm_Builtin", "SE_Builtin"];
+    private static readonly string[] builtinAssets = ["Bgm_Builtin", "SE_Builtin", "Voice_Builtin"];
 
     private readonly Dictionary<string, CueInfo> cues = [];
 

@@ -67,6 +67,13 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_can_have_a_second_name()
+    {
+        files.Write("Twin", "<Figure same='Doll'/>");
+        Assert.Same(files.Folder.Load<SkeletonData>("Doll"), files.Folder.Load<SkeletonData>("Twin"));
+    }
+
+    [Fact]
     public void A_bone_carries_what_hangs_on_it_and_flipping_mirrors_its_place_only()
     {
         var figure = new Skeleton(files.Folder.Load<SkeletonData>("Doll")!);

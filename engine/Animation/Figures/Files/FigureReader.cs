@@ -2,11 +2,19 @@ using Engine.Drawing;
 
 namespace Engine;
 
-/// <summary>Reads a figure from its drawing and from what files beside it add: see <see cref="FigureRig"/>.</summary>
+/// <summary>
+/// Reads a figure from its drawing and from what files beside it add: see <see cref="FigureRig"/>. A file that only says
+/// <c>&lt;Figure same="Other"/></c> gives another figure a second name.
+/// </summary>
 internal static class FigureReader
 {
     public static SkeletonData Read(ContentFile file)
     {
+        if (FigureRig.FindOther(file) is { } other)
+        {
+            return other;
+        }
+
         var rig = FigureRig.Open(file);
         var art = new SvgFigure(rig.Art);
         var frame = new FigureFrame(rig, art.Joints);

@@ -38,6 +38,18 @@ internal sealed class FigureRig
         return new(file, art.FullPath, own["rig"] is { } name ? [own, ReadShared(file, name) ?? throw own.Error($"There is no rig '{name}'.")] : [own]);
     }
 
+    /// <summary>The figure that the file only names, or none.</summary>
+    public static SkeletonData? FindOther(ContentFile file)
+    {
+        if (!file.FullPath.EndsWith(".xml", StringComparison.Ordinal) || ContentNode.Read(file) is not { Children: [] } node || node["same"] is not { } other)
+        {
+            return null;
+        }
+
+        node.Expect("Figure", "same");
+        return node.Load<SkeletonData>(other);
+    }
+
     /// <summary>The names in an attribute, with commas between them.</summary>
     public static string[] Names(ContentNode node, string attribute) =>
         (node[attribute] ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
