@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Shared.Scripts.NaviChara;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
@@ -43,6 +44,9 @@ public sealed class ApplicationContext
     public NaviCharaCamp NaviCharaCamp { get; set; } = new();
 
     public ReactiveProperty<int> NewsUnreadCount { get; set; } = new();
+
+    /// <summary>Bonuses with pages of their own that wait for the player.</summary>
+    public ReactiveCollection<HomeLoginBonus> HomeLoginBonusCollection { get; } = [];
 
     /// <summary>Where a login bonus wants the home screen to lead when it next opens; nowhere if none.</summary>
     public IObservable<Unit>? HomeLoginBonusObservable { get; set; }

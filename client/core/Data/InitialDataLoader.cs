@@ -163,6 +163,7 @@ public sealed class InitialDataLoader
         context.BazaarContextSearchParam = new();
         context.NaviCharaCamp = new();
         context.NewsUnreadCount = new();
+        context.HomeLoginBonusCollection.Clear();
         progress?.Report(5);
     }
 

@@ -97,6 +97,11 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     /// <summary>After each navigation that touches the scene, when the scenes have taken their places.</summary>
     public virtual IObservable<Unit> OnAfterOperateStack(SceneNavigationType navigationType, NavigationOptions navigationOptions) => Observable.ReturnUnit();
 
+    /// <summary>Gives back the avatars that the scene borrowed.</summary>
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => stayVisible
+        ? base.Leave(stayVisible, options)
+        : base.Leave(stayVisible, options).SelectMany(_ => AvatarFactory.Instance.CollectToPool(this));
+
     public virtual void OnCommonCameraApplied()
     {
     }

@@ -106,7 +106,7 @@ public sealed class EnemyActionController : ScriptComponent
         }
     }
 
-    private void Handle(ClipEvent entry)
+    internal void Handle(ClipEvent entry)
     {
         switch (entry.Name)
         {

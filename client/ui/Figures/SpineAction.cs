@@ -142,8 +142,9 @@ public class SpineAction : DisposableLogicBase, IAnimatorAction
 
     private void Enter(Animator source, Engine.StateInfo state, int layer)
     {
-        current.Value = new(state.ShortNameHash, stateNames.GetValueOrDefault(state.ShortNameHash, "__Unknown__"));
-        isInDefault.Value = state.ShortNameHash == 0 || IsDefaultState(source, current.Value);
+        var entered = new StateInfo(state.ShortNameHash, stateNames.GetValueOrDefault(state.ShortNameHash, "__Unknown__"));
+        isInDefault.Value = state.ShortNameHash == 0 || IsDefaultState(source, entered);
+        current.Value = entered;
     }
 
     private void ApplyFlags()

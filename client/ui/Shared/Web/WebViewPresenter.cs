@@ -12,6 +12,9 @@ public class WebViewPresenterArgs
     /// <summary>Ways to other screens. Each has begun and goes on when it is subscribed.</summary>
     public Subject<IObservable<Unit>>? ObservableEventTrigger { get; set; }
 
+    /// <summary>Lets ways begin only when they are subscribed, by another screen for example.</summary>
+    public bool StartsWaysLater { get; set; }
+
     /// <summary>By how many articles the player wants to go on.</summary>
     public Subject<int>? MovePageTrigger { get; set; }
 
@@ -131,7 +134,8 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
     }
 
     /// <summary>Begins a way and hands the rest of it to the screen.</summary>
-    private void Go(Func<IObservable<Unit>> navigate) => argument.ObservableEventTrigger?.OnNext(navigate());
+    private void Go(Func<IObservable<Unit>> navigate) =>
+        argument.ObservableEventTrigger?.OnNext(argument.StartsWaysLater ? Observable.Defer(navigate) : navigate());
 
     private static NewsNavigationType ReadType(WebMessage message) => (NewsNavigationType)ReadNumber(message, "navigationType", TypeMissing);
 

@@ -1,6 +1,5 @@
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Features.UI;
 
@@ -8,17 +7,8 @@ namespace Solvane.Quorin.Features.UI;
 public sealed class Viewport(PanelBase panel)
 {
     private readonly Transform _transform = panel.GetUISystem()!.Transform;
-    private readonly Rect _rect = Locate((RectTransform)panel.Transform.Parent!, panel.GetUISystem()!.Transform);
+    private readonly Rect _rect = ((RectTransform)panel.Transform.Parent!).RelativeTo(panel.GetUISystem()!.Transform);
 
     /// <summary>False for an element that only touches the edge.</summary>
-    public bool Overlaps(UIElement element) => _rect.Overlaps(Locate(element.RectTransform, _transform));
-
-    private static Rect Locate(RectTransform area, Transform space)
-    {
-        var rect = area.Rect;
-        var (corner, opposite) = (Map(rect.Min), Map(rect.Max));
-        return Rect.FromMinMax(Vector2.Min(corner, opposite), Vector2.Max(corner, opposite));
-
-        Vector2 Map(Vector2 point) => space.InverseTransformPoint(area.TransformPoint(new(point, 0))).ToVector2();
-    }
+    public bool Overlaps(UIElement element) => _rect.Overlaps(element.RectTransform.RelativeTo(_transform));
 }

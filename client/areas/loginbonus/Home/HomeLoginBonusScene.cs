@@ -1,0 +1,83 @@
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Quorin.Features.WebPages;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Home.Scenes;
+
+public sealed class HomeLoginBonusSceneArgs() : SolvaneSceneArgsBase(SceneNames.HomeLoginBonus);
+
+/// <summary>Shows the pages of the waiting bonuses one after the other.</summary>
+public sealed class HomeLoginBonusScene : SolvaneSceneBase
+{
+    private readonly ReactiveProperty<HomeLoginBonus> targetBonus = new();
+    private readonly WebViewPresenterArgs page = new() { ObservableUnitEventTrigger = new(), ObservableEventTrigger = new(), StartsWaysLater = true };
+    private bool canTap = true;
+
+    [Stored]
+    private WebViewPresenter webViewPresenter = null!;
+
+    private static ReactiveCollection<HomeLoginBonus> Bonuses => ApplicationContext.Current.HomeLoginBonusCollection;
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            ChooseTarget();
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
+        ? base.OnEnter(stayVisible, options)
+        : base.OnEnter(stayVisible, options).SelectMany(_ => OpenPage()).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide());
+
+    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    {
+        webViewPresenter.Leave();
+        return LoadingDisplay.GetSceneChange().Show().SelectMany(_ => base.OnLeave(stayVisible, options));
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Close();
+
+    protected override void InitializeCore()
+    {
+        ChooseTarget();
+        webViewPresenter.Initialize(page, SceneShared);
+        page.ObservableUnitEventTrigger!.Where(_ => canTap).Subscribe(_ =>
+        {
+            canTap = false;
+            Close().Subscribe();
+        }).AddTo(LifetimeDisposables);
+        page.ObservableEventTrigger!.Take(1).Subscribe(static way =>
+        {
+            ApplicationContext.Current.HomeLoginBonusObservable = way;
+            Leave().Subscribe();
+        }).AddTo(LifetimeDisposables);
+        targetBonus.Subscribe(static bonus => HomeLoginBonus.SetBonusAlreadyRead(bonus).Subscribe()).AddTo(LifetimeDisposables);
+    }
+
+    private static IObservable<Unit> Leave() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
+
+    private void ChooseTarget() => targetBonus.Value = Bonuses.MaxBy(static bonus => bonus.Priority)
+        ?? throw new InvalidOperationException("There is no login bonus to show.");
+
+    private IObservable<Unit> OpenPage() => webViewPresenter.Enter(WebViewUrlType.HomeLoginBonus.ToUrlByStringId(targetBonus.Value.Id));
+
+    /// <summary>Goes on to the next bonus, or home after the last.</summary>
+    private IObservable<Unit> Close()
+    {
+        Bonuses.Remove(targetBonus.Value);
+        if (Bonuses.Count == 0)
+        {
+            return Leave();
+        }
+
+        ChooseTarget();
+        return OpenPage().Do(_ => canTap = true);
+    }
+}

@@ -1,0 +1,152 @@
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.Job;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Quorin.Features.Utility;
+
+namespace Solvane.Quorin.Features.UI;
+
+/// <summary>
+/// Lends avatar figures to screens, since they take long to build. A screen borrows them under a key, as a rule its own
+/// name, and gives all back at once; a scene does so by itself when the player leaves it.
+/// </summary>
+public sealed class AvatarFactory
+{
+    /// <summary>The frames that a new figure needs until its bones have their places.</summary>
+    private const int SettlingFrames = 2;
+
+    /// <summary>Out of everyone's sight.</summary>
+    private static readonly Vector3 AvatarDefaultPosition = new(-1000, -1000, 0);
+
+    private static AvatarFactory? instance;
+
+    private readonly SceneObject rootObject = new("AvatarFactory");
+    private readonly Queue<AvatarFigure> blankAvatars = new();
+    private readonly Dictionary<string, List<AvatarFigure>> reservedAvatars = [];
+
+    private AvatarFactory() => SceneManager.KeepAlive(rootObject);
+
+    public static AvatarFactory Instance
+    {
+        get
+        {
+            Initialize();
+            return instance!;
+        }
+    }
+
+    private static AvatarFigure AvatarPrefab => field ??= Resources.Load<AvatarFigure>("Spine/Avatar/Avatar")
+        ?? throw new FileNotFoundException("The template 'Spine/Avatar/Avatar' is missing.");
+
+    public static void Initialize()
+    {
+        if (instance?.rootObject.Alive() is null)
+        {
+            instance = new();
+        }
+    }
+
+    public static void SetSortingLayer(AvatarFigure avatarFigure, SortingLayer layer)
+    {
+        var setter = avatarFigure.GetComponent<SortingLayerSetter>()!;
+        setter.ApplyChildObjects = true;
+        setter.SortingLayer = (int)layer;
+    }
+
+    public IObservable<AvatarFigure> CreateAvatar(SolvaneSceneBase useScene, bool stencilMaskEnable, SortingLayer? layer = null) =>
+        CreateAvatar(useScene.SceneName, stencilMaskEnable, null, layer);
+
+    /// <summary>Lends a figure at once if one is free, else as soon as one is built. It still wears what it wore last.</summary>
+    public IObservable<AvatarFigure> CreateAvatar(
+        string reservationKey, bool stencilMaskEnable, Vector3? initialPosition = null, SortingLayer? layer = null) => Observable.Defer(() =>
+    {
+        if (!blankAvatars.TryDequeue(out var free))
+        {
+            return BuildAvatar(stencilMaskEnable).Do(Lend);
+        }
+
+        free.SetStencilMaskEnabled(stencilMaskEnable);
+        free.ColorSetter!.color = Color.White;
+        Lend(free);
+        return Observable.Return(free);
+
+        void Lend(AvatarFigure figure)
+        {
+            GetReserved(reservationKey).Add(figure);
+            figure.SceneObject.SetActive(true);
+            figure.Transform.Position = initialPosition ?? figure.Transform.Position;
+            if (layer is { } chosen)
+            {
+                SetSortingLayer(figure, chosen);
+            }
+        }
+    });
+
+    /// <summary>Lends several; they come together when all are there.</summary>
+    public IObservable<AvatarFigure[]> CreateAvatars(
+        SolvaneSceneBase useScene, bool stencilMaskEnable, int num, Vector3? initialPosition = null, SortingLayer? layer = null) =>
+        Observable.WhenAll(Enumerable.Range(0, num).Select(_ => CreateAvatar(useScene.SceneName, stencilMaskEnable, initialPosition, layer)));
+
+    /// <summary>Builds figures ahead of need until there are so many, the lent ones included.</summary>
+    public IObservable<Unit> CreateAvatarCache(int cacheNum) => Observable.Defer(() =>
+    {
+        var missing = cacheNum - blankAvatars.Count - reservedAvatars.Values.Sum(static figures => figures.Count);
+        return Observable.WhenAll(Enumerable.Range(0, Math.Max(0, missing)).Select(_ => BuildAvatar(false).Do(blankAvatars.Enqueue).ToUnit()));
+    });
+
+    public IObservable<Unit> CollectToPool(SolvaneSceneBase scene) => CollectToPool(scene.SceneName);
+
+    /// <summary>Takes back all figures lent under the key.</summary>
+    public IObservable<Unit> CollectToPool(string reservationKey) => Observable.Defer(() =>
+    {
+        if (!reservedAvatars.Remove(reservationKey, out var figures))
+        {
+            return Observable.ReturnUnit();
+        }
+
+        // One that was destroyed with what it stood in is lost.
+        figures.RemoveAll(static figure => !figure.IsAlive);
+        foreach (var figure in figures)
+        {
+            figure.Transform.SetParent(rootObject.Transform, keepWorldPlace: false);
+            figure.Transform.Position = AvatarDefaultPosition;
+            figure.AvatarAction.Reset();
+        }
+
+        return Observable.NextFrame().Do(_ => figures.ForEach(Store));
+    });
+
+    private void Store(AvatarFigure figure)
+    {
+        SetAside(figure);
+        figure.SetAdditiveColor(Color.Black);
+        SetSortingLayer(figure, SortingLayer.Default);
+        figure.GetComponent<SortingLayerSetter>()!.ApplyChildObjects = false;
+        blankAvatars.Enqueue(figure);
+    }
+
+    private List<AvatarFigure> GetReserved(string key) =>
+        reservedAvatars.TryGetValue(key, out var present) ? present : reservedAvatars[key] = [];
+
+    private IObservable<AvatarFigure> BuildAvatar(bool stencilMaskEnable)
+    {
+        var figure = AvatarPrefab.Copy(rootObject.Transform);
+        figure.Transform.Position = AvatarDefaultPosition;
+        return figure.Initialize(new(), JobMasterCache.All[0].JobId, stencilMaskEnable, false)
+            .TakeLast(1)
+            .DelayFrames(SettlingFrames)
+            .Select(_ =>
+            {
+                SetAside(figure);
+                figure.Positions.CacheInitialPositions();
+                return figure;
+            });
+    }
+
+    private static void SetAside(AvatarFigure figure)
+    {
+        figure.SetScale(1);
+        figure.SetFlip(false);
+        figure.SetLayer(Layer.Default);
+        figure.SceneObject.SetActive(false);
+    }
+}

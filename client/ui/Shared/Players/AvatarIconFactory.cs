@@ -1,0 +1,91 @@
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Quorin.Features.UI;
+using Solvane.Share.Responses.User;
+using Talmet.Quorin.Reactive;
+
+namespace Solvane.Quorin.Features.AvatarIcon;
+
+/// <summary>Takes portraits of avatars: one figure dresses up for one after the other, before a camera that nobody sees.</summary>
+public sealed class AvatarIconFactory : IDisposable
+{
+    private const string AvatarReservetionKey = "AvatarIconFactory.Reserve";
+    private const string AvatarIconTextureNameKey = "AvatarIcon (Generated)";
+
+    /// <summary>The sides of a portrait.</summary>
+    private const int IconSize = 160;
+
+    private static readonly Vector3 factoryPosition = new(-1500, 0, 0);
+
+    /// <summary>From the camera to the feet, so that the head is in the middle.</summary>
+    private static readonly Vector3 avatarPosition = new(0.1f, -3, 1.1f);
+
+    private readonly ContinuousObservableQueue<Sprite> queue = new();
+    private readonly Camera camera;
+    private AvatarFigure? thumbnailAvatar;
+
+    private AvatarIconFactory()
+    {
+        camera = new SceneObject("AvatarIconFactory").AddComponent<Camera>();
+        SceneManager.KeepAlive(camera.SceneObject);
+        camera.Transform.Position = factoryPosition;
+        (camera.enabled, camera.CullingMask, camera.OrthographicSize, camera.BackgroundColor) = (false, 1 << (int)Layer.Default, 1.3f, Color.Clear);
+    }
+
+    public static AvatarIconFactory Instance => field?.camera.Alive() is null ? field = new() : field;
+
+    /// <summary>The portrait. Whoever gets it hands it back to <see cref="DisposeSprite"/>.</summary>
+    public IObservable<Sprite> CreateAsync(AvatarIconParameter parameter) => queue.ReserveAsync(() => CreateAsyncCore(parameter));
+
+    /// <inheritdoc cref="CreateAsync(AvatarIconParameter)"/>
+    public IObservable<Sprite> CreateAsync(UserResponse user) => CreateAsync(new AvatarIconParameter(user.DisplayJobId, user.AvatarInfo));
+
+    /// <summary>Other sprites than portraits are left alone.</summary>
+    public void DisposeSprite(Sprite? createdSprite)
+    {
+        if (createdSprite.Alive() is { Name: AvatarIconTextureNameKey } portrait)
+        {
+            EngineObject.DestroyImmediate(portrait.Texture);
+            EngineObject.DestroyImmediate(portrait);
+        }
+    }
+
+    public void Dispose()
+    {
+        AvatarFactory.Instance.CollectToPool(AvatarReservetionKey).Subscribe();
+        EngineObject.Destroy(camera.Alive()?.SceneObject);
+    }
+
+    private IObservable<Sprite> CreateAsyncCore(AvatarIconParameter parameter) => GetFigure().SelectMany(figure =>
+        figure.UpdateAllSlots(parameter.AvatarInfo, parameter.JobId, isHighResolution: true)
+            .DefaultIfEmpty()
+            .TakeLast(1)
+            .Do(_ => figure.AvatarAction.IsThumbnail = true)
+            .DelayFrames(2)
+            .Select(_ => TakePortrait(figure)));
+
+    private IObservable<AvatarFigure> GetFigure()
+    {
+        if (thumbnailAvatar.Alive() is { } present)
+        {
+            present.SceneObject.SetActive(true);
+            return Observable.Return(present);
+        }
+
+        return AvatarFactory.Instance.CreateAvatar(AvatarReservetionKey, stencilMaskEnable: false).Do(figure =>
+        {
+            figure.SetFlip(true);
+            figure.Transform.Position = factoryPosition + avatarPosition;
+            thumbnailAvatar = figure;
+        });
+    }
+
+    private Sprite TakePortrait(AvatarFigure figure)
+    {
+        var picture = new RenderTexture(IconSize, IconSize) { Name = AvatarIconTextureNameKey };
+        camera.TargetTexture = picture;
+        camera.Render();
+        camera.TargetTexture = null;
+        figure.SceneObject.SetActive(false);
+        return new(picture, new(0, 0, IconSize, IconSize), Vector2.Zero) { Name = AvatarIconTextureNameKey };
+    }
+}

@@ -1,0 +1,96 @@
+using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.EnemyCreaation;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Share.Enums;
+
+namespace Client.Tests.Media;
+
+public sealed class EnemyTests : IDisposable
+{
+    private readonly EnemyFigure enemy = Resources.Load<SceneObject>("Prefabs/Enemies/StoneLion")!.Copy().GetComponent<EnemyFigure>()!;
+
+    public EnemyTests()
+    {
+        enemy.Initialize(null, null).Await();
+        Player.Play(0.1f);
+    }
+
+    private EnemyAction Action => enemy.EnemyAction;
+
+    private string? State => Action.CurrentStateName;
+
+    public void Dispose() => EngineObject.DestroyImmediate(enemy.SceneObject);
+
+    [Theory]
+    [InlineData("wait")]
+    [InlineData("dancing", nameof(EnemyAction.IsDancing), nameof(EnemyAction.IsBadStatus))]
+    [InlineData("badstatus_skill", nameof(EnemyAction.IsWaitingSkill), nameof(EnemyAction.IsBadStatus), nameof(EnemyAction.IsDancing))]
+    [InlineData("wait_skill_after", nameof(EnemyAction.IsSpecialWait), nameof(EnemyAction.IsWaitingSkill))]
+    [InlineData("badstatus_skill_after", nameof(EnemyAction.IsSpecialWait), nameof(EnemyAction.IsBadStatus))]
+    public void An_enemy_waits_as_its_conditions_ask(string state, params string[] conditions)
+    {
+        foreach (var condition in conditions)
+        {
+            typeof(EnemyAction).GetProperty(condition)!.SetValue(Action, true);
+            Player.Play(0.1f);
+        }
+
+        Player.Play(0.5f);
+        Assert.Equal(state, State);
+    }
+
+    [Fact]
+    public void A_condition_shows_once_the_attack_is_over()
+    {
+        Action.PlayAction(EnemyActionState.AttackNormal, true);
+        Player.Play(0.1f);
+        Action.IsBadStatus = true;
+        Player.Play(0.1f);
+        Assert.Equal("attack_s", State);
+
+        Player.Play(3);
+        Assert.Equal("badstatus", State);
+    }
+
+    [Fact]
+    public void An_enemy_that_comes_back_still_has_its_condition()
+    {
+        Action.IsWaitingSkill = true;
+        Player.Play(0.2f);
+        enemy.SceneObject.SetActive(false);
+        enemy.SceneObject.SetActive(true);
+        Player.Play(0.5f);
+
+        Assert.Equal("wait_skill", State);
+    }
+
+    [Fact]
+    public void Clips_play_the_effects_whose_bits_they_name()
+    {
+        var controller = Action.ActionController!;
+        controller.EffectSlot = [AddEffect("first"), null, AddEffect("third"), AddEffect("fourth")];
+        var played = controller.OnBeforeUniqueEffectPlayAsObservable.Select(effect => effect.SceneObject.Name).Record();
+
+        controller.Handle(new("PlayEffect", 0, Int: 0b0101));
+
+        Assert.Equal("first third", played.ToString());
+    }
+
+    [Theory]
+    [InlineData("500,#000000", "00:00:00.5000000 Color32 { R = 0, G = 0, B = 0, A = 255 }")]
+    [InlineData("250,FF000080", "00:00:00.2500000 Color32 { R = 255, G = 0, B = 0, A = 128 }")]
+    [InlineData("500, #000000", "")]
+    [InlineData("0.5,#000000", "")]
+    [InlineData("500", "")]
+    public void Clips_ask_for_a_fade_with_time_and_colour(string text, string heard)
+    {
+        var controller = Action.ActionController!;
+        var fades = controller.OnFadeOutAsObservable.Select(fade => $"{fade.Duration} {fade.Color}").Record();
+
+        controller.Handle(new("PlayFadeOut", 0, Text: text));
+
+        Assert.Equal(heard, fades.ToString());
+    }
+
+    private static EffectController AddEffect(string name) => new SceneObject(name).AddComponent<EffectController>();
+}

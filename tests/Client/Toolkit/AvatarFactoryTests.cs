@@ -1,0 +1,42 @@
+using Client.Tests.Data;
+using Gallery;
+using Solvane.Quorin;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Quorin.Features.UI;
+using Talmet.Quorin.Asset;
+
+namespace Client.Tests.Toolkit;
+
+public sealed class AvatarFactoryTests : LoadedGame
+{
+    private static readonly Vector3 Aside = new(-1000, -1000, 0);
+
+    [Fact]
+    public void Figures_are_lent_under_a_key_and_come_back_together()
+    {
+        var loader = new ContentLoader();
+        AssetLoader.AddHandler(loader);
+        var factory = AvatarFactory.Instance;
+        factory.CreateAvatarCache(2).Await();
+        var stage = new SceneObject("stage");
+        var lent = Enumerable.Range(0, 3).Select(_ => factory.CreateAvatar("Lobby", false, new(1, 2, 0), SortingLayer.PopupUI).Await()).ToArray();
+        Assert.Equal(3, lent.Distinct().Count());
+        Assert.All(lent, static figure => Assert.True(figure.SceneObject.ActiveInHierarchy));
+        Assert.Equal(((int)SortingLayer.PopupUI, new Vector3(1, 2, 0)), (lent[2].SortingLayerID, lent[2].Transform.Position));
+        lent[0].Transform.SetParent(stage.Transform);
+        lent[0].SetScale(3);
+
+        factory.CollectToPool("Lobby").Await();
+        factory.CollectToPool("Lobby").Await();
+        Assert.All(lent, static figure => Assert.Equal(
+            (false, Aside, 1f, (int)SortingLayer.Default),
+            (figure.SceneObject.ActiveSelf, figure.Transform.Position, figure.Scale, figure.SortingLayerID)));
+        Assert.Same(lent[1].Transform.Parent, lent[0].Transform.Parent);
+
+        Assert.Equal(lent, Enumerable.Range(0, 3).Select(_ => factory.CreateAvatar("Deck", false).Await()));
+        EngineObject.DestroyImmediate(lent[0].SceneObject);
+        factory.CollectToPool("Deck").Await();
+        EngineObject.DestroyImmediate(stage);
+        AssetLoader.RemoveHandler(loader);
+    }
+}
