@@ -1,0 +1,86 @@
+using Client.Tests.Data;
+using Solvane.Quorin.Areas.Notification.Presenter;
+using Solvane.Quorin.Features.UI.Notification;
+using Solvane.Rpc;
+using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Notification;
+using Solvane.Share.Notification;
+using Solvane.Share.Responses.Quest;
+
+namespace Client.Tests.Toolkit;
+
+public sealed class NotificationBannerTests : LoadedGame
+{
+    private readonly GeneralNotification notification;
+
+    public NotificationBannerTests() => notification = GeneralNotification.Instance;
+
+    private string Due => string.Join(" ", notification.PoPShowTargets().Select(static message => $"{message.ShowDate:HH:mm}"));
+
+    [Fact]
+    public void A_message_is_kept_until_its_time_and_shown_once()
+    {
+        Push("a", 5);
+        Push("b", 3);
+        Push("b", 3);
+        notification.Push("b", Now.AddMinutes(3), Now, GeneralNotificationCategory.News);
+        Assert.Empty(Due);
+
+        Now = Now.AddMinutes(3);
+        Assert.Equal("20:03 20:03", Due);
+        Push("b", 0);
+        Now = Now.AddMinutes(30);
+        Assert.Equal("20:05", Due);
+        notification.Dispose();
+    }
+
+    [Theory]
+    [InlineData("19:00", "20:00", "19:55 19:58")]
+    [InlineData("19:56", "20:00", "19:58")]
+    [InlineData("19:59", "20:00", "")]
+    public void A_guild_battle_is_announced_twice_if_there_is_time(string now, string start, string expected)
+    {
+        Now = Now.Date + TimeSpan.Parse(now);
+        notification.PushGuildBattleNotification(new() { FromTime = TimeSpan.Parse(start) });
+        Now = Now.Date.AddHours(23);
+        Assert.Equal(expected, Due);
+        notification.Dispose();
+    }
+
+    [Fact]
+    public void Coming_events_are_asked_for_every_six_hours()
+    {
+        Server.Answer("GetEventCalendar", new EventCalendarResponse[]
+        {
+            new() { EventName = "{茶}", From = Now.AddMinutes(30), IsReserved = true },
+            new() { EventName = "燈", From = Now.AddMinutes(40) },
+            new() { EventName = "月", From = Now.AddMinutes(-1), IsNotificationTarget = true },
+        });
+        notification.PushQuestLocalNotifications(false);
+        notification.PushQuestLocalNotifications(false);
+        Assert.Single(Server.Calls, "GetEventCalendar");
+        notification.PushQuestLocalNotifications(true);
+        Assert.Equal(2, Server.Calls.Count(static call => call == "GetEventCalendar"));
+
+        Now = Now.AddMinutes(29);
+        var due = Observable.EveryUpdate().Select(_ => notification.PoPShowTargets()).Where(static due => due.Length > 0).Take(1).Await();
+        Assert.Equal(["{茶} 開始{0}分前"], due.Select(static message => message.Message));
+        notification.Dispose();
+    }
+
+    [Fact]
+    public void Banners_follow_one_another_and_say_how_long_there_is()
+    {
+        Loop.Step(0);
+        notification.OnNotified(Payload.Serialize<NotificationBase>(new NewsReleaseNotificationResponse { Message = "新活動{", ShowDate = Now }));
+        notification.Push("還有{0}分", Now, Now.AddSeconds(90), GeneralNotificationCategory.Quest);
+        var banner = SceneManager.FindObject(nameof(GeneralNotification))!.GetComponentInChildren<GeneralNotificationPresenter>(true)!;
+        var texts = Observable.EveryChange(() => banner.Panel.SceneObject.ActiveSelf ? banner.Text.Text : "-").Record();
+        notification.ShowDueMessages();
+        Player.Play(8);
+        Assert.Equal("- 新活動{ 還有2分 -", texts.ToString());
+        notification.Dispose();
+    }
+
+    private void Push(string text, int minutes) => notification.Push(text, Now.AddMinutes(minutes), null, GeneralNotificationCategory.News);
+}
