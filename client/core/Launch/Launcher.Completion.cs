@@ -4,6 +4,8 @@ using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Notification;
 using Solvane.Share.Enums;
 using Talmet.Quorin.Scene;
 
@@ -12,6 +14,8 @@ namespace Solvane.Quorin.Logics.Initial;
 /// <remarks>The last part: the player is known and may come in.</remarks>
 public sealed partial class Launcher
 {
+    private const int AvatarsAheadOfNeed = 4;
+
     private static IEnumerator OnCompletedToLaunch(string calledScene)
     {
         Report(TelemetryEventType.LauncherOnCompletedLaunchBegin);
@@ -43,6 +47,11 @@ public sealed partial class Launcher
         yield return AdvertisingIdManager.RegisterAdvertisingId().ToWait();
         AnalyticsEvents.InitializeAttributes();
         ReportStep("2", "OnCompletedToLaunch#2");
+        var avatars = AvatarFactory.Instance.CreateAvatarCache(AvatarsAheadOfNeed).Catch(static (Exception error) =>
+        {
+            logger.Warning(error);
+            return Observable.ReturnUnit();
+        }).ToWait();
 
         var banishment = new UserBunishmentChecker().IsBunishedUserAsync().ToWait();
         yield return banishment;
@@ -54,6 +63,8 @@ public sealed partial class Launcher
 
         ReportStep("4", "OnCompletedToLaunch#4");
         yield return CampNotificationManager.Current.InitializeAndObserveAsync().ToWait();
+        GeneralNotification.Instance.StartListener();
+        yield return avatars;
         MemoryCleaning.Clean(MemoryCleaningMethod.GC);
         ReportStep("5", "OnCompletedToLaunch#End");
         Report(TelemetryEventType.LauncherOnCompletedLaunchEnd);
