@@ -6,6 +6,9 @@ public abstract partial class SolvaneSceneBase
 {
     private static readonly ReactiveProperty<bool> GlobalInput = new(true);
 
+    /// <summary>False while a navigation has shut the input gates of all scenes.</summary>
+    public static bool IsUserInputEnabled => GlobalInput.Value;
+
     /// <summary>Whether the way back is open, by the device's back key for example.</summary>
     public bool CanGlobalBack => CanUserInput.Value && CanGlobalBackCore();
 

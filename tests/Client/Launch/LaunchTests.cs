@@ -1,5 +1,6 @@
 using Solvane.Quorin.Core;
 using Talmet.Quorin.Configuration;
+using Walkthrough;
 
 namespace Client.Tests.Launch;
 
@@ -55,7 +56,7 @@ public sealed class LaunchTests : StartedGame
         Begin();
         See("TitleWithUsePolicy");
         Tap("approve");
-        Player.Play(static () => Current?.SceneName == "TitleWithLoading");
+        Player.Play(static () => Eyes.Scene?.SceneName == "TitleWithLoading");
         await Server.DisposeAsync();
         See("OkCancelPopUp");
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
 using Solvane.Server;
 using Talmet.Quorin.Configuration;
@@ -15,13 +14,13 @@ public abstract class StartedGame : IAsyncLifetime
 {
     private readonly string formerFolder = Application.PersistentFolder;
     private readonly string folder = Directory.CreateTempSubdirectory("launch").FullName;
+    private readonly List<string> log = [];
 
     private protected GameServer Server { get; private set; } = null!;
 
-    private protected static SolvaneSceneBase? Current => NavigationService.Current?.CurrentScene.Value as SolvaneSceneBase;
-
     public async Task InitializeAsync()
     {
+        Log.MessageReceived += Hear;
         Application.PersistentFolder = folder;
         Server = await StartServer();
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
@@ -35,6 +34,7 @@ public abstract class StartedGame : IAsyncLifetime
     public async Task DisposeAsync()
     {
         End();
+        Log.MessageReceived -= Hear;
         await Server.DisposeAsync();
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
         Application.PersistentFolder = formerFolder;
@@ -50,21 +50,15 @@ public abstract class StartedGame : IAsyncLifetime
     }
 
     /// <summary>Plays until a scene takes taps and stays.</summary>
-    private protected static void See(string scene, float longest = 40)
+    private protected void See(string scene, float longest = 40)
     {
-        var since = double.MaxValue;
-        Assert.True(Player.Play(HasStayed, longest), $"{scene} didn't come, but {Current?.SceneName ?? "nothing"}.");
-
-        bool HasStayed()
-        {
-            since = Current?.SceneName == scene && !SolvaneSceneBase.OnNavigation.Value ? Math.Min(since, Time.Now) : double.MaxValue;
-            return Time.Now - since > 0.5;
-        }
+        var hasCome = Eyes.See(scene, longest);
+        Assert.True(hasCome, $"{scene} didn't come, but {Eyes.Scene?.SceneName ?? "nothing"}. The log:\n{string.Join('\n', log)}");
     }
 
     private protected static void Tap(string name)
     {
-        Finger.Tap(Current!, name);
+        Finger.Tap(Eyes.Scene!, name);
         Player.Play(0.1f);
     }
 
@@ -79,6 +73,14 @@ public abstract class StartedGame : IAsyncLifetime
     {
         TalmetSceneBase.EndApplication();
         Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
+    }
+
+    private void Hear(LogMessage message)
+    {
+        lock (log)
+        {
+            log.Add($"{Time.RealtimeSinceStartup:0.00} {message.Text} {message.StackTrace}");
+        }
     }
 
     private Task<GameServer> StartServer(int port = 0, int filePort = 0) => GameServer.StartAsync(new()

@@ -2,9 +2,11 @@ using Solvane.Quorin.Core;
 
 namespace Client.Tests.Server;
 
-public sealed class ServiceChannelTests : IClassFixture<StandInServer>
+public sealed class ServiceChannelTests : IClassFixture<StandInServer>, IDisposable
 {
     public ServiceChannelTests() => RecordedNavigation.Install();
+
+    public void Dispose() => ReturnToLocalNetwork();
 
     [Fact]
     public void Calls_say_which_client_makes_them_and_sign_for_the_player()
@@ -54,8 +56,7 @@ public sealed class ServiceChannelTests : IClassFixture<StandInServer>
     [InlineData(true, NetworkReachability.None, NetworkReachability.Carrier)]
     public void Only_another_kind_of_network_restarts_the_channel(bool restarts, params NetworkReachability[] networks)
     {
-        Device.Reachability = NetworkReachability.LocalArea;
-        Player.Play(9);
+        ReturnToLocalNetwork();
         var before = Service2Channel.ConnectionId;
         foreach (var network in networks)
         {
@@ -66,6 +67,13 @@ public sealed class ServiceChannelTests : IClassFixture<StandInServer>
         Assert.Equal(before, Service2Channel.ConnectionId);
         Player.Play(9);
         Assert.Equal(restarts, before != Service2Channel.ConnectionId);
+    }
+
+    /// <summary>Waits until the channel has followed, or it would restart under the next test.</summary>
+    private static void ReturnToLocalNetwork()
+    {
+        Device.Reachability = NetworkReachability.LocalArea;
+        Player.Play(9);
     }
 
     private static string Ask()

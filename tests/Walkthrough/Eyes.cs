@@ -1,0 +1,29 @@
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Scene;
+
+namespace Walkthrough;
+
+/// <summary>Looks at the screen as a player does.</summary>
+internal static class Eyes
+{
+    /// <summary>Popups and pages have come to rest by then.</summary>
+    private const double CalmSeconds = 0.6;
+
+    /// <summary>The scene on top.</summary>
+    public static SolvaneSceneBase? Scene => NavigationService.Current?.CurrentScene.Value as SolvaneSceneBase;
+
+    private static bool IsCalm => SolvaneSceneBase.IsUserInputEnabled && !SolvaneSceneBase.OnNavigation.Value;
+
+    /// <summary>Plays until a scene takes taps and stays; false if it doesn't within the given game time.</summary>
+    public static bool See(string scene, float longest = 40)
+    {
+        var since = double.MaxValue;
+        return Engine.Player.Play(HasStayed, longest);
+
+        bool HasStayed()
+        {
+            since = Scene?.SceneName == scene && IsCalm ? Math.Min(since, Time.Now) : double.MaxValue;
+            return Time.Now - since > CalmSeconds;
+        }
+    }
+}
