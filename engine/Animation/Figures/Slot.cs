@@ -15,7 +15,7 @@ public sealed class Slot(Skeleton skeleton, SlotData data, Bone bone)
     public Attachment? Attachment { get; set; }
 
     /// <summary>What can be seen now.</summary>
-    internal Attachment? Shown => IsCovered ? null : ClipAttachment switch
+    public Attachment? Shown => IsCovered ? null : ClipAttachment switch
     {
         null => Attachment,
         "" => null,

@@ -37,7 +37,7 @@ public abstract class LoadedGame : IDisposable
         set => SystemClock.SetServerTime(value, Time.RealtimeSinceStartup);
     }
 
-    public void Dispose() => Server.Dispose();
+    public virtual void Dispose() => Server.Dispose();
 
     /// <summary>Puts the real tables back.</summary>
     protected static void RegisterMaster()

@@ -61,7 +61,7 @@ public sealed class AvatarIconFactory : IDisposable
             .TakeLast(1)
             .Do(_ => figure.AvatarAction.IsThumbnail = true)
             .DelayFrames(2)
-            .Select(_ => TakePortrait(figure)));
+            .SelectMany(_ => TakePortrait(figure)));
 
     private IObservable<AvatarFigure> GetFigure()
     {
@@ -79,13 +79,24 @@ public sealed class AvatarIconFactory : IDisposable
         });
     }
 
-    private Sprite TakePortrait(AvatarFigure figure)
+    /// <summary>Draws until the eyes are open and no part is missing. Pictures load when they are first drawn.</summary>
+    private IObservable<Sprite> TakePortrait(AvatarFigure figure)
     {
         var picture = new RenderTexture(IconSize, IconSize) { Name = AvatarIconTextureNameKey };
+        return Observable.EveryUpdate().SkipWhile(_ => !TryDraw(figure, picture)).Take(1).Select(_ =>
+        {
+            figure.SceneObject.SetActive(false);
+            return new Sprite(picture, new(0, 0, IconSize, IconSize), Vector2.Zero) { Name = AvatarIconTextureNameKey };
+        });
+    }
+
+    private bool TryDraw(AvatarFigure figure, RenderTexture picture)
+    {
+        var isDressed = Surface.Current is null || figure.GetMaterials().All(static material => material.MainTexture?.IsReady ?? true);
+        var isBlinking = figure.Skeleton.FindSlot("eyes")?.Shown is not null;
         camera.TargetTexture = picture;
         camera.Render();
         camera.TargetTexture = null;
-        figure.SceneObject.SetActive(false);
-        return new(picture, new(0, 0, IconSize, IconSize), Vector2.Zero) { Name = AvatarIconTextureNameKey };
+        return isDressed && !isBlinking;
     }
 }
