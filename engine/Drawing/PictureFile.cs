@@ -36,12 +36,23 @@ internal abstract class PictureFile
     {
         if (!path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase))
         {
-            return new PixelFile(path);
+            return new PixelFile(() => File.OpenRead(path));
         }
 
-        return part is not null ? SvgPart.Find(path, part)
-            : new SvgFile(path) is { Sheet: { } sheet } ? SvgSheet.Fill(path, sheet)
-            : new SvgFile(path);
+        if (part is not null)
+        {
+            return SvgPart.Find(path, part);
+        }
+
+        var drawing = new SvgFile(() => File.OpenRead(path));
+        return drawing.Sheet is { } sheet ? SvgSheet.Fill(path, sheet) : drawing;
+    }
+
+    /// <summary>Reads the content of a picture file that came from elsewhere.</summary>
+    public static PictureFile Read(byte[] data)
+    {
+        var isDrawing = Array.Find(data, static value => !char.IsWhiteSpace((char)value)) == '<';
+        return isDrawing ? new SvgFile(() => new MemoryStream(data)) : new PixelFile(() => new MemoryStream(data));
     }
 
     /// <summary>Draws the picture into a canvas whose unit is a pixel of the game and whose origin is the upper left. Any thread may call it.</summary>
@@ -71,18 +82,19 @@ internal sealed class ScaledFile : PictureFile
 /// <summary>PNG and JPEG pictures.</summary>
 internal sealed class PixelFile : PictureFile
 {
-    private readonly string path;
+    private readonly Func<Stream> open;
 
-    public PixelFile(string path)
+    public PixelFile(Func<Stream> open)
     {
-        this.path = path;
-        using var codec = SKCodec.Create(path) ?? throw new InvalidDataException("This is no picture.");
+        this.open = open;
+        using var codec = SKCodec.Create(open()) ?? throw new InvalidDataException("This is no picture.");
         Size = new(codec.Info.Width, codec.Info.Height);
     }
 
     public override void Draw(SKCanvas canvas)
     {
-        using var image = SKImage.FromEncodedData(path) ?? throw new InvalidDataException("This picture is damaged.");
+        using var data = open();
+        using var image = SKImage.FromEncodedData(data) ?? throw new InvalidDataException("This picture is damaged.");
         canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell));
     }
 }
@@ -90,12 +102,13 @@ internal sealed class PixelFile : PictureFile
 /// <summary>A whole SVG file. Its root element tells the size, and in <c>data-slice</c> what keeps its size when stretched: left, top, right, bottom.</summary>
 internal sealed class SvgFile : PictureFile
 {
-    private readonly string path;
+    private readonly Func<Stream> open;
 
-    public SvgFile(string path)
+    public SvgFile(Func<Stream> open)
     {
-        this.path = path;
-        using var reader = XmlReader.Create(path);
+        this.open = open;
+        using var data = open();
+        using var reader = XmlReader.Create(data);
         reader.MoveToContent();
         var box = Numbers(reader.GetAttribute("viewBox"), 4);
         var slice = reader.GetAttribute("data-slice") is { } text ? Numbers(text, 4) : [0, 0, 0, 0];
@@ -116,8 +129,9 @@ internal sealed class SvgFile : PictureFile
 
     public override void Draw(SKCanvas canvas)
     {
+        using var data = open();
         using var svg = new SKSvg();
-        canvas.DrawPicture(svg.Load(path) ?? throw new InvalidDataException("The drawing is empty."));
+        canvas.DrawPicture(svg.Load(data) ?? throw new InvalidDataException("The drawing is empty."));
     }
 }
 

@@ -81,7 +81,6 @@ internal sealed class PictureSheet : Texture
 
         if (pictures.Count == 0)
         {
-            Drawing.Pictures.Forget(this);
             MarkDestroyed();
         }
     }
@@ -142,6 +141,7 @@ internal sealed class PictureSheet : Texture
 
     protected override void Release()
     {
+        Drawing.Pictures.Forget(this);
         next.Drop();
         if (shown != next)
         {

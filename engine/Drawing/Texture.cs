@@ -1,5 +1,5 @@
+using System.Xml;
 using Engine.Drawing;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -83,21 +83,17 @@ public class Texture : EngineObject
     /// <summary>Loads a picture file, or a part of an SVG file, as a texture of its own. The size is known at once, the picture follows.</summary>
     public static Texture FromFile(string path, string? part = null) => Pictures.Load(path, part, isAlone: true).Texture;
 
-    /// <summary>Reads a PNG or JPEG picture.</summary>
-    public static Texture FromEncoded(ReadOnlySpan<byte> data, string name = "")
+    /// <summary>Shows a picture whose file is in memory: PNG, JPEG or SVG. The size is known at once, the picture follows.</summary>
+    public static Texture FromEncoded(byte[] data, string name = "")
     {
-        using var bitmap = SKBitmap.Decode(data) ?? throw new InvalidDataException($"'{name}' is no picture.");
-        var texture = new Texture(bitmap.Width, bitmap.Height) { Name = name };
-        for (var y = 0; y < bitmap.Height; y++)
+        try
         {
-            for (var x = 0; x < bitmap.Width; x++)
-            {
-                var pixel = bitmap.GetPixel(x, bitmap.Height - 1 - y);
-                texture.SetPixel(x, y, new(pixel.Red, pixel.Green, pixel.Blue, pixel.Alpha));
-            }
+            return Pictures.Load(new(name, PictureFile.Read(data)), isAlone: true).Texture;
         }
-
-        return texture;
+        catch (Exception fault) when (fault is InvalidDataException or XmlException)
+        {
+            throw new InvalidDataException($"'{name}' is no picture.", fault);
+        }
     }
 
     public void SetPixels(ReadOnlySpan<Color32> values)

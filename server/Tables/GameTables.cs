@@ -25,6 +25,11 @@ public sealed class GameTables
             job.CommandSkill1 = SkillOf(job.CommandSkill1.CommandSkillId);
             job.CommandSkill2 = SkillOf(job.CommandSkill2.CommandSkillId);
         }
+
+        foreach (var news in Server.News.Where(static news => news.Picture.Length > 0))
+        {
+            news.HeaderImageBytes = File.ReadAllBytes(Path.Combine(folder, "..", "resources", news.Picture + ".svg"));
+        }
     }
 
     public InitialMasterDataResponse Master { get; }

@@ -21,7 +21,7 @@ public sealed class ServerTables
     /// <summary>The groups of event quests, each with the quests that are open.</summary>
     public EventQuestGroupMasterResponse[] EventQuestGroup { get; set; } = [];
 
-    public NewsMasterResponse[] News { get; set; } = [];
+    public NewsRow[] News { get; set; } = [];
 
     public NewsRewardMasterResponse[] NewsReward { get; set; } = [];
 
@@ -82,6 +82,12 @@ public sealed class NewPlayerGiftRow
     public string Message { get; set; } = "";
 
     public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+public sealed class NewsRow : NewsMasterResponse
+{
+    /// <summary>The path of a picture that ships with the game. Nothing if empty.</summary>
+    public string Picture { get; set; } = "";
 }
 
 public sealed class LoginBonusRow

@@ -45,7 +45,7 @@ public sealed class AnimationContentTests : IDisposable
         var figures = Directory.GetFiles(folder, "*.svg").Concat(Directory.GetFiles(Path.Combine(Content.Root, "Enemies"), "*.svg"))
             .SelectMany(file => new SvgFigure(file).Pieces.Select(piece => (file, piece.Name, piece.Picture, piece.Box)));
         var players = Directory.GetFiles(Path.Combine(folder, "Avatar"), "*.svg")
-            .SelectMany(file => SvgSheet.Fill(file, new SvgFile(file).Sheet!).Parts.Select(part => (file, part.Name, part.Picture, part.Box)));
+            .SelectMany(file => SvgSheet.Fill(file, new SvgFile(() => File.OpenRead(file)).Sheet!).Parts.Select(part => (file, part.Name, part.Picture, part.Box)));
         var others = Directory.GetFiles(Path.Combine(Content.Root, "Title"), "*.svg").SelectMany(file =>
         {
             var root = SvgPart.Read(file);

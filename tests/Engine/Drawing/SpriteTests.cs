@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Engine.Tests.Drawing;
 
@@ -39,6 +40,20 @@ public class SpriteTests : IDisposable
             Assert.Equal(Canvas.Green, canvas.At((int)(38 * scale), (int)(38 * scale)));
             Assert.Equal(Canvas.Red, canvas.At((int)(60 * scale), (int)(20 * scale)));
         }
+    }
+
+    [Fact]
+    public void Pictures_in_memory_are_shown_like_files()
+    {
+        var drawing = Texture.FromEncoded(Encoding.UTF8.GetBytes(Filled("lime")));
+        var photo = Texture.FromEncoded(Canvas.Pixels(2, Canvas.Red, Canvas.Red).EncodePng());
+        using var canvas = new Canvas().Add(Canvas.Box(new(0, 0, 8, 8), new(255, 255, 255)) with { Texture = drawing })
+            .Add(Canvas.Box(new(8, 0, 8, 8), new(255, 255, 255)) with { Texture = photo }).Render();
+
+        Assert.Equal((32, 2), (drawing.Width, photo.Width));
+        Assert.Equal((Canvas.Green, Canvas.Red), (canvas.At(4, 4), canvas.At(12, 4)));
+        Assert.Throws<InvalidDataException>(() => Texture.FromEncoded([1, 2, 3]));
+        Assert.Throws<InvalidDataException>(() => Texture.FromEncoded("<svg"u8.ToArray()));
     }
 
     [Fact]
