@@ -120,6 +120,23 @@ public sealed class NewsTests : LoadedGame
         Assert.Equal(Now.AddDays(3), GuildPromptModel.NextAutoOpenDateTime, TimeSpan.FromMinutes(1));
     }
 
+    [Fact]
+    public void Banners_go_round()
+    {
+        using var banners = new PickupNewsBanners();
+        banners.Reset([.. Enumerable.Range(0, 3).Select(id => Create(id, isRead: false))]);
+        var shown = new List<int>();
+        banners.ActiveModel.Subscribe(banner => shown.Add(banner!.Index));
+
+        banners.Prev();
+        banners.Next();
+        banners.Next();
+
+        Assert.Equal([0, 2, 0, 1], shown);
+        Assert.Equal([false, true, false], banners.Banners.Select(banner => banner.IsSelected.Value));
+        Assert.Equal(0, banners.DummyModel.Value!.Index);
+    }
+
     private static void AutoOpen(int times)
     {
         for (var i = 0; i < times; i++)

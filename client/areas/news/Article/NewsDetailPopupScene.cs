@@ -1,0 +1,136 @@
+using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.WebPages;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.News.Scenes;
+
+using Solvane.Quorin.Features.Term;
+
+/// <summary>The article of a news. Its links lead through the game, and a reward may wait in it.</summary>
+public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
+{
+    private static readonly Logger logger = new(nameof(NewsDetailPopupScene));
+
+    private readonly ReactiveProperty<Scripts.News?> news = new();
+    private readonly ReactiveProperty<bool> canShareToTalk = new();
+    private readonly Subject<IObservable<Unit>> eventTrigger = new();
+
+    [Stored]
+    public NewsSpriteSelector SpriteSelector { get; set; } = null!;
+
+    [Stored]
+    public ImageElement NewsCategoryImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement DateText { get; set; } = null!;
+
+    [Stored]
+    public TextElement TitleText { get; set; } = null!;
+
+    [Stored]
+    public Button ShareButton { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public Button NavigationButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement NavigationButtonText { get; set; } = null!;
+
+    [Stored]
+    public WebViewPresenter WebViewPresenter { get; set; } = null!;
+
+    private NewsDetailPopupSceneArgs Args => RawArg as NewsDetailPopupSceneArgs ?? throw new InvalidOperationException("There is no news to show.");
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        TakeArgs();
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            TakeArgs();
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    /// <summary>Back from a reward, the article tells that the player has it.</summary>
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            return base.Enter(stayVisible, options).SelectMany(_ => OpenArticle());
+        }
+
+        return options.HasFlag(NavigationOptions.NavigateBack)
+            ? Scripts.News.GetTargetUserNews(news.Value!.NewsId)
+                .Do(current => news.Value = current ?? news.Value)
+                .SelectMany(_ => base.Enter(stayVisible, options))
+                .SelectMany(_ => OpenArticle())
+            : base.Enter(stayVisible, options);
+    }
+
+    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    {
+        WebViewPresenter.Leave();
+        return base.OnLeave(stayVisible, options);
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CancelDefault();
+
+    protected override void InitializeCore()
+    {
+        OfferNavigation(Args.News.NavigationType);
+        WebViewPresenter.Initialize(new() { ObservableEventTrigger = eventTrigger }, SceneShared);
+        news.OfType<Scripts.News>().Subscribe(Show).AddTo(LifetimeDisposables);
+        canShareToTalk.SubscribeToVisibility(ShareButton.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Hidden).AddTo(LifetimeDisposables);
+        ShareButton.SubscribeClick(CanUserInput, static () => NewsNavigation.NavigateToUnbuilt("聊天")).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(BackButton);
+        NavigationButton.SubscribeClick(CanUserInput, () => NewsNavigation.NavigateByNavigationType(Args.News.NavigationType)).AddTo(LifetimeDisposables);
+        eventTrigger.Subscribe(way => way.Subscribe().AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> CancelDefault() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
+
+    private void TakeArgs() => (news.Value, canShareToTalk.Value) = (Args.News, Args.CanShareToTalk);
+
+    private IObservable<Unit> OpenArticle() =>
+        WebViewPresenter.Enter(WebViewUrlType.News.ToUrl(Args.News.NewsId, news.Value!.GotReward));
+
+    private void Show(Scripts.News news)
+    {
+        DateText.Text = news.BeginPublish.ToString("yyyy/MM/dd");
+        NewsCategoryImage.Sprite = SpriteSelector.GetNewsCategorySprite(news.NewsCategory);
+        TitleText.Text = news.Title;
+    }
+
+    /// <summary>Some articles come with a button to what they tell of.</summary>
+    private void OfferNavigation(NewsNavigationType type)
+    {
+        var caption = type switch
+        {
+            NewsNavigationType.GachaTop => Term.News.ToGachaTop.GetTerm(),
+            NewsNavigationType.EventTop => Term.News.ToEventTop.GetTerm(),
+            _ => "",
+        };
+        if (caption.Length == 0 && type != NewsNavigationType.None)
+        {
+            logger.Error("想定外のお知らせ画面遷移タイプが指定されました");
+        }
+
+        NavigationButtonText.Text = caption;
+        NavigationButton.GetComponent<UIElement>()!.Visibility.Value = caption.Length > 0 ? Visibility.Visible : Visibility.Collapsed;
+    }
+}

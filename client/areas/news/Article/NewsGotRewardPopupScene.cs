@@ -1,0 +1,36 @@
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.SolvaneObject;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.News.Scenes;
+
+/// <summary>Shows what the player got for reading a news.</summary>
+public sealed class NewsGotRewardPopupScene : SolvanePopupSceneBase
+{
+    [Stored]
+    public SolvaneObjectIconPresenter ObjectIcon { get; set; } = null!;
+
+    [Stored]
+    public TextElement ObjectText { get; set; } = null!;
+
+    [Stored]
+    public Button Button { get; set; } = null!;
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Close();
+
+    protected override void InitializeCore()
+    {
+        var reward = ((NewsGotRewardPopupSceneArgs)RawArg!).NewsRewardMasterResponse;
+        var thing = SolvaneObjectBase.Create(new() { ObjectCategory = reward.ObjectCategory, ObjectId = reward.ObjectId, Num = reward.Num });
+        ObjectIcon.IsShowNum = false;
+        ObjectIcon.Initialize(new ReactiveProperty<ISolvaneObject?>(thing), SceneShared);
+        ObjectText.Text = $"{thing.Name}×{reward.Num}";
+        Button.SubscribeClick(CanUserInput, Close).AddTo(LifetimeDisposables);
+    }
+
+    private static IObservable<Unit> Close() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
+}

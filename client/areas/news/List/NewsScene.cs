@@ -1,0 +1,143 @@
+using Solvane.Quorin.Areas.News.Presenters;
+using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Help;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.News.Scenes;
+
+/// <summary>The list of news, page by page. What the player has seen on the last page counts as read when they leave.</summary>
+public sealed class NewsScene : SolvanePopupSceneBase
+{
+    private readonly ReactiveCollection<Scripts.News> modelCollection = [];
+    private readonly ReactiveProperty<bool> canShareToTalk = new();
+    private readonly ReactiveProperty<int> currentPage = new(1);
+    private readonly ReactiveProperty<int> totalPageCount = new(1);
+    private Scripts.News[] models = [];
+    private Scripts.News[] pickupNews = [];
+    private NewsTabCategory selectedCategory;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    [Stored]
+    public NewsTabGroupPresenter TabGroupPresenter { get; set; } = null!;
+
+    [Stored]
+    public UIElement ListEmptyPanel { get; set; } = null!;
+
+    [Stored]
+    public NewsListPresenter ListPresenter { get; set; } = null!;
+
+    [Stored]
+    public PickupNewsBannersPresenter BannersPresenter { get; set; } = null!;
+
+    [Stored]
+    public NewsPageViewPresenter NewsPageViewPresenter { get; set; } = null!;
+
+    [Stored]
+    public ScrollRect ScrollRect { get; set; } = null!;
+
+    [Stored]
+    public UIElement TabPanel { get; set; } = null!;
+
+    [Stored]
+    public ImagePanel PickupBarImagePanel { get; set; } = null!;
+
+    [Stored]
+    public Sprite NormalNewsPickupImage { get; set; } = null!;
+
+    [Stored]
+    public Sprite MovieNewsPickupImage { get; set; } = null!;
+
+    /// <summary>The news above the list.</summary>
+    public PickupNewsBanners Banners { get; } = new();
+
+    private NewsSceneArgs Args => RawArg as NewsSceneArgs ?? new();
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        canShareToTalk.Value = Args.CanShareToTalk;
+        return GetCurrentPageNews(doesSetCollection: false, keepScroll: false).SelectMany(_ => base.PrepareAsync());
+    }
+
+    /// <summary>Back from an article, the marks of the page are up to date.</summary>
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
+        stayVisible && options.HasFlag(NavigationOptions.NavigateBack)
+            ? GetCurrentPageNews(doesSetCollection: true, keepScroll: true).SelectMany(_ => base.Enter(stayVisible, options))
+            : base.Enter(stayVisible, options);
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => stayVisible
+        ? base.Leave(stayVisible, options)
+        : Scripts.News.SetNewsAlreadyRead(models).SelectMany(_ => base.Leave(stayVisible, options));
+
+    protected override void InitializeCore()
+    {
+        BannersPresenter.Initialize(Banners.AddTo(LifetimeDisposables), SceneShared);
+        BannersPresenter.SetAutoBannerChange();
+        var isMovieView = Args.NewsViewType == NewsViewType.Movie;
+        PickupBarImagePanel.Sprite = isMovieView ? MovieNewsPickupImage : NormalNewsPickupImage;
+        TabPanel.Visibility.Value = isMovieView ? Visibility.Collapsed : Visibility.Visible;
+        RegisterAsDefaultCancelButton(CloseButton);
+        TabGroupPresenter.Initialize(new(0, models), SceneShared);
+        TabGroupPresenter.SelectedTabIndex.Subscribe(OpenTab).AddTo(LifetimeDisposables);
+        canShareToTalk.Subscribe(canShare => ListPresenter.CanShareToTalk.Value = canShare).AddTo(LifetimeDisposables);
+        ListPresenter.Initialize(modelCollection, SceneShared);
+        NewsPageViewPresenter.Initialize(new(currentPage, totalPageCount), SceneShared);
+        currentPage.Skip(1).Select(_ => GetCurrentPageNews(doesSetCollection: true, keepScroll: false).OnErrorResumeNext(Observable.Empty<Unit>()))
+            .Switch().Subscribe().AddTo(LifetimeDisposables);
+        SetCollection();
+    }
+
+    protected override IObservable<Unit> CancelDefault() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
+
+    /// <summary>Starts with the tab's first page, even if that is the page in view.</summary>
+    private void OpenTab(int index)
+    {
+        selectedCategory = (NewsTabCategory)index;
+        currentPage.SetValueAndForceNotify(1);
+    }
+
+    private IObservable<Unit> GetCurrentPageNews(bool doesSetCollection, bool keepScroll) =>
+        Scripts.News.GetNewsPage(currentPage.Value, selectedCategory.GetNewsCategoryButAll(), Args.NewsViewType).Do(page =>
+        {
+            Take(page);
+            if (!keepScroll)
+            {
+                ScrollRect.VerticalNormalizedPosition = 1;
+            }
+
+            if (doesSetCollection)
+            {
+                SetCollection();
+            }
+        }).ToUnit();
+
+    private void Take(NewsInfoTopResponse page)
+    {
+        pickupNews = Array.ConvertAll(page.PickupNewsInfoResponses, static news => new Scripts.News(news));
+        models = Array.ConvertAll(page.NewsInfoResponses, static news => new Scripts.News(news));
+        totalPageCount.Value = page.TotalPageCount;
+        modelCollection.ReplaceAll(models);
+    }
+
+    private void SetCollection()
+    {
+        NewsPageViewPresenter.UpdateView();
+        var hasNews = Array.Exists(models, news => news.NewsCategory.IsVisible(selectedCategory));
+        ListEmptyPanel.Visibility.Value = hasNews ? Visibility.Collapsed : Visibility.Visible;
+        if (!hasNews)
+        {
+            modelCollection.Clear();
+        }
+
+        Banners.Reset(pickupNews);
+        var showsBanners = selectedCategory == NewsTabCategory.All && pickupNews.Length > 0;
+        BannersPresenter.GetComponent<UIElement>()!.Visibility.Value = showsBanners ? Visibility.Visible : Visibility.Collapsed;
+    }
+}
