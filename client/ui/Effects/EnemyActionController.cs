@@ -1,5 +1,6 @@
 using System.Globalization;
 using Solvane.Quorin.Features.Effect;
+using Solvane.Tools;
 
 namespace Solvane.Quorin.Features.EnemyCreaation;
 
@@ -98,14 +99,6 @@ public sealed class EnemyActionController : ScriptComponent
     private static IEnumerable<T> Select<T>(T?[] slots, int flags)
         where T : EngineObject => slots.Where((slot, index) => index < 32 && (flags & (1 << index)) != 0 && slot != null)!;
 
-    private static void SetLayer(SceneObject target, Layer layer)
-    {
-        foreach (var part in target.DescendantsAndSelf())
-        {
-            part.Layer = (int)layer;
-        }
-    }
-
     internal void Handle(ClipEvent entry)
     {
         switch (entry.Name)
@@ -190,7 +183,7 @@ public sealed class EnemyActionController : ScriptComponent
         {
             if (shown.Alive() is { ActiveSelf: true } active)
             {
-                SetLayer(active, CurrentLayer);
+                QuorinUtility.SetLayer((int)CurrentLayer, active, setChildLayer: true);
             }
         }
     }
@@ -201,7 +194,7 @@ public sealed class EnemyActionController : ScriptComponent
         {
             if (isShown)
             {
-                SetLayer(target, CurrentLayer);
+                QuorinUtility.SetLayer((int)CurrentLayer, target, setChildLayer: true);
             }
 
             target.SetActive(isShown);

@@ -1,0 +1,70 @@
+/// <summary>Follows a bone of a figure, after everything has moved.</summary>
+public abstract class BoneFollowerBase : ScriptComponent
+{
+    private Bone? bone;
+
+    [Stored]
+    private string boneName = "";
+
+    [Stored]
+    private bool followBoneRotation = true;
+
+    [Stored]
+    public SkeletonRenderer? SkeletonRenderer { get; set; }
+
+    protected override void OnLateUpdate()
+    {
+        if (SkeletonRenderer.Alive()?.Skeleton is not { } figure || boneName.Length == 0)
+        {
+            return;
+        }
+
+        if (bone?.Skeleton != figure && (bone = figure.FindBone(boneName)) is null)
+        {
+            Log.Error($"Bone not found: {boneName}", this);
+            return;
+        }
+
+        Follow(bone!, SkeletonRenderer!, followBoneRotation);
+    }
+
+    protected abstract void Follow(Bone bone, SkeletonRenderer figure, bool withRotation);
+}
+
+/// <summary>Moves, turns and stretches a part of the background with a bone, from where it stands at first.</summary>
+public sealed class BoneFollowerForBG : BoneFollowerBase
+{
+    private Vector3 place;
+    private Vector3 scale;
+
+    protected override void OnAwake() => (place, scale) = (Transform.LocalPosition, Transform.LocalScale);
+
+    protected override void Follow(Bone bone, SkeletonRenderer figure, bool withRotation)
+    {
+        BoneFollower.Place(Transform, bone, figure, followsRotation: withRotation);
+        var isInside = ReferenceEquals(Transform.Parent, figure.Transform);
+        var figureScale = isInside ? Vector3.One : figure.Transform.LocalScale;
+        if (isInside)
+        {
+            Transform.LocalPosition += place - figure.Transform.LocalPosition;
+        }
+        else
+        {
+            Transform.Position += place - figure.Transform.LocalPosition;
+        }
+
+        Transform.LocalScale = new(scale.X * bone.ScaleX / figureScale.X, scale.Y * bone.ScaleY / figureScale.Y, 1);
+    }
+}
+
+/// <summary>Moves and turns a camera with a bone, whose width decides how much the camera sees.</summary>
+public sealed class BoneFollowerForCamera : BoneFollowerBase
+{
+    private const float NormalSize = 8;
+
+    protected override void Follow(Bone bone, SkeletonRenderer figure, bool withRotation)
+    {
+        BoneFollower.Place(Transform, bone, figure, followsDepth: false, followsRotation: withRotation);
+        GetComponent<Camera>()!.OrthographicSize = bone.ScaleX * NormalSize * figure.Transform.LocalScale.X;
+    }
+}
