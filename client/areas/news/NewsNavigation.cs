@@ -74,8 +74,7 @@ public static class NewsNavigation
 
     public static IObservable<Unit> NavigateUrlForReward(string url) => NavigateByUrl(url);
 
-    public static IObservable<Unit> NavigateToNewsDetail(int id) => BackFirst(() => News.GetTargetUserNews(id))
-        .SelectMany(static news => news is null ? Observable.Return(Unit.Default) : OpenAbove(new NewsDetailPopupSceneArgs(news)));
+    public static IObservable<Unit> NavigateToNewsDetail(int id) => BackFirst(() => OpenNewsAbove(id));
 
     /// <summary>Hands the reward of a news to the player and shows it.</summary>
     public static IObservable<Unit> NavigateToGetReward(int newsId) => News.GetReward(newsId).SelectMany(static reply =>
@@ -86,6 +85,10 @@ public static class NewsNavigation
 
     /// <summary>Opens a popup, or a screen that covers the present one.</summary>
     internal static IObservable<Unit> OpenAbove(SceneArgsBase scene) => Navigation.NavigateAsync(scene, keepCurrentScene: true);
+
+    /// <summary>Nothing opens if there is no such news any more.</summary>
+    internal static IObservable<Unit> OpenNewsAbove(int id) => News.GetTargetUserNews(id)
+        .SelectMany(static news => news is null ? Observable.Return(Unit.Default) : OpenAbove(new NewsDetailPopupSceneArgs(news)));
 
     /// <summary>The way back leads to the present screen.</summary>
     internal static IObservable<Unit> NavigateToUnbuilt(string name) => Navigation.NavigateAsync(new UnbuiltAreaSceneArgs(name));

@@ -18,8 +18,10 @@ public sealed class BannersPlaceModel(string sceneName) : DisposableLogicBase
 
     /// <summary>Fetches the banners anew.</summary>
     public IObservable<Unit> UpdateBannersPlaceDataAsync() => new SolvaneClient().Home.GetBannerResponsesBySceneNameAsync(SceneName)
-        .Do(reply => banners.Value = Array.ConvertAll(reply, CreateBannerPlaceData))
+        .Do(Replace)
         .Select(static _ => Unit.Default);
+
+    internal void Replace(BannerResponse[] reply) => banners.Value = Array.ConvertAll(reply, CreateBannerPlaceData);
 
     private BannerPlaceData CreateBannerPlaceData(BannerResponse response)
     {
