@@ -132,6 +132,11 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
 
     protected override IObservable<Unit> OnRegisteredAsInitialScene()
     {
+        if (!CommonObject.IsExist)
+        {
+            CommonObject.CreateInstance().Initialize();
+        }
+
         CommonCamera.Instance.ApplyCameraToScene(this);
         OnCommonCameraApplied();
         return base.OnRegisteredAsInitialScene();
