@@ -249,7 +249,7 @@ public sealed class ParticleSystem : Behaviour
         if (time >= Duration)
         {
             isEmitting = IsLooping;
-            time = Duration > 0 ? time % Duration : 0;
+            time = !IsLooping ? Duration : Duration > 0 ? time % Duration : 0;
             if (IsLooping)
             {
                 EmitBursts(-1, time);
