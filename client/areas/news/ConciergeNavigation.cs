@@ -22,6 +22,7 @@ public static class ConciergeNavigation
     private static IObservable<Unit> NavigateAsync(ConciergeRecommendAction action) => action switch
     {
         JoinGuild => GuildPromptModel.Open(isAuto: false),
+        Gift => NavigateByNavigationType(NewsNavigationType.Gift),
         NormalNewsReward or FlexNormalNews => OpenAbove(new NewsSceneArgs()),
         VideoNewsReward or BrenhallChannel or FlexVideoNews => OpenAbove(new NewsSceneArgs { NewsViewType = NewsViewType.Movie }),
         _ => NameOf(action) is { } name ? NavigateToUnbuilt(name) : Observable.Return(Unit.Default),
@@ -44,7 +45,6 @@ public static class ConciergeNavigation
         DailyMission or WeeklyMission or GuildUnionMission or FlexMission => "任務",
         CharacterBookReward => "角色圖鑑",
         AccessoryBookReward => "飾品圖鑑",
-        Gift => "禮物盒",
         NewMessage or FriendRequest => "好友",
         GuildJoinRequest or FlexGuild => "公會",
         GuildBattleBefore or GuildBattleNow => "公會戰",

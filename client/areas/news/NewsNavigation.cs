@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
@@ -38,7 +39,6 @@ public static class NewsNavigation
         [NewsNavigationType.AutoSerifSetting] = "自動台詞設定",
         [NewsNavigationType.MotionSetting] = "動作設定",
         [NewsNavigationType.StampSetting] = "貼圖設定",
-        [NewsNavigationType.Gift] = "禮物盒",
         [NewsNavigationType.Mission] = "任務",
         [NewsNavigationType.GemShop] = "魔寶石商店",
         [NewsNavigationType.HelpTop] = "說明",
@@ -59,6 +59,7 @@ public static class NewsNavigation
     public static IObservable<Unit> NavigateByNavigationType(NewsNavigationType type) => type switch
     {
         NewsNavigationType.NewsTop => OpenAbove(new NewsSceneArgs()),
+        NewsNavigationType.Gift => Navigation.NavigateAsync(new GiftBoxSceneArgs()),
         NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(PublisherPage.OpenAsync),
         _ when unbuilt.TryGetValue(type, out var name) => NavigateToUnbuilt(name),
         _ => Observable.Return(Unit.Default),

@@ -40,7 +40,7 @@ public abstract class LoadedGame : IDisposable
     public virtual void Dispose() => Server.Dispose();
 
     /// <summary>Puts the real tables back.</summary>
-    protected static void RegisterMaster()
+    internal static void RegisterMaster()
     {
         var builder = new MasterDatabaseBuilder();
         InitialDataLoader.Build(builder, SampleGame.Master.Hash, SampleGame.Master.Data);

@@ -86,7 +86,7 @@ public sealed class NewsTests : LoadedGame
     [InlineData(ConciergeRecommendAction.None, "")]
     [InlineData(ConciergeRecommendAction.MakeFriend, "")]
     [InlineData(ConciergeRecommendAction.FlexVideoNews, "News")]
-    [InlineData(ConciergeRecommendAction.Gift, "UnbuiltArea")]
+    [InlineData(ConciergeRecommendAction.Gift, "GiftBox")]
     public void The_concierge_leads_to_what_it_suggests(ConciergeRecommendAction action, string scene)
     {
         ConciergeNavigation.NavigateAsync(new ConciergeRecommendActionResponse(Guid.Empty, action, "", null!, null!)).Await();

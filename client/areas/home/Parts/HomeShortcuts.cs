@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Core;
@@ -35,7 +36,7 @@ public sealed class HomeGift
         ? Observable.ReturnUnit()
         : giftBox.GetCurrentList(1).Do(_ => UnopenedCount.Value = giftBox.PagedGiftsResponse!.TotalGiftCount);
 
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("禮物盒");
+    public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new GiftBoxSceneArgs());
 }
 
 /// <summary>What the player has sold on the market.</summary>
