@@ -30,3 +30,10 @@ public class SkillCountImageNumber : BattleImageNumber
         _ => null,
     };
 }
+
+/// <summary>One digit of a skill count.</summary>
+public class SkillCountImage : TalmetBehaviour
+{
+    [Stored]
+    public SpriteRenderer TargetSprite { get; set; } = null!;
+}
