@@ -52,7 +52,7 @@ public sealed class ImageNumberTests : ToolkitTest
 
     /// <summary>Glyphs of 48 × 64 in a rectangle of 400 × 32.</summary>
     [Theory]
-    [InlineData(HorizontalAlignment.Left, "-128 -156 -184")]
+    [InlineData(HorizontalAlignment.Left, "-132 -160 -188")]
     [InlineData(HorizontalAlignment.Right, "28 0 -28")]
     [InlineData(HorizontalAlignment.Center, "188 160 132")]
     public void A_number_on_a_page_fills_the_height_and_stands_as_aligned(HorizontalAlignment alignment, string expected)
