@@ -14,13 +14,39 @@ internal static class Roads
         traveller.See("TitleWithUsePolicy");
         traveller.Tap("approve");
         traveller.Pass("TitleWithLoading");
-        traveller.See("HomeMain");
+        ReadNews(traveller);
+        LookAround(traveller);
     }
 
     /// <summary>The game knows the player and lets them in at once.</summary>
     public static void Return(Traveller traveller)
     {
         WatchLogos(traveller);
+        traveller.See("HomeMain");
+    }
+
+    /// <summary>The notice board opens by itself on the first visit of a day.</summary>
+    private static void ReadNews(Traveller traveller)
+    {
+        traveller.See("News");
+        traveller.Tap("close");
+        traveller.See("HomeMain");
+    }
+
+    /// <summary>The player looks at the party, then visits each main part of the game.</summary>
+    private static void LookAround(Traveller traveller)
+    {
+        traveller.Watch("Party", 2);
+        traveller.Swipe(-240);
+        traveller.Watch("Swiping", 0.15f);
+        traveller.Watch("Next", 1);
+        foreach (var area in (string[])["cardJob", "town", "chat", "guild", "menu"])
+        {
+            traveller.TapFooter(area);
+            traveller.See("UnbuiltArea");
+        }
+
+        traveller.TapFooter("home");
         traveller.See("HomeMain");
     }
 

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Walkthrough;
@@ -48,6 +50,17 @@ internal sealed class Traveller(Surface surface, string folder)
         Finger.Tap(Eyes.Scene!, name);
         Player.Play(0.2f);
     }
+
+    /// <summary>Taps a button of the footer.</summary>
+    public void TapFooter(string name)
+    {
+        Finger.Tap(CampCommonScene.Instance!.Footer, name);
+        Player.Play(0.2f);
+    }
+
+    /// <summary>Swipes over what takes swipes on the present scene.</summary>
+    /// <param name="way">In pixels; less than 0 to the left.</param>
+    public void Swipe(float way) => Finger.Swipe(Eyes.Scene!.GetComponentInChildren<SwipeInput>()!, way);
 
     private void Note(string what) => Console.WriteLine($"{Stopwatch.GetElapsedTime(start).TotalSeconds,6:0.00} s  {what}");
 
