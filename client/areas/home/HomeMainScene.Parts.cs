@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Features.Home;
+using Solvane.Quorin.Features.Render;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Extensions;
@@ -63,6 +64,10 @@ public sealed partial class HomeMainScene
     [Stored]
     public HomeBackgroundPresenter Background { get; set; } = null!;
 
+    /// <summary>The street, unless the server wants another picture.</summary>
+    [Stored]
+    public UIElement Scenery { get; set; } = null!;
+
     [Stored]
     public ImageElement QuizImageButton { get; set; } = null!;
 
@@ -89,6 +94,11 @@ public sealed partial class HomeMainScene
         HomeSimpleBanners.Initialize(model.HomeSimpleBanner.Banners, SceneShared);
         HomeEventClosedBanners.Initialize(model.EventClosedBanner.Banners, SceneShared);
         Background.Initialize(model.BackGround, SceneShared);
+        model.BackGround.IsChange.Subscribe(isChange =>
+        {
+            Scenery.Visibility.Value = isChange ? Visibility.Collapsed : Visibility.Visible;
+            Background.BackgroundSetter.Mode = isChange ? BackgroundManager.Mode.Texture : BackgroundManager.Mode.None;
+        }).AddTo(LifetimeDisposables);
         ShowWhileOpen(QuizImageButton, model.Quiz.IsQuizComplete, model.Quiz.NavigateAsync);
         ShowWhileOpen(TrainingBattleImageButton, model.PanelMission.IsTrainingBattleComplete, model.TrainingBattle.NavigateAsync);
     }

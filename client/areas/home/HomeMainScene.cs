@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
@@ -102,7 +103,8 @@ public sealed partial class HomeMainScene : CampSceneBase
         LoadingDisplay.GetSceneChange().Hide().Subscribe();
         ((HomeMainSceneArgs)RawArg!).LoadingDisplay = null;
         var begin = continueRebuildSpectacles;
-        model.CheckFooterUnlock()
+        NewsModel.AutoOpen()
+            .SelectMany(_ => model.CheckFooterUnlock())
             .SelectMany(_ => model.CleanResourcesAsync())
             .Catch((Exception error) =>
             {

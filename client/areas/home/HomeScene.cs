@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.LoginBonus.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
@@ -39,7 +41,7 @@ public sealed class HomeScene : CampSceneBase
         base.OnReady(stayVisible, options);
         if (!options.HasFlag(NavigationOptions.NavigateBack))
         {
-            GoIn(((HomeSceneArgs)RawArg!).ResourceCleaner).Subscribe();
+            GreetAsync(options).Subscribe(_ => GoIn(((HomeSceneArgs)RawArg!).ResourceCleaner));
         }
     }
 
@@ -49,6 +51,18 @@ public sealed class HomeScene : CampSceneBase
     {
     }
 
-    private static IObservable<Unit> GoIn(Func<IObservable<Unit>>? resourceCleaner) =>
-        NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeMainSceneArgs(resourceCleaner));
+    /// <summary>Whatever goes wrong with the bonuses, the player gets home.</summary>
+    private IObservable<Unit> GreetAsync(NavigationOptions options) => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
+        ? LoginBonusInfoBase.GetLoginBonusResponseAsync()
+            .SelectMany(_ => HomeLoginBonusModel.AutoOpen(options))
+            .Catch((Exception error) =>
+            {
+                Log.Exception(error, this);
+                return Observable.ReturnUnit();
+            })
+            .LastOrDefaultAsync()
+        : Observable.ReturnUnit();
+
+    private static void GoIn(Func<IObservable<Unit>>? resourceCleaner) =>
+        NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeMainSceneArgs(resourceCleaner)).Subscribe();
 }

@@ -14,7 +14,7 @@ internal sealed class NewsPicture : IDisposable
     {
         try
         {
-            return news.HeaderImageBytes is { } data ? new(Texture.FromEncoded(data, $"News {news.NewsId}")) : null;
+            return news.HeaderImageBytes is { Length: > 0 } data ? new(Texture.FromEncoded(data, $"News {news.NewsId}")) : null;
         }
         catch (InvalidDataException error)
         {

@@ -67,7 +67,8 @@ public class GameTableTests
         NewPlayerDeck.JobId+Role : JobMaster.JobId+RoleType
         NewPlayerDeck.JobId : NewPlayer.JobIds
         NewPlayerDeck.Members? : CharacterMaster.CharacterGroupId
-        NewPlayerQuest.QuestId+Difficulty : QuestMasterRaw.QuestId+Difficulty
+        NewPlayerQuest.QuestId+Difficulty : QuestMasterRaw.QuestId+Difficulty | StoryQuestMaster.QuestId+Difficulty
+        StoryQuestMaster.QuestGroupId : QuestGroupMaster.QuestGroupId
         """));
 
     [Fact]

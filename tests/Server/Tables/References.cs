@@ -7,14 +7,16 @@ internal static class References
 {
     /// <summary>
     /// Lines such as "JobMaster.ModeSkillId : ModeSkillMaster.ModeSkillId", with + between columns that count together.
-    /// A column that ends in ? may also be 0.
+    /// A column that ends in ? may also be 0, and a row may stand in either of two tables with | between them.
     /// </summary>
     public static IEnumerable<string> Broken(GameTables tables, string rules)
     {
         foreach (var rule in rules.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            var (from, to) = rule.Split(" : ") is [var left, var right] ? (Parse(left), Parse(right)) : throw new FormatException(rule);
-            var known = Keys(tables, to).SelectMany(row => row).ToHashSet();
+            var (from, targets) = rule.Split(" : ") is [var left, var right]
+                ? (Parse(left), Array.ConvertAll(right.Split(" | "), Parse))
+                : throw new FormatException(rule);
+            var (to, known) = (targets[0], targets.SelectMany(target => Keys(tables, target)).SelectMany(row => row).ToHashSet());
             foreach (var (row, keys) in Keys(tables, from).Index())
             {
                 foreach (var key in keys.Where(key => !known.Contains(key) && !(from.MayBeNone && key == "0")))

@@ -31,8 +31,6 @@ public sealed class HomeEventBannerElement(EventQuest eventQuest)
 {
     public LazyObservable<Sprite?> Image { get; } = LazyObservable.Create(() => eventQuest.Master.HomeEventBanner.LoadSpriteAsync());
 
-    public string Name => eventQuest.QuestGroup.Name;
-
     /// <summary>Opens the event's quests.</summary>
     public IObservable<Unit> ClickAsync() => HomeParts.NavigateToUnbuilt(eventQuest.QuestGroup.Name);
 }

@@ -122,7 +122,7 @@ public sealed class HomeNews
             HasUnreceivedMovie.Value = reply.ReceivableMovieReward;
         }).ToUnit();
 
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("公告");
+    public IObservable<Unit> NavigateAsync() => NewsModel.Open(canShareToTalk: true, NewsViewType.Normal);
 }
 
 /// <summary>The way to the films among the news.</summary>
@@ -130,5 +130,5 @@ public sealed class HomeMovie
 {
     public IObservable<Unit> ResetAsync(NavigationOptions options) => Observable.ReturnUnit();
 
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("影片");
+    public IObservable<Unit> NavigateAsync() => NewsModel.Open(canShareToTalk: true, NewsViewType.Movie);
 }

@@ -39,12 +39,8 @@ public sealed class HomeEventBannerPresenter : SolvanePresenterBase<HomeEventBan
     [Stored]
     public Button Button { get; set; } = null!;
 
-    [Stored]
-    public TextElement Title { get; set; } = null!;
-
     public override void Initialize(HomeEventBannerElement banner, SceneSharedParameters sceneShared)
     {
-        Title.Text = banner.Name;
         banner.Image.SubscribeToImage(Image, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, banner.ClickAsync).AddTo(LifetimeDisposables);
     }

@@ -12,6 +12,9 @@ internal readonly record struct StagePlace(Vector3 Offset, bool IsVisible)
     /// <summary>How far each further one stands from them: beyond the edge of the screen.</summary>
     private const float FurtherDistance = 8;
 
+    /// <summary>Lets them stand clear of what is written below them.</summary>
+    private const float Lift = 0.12f;
+
     /// <summary>A character is out of sight from here on.</summary>
     private const float LastVisible = 1.7f;
 
@@ -22,11 +25,11 @@ internal readonly record struct StagePlace(Vector3 Offset, bool IsVisible)
         var way = MathF.Abs(distance);
         if (count < 3)
         {
-            return new(new(distance * HomeSpectacles.CharacterWorldPositionXDistance, 0, 0), way < 1);
+            return new(new(distance * HomeSpectacles.CharacterWorldPositionXDistance, Lift, 0), way < 1);
         }
 
         var near = MathF.Min(way, 1);
         var x = (near * NeighbourDistance) + ((way - near) * FurtherDistance);
-        return new(new(MathF.CopySign(x, distance), 0, near * NeighbourDepth), way < LastVisible);
+        return new(new(MathF.CopySign(x, distance), Lift, near * NeighbourDepth), way < LastVisible);
     }
 }

@@ -13,6 +13,8 @@ public static class EventAndTicketQuestGroupCache
 {
     private static readonly TimeSpan lifetime = TimeSpan.FromSeconds(60);
 
+    private static IObservable<Unit> latestFetch = Observable.ReturnUnit();
+
     static EventAndTicketQuestGroupCache() => RegisterCache([]);
 
     public static EventQuest[] EventQuestAll { get; private set; }
@@ -48,15 +50,19 @@ public static class EventAndTicketQuestGroupCache
         SelectableQuestAll = InOrder(selectables);
     }
 
+    /// <summary>Whoever asks while a fetch is under way waits for that one.</summary>
     public static IObservable<Unit> FetchAsync(bool forceFetch)
     {
         if (!forceFetch && SystemClock.Now <= RequireRefreshTime)
         {
-            return Observable.Return(Unit.Default);
+            return latestFetch;
         }
 
         RequireRefreshTime = SystemClock.Now + lifetime;
-        return new SolvaneClient().Quest.GetEventQuestsAsync().Do(RegisterCache).Select(_ => Unit.Default);
+        var fetch = new AsyncSubject<Unit>();
+        latestFetch = fetch;
+        new SolvaneClient().Quest.GetEventQuestsAsync().Do(RegisterCache).ToUnit().Subscribe(fetch);
+        return fetch;
     }
 
     public static IObservable<EventQuestUnlockStatusResponse[]> GetUnlockStatus(int questId, QuestDifficulty difficulty) =>

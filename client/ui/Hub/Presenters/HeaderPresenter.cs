@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.AvatarIcon;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Extensions;
@@ -15,6 +16,9 @@ public sealed class HeaderPresenter : HeaderPresenterBase<Header>
 {
     [Stored]
     public UserNamePresenter UserNamePresenter { get; set; } = null!;
+
+    [Stored]
+    public AvatarIconPresenter AvatarFaceIcon { get; set; } = null!;
 
     [Stored]
     public ObservableLongPointerDownTrigger Avatar { get; set; } = null!;
@@ -34,6 +38,9 @@ public sealed class HeaderPresenter : HeaderPresenterBase<Header>
     [Stored]
     public HeaderOnlineStatusPresenter OnlineStatusPresenter { get; set; } = null!;
 
+    /// <summary>What the player's portrait shows.</summary>
+    public ReactiveProperty<AvatarIconParameter?> AvatarIconParameter { get; } = new();
+
     protected override Canvas? Neighbour => JewelCanvas;
 
     public override void Initialize(Header header, SceneSharedParameters sceneShared)
@@ -44,6 +51,10 @@ public sealed class HeaderPresenter : HeaderPresenterBase<Header>
         var user = header.User;
         UserNamePresenter.Initialize(user.UserStatusInfo.NameAndRole, sceneShared);
         OnlineStatusPresenter.Initialize(user, sceneShared);
+        user.UserStatusInfo.DisplayJobId.CombineLatest(user.UserInfo.AvatarInfo, static (jobId, looks) => new AvatarIconParameter(jobId, looks))
+            .Subscribe(parameter => AvatarIconParameter.Value = parameter)
+            .AddTo(LifetimeDisposables);
+        AvatarFaceIcon.Initialize(AvatarIconParameter, sceneShared);
         ShowAmount(user.UserJewel.TotalJewel, JewelText, JewelCanvas, GilCanvas);
         user.TotalPowor.SubscribeToText(PoworText, static power => $"戰力 {power:#,0}").AddTo(LifetimeDisposables);
 
