@@ -5,7 +5,6 @@ public sealed class ClipPlayer : Behaviour
 {
     private readonly Action<ClipEvent> tell;
     private ClipMixer? mixer;
-    private float time;
 
     public ClipPlayer() => tell = entry => MethodCalls.Call(SceneObject, entry);
 
@@ -23,6 +22,9 @@ public sealed class ClipPlayer : Behaviour
     public AnimationClip? Current { get; private set; }
 
     public bool IsPlaying => Current is not null;
+
+    /// <summary>Seconds of the last clip that have been played; below zero before its first moment. Setting it skips what it tells in between.</summary>
+    public float Elapsed { get; set; } = AnimationClip.BeforeStart;
 
     public void Add(AnimationClip clip) => Clips.Add(clip);
 
@@ -44,7 +46,7 @@ public sealed class ClipPlayer : Behaviour
             return false;
         }
 
-        (Current, time) = (found, AnimationClip.BeforeStart);
+        (Current, Elapsed) = (found, AnimationClip.BeforeStart);
         return true;
     }
 
@@ -58,8 +60,8 @@ public sealed class ClipPlayer : Behaviour
             return;
         }
 
-        var before = time;
-        time = time < 0 ? 0 : time + (Time.DeltaTime * Speed);
+        var before = Elapsed;
+        var time = Elapsed = before < 0 ? 0 : before + (Time.DeltaTime * Speed);
         mixer ??= new(SceneObject);
         mixer.Set(clip, clip.Wrap(time));
         clip.TellEvents(before, time, tell);
