@@ -1,4 +1,6 @@
 using System.Reactive.Linq;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Config;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 
@@ -10,6 +12,8 @@ internal static class Stage
     /// <summary>Elements below each other that can be tapped.</summary>
     public static StackPanel AddPage()
     {
+        SystemSettings.Initialize();
+        SolvaneAudioPlayer.Initialize();
         _ = new SceneObject("events", typeof(EventSystem), typeof(StandaloneInputModule));
         var stack = UIElement.Create<StackPanel>(AddPaper().SceneObject, null);
         stack.Spacing.Value = Length.FromAbsolute(20);

@@ -11,4 +11,7 @@ public static class DeviceServices
 
     /// <summary>Shakes the device once; none if it can't.</summary>
     public static Action? Vibrate { get; set; }
+
+    /// <summary>Ticks under the finger when a choice changes; none if the device can't.</summary>
+    public static Action? Tick { get; set; }
 }

@@ -200,7 +200,7 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
     }
 
     /// <summary>The character that the field's own validation inserts for a typed one; the null character is nothing.</summary>
-    protected char Validate(string text, int index, char added) => CharacterRules.Check(CharacterValidation, text, index, added);
+    public char Validate(string text, int index, char added) => CharacterRules.Check(CharacterValidation, text, index, added);
 
     protected override void OnAwake()
     {

@@ -1,0 +1,27 @@
+using System.Globalization;
+using Talmet.Quorin.Components;
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Solvane.Quorin.Features.UI;
+
+/// <summary>Fills numbers into a text that content files hold.</summary>
+public class TextFormat : TalmetBehaviour
+{
+    [Stored]
+    public string FormatText { get; set; } = "";
+
+    public TextElement? TextElement => field.Alive() ?? (field = GetComponent<TextElement>());
+
+    public void Format(params object?[] args)
+    {
+        var text = string.Format(CultureInfo.CurrentCulture, FormatText, args);
+        if (TextElement is { } element)
+        {
+            element.Text = text;
+        }
+        else
+        {
+            GetComponent<Text>()!.text = text;
+        }
+    }
+}
