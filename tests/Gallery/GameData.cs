@@ -1,6 +1,10 @@
+using Client.Tests.Data;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Rpc;
 using Solvane.Server.Tables;
+using Solvane.Share.Responses.User;
+using Talmet.Core;
 using Talmet.Quorin.Asset;
 
 namespace Gallery;
@@ -27,5 +31,17 @@ internal static class GameData
         InitialDataLoader.RegisterAsync(new(builder.ToImage())).Subscribe(_ => isReady = true);
         Player.Play(() => isReady);
         AssetLoader.AddHandler(new ContentLoader());
+    }
+
+    /// <summary>Lets a player who knows everything play on a server that answers what it is told to.</summary>
+    public static FakeServer StartPlayer()
+    {
+        Load();
+        SystemClock.SetServerTime(new(2026, 3, 14, 20, 0, 0), Time.RealtimeSinceStartup);
+        ApplicationContext.Current.Tutorial = new(SampleGame.User.UserTutorialResponse);
+        ApplicationContext.Current.User.Initial(SampleGame.User);
+        var server = new FakeServer();
+        server.Answer("GetCurrentFooterBadgeStatuses", new FooterBadgeStatusResponse { MasterDataHashCode = MiscInitialCache.Instance!.Hash });
+        return server;
     }
 }

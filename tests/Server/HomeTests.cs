@@ -73,6 +73,7 @@ public sealed class HomeTests : ServerFolder
         Assert.Equal(before + gil.Object.Num, opened.SolvaneUserData.User.FrindPoint.Gil);
         Assert.Equal(gil.UserGiftId, Assert.Single(opened.AllGiftHistorys).UserGiftId);
         Assert.Equal(page.TotalGiftCount - 1, opened.PagedUserGifts.TotalGiftCount);
+        Assert.Equal(page.TotalGiftCount - 1, (await client.Service<IMenu>().GetCurrentStatusAsync().Reply).GiftCount);
         Assert.Empty(again.OpenedObjects);
         Assert.Equal(before + gil.Object.Num, again.SolvaneUserData.User.FrindPoint.Gil);
     }

@@ -40,11 +40,16 @@ internal static class Roads
         traveller.Swipe(-240);
         traveller.Watch("Swiping", 0.15f);
         traveller.Watch("Next", 1);
-        foreach (var area in (string[])["cardJob", "town", "chat", "guild", "menu"])
+        foreach (var area in (string[])["cardJob", "town", "chat", "guild"])
         {
             traveller.TapFooter(area);
             traveller.See("UnbuiltArea");
         }
+
+        traveller.TapFooter("menu");
+        traveller.See("Menu");
+        traveller.Tap("gift");
+        traveller.See("GiftBox");
 
         traveller.TapFooter("home");
         traveller.See("HomeMain");

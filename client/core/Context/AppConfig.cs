@@ -40,6 +40,9 @@ public static class AppConfig
     /// <summary>The publisher's page about the game.</summary>
     public static string PublisherPageURL => Text("PublisherPageURL");
 
+    /// <summary>The game's page on a social network; empty if it has none.</summary>
+    public static string SocialPageURL => Text("SocialPageURL");
+
     public static bool IsDebug => ConfigurationManager.IsDebug;
 
     private static string Text(string key) => ConfigurationManager.GetOrDefault(key, "");

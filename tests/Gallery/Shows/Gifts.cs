@@ -21,7 +21,7 @@ internal static class Gifts
     [Show("Gifts/Box", 2.4f, 4.4f, 6.4f)]
     private static void Box()
     {
-        var server = Prepare();
+        var server = GameData.StartPlayer();
         GiftResponse[][] boxes = [[Gift(1, Gil, Widgets.LongText)], [], [.. Enumerable.Range(0, 20).Select(static i => Gift(i, new() { ObjectCategory = (ObjectCategory)(i % 2 == 0 ? 101 : 501), ObjectId = 1, Num = 1 + (i * 999) }, "登入獎勵"))]];
         var stage = Walk.Start();
         for (var i = 0; i < boxes.Length; i++)
@@ -36,20 +36,9 @@ internal static class Gifts
     [Show("Gifts/Received", 2.4f, 4.4f, 6.4f, 8.4f)]
     private static void Received()
     {
-        Prepare();
+        GameData.StartPlayer();
         SolvaneObjectResponse[] many = [Gil, .. new[] { (202, 0), (203, 0), (401, 1010), (501, 1), (501, 2), (101, 0) }.Select(static thing => new SolvaneObjectResponse { ObjectCategory = (ObjectCategory)thing.Item1, ObjectId = thing.Item2, Num = 12 })];
         Widgets.Ask([.. new[] { Open([Gil], 0), Open(many, 0), Open(many[..2], 3), Open([], 1) }.Select(static box => new GiftBoxRecieveItemListSceneArgs(box))]);
-    }
-
-    private static FakeServer Prepare()
-    {
-        GameData.Load();
-        SystemClock.SetServerTime(new(2026, 3, 14, 20, 0, 0), Time.RealtimeSinceStartup);
-        ApplicationContext.Current.Tutorial = new(SampleGame.User.UserTutorialResponse);
-        ApplicationContext.Current.User.Initial(SampleGame.User);
-        var server = new FakeServer();
-        server.Answer("GetCurrentFooterBadgeStatuses", new FooterBadgeStatusResponse { MasterDataHashCode = "" });
-        return server;
     }
 
     /// <summary>A box from which things were just taken.</summary>

@@ -79,7 +79,8 @@ public sealed class MenuButton : FooterButton
 {
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Menu;
 
-    public override IObservable<Unit> Navigation() => NavigateToMainScreen("選單");
+    public override IObservable<Unit> Navigation() =>
+        Service.NavigateAsync(new MenuSceneArgs(UnloadResourcesAsync), SceneStackOperation.Clear).SelectMany(_ => base.Navigation());
 
     protected override bool GetLockedState() => !Tutorial.IsMainTutorialEnd;
 }

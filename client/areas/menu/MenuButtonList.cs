@@ -1,0 +1,66 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.InternalService;
+using Solvane.Share.Responses.Mission;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Shared.Scripts;
+
+/// <summary>Where the menu leads, and what waits there.</summary>
+public class MenuButtonList
+{
+    public ReactiveProperty<int> gift { get; } = new();
+
+    public ReactiveProperty<int> mission { get; } = new();
+
+    public ReactiveProperty<HomeMissionResponse?> missionResponse { get; } = new();
+
+    public ReactiveProperty<int> bazaar { get; } = new();
+
+    public ReactiveProperty<int> book { get; } = new();
+
+    public ReactiveProperty<VRTheaterDeeplinkResponse?> vrtheaterdeeplinkResponse { get; } = new();
+
+    public IObservable<Unit> UpdateBadgeInfo() => new SolvaneClient().Menu.GetCurrentStatusAsync()
+        .Do(status =>
+        {
+            gift.Value = status.GiftCount;
+            mission.Value = status.MissionCount;
+            bazaar.Value = status.BazaarCount;
+            book.Value = status.BookCount;
+            missionResponse.Value = status.Mission;
+            vrtheaterdeeplinkResponse.Value = status.VRTheaterDeeplink;
+        })
+        .ToUnit();
+
+    /// <summary>Closes the menu, if there is a screen below it.</summary>
+    public IObservable<Unit> NavigateBack() => NavigationService.Current.NavigateBackAsync(DialogResult.OK).ToUnit();
+
+    public IObservable<Unit> NavigateNews() => NavigateBack().SelectMany(static _ => NewsModel.Open(canShareToTalk: true, NewsViewType.Normal));
+
+    public IObservable<Unit> NavigateGift() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new GiftBoxSceneArgs()));
+
+    public IObservable<Unit> NavigateJob() => NavigateToUnbuilt("職業盤");
+
+    public IObservable<Unit> NavigateMyStatus() => NavigateToUnbuilt("個人資料");
+
+    public IObservable<Unit> NavigateHelp() => NavigateToUnbuilt("說明");
+
+    public IObservable<Unit> NavigateFriend() => NavigateToUnbuilt("好友");
+
+    public IObservable<Unit> NavigateShop() => NavigateToUnbuilt("商店");
+
+    public IObservable<Unit> NavigateBazaar() => NavigateToUnbuilt("市集");
+
+    public IObservable<Unit> NavigateBook() => NavigateToUnbuilt("圖鑑");
+
+    public IObservable<Unit> NavigateMission() => NavigateToUnbuilt("任務");
+
+    public IObservable<Unit> NavigateOther() => NavigateToUnbuilt("其他設定");
+
+    public IObservable<Unit> NavigateScenarioStoryList() => NavigateToUnbuilt("故事");
+
+    private IObservable<Unit> NavigateToUnbuilt(string name) => NavigateBack().SelectMany(_ => NewsNavigation.NavigateToUnbuilt(name));
+}
