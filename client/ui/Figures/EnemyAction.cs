@@ -1,4 +1,5 @@
 using Solvane.Quorin.Features.EnemyCreaation;
+using Solvane.Quorin.Features.Render;
 using Solvane.Share.Enums;
 
 // Others leave it to this class how an enemy waits.
@@ -17,6 +18,7 @@ public sealed class EnemyAction : SpineAction, IAnimatorAction<EnemyActionState>
         : base(animator)
     {
         ActionController = animator.GetComponent<EnemyActionController>();
+        ActionController?.UniqueCamera.Alive()?.SceneObject.GetOrAddComponent<PostDepthClear>();
         CurrentStateInfo.ToUnit().Merge(animator.OnEnableAsObservable()).Subscribe(_ => UpdateDefaultAction()).AddTo(LifetimeDisposables);
     }
 

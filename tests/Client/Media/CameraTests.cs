@@ -1,0 +1,59 @@
+using Solvane.Quorin.Features.Render;
+using Layer = Solvane.Quorin.Layer;
+
+namespace Client.Tests.Media;
+
+public sealed class CameraTests : IDisposable
+{
+    private readonly SceneObject world = new("world");
+
+    public void Dispose() => EngineObject.DestroyImmediate(world);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_depth_clear_later_cameras_cover_what_is_nearer(bool isCleared)
+    {
+        using var surface = Surface.OpenOffscreen();
+        var first = Add<Camera>("first", -10, Layer.Default);
+        var second = Add<Camera>("second", -10, Layer.Default);
+        (first.CullingMask, second.CullingMask) = (1 << (int)Layer.Field, 1 << (int)Layer.Effect);
+        (second.Depth, second.ClearFlags) = (1, ClearFlags.Nothing);
+        var picture = first.TargetTexture = second.TargetTexture = new(9, 9);
+        Show("near", 0, Layer.Field, new(1, 0, 0));
+        Show("far", 5, Layer.Effect, new(0, 1, 0));
+        if (isCleared)
+        {
+            first.SceneObject.AddComponent<PostDepthClear>();
+        }
+
+        Player.Play(0.1f);
+
+        Assert.Equal(isCleared ? new Color32(0, 255, 0) : new(255, 0, 0), picture.GetPixels()[40]);
+    }
+
+    [Fact]
+    public void A_depth_clear_without_a_camera_removes_itself()
+    {
+        var alone = Add<PostDepthClear>("alone", 0, Layer.Default);
+        Player.Play(0.1f);
+        Assert.False(alone.IsAlive);
+    }
+
+    private T Add<T>(string name, float depth, Layer layer)
+        where T : Component
+    {
+        var item = new SceneObject(name) { Layer = (int)layer };
+        item.Transform.SetParent(world.Transform);
+        item.Transform.Position = new(0, 0, depth);
+        return item.AddComponent<T>();
+    }
+
+    private void Show(string name, float depth, Layer layer, Color color)
+    {
+        var sprite = Add<SpriteRenderer>(name, depth, layer);
+        sprite.Sprite = new(Texture.White, new(0, 0, 100, 100), new(0.5f));
+        sprite.Color = color;
+        sprite.SharedMaterial = new(Shader.Find("Unlit/Solid")!);
+    }
+}
