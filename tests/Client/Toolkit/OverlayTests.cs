@@ -1,4 +1,5 @@
 using Solvane.Quorin.Features.UI.Controls;
+using Solvane.Quorin.Features.UI.EngineUI;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 
@@ -83,5 +84,20 @@ public sealed class OverlayTests : ToolkitTest
         Input.Tap(PlaceOf(button));
         Steps(3);
         Assert.Equal("()", taps.ToString());
+    }
+
+    [Fact]
+    public void A_node_of_the_job_board_comes_back_to_its_place()
+    {
+        var container = Add<JobBoardSwapContainerObject>("<Panel with='JobBoardSwapContainerObject'/>", layer.SceneObject);
+        var (parent, place, sibling) = (button.Transform.Parent, button.Transform.Position, button.Transform.SiblingIndex);
+        Assert.Throws<InvalidOperationException>(container.ReturnObject);
+        var (room, spacer) = (Add<Placeholder>("<Placeholder/>"), Add<Panel>("<Panel/>", layer.SceneObject));
+        container.SetAndSwap(button, (RectTransform)Screen.Transform, room, spacer, 2);
+        Assert.Equal((container.Transform, 2), (button.Transform.Parent, button.Transform.LocalScale.X));
+
+        container.ReturnObject();
+        Assert.Equal((parent, place, sibling, 1), (button.Transform.Parent, button.Transform.Position, button.Transform.SiblingIndex, button.Transform.LocalScale.X));
+        Assert.Throws<InvalidOperationException>(container.ReturnObject);
     }
 }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Controls;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
@@ -36,5 +37,33 @@ public sealed class PanelTests : ToolkitTest
         panel.SpecificWidth.Value = Length.FromAbsolute(300);
         Steps(2);
         Assert.Equal(300, panel.RenderSize.Value.Width);
+    }
+
+    [Fact]
+    public void A_bridge_takes_the_size_of_its_children_at_once()
+    {
+        var bridge = Add<UIElementBridge>(
+            "<UIElementBridge UseLayoutSize='true' HorizontalAlignment='Left' VerticalAlignment='Top'><Panel Width='100' Height='40'/><Panel Width='60' Height='90'/></UIElementBridge>");
+        Assert.Equal(new Vector2(100, 90), bridge.RectTransform.Size);
+        Assert.Equal(90, ((ILayoutElement)bridge).PreferredHeight);
+
+        bridge.InternalChildren[0].Height.Value = Length.FromAbsolute(200);
+        bridge.LayoutChildrenDirect(new Size(500, 500));
+        Assert.Equal(200, bridge.RectTransform.Size.Y);
+        bridge.Visibility.Value = Visibility.Collapsed;
+        Assert.Equal(0, ((ILayoutElement)bridge).PreferredHeight);
+    }
+
+    [Fact]
+    public void A_bridge_can_give_its_children_the_room_of_its_object()
+    {
+        var bridge = Add<UIElementBridge>("<UIElementBridge><Panel/></UIElementBridge>");
+        bridge.RectTransform.SetSize(new(300, 80));
+        bridge.LayoutChildrenDirect();
+        Assert.Equal((new Size(300, 80), new Vector2(300, 80)), (bridge.GetSizeFromRectTransform(), bridge.InternalChildren[0].RectTransform.Size));
+
+        var alone = Template("<UIElementBridge/>").Copy();
+        Assert.Throws<InvalidOperationException>(() => alone.GetComponent<UIElementBridge>()!.LayoutChildrenDirect());
+        EngineObject.DestroyImmediate(alone);
     }
 }

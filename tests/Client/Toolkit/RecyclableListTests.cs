@@ -1,0 +1,188 @@
+using Solvane.Quorin.Features.UI.RecyclableListView;
+
+namespace Client.Tests.Toolkit;
+
+/// <summary>A view of 300 × 500 with rows of 100, or of 40 for negative numbers.</summary>
+public sealed class RecyclableListTests : ToolkitTest
+{
+    private readonly RecyclableListView list;
+    private readonly NumberSelector selector;
+
+    public RecyclableListTests()
+    {
+        list = new SceneObject("list", typeof(RectTransform)).AddComponent<RecyclableListView>();
+        selector = list.SceneObject.AddComponent<NumberSelector>();
+        list.Transform.SetParent(Page.Transform, keepWorldPlace: false);
+        list.RectTransform.Place(new(0, 1), new(0, 1), new(0, 1), default, new(300, 500));
+        list.ViewSelector = selector;
+    }
+
+    [Fact]
+    public void A_list_without_items_has_no_rows()
+    {
+        Assert.True(list.IsEmpty);
+        Assert.Equal((-1, 0, 0, 0), (list.IndexVisibleFirst, list.VisibleCount, list.GeneratedCount, list.DataSource.Count));
+    }
+
+    [Theory]
+    [InlineData(RecyclableListViewInitialPosition.First, null, "0:0 1:100 2:200 3:300 4:400 5:500")]
+    [InlineData(RecyclableListViewInitialPosition.First, 50, "48:-200 49:-100 50:0 51:100 52:200 53:300 54:400 55:500")]
+    [InlineData(RecyclableListViewInitialPosition.Last, null, "94:-100 95:0 96:100 97:200 98:300 99:400")]
+    public void Rows_begin_at_the_end_that_stays(RecyclableListViewInitialPosition position, int? start, string expected)
+    {
+        list.InitialPosition = position;
+        list.DataSource = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 100));
+        if (start is not null)
+        {
+            list.RebuildContents(start);
+        }
+
+        Assert.Equal(expected, Rows());
+    }
+
+    [Fact]
+    public void Scrolling_uses_rows_again()
+    {
+        list.DataSource = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 100));
+        for (var i = 0; i < 500; i++)
+        {
+            list.ScrollBy(new(0, 17), skipProcessScrollingEdge: false);
+        }
+
+        Assert.Equal((85, 89), (list.IndexVisibleFirst, list.IndexVisibleLast));
+        Assert.InRange(selector.Made, 8, 12);
+        list.ScrollBy(new(0, 9999), skipProcessScrollingEdge: false);
+        for (var i = 0; i < 700; i++)
+        {
+            list.ScrollBy(new(0, -17), skipProcessScrollingEdge: false);
+        }
+
+        Assert.StartsWith("0:0 1:100", Rows(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_chat_grows_at_its_end_and_shows_the_news()
+    {
+        list.InitialPosition = RecyclableListViewInitialPosition.Last;
+        var source = new RecyclableListViewDataSourceList<int>([1, 2]);
+        list.DataSource = source;
+        Assert.Equal("0:0 1:100", Rows());
+
+        source.Add(-3);
+        source.Add(4);
+        source.Add(5);
+        source.Add(6);
+        Assert.True(list.IsLastDataItemVisible);
+        Assert.EndsWith("2:160 3:200 4:300 5:400", Rows(), StringComparison.Ordinal);
+
+        source.Insert(0, 0);
+        Assert.EndsWith("6:400", Rows(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Older_items_push_a_list_down_that_stays_at_its_top()
+    {
+        var source = new RecyclableListViewDataSourceList<int>([1, 2, 3, 4, 5, 6, 7]);
+        list.DataSource = source;
+        source.Insert(0, 0);
+        Assert.StartsWith("0:0 1:100", Rows(), StringComparison.Ordinal);
+        Assert.Throws<NotImplementedException>(() => source.Insert(2, 9));
+    }
+
+    [Fact]
+    public void A_list_pulled_beyond_its_top_comes_back()
+    {
+        list.DataSource = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 100));
+        var pointer = new PointerEventData(EventSystem.Current!) { Position = new(100, 900), PressPosition = new(100, 900) };
+        list.OnInitializePotentialDrag(pointer);
+        list.OnBeginDrag(pointer);
+        pointer.Position = new(100, 900 - (500 / 0.55f));
+        list.OnDrag(pointer);
+        Assert.StartsWith("0:250", Rows(), StringComparison.Ordinal);
+
+        list.OnEndDrag(pointer);
+        Steps(60);
+        Assert.StartsWith("0:0", Rows(), StringComparison.Ordinal);
+        Assert.False(list.IsScrolling);
+    }
+
+    [Fact]
+    public void A_turn_of_the_wheel_runs_out()
+    {
+        list.DataSource = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 100));
+        list.OnScroll(new(EventSystem.Current!) { ScrollDelta = new(0, -1) });
+        Steps(60);
+        Assert.False(list.IsScrolling);
+        Assert.InRange(list.IndexVisibleFirst, 0, 1);
+
+        list.Inertia = false;
+        list.RebuildContents();
+        list.OnScroll(new(EventSystem.Current!) { ScrollDelta = new(0, -1) });
+        Assert.StartsWith("0:-50", Rows(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_suspended_list_shows_later_what_it_showed()
+    {
+        var source = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 100));
+        list.DataSource = source;
+        list.RebuildContents(30);
+        var resumes = list.OnLayoutResumed().Record();
+        list.SuspendLayout();
+        source.Add(100);
+        list.RebuildContents(5);
+        list.ResumeLayout();
+        Assert.Contains(" 30:0 ", Rows());
+        Assert.Equal("()", resumes.ToString());
+
+        list.RectTransform.SizeDelta = new(300, 0);
+        Assert.True(list.IsEmpty);
+        list.RectTransform.SizeDelta = new(200, 300);
+        Assert.Contains(" 30:0 ", Rows());
+    }
+
+    [Fact]
+    public void A_source_follows_a_collection_from_its_end()
+    {
+        ReactiveCollection<string> texts = ["a", "b", "c"];
+        using var source = new RecyclableListViewDataSourceReactiveCollection<string>(texts, reverse: true);
+        var changes = Observable.Merge(
+            source.OnItemInserted.Select(static index => $"+{index}"),
+            source.OnItemModified.Select(static index => $"~{index}"),
+            source.OnItemRemoved.Select(static index => $"-{index}"),
+            source.OnItemsChanged.Select(static count => $"={count}")).Record();
+        Assert.Equal("cba", string.Concat(source));
+        texts.Add("d");
+        texts[0] = "x";
+        texts.RemoveAt(1);
+        texts.Clear();
+        Assert.Equal("+0 ~3 -2 =0", changes.ToString());
+    }
+
+    private string Rows() => string.Join(" ", list.GetComponentsInChildren<NumberRow>()
+        .Select(static row => $"{row.Index}:{(int)MathF.Round(-row.RectTransform.OffsetMax.Y)}"));
+}
+
+public sealed class NumberRow : RecyclableViewHolder<int>, ILayoutElement
+{
+    private int number;
+
+    public float PreferredHeight => number < 0 ? 40 : 100;
+
+    protected override void OnDataBind(int viewData) => number = viewData;
+}
+
+public sealed class NumberSelector : RecyclableViewSelectorBase<int, NumberRow>
+{
+    public int Made { get; private set; }
+
+    protected override string GetViewName(int item) => item < 0 ? "small" : "large";
+
+    protected override void OnDataBind(NumberRow viewHolder, int index, int item) => viewHolder.OnDataBind(item);
+
+    protected override NumberRow CreateViewHolder(string viewName, int item)
+    {
+        Made++;
+        return new SceneObject("row", typeof(RectTransform)).AddComponent<NumberRow>();
+    }
+}
