@@ -72,12 +72,7 @@ public abstract class CollectionPresenterBase<T, TSceneShared> : TalmetPresenter
 
     protected virtual void ResetCollection()
     {
-        foreach (var child in Panel.Transform.Children.ToArray())
-        {
-            child.SceneObject.DestroyDetached();
-        }
-
-        Panel.OnTransformChildrenChanged();
+        Panel.Clear();
         OnAfterCollectionReset();
     }
 }

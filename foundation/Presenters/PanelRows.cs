@@ -1,9 +1,21 @@
 using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
 
 namespace Talmet.Quorin.Components.UI;
 
 public static class PanelRows
 {
+    /// <summary>Destroys what stands on the panel.</summary>
+    public static void Clear(this PanelBase panel)
+    {
+        foreach (var child in panel.Transform.Children.ToArray())
+        {
+            child.SceneObject.DestroyDetached();
+        }
+
+        panel.OnTransformChildrenChanged();
+    }
+
     /// <summary>Puts a copy of a template among the panel's children. The copy wakes first, then joins.</summary>
     public static SceneObject AddCopy(this PanelBase panel, SceneObject template, int index)
     {

@@ -37,8 +37,7 @@ public class SceneChangeLoadingDisplay : LoadingDisplay
 
     public override IObservable<Unit> Hide()
     {
-        var view = View;
-        if (view.IsShow)
+        if (IsVisible && View is { IsShow: true } view)
         {
             EndFade();
             FreeMemory();

@@ -1,4 +1,6 @@
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Enums;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scripts;
 
@@ -48,6 +50,10 @@ public sealed class LoginBonusDetailInfo
     public ISolvaneObject Item => PageItems[Order];
 
     public string NaviMessage => string.Format(NaviMessageFormat, Item.NameWithNumText);
+
+    /// <summary>Lets the guide say something about the reward.</summary>
+    public void SetNaviMessages() => ApplicationContext.Current.NaviCharaCamp.SetNaviCharaCampMessages(
+        NaviCharaCampMessageCategory.None, [new() { MessageText = NaviMessage, Times = 1, WaitSecond = 60 }], ignoreIsLeaved: false, forceEnterMessage: null);
 
     public bool IsCollabo() => BackGroundImage is not null && HeaderImage is not null && NaviCharaSpine is not null && NaviCharaName is not null;
 }

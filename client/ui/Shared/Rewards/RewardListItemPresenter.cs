@@ -57,11 +57,7 @@ public class RewardListItemPresenter : SolvanePresenterBase<RewardListItemPresen
     {
         LabelText.Alive()?.Text = presenterArgument.Label ?? "";
         LabeIcon.Alive()?.Sprite = presenterArgument.LabelIcon;
-        foreach (var former in ValueParent.Transform.Children.ToArray())
-        {
-            former.SceneObject.DestroyDetached();
-        }
-
+        ValueParent.Clear();
         var values = Array.ConvertAll(presenterArgument.Items, item =>
         {
             var cell = Value.Copy(ValueParent.Transform);

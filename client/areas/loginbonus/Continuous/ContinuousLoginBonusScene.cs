@@ -1,0 +1,77 @@
+using Solvane.Quorin.Areas.LoginBonus.Presenters;
+using Solvane.Quorin.Areas.LoginBonus.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
+
+public sealed class ContinuousLoginBonusSceneArgs(ContinuousLoginBonusInfo info) : SolvaneSceneArgsBase(SceneNames.ContinuousLoginBonus)
+{
+    public ContinuousLoginBonusInfo Info { get; } = info;
+}
+
+/// <summary>Tells how many days in a row the player has come, and what that brings.</summary>
+public sealed class ContinuousLoginBonusScene : LoginBonusSceneBase
+{
+    private const int NumFontSize = 29;
+
+    [Stored]
+    public ObservableLongPointerDownTrigger SkilpOrCloseButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement ContinuousDaysText { get; set; } = null!;
+
+    [Stored]
+    public TextElement RemainningDaysText { get; set; } = null!;
+
+    /// <summary>The template of the reward, later the reward itself.</summary>
+    [Stored]
+    public LoginBonusItemPresenter ItemPresenter { get; set; } = null!;
+
+    [Stored]
+    public PanelBase ItemPresenterParent { get; set; } = null!;
+
+    [Stored]
+    public ImageElement HeaderImage { get; set; } = null!;
+
+    [Stored]
+    public ImagePanel TitleImage { get; set; } = null!;
+
+    /// <summary>Takes the title's place when the reward has come.</summary>
+    [Stored]
+    public ImagePanel UnlockTitleImage { get; set; } = null!;
+
+    [Stored]
+    public ImagePanel BaseImage { get; set; } = null!;
+
+    protected override string EnterSound => "SE_0403";
+
+    protected override ObservableLongPointerDownTrigger CloseArea => SkilpOrCloseButton;
+
+    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().Do(_ =>
+    {
+        LoginBonusAssets.GetContinuousHeaderSpriteAsync().SubscribeToImage(HeaderImage).AddTo(LifetimeDisposables);
+        LoginBonusAssets.GetContinuousTitleSpriteAsync().SubscribeToImage(TitleImage).AddTo(LifetimeDisposables);
+        LoginBonusAssets.GetContinuousUnlockTitleSpriteAsync().SubscribeToImage(UnlockTitleImage).AddTo(LifetimeDisposables);
+        LoginBonusAssets.GetContinuousBaseSpriteAsync().SubscribeToImage(BaseImage).AddTo(LifetimeDisposables);
+    });
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        var info = ((ContinuousLoginBonusSceneArgs)RawArg!).Info;
+        TitleImage.Visibility.Value = info.IsUnlocked ? Visibility.Collapsed : Visibility.Visible;
+        UnlockTitleImage.Visibility.Value = info.IsUnlocked ? Visibility.Visible : Visibility.Collapsed;
+        ContinuousDaysText.Text = $"<color=#42f448>{info.ContinuousDays}天</color>{(info.IsUnlocked ? "連續登入達成！" : "連續登入中！")}";
+        RemainningDaysText.Text = $"{(info.IsUnlocked ? "接著是" : "還有")}<color=yellow>{info.RemainingDays}天</color>連續登入";
+
+        ItemPresenter = ItemPresenterParent.AddCopy(ItemPresenter.SceneObject, ItemPresenterParent.Transform.ChildCount).GetComponent<LoginBonusItemPresenter>()!;
+        ItemPresenter.Initialize((info.IsUnlocked ? LoginBonusRewardState.Today : LoginBonusRewardState.Coming, info.Reward), SceneShared);
+        ItemPresenter.FitNum(info.Reward, NumFontSize);
+        if (info.IsUnlocked)
+        {
+            ItemPresenter.PlayGetAnimation();
+        }
+    }
+}

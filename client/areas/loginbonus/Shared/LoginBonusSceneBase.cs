@@ -1,0 +1,76 @@
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.Render;
+using Solvane.Quorin.Features.UI.Loadings;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
+
+/// <summary>A screen that presents a login bonus. After a moment a tap anywhere leads on.</summary>
+public abstract class LoginBonusSceneBase : SolvaneSceneBase
+{
+    private const float LockTime = 2;
+
+    private bool canClose;
+
+    /// <summary>Looks like a button and tells that the player may go on. Taps go through it.</summary>
+    [Stored]
+    public UIElement DummyOkButton { get; set; } = null!;
+
+    [Stored]
+    public EffectController? GlitterEffect { get; set; }
+
+    /// <summary>A sound cue.</summary>
+    protected abstract string EnterSound { get; }
+
+    protected abstract ObservableLongPointerDownTrigger CloseArea { get; }
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
+        ? base.OnEnter(stayVisible, options)
+        : base.OnEnter(stayVisible, options).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide()).Do(_ => Present());
+
+    protected override void InitializeCore() => CloseArea.SubscribeClick(CanUserInput, Close).AddTo(LifetimeDisposables);
+
+    /// <summary>Puts the picture behind the screen. Gives one value when it is there.</summary>
+    protected IObservable<Unit> SetBackground(IObservable<Sprite?> picture) => picture.Do(sprite =>
+    {
+        var background = this.GetOrAddComponent<BackgroundSetter>();
+        (background.Texture, background.Mode) = (sprite?.Texture, BackgroundManager.Mode.Texture);
+    }).ToUnit();
+
+    protected void Show(IObservable<Sprite?> picture, params ReadOnlySpan<ImageElement> images)
+    {
+        foreach (var image in images)
+        {
+            picture.SubscribeToImage(image, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
+        }
+    }
+
+    private void Present()
+    {
+        GlitterEffect?.Play();
+        SolvaneAudioPlayer.SE.Play(EnterSound);
+        canClose = false;
+        DummyOkButton.Visibility.Value = Visibility.Hidden;
+        Observable.Timer(LockTime).Subscribe(_ =>
+        {
+            canClose = true;
+            DummyOkButton.Visibility.Value = Visibility.Visible;
+        }).AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> Close()
+    {
+        if (!canClose)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        SolvaneAudioPlayer.SE.Play("SE_0000");
+        return LoadingDisplay.GetSceneChange().Show().SelectMany(static _ => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default));
+    }
+}

@@ -1,0 +1,54 @@
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Features.Effect;
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Solvane.Quorin.Areas.Shared.Components;
+
+/// <summary>Keeps an effect in the world on the middle of a panel, wherever the panel goes.</summary>
+public class EffectPositionFitter : ScriptComponent
+{
+    private SerialDisposable? positionSubscribe;
+
+    /// <summary>The template of the effect.</summary>
+    [Stored]
+    public SceneObject Effect { get; set; } = null!;
+
+    [Stored]
+    public PanelBase? BasePanel { get; set; }
+
+    /// <summary>What the effect is put below.</summary>
+    [Stored]
+    public SceneObject? EffectRoot { get; set; }
+
+    /// <summary>The effect itself; none before the fitter is initialised.</summary>
+    public EffectController Controller { get; private set; } = null!;
+
+    public bool IsInitialized { get; private set; }
+
+    public void Initialize()
+    {
+        positionSubscribe = new();
+        Controller = Effect.Copy(EffectRoot.Alive()?.Transform).GetComponent<EffectController>()!;
+        PositionToBasePanel();
+        IsInitialized = true;
+    }
+
+    public void PositionToBasePanel() => PositionToAlternatePanel(BasePanel!);
+
+    public void PositionToAlternatePanel(PanelBase alternatePanel)
+    {
+        var panel = alternatePanel.RectTransform;
+        Place();
+        positionSubscribe!.Disposable = Observable.EveryChange(() => panel.Position).Subscribe(_ => Place());
+
+        void Place() => Controller.Alive()?.Transform.Position = new(panel.GetCenterWorldPosition(), 0);
+    }
+
+    public void StopTracePosition() => positionSubscribe!.Disposable = Disposable.Empty;
+
+    protected override void OnDestroyed()
+    {
+        positionSubscribe?.Dispose();
+        positionSubscribe = null;
+    }
+}
