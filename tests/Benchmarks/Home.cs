@@ -14,7 +14,7 @@ internal static class Home
         SceneManager.LoadAsync("Initial");
         Eyes.See("TitleWithUsePolicy");
         Finger.Tap(Eyes.Scene!, "approve");
-        Eyes.See("News");
+        Finger.TakeLoginBonuses("News");
         Finger.Tap(Eyes.Scene!, "close");
         Eyes.See("HomeMain");
         Player.Play(3);

@@ -18,6 +18,28 @@ internal static class Finger
         Input.Release(middle + new Vector2(way / 2, 0));
     }
 
+    /// <summary>Taps the middle of the screen, which leads on wherever there is nothing but something to look at.</summary>
+    public static void TapAnywhere() => Input.Tap(Screen.Size / 2);
+
+    /// <summary>Taps through the login bonuses of the day until another scene comes; false if none does.</summary>
+    public static bool TakeLoginBonuses(string next)
+    {
+        for (var tries = 0; tries < 30; tries++)
+        {
+            if (Eyes.See(next, 2))
+            {
+                return true;
+            }
+
+            if (Eyes.Scene?.SceneName.EndsWith("LoginBonus", StringComparison.Ordinal) == true)
+            {
+                TapAnywhere();
+            }
+        }
+
+        return false;
+    }
+
     private static Vector2 PlaceOf(Component part)
     {
         var place = (RectTransform)part.Transform;

@@ -14,6 +14,7 @@ internal static class Roads
         traveller.See("TitleWithUsePolicy");
         traveller.Tap("approve");
         traveller.Pass("TitleWithLoading");
+        TakeLoginBonuses(traveller);
         ReadNews(traveller);
         LookAround(traveller);
     }
@@ -23,6 +24,18 @@ internal static class Roads
     {
         WatchLogos(traveller);
         traveller.See("HomeMain");
+    }
+
+    /// <summary>The first login of a day brings gifts. A tap anywhere leads on.</summary>
+    private static void TakeLoginBonuses(Traveller traveller)
+    {
+        traveller.See("BeginnerLoginBonus");
+        traveller.Watch("Stamped", 2);
+        traveller.TapAnywhere();
+        traveller.See("LoginBonus");
+        traveller.TapAnywhere();
+        traveller.Watch("Tomorrow", 3);
+        traveller.TapAnywhere();
     }
 
     /// <summary>The notice board opens by itself on the first visit of a day.</summary>
@@ -49,6 +62,10 @@ internal static class Roads
         traveller.TapFooter("menu");
         traveller.See("Menu");
         traveller.Tap("gift");
+        traveller.See("GiftBox");
+        traveller.Tap("openAll");
+        traveller.See("GiftBoxRecieveItemList");
+        traveller.Tap("ok");
         traveller.See("GiftBox");
 
         traveller.TapFooter("home");

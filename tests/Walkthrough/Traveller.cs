@@ -51,6 +51,13 @@ internal sealed class Traveller(Surface surface, string folder)
         Player.Play(0.2f);
     }
 
+    /// <summary>Taps the middle of the screen.</summary>
+    public void TapAnywhere()
+    {
+        Finger.TapAnywhere();
+        Player.Play(0.2f);
+    }
+
     /// <summary>Taps a button of the footer.</summary>
     public void TapFooter(string name)
     {

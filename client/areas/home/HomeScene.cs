@@ -54,6 +54,7 @@ public sealed class HomeScene : CampSceneBase
     /// <summary>Whatever goes wrong with the bonuses, the player gets home.</summary>
     private IObservable<Unit> GreetAsync(NavigationOptions options) => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
         ? LoginBonusInfoBase.GetLoginBonusResponseAsync()
+            .SelectMany(LoginBonusSequence.ShowAsync)
             .SelectMany(_ => HomeLoginBonusModel.AutoOpen(options))
             .Catch((Exception error) =>
             {

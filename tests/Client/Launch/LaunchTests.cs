@@ -14,7 +14,7 @@ public sealed class LaunchTests : StartedGame
         var uid = ApplicationContext.Current.Uid;
         Assert.NotEqual(0u, uid);
         Tap("approve");
-        See("News");
+        Assert.True(Finger.TakeLoginBonuses("News"));
 
         Begin();
         See("HomeMain");
@@ -64,7 +64,7 @@ public sealed class LaunchTests : StartedGame
         Tap("ok");
         See("TitleWithMenu");
         Tap("start");
-        See("News");
+        Assert.True(Finger.TakeLoginBonuses("News"));
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class LaunchTests : StartedGame
         Tap("ok");
         See("TitleWithUsePolicy");
         Tap("approve");
-        See("News");
+        Assert.True(Finger.TakeLoginBonuses("News"));
         Assert.NotEqual(7u, ApplicationContext.Current.Uid);
     }
 
