@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using Solvane.Share.Logics.Character;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.General;
+using Solvane.Share.Responses.Help;
 using Solvane.Share.Responses.Job;
 using Solvane.Share.Responses.Skill;
 
@@ -41,6 +42,8 @@ public sealed class GameTables
     public IReadOnlyDictionary<int, CommandSkillMasterResponse> Skills => field ??= Master.CommandSkillMasterResponse.ToDictionary(row => row.CommandSkillId);
 
     public IReadOnlyDictionary<int, JobMasterResponse> Jobs => field ??= Master.JobMasterResponses.ToDictionary(row => row.JobId);
+
+    public IReadOnlyDictionary<int, ArticleMasterResponse> Articles => field ??= Master.ArticleMasterResponses.ToDictionary(row => row.ArticleId);
 
     public CharacterGrowLogics Growth => field ??= new(Master.CharacterGrowMastersResponse.LevelMaster, Master.CharacterGrowMastersResponse.GrowPatternMaster);
 

@@ -77,6 +77,12 @@ public static class NewsNavigation
 
     public static IObservable<Unit> NavigateToNewsDetail(int id) => BackFirst(() => OpenNewsAbove(id));
 
+    /// <param name="isContactUs">1 offers the player to write to the people who can help.</param>
+    public static IObservable<Unit> NavigateToHelp(int id, int isContactUs) =>
+        BackFirst(() => Observable.Return(Unit.Default)).SelectMany(_ => OpenAbove(new HelpPopupSceneArgs(id, isContactUs == 1)));
+
+    public static IObservable<Unit> NavigateToFaq(int id, int isContactUs) => NavigateToHelp(id, isContactUs);
+
     /// <summary>Hands the reward of a news to the player and shows it.</summary>
     public static IObservable<Unit> NavigateToGetReward(int newsId) => News.GetReward(newsId).SelectMany(static reply =>
     {

@@ -1,9 +1,7 @@
 using Client.Tests.Data;
-using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.SolvaneObject;
 using Solvane.Share.Responses.User;
@@ -12,21 +10,9 @@ using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Gifts;
 
-public sealed class GiftSceneTests : GameSceneTest
+public sealed class GiftSceneTests : HubSceneTest
 {
-    private readonly FakeServer server = new();
-
-    /// <summary>The tables are read before the tests have a content folder of their own.</summary>
-    static GiftSceneTests() => LoadedGame.RegisterMaster();
-
-    public GiftSceneTests()
-    {
-        var player = SampleGame.User;
-        ApplicationContext.Current.Tutorial = new(player.UserTutorialResponse);
-        ApplicationContext.Current.User.Initial(player);
-        server.Answer("GetCurrentFooterBadgeStatuses", new FooterBadgeStatusResponse { MasterDataHashCode = "" });
-        server.Answer("GetPagedUserGifts", Page(Gift(1), Gift(2)));
-    }
+    public GiftSceneTests() => Server.Answer("GetPagedUserGifts", Page(Gift(1), Gift(2)));
 
     [Fact]
     public void An_opened_gift_is_shown_and_leaves_the_box()
@@ -36,7 +22,7 @@ public sealed class GiftSceneTests : GameSceneTest
         Play(0.5f);
         var box = (GiftBoxScene)Service.CurrentScene.Value!;
         Assert.Equal(2, Rows(box).Length);
-        server.Answer("OpenGift", new GiftOpenResultResponse { OpenedObjects = [Gil(5)], PagedUserGifts = Page(Gift(2)), AllGiftHistorys = [Gift(1)] });
+        Server.Answer("OpenGift", new GiftOpenResultResponse { OpenedObjects = [Gil(5)], PagedUserGifts = Page(Gift(2)), AllGiftHistorys = [Gift(1)] });
 
         Rows(box)[0].RecieveButton.OnClick.Invoke();
         StepUntil(static () => Service.CurrentScene.Value is GiftBoxRecieveItemListScene);
@@ -57,7 +43,7 @@ public sealed class GiftSceneTests : GameSceneTest
     [InlineData(0, 1, "領取失敗", "金幣", 0, "持有數")]
     public void The_player_sees_what_came_out_and_what_found_no_room(int opened, int left, string title, string name, int rows, string warning)
     {
-        server.Answer("OpenGift", new GiftOpenResultResponse
+        Server.Answer("OpenGift", new GiftOpenResultResponse
         {
             OpenedObjects = [.. Enumerable.Repeat(Gil(1), opened)],
             MaxHasNumOverCount = left,

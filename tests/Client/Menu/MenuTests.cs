@@ -1,10 +1,7 @@
 using Client.Tests.Data;
-using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Data;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Menu;
 using Solvane.Share.Responses.User;
@@ -12,22 +9,13 @@ using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Menu;
 
-public sealed class MenuTests : GameSceneTest
+public sealed class MenuTests : HubSceneTest
 {
-    private readonly FakeServer server = new();
-
-    /// <summary>The tables are read before the tests have a content folder of their own.</summary>
-    static MenuTests() => LoadedGame.RegisterMaster();
-
     public MenuTests()
     {
-        var player = SampleGame.User;
-        ApplicationContext.Current.Tutorial = new(player.UserTutorialResponse);
-        ApplicationContext.Current.User.Initial(player);
         ApplicationContext.Current.NewsUnreadCount.Value = 0;
-        server.Answer("GetCurrentFooterBadgeStatuses", new FooterBadgeStatusResponse { MasterDataHashCode = MiscInitialCache.Instance!.Hash });
-        server.Answer("GetPagedUserGifts", new GiftPagedListResponse { PagedUserGifts = [] });
-        server.Answer("GetCurrentStatus", new MenuResponse { GiftCount = 3, VRTheaterDeeplink = new() });
+        Server.Answer("GetPagedUserGifts", new GiftPagedListResponse { PagedUserGifts = [] });
+        Server.Answer("GetCurrentStatus", new MenuResponse { GiftCount = 3, VRTheaterDeeplink = new() });
         Begin();
     }
 

@@ -58,6 +58,10 @@ public class GameTableTests
         MainQuestMaster.WorldId+AreaId : MainQuestWorldMapMaster.WorldId+Areas.AreaId
         GrowMaterialMaster.Points.TargetRank : CharacterRankMaster.Rank
         SceneMaster.SceneHintSetId : SceneHintMaster.SceneHintSetId
+        SceneMaster.ArticleId? : HelpMaster.ArticleId
+        HelpMaster.ChapterId : HelpChapterMaster.ChapterId
+        HelpMaster.ArticleId : ArticleMaster.ArticleId
+        RelatedHelpMaster.ArticleId : HelpMaster.ArticleId
         EventQuestGroup.QuestGroupId : QuestGroupMaster.QuestGroupId
         EventQuestGroup.QuestGroupId+UnlockedQuests.QuestId+UnlockedQuests.Difficulty : QuestMasterRaw.QuestGroupId+QuestId+Difficulty
         News.NewsRewardItemSetId? : NewsReward.NewsRewardItemSetId
@@ -90,6 +94,9 @@ public class GameTableTests
         QuestWaveMaster.QuestId+Difficulty+WaveId
         SceneMaster.SceneName
         SceneHintMaster.SceneHintSetId+Order
+        ArticleMaster.ArticleId
+        HelpMaster.ChapterId+PageNumber
+        NaviCharaCampMessageMaster.MessageId
         EventQuestGroup.EventId
         News.NewsId
         LoginBonus.BonusId+PageNo+Order

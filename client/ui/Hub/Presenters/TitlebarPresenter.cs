@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
@@ -27,6 +28,9 @@ public sealed class TitlebarPresenter : CommonPartPresenter<Titlebar>
     [Stored]
     public Sprite BackButtonDefaultSprite { get; set; } = null!;
 
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+
     protected override string DefaultShowAnimationKey => "CampCommonTitlebarSlideIn";
 
     protected override string DefaultHideAnimationKey => "CampCommonTitlebarSlideOut";
@@ -42,6 +46,7 @@ public sealed class TitlebarPresenter : CommonPartPresenter<Titlebar>
         titlebar.Background.Select(sprite => sprite ?? BackgroundDefaultSprite).SubscribeToImage(BackgroundImage).AddTo(LifetimeDisposables);
         titlebar.BackButton.Select(sprite => sprite ?? BackButtonDefaultSprite).SubscribeToImage(BackButtonImage).AddTo(LifetimeDisposables);
         BackButton.SubscribeClick(sceneShared.CanUserInput, titlebar.Back).AddTo(LifetimeDisposables);
+        titlebar.ArticleId.Subscribe(article => HelpPromptButtonPresenter.Initialize(article, sceneShared)).AddTo(LifetimeDisposables);
         titlebar.TextSize.Subscribe(size =>
         {
             Title.Source!.ResizeTextMaxSize = size;

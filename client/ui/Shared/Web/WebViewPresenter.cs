@@ -113,7 +113,7 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
                 Leave();
                 break;
             case "Help" or "Faq":
-                Go(static () => NewsNavigation.NavigateByNavigationType(NewsNavigationType.HelpTop));
+                Go(() => NewsNavigation.NavigateToHelp(ReadNumber(message, "id", NumberMissing), message.GetNumber("isContactUs") ?? -1));
                 break;
             case "CharacterBookDetail":
                 Go(static () => NewsNavigation.NavigateByNavigationType(NewsNavigationType.CharacterBook));

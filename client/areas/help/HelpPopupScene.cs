@@ -1,0 +1,155 @@
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.Help;
+using Solvane.Quorin.Features.Input;
+using Solvane.Quorin.Features.WebPages;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Menu.Scenes;
+
+public enum HelpPopupType
+{
+    None,
+    Help,
+    FAQ,
+}
+
+/// <summary>The way to an article. The popup answers true if the player wants to write to the people who can help.</summary>
+/// <param name="isContactUs">Offers that.</param>
+public class HelpPopupSceneArgs(int articleId, bool isContactUs) : PopupSceneArgsBase<bool>(SceneNames.HelpPopup)
+{
+    public int ArticleId { get; set; } = articleId;
+
+    public bool IsContactUs { get; set; } = isContactUs;
+
+    /// <summary>Shows nothing but the article, without a way to the next ones.</summary>
+    public bool IsArticleOnlyByHelp { get; set; }
+
+    /// <summary>Where the opener hears of the ways that the article's links take.</summary>
+    public Subject<IObservable<Unit>>? EventTrigger { get; set; }
+
+    /// <summary>Whether the opener waits for a <see cref="SolvanePopupResult"/> without hearing of links.</summary>
+    public bool IsExWithNoTrigger { get; set; }
+}
+
+/// <summary>An article of how to play, or of questions and answers. The player can go on to the next ones.</summary>
+public class HelpPopupScene : SolvanePopupSceneBase<bool>
+{
+    private readonly Subject<int> movePageTrigger = new();
+    private readonly SerialDisposable way = new();
+    private Subject<IObservable<Unit>> eventTrigger = new();
+    private int showArticleId;
+
+    /// <summary>Bears the name of the chapter.</summary>
+    [Stored]
+    public TextElement DialogHeaderText { get; set; } = null!;
+
+    [Stored]
+    public TextElement ContentHeaderText { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public Button ContactUsButton { get; set; } = null!;
+
+    [Stored]
+    public WebViewPresenter WebViewPresenter { get; set; } = null!;
+
+    [Stored]
+    public SwipeInput SwipeInput { get; set; } = null!;
+
+    /// <summary>Says how to go on.</summary>
+    [Stored]
+    public PanelBase TextBasePanel { get; set; } = null!;
+
+    private HelpPopupSceneArgs Args => RawArg as HelpPopupSceneArgs ?? throw new InvalidOperationException("There is no article to show.");
+
+    private HelpPopupType PopupType => Args.IsArticleOnlyByHelp || HelpMasterCache.ByArticleId.Contains(showArticleId) ? HelpPopupType.Help
+        : FAQMasterCache.ByArticleId.Contains(showArticleId) ? HelpPopupType.FAQ
+        : HelpPopupType.None;
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        UpdateInfo(Args.ArticleId);
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options)
+        .SelectMany(_ => WebViewPresenter.Enter(WebViewUrlType.Help.ToUrl(Args.ArticleId)));
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        WebViewPresenter.Leave();
+        return base.Leave(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        eventTrigger = Args.EventTrigger ?? eventTrigger;
+        WebViewPresenter.Initialize(new() { MovePageTrigger = movePageTrigger, ObservableEventTrigger = eventTrigger }, SceneShared);
+        UpdateInfo(Args.ArticleId);
+        RegisterAsDefaultCancelButton(BackButton, Close);
+        ContactUsButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(true)).AddTo(LifetimeDisposables);
+        SwipeInput.OnLeftSwipeAsObservable().Subscribe(_ => MovePage(-1)).AddTo(LifetimeDisposables);
+        SwipeInput.OnRightSwipAsObservable().Subscribe(_ => MovePage(1)).AddTo(LifetimeDisposables);
+        movePageTrigger.Subscribe(MovePage).AddTo(LifetimeDisposables);
+        way.AddTo(LifetimeDisposables);
+        eventTrigger.Subscribe(next => way.Disposable = next.Subscribe()).AddTo(LifetimeDisposables);
+    }
+
+    private static Visibility Collapse(bool isCollapsed) => isCollapsed ? Visibility.Collapsed : Visibility.Visible;
+
+    /// <summary>The article some places further in the order of all, which begins again after the last.</summary>
+    private static int Step(int[] order, int article, int places)
+    {
+        var place = Array.IndexOf(order, article) + places;
+        return order.Length == 0 ? article : order[((place % order.Length) + order.Length) % order.Length];
+    }
+
+    private IObservable<Unit> Close() => Args.EventTrigger is null && !Args.IsExWithNoTrigger
+        ? NavigationService.Current.NavigateBackWithUnloadSelfAsync(false)
+        : SolvanePopupResult.NavigateAsCancelAsync<object?>();
+
+    private void MovePage(int places)
+    {
+        if (Args.IsArticleOnlyByHelp)
+        {
+            return;
+        }
+
+        switch (PopupType)
+        {
+            case HelpPopupType.Help:
+                Open(WebViewUrlType.Help, [.. HelpMasterCache.GetOrderedAllHelp().Select(static page => page.ArticleId)], places);
+                break;
+            case HelpPopupType.FAQ:
+                Open(WebViewUrlType.Faq, [.. FAQMasterCache.GetOrderedAllFaq().Select(static page => page.ArticleId)], places);
+                break;
+        }
+    }
+
+    private void Open(WebViewUrlType type, int[] order, int places)
+    {
+        UpdateInfo(Step(order, showArticleId, places));
+        WebViewPresenter.Load(type.ToUrl(showArticleId));
+    }
+
+    private void UpdateInfo(int articleId)
+    {
+        showArticleId = articleId;
+        DialogHeaderText.Text = Args.IsArticleOnlyByHelp ? "說明" : GetChapterTitle();
+        ContentHeaderText.Text = ArticleMasterCache.ByArticleId.GetValueOrDefault(articleId)?.ArticleSubject ?? "";
+        ContactUsButton.GetComponent<UIElement>()!.Visibility.Value = Collapse(!Args.IsContactUs);
+        TextBasePanel.Visibility.Value = Collapse(Args.IsArticleOnlyByHelp);
+    }
+
+    private string GetChapterTitle() => PopupType switch
+    {
+        HelpPopupType.Help => HelpChapterMasterCache.ByChapterId.GetValueOrDefault(HelpMasterCache.ByArticleId[showArticleId].First().ChapterId)?.ChapterName,
+        HelpPopupType.FAQ => FAQChapterMasterCache.ByChapterId.GetValueOrDefault(FAQMasterCache.ByArticleId[showArticleId].First().ChapterId)?.ChapterName,
+        _ => null,
+    } ?? "說明";
+}

@@ -1,0 +1,50 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Shared.Scenes;
+
+/// <param name="relatedHelpId">Which articles to offer.</param>
+public class RelatedHelpListSceneArgs(int relatedHelpId) : SceneArgsBase(SceneNames.RelatedHelpList)
+{
+    public int RelatedHelpId { get; set; } = relatedHelpId;
+}
+
+/// <summary>The articles of help that belong to something, by their chapters.</summary>
+public class RelatedHelpListScene : CampSceneBase
+{
+    [Stored]
+    public Button OkButton { get; set; } = null!;
+
+    [Stored]
+    public ScrollViewer ScrollRect { get; set; } = null!;
+
+    [Stored]
+    public RelatedHelpListPresenter RelatedHelpListPresenter { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => false;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            ScrollRect.ResetScrollPosition();
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        OkButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit()).AddTo(LifetimeDisposables);
+        RelatedHelpListPresenter.Initialize(((RelatedHelpListSceneArgs)RawArg!).RelatedHelpId, SceneShared);
+    }
+}

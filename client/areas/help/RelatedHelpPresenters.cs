@@ -1,0 +1,98 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.Shared.Scripts;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.Help;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Shared.Presenters;
+
+/// <summary>Sorts the articles of something by their chapters. Those that no chapter holds are left out.</summary>
+public class RelatedHelpListPresenter : SolvanePresenterBase<int>
+{
+    [Stored]
+    public RelatedHelpChapterCollectionPresenter CollectionPresenter { get; set; } = null!;
+
+    public override void Initialize(int presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        var chapters = RelatedHelpMasterCache.ByRelatedHelpId[presenterArgument]
+            .Select(static row => (Article: new RelatedHelpChapter(row), Page: HelpMasterCache.ByArticleId[row.ArticleId].FirstOrDefault()))
+            .Where(static entry => entry.Page is { } page && HelpChapterMasterCache.ByChapterId.ContainsKey(page.ChapterId))
+            .OrderBy(static entry => entry.Page!.ChapterId)
+            .GroupBy(static entry => entry.Page!.ChapterId, static entry => entry.Article);
+        CollectionPresenter.Initialize(new ReactiveCollection<RelatedHelpChapter[]>(chapters.Select(static chapter => chapter.ToArray())), sceneSharedParamter);
+    }
+}
+
+public class RelatedHelpChapterCollectionPresenter : SolvaneCollectionPresenterBase<RelatedHelpChapter[]>
+{
+    [Stored]
+    public PanelBase BasePanel { get; set; } = null!;
+
+    [Stored]
+    public RelatedHelpChapterPresenter Template { get; set; } = null!;
+
+    protected override PanelBase Panel => BasePanel;
+
+    protected override SceneObject SelectTemplate(RelatedHelpChapter[] item) => Template.SceneObject;
+
+    protected override void OnAfterItemAdd(SceneObject presenter, RelatedHelpChapter[] model, int index) =>
+        presenter.GetComponent<RelatedHelpChapterPresenter>()!.Initialize(model, SceneShared);
+}
+
+/// <summary>The name of a chapter with some of its articles.</summary>
+public class RelatedHelpChapterPresenter : SolvanePresenterBase<RelatedHelpChapter[]>
+{
+    private readonly ReactiveCollection<Help> helpCollection = [];
+
+    [Stored]
+    public TextElement ChapterName { get; set; } = null!;
+
+    [Stored]
+    public RelatedHelpCollectionPresenter CollectionPresenter { get; set; } = null!;
+
+    public override void Initialize(RelatedHelpChapter[] presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        Help[] pages = [.. presenterArgument.Select(static article => new Help(HelpMasterCache.ByArticleId[article.ArticleId].First())).OrderBy(static page => page.PageNumber)];
+        ChapterName.Text = HelpChapterMasterCache.ByChapterId[pages[0].ChapterId].ChapterName;
+        helpCollection.ReplaceAll(pages);
+        CollectionPresenter.Initialize(helpCollection, sceneSharedParamter);
+    }
+}
+
+public class RelatedHelpCollectionPresenter : SolvaneCollectionPresenterBase<Help>
+{
+    [Stored]
+    public PanelBase BasePanel { get; set; } = null!;
+
+    [Stored]
+    public RelatedHelpPanelPresenter Template { get; set; } = null!;
+
+    protected override PanelBase Panel => BasePanel;
+
+    protected override SceneObject SelectTemplate(Help item) => Template.SceneObject;
+
+    protected override void OnAfterItemAdd(SceneObject presenter, Help model, int index) =>
+        presenter.GetComponent<RelatedHelpPanelPresenter>()!.Initialize(model, SceneShared);
+}
+
+/// <summary>The subject of an article. A tap opens it.</summary>
+public class RelatedHelpPanelPresenter : SolvanePresenterBase<Help>
+{
+    [Stored]
+    public TextElement TitleText { get; set; } = null!;
+
+    [Stored]
+    public Button ShowHelpButton { get; set; } = null!;
+
+    public override void Initialize(Help presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        TitleText.Text = ArticleMasterCache.ByArticleId.GetValueOrDefault(presenterArgument.ArticleId)?.ArticleSubject ?? "";
+        ShowHelpButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(
+            new HelpPopupSceneArgs(presenterArgument.ArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }, keepCurrentScene: true)).AddTo(LifetimeDisposables);
+    }
+}

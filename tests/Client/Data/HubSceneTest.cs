@@ -1,0 +1,23 @@
+using Client.Tests.Navigation;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Data;
+using Solvane.Share.Responses.User;
+
+namespace Client.Tests.Data;
+
+/// <summary>The base of tests of hub screens: a player who knows everything, on a server that answers what it is told to.</summary>
+public abstract class HubSceneTest : GameSceneTest
+{
+    /// <summary>The tables are read before the tests have a content folder of their own.</summary>
+    static HubSceneTest() => LoadedGame.RegisterMaster();
+
+    protected HubSceneTest()
+    {
+        var player = SampleGame.User;
+        ApplicationContext.Current.Tutorial = new(player.UserTutorialResponse);
+        ApplicationContext.Current.User.Initial(player);
+        Server.Answer("GetCurrentFooterBadgeStatuses", new FooterBadgeStatusResponse { MasterDataHashCode = MiscInitialCache.Instance!.Hash });
+    }
+
+    internal FakeServer Server { get; } = new();
+}
