@@ -77,7 +77,7 @@ public abstract class AlphaMaskBase : ScriptComponent
     {
         if (own is null || Material != own)
         {
-            Destroy(own);
+            // Whoever replaced the former one may put it back.
             Material = own = new(Material ?? Resources.Load<Material>(image is not null ? "Materials/Solvane-UI-Default" : "Materials/Solvane-Sprites-Default")!);
         }
 

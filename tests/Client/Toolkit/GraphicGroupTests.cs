@@ -34,6 +34,21 @@ public sealed class GraphicGroupTests : ToolkitTest
     }
 
     [Fact]
+    public void Masked_graphics_stay_masked_in_grey_and_in_colour()
+    {
+        var group = Add<GraphicGroup>("<Panel with='GraphicGroup'><ImageElement with='AlphaMaskSpriteLight' maskSprite='Ui/BannerMask'/></Panel>");
+        foreach (var (isGrey, shader) in new[] { (true, "UI/Gray"), (false, "UI/Default"), (true, "UI/Gray"), (false, "UI/Default") })
+        {
+            group.SetColor(Color.White, isGrey);
+            Steps(2);
+            group.CollectChildGraphic();
+            Steps(2);
+            var material = MaterialsIn(group)[0]!;
+            Assert.Equal((shader, true), (material.Shader.Name, material.IsKeywordEnabled("ENABLE_ALPHA_MASK_TEX")));
+        }
+    }
+
+    [Fact]
     public void A_disabled_button_dims_its_whole_content()
     {
         var button = Add<Button>("<Panel with='GraphicGroup, Button'><ImageElement/></Panel>");

@@ -56,8 +56,8 @@ public class GraphicGroup : Graphic
     {
         foreach (var graphic in childGraphics)
         {
-            // What is grey already keeps the material noted before.
-            if (graphic.IsAlive && (grayscale is null || graphic.Material != grayscale))
+            // What is grey already keeps the material noted before. Masked graphics have their own copies of the grey one.
+            if (graphic.IsAlive && (grayscale is null || graphic.Material.Alive()?.Shader != grayscale.Shader))
             {
                 childGraphicsMaterials[graphic] = graphic.Material;
             }
