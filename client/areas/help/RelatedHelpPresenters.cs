@@ -1,4 +1,4 @@
-using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Scripts;
 using Solvane.Quorin.Core.Extensions;
@@ -6,8 +6,6 @@ using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Help;
 using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 
@@ -64,35 +62,10 @@ public class RelatedHelpChapterPresenter : SolvanePresenterBase<RelatedHelpChapt
     }
 }
 
-public class RelatedHelpCollectionPresenter : SolvaneCollectionPresenterBase<Help>
-{
-    [Stored]
-    public PanelBase BasePanel { get; set; } = null!;
-
-    [Stored]
-    public RelatedHelpPanelPresenter Template { get; set; } = null!;
-
-    protected override PanelBase Panel => BasePanel;
-
-    protected override SceneObject SelectTemplate(Help item) => Template.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, Help model, int index) =>
-        presenter.GetComponent<RelatedHelpPanelPresenter>()!.Initialize(model, SceneShared);
-}
+public class RelatedHelpCollectionPresenter : HelpCollectionPresenter;
 
 /// <summary>The subject of an article. A tap opens it.</summary>
-public class RelatedHelpPanelPresenter : SolvanePresenterBase<Help>
+public class RelatedHelpPanelPresenter : HelpPanelPresenter
 {
-    [Stored]
-    public TextElement TitleText { get; set; } = null!;
-
-    [Stored]
-    public Button ShowHelpButton { get; set; } = null!;
-
-    public override void Initialize(Help presenterArgument, SceneSharedParameters sceneSharedParamter)
-    {
-        TitleText.Text = ArticleMasterCache.ByArticleId.GetValueOrDefault(presenterArgument.ArticleId)?.ArticleSubject ?? "";
-        ShowHelpButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(
-            new HelpPopupSceneArgs(presenterArgument.ArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }, keepCurrentScene: true)).AddTo(LifetimeDisposables);
-    }
+    protected override bool IsArticleOnly => true;
 }

@@ -46,7 +46,8 @@ public class MenuButtonList
 
     public IObservable<Unit> NavigateMyStatus() => NavigateToUnbuilt("個人資料");
 
-    public IObservable<Unit> NavigateHelp() => NavigateToUnbuilt("說明");
+    /// <summary>Straight to how to play, as long as there is nothing else to help with.</summary>
+    public IObservable<Unit> NavigateHelp() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new HelpHowToPlaySceneArgs()));
 
     public IObservable<Unit> NavigateFriend() => NavigateToUnbuilt("好友");
 

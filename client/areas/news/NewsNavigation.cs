@@ -41,7 +41,6 @@ public static class NewsNavigation
         [NewsNavigationType.StampSetting] = "貼圖設定",
         [NewsNavigationType.Mission] = "任務",
         [NewsNavigationType.GemShop] = "魔寶石商店",
-        [NewsNavigationType.HelpTop] = "說明",
         [NewsNavigationType.CharacterBook] = "角色圖鑑",
         [NewsNavigationType.AccessoryBook] = "飾品圖鑑",
         [NewsNavigationType.SystemSettings] = "系統設定",
@@ -60,6 +59,7 @@ public static class NewsNavigation
     {
         NewsNavigationType.NewsTop => OpenAbove(new NewsSceneArgs()),
         NewsNavigationType.Gift => Navigation.NavigateAsync(new GiftBoxSceneArgs()),
+        NewsNavigationType.HelpTop => Navigation.NavigateAsync(new HelpHowToPlaySceneArgs()),
         NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(PublisherPage.OpenAsync),
         _ when unbuilt.TryGetValue(type, out var name) => NavigateToUnbuilt(name),
         _ => Observable.Return(Unit.Default),

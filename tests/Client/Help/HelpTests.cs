@@ -1,8 +1,8 @@
 using System.Text;
 using Client.Tests.Assets;
 using Client.Tests.Data;
+using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scenes;
-using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
@@ -80,6 +80,17 @@ public sealed class HelpTests : HubSceneTest, IDisposable
         var chapters = Service.CurrentScene.Value!.GetComponentsInChildren<RelatedHelpChapterPresenter>()
             .Select(static chapter => $"{chapter.ChapterName.Text}: {string.Join(' ', chapter.GetComponentsInChildren<RelatedHelpPanelPresenter>().Select(static page => page.TitleText.Text))}");
         Assert.Equal(["出門: 第12篇 第11篇", "回家: 第21篇"], chapters);
+    }
+
+    [Fact]
+    public void A_chapter_folds_open_to_its_pages()
+    {
+        Finish(Service.NavigateAsync(new HelpHowToPlaySceneArgs()));
+        Play(0.2f);
+        var chapter = Service.CurrentScene.Value!.GetComponentsInChildren<HelpChapterPanelPresenter>()[0];
+        Assert.Equal(("出門", Visibility.Collapsed), (chapter.TitleText.Text, chapter.HelpsBasePanel.Visibility.Value));
+        chapter.OpenHelpsButton.OnClick.Invoke();
+        Assert.Equal(["第11篇", "第12篇"], chapter.GetComponentsInChildren<HelpPanelPresenter>().Select(static page => page.TitleText.Text));
     }
 
     /// <summary>Follows the article's link to another one.</summary>
