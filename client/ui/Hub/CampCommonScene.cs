@@ -31,6 +31,9 @@ public sealed class CampCommonScene : SolvaneSceneBase
     [Stored]
     public UISystem CommonPartsHost { get; set; } = null!;
 
+    [Stored]
+    public TotalPowerChangeAnimationPresenter TotalPowerChangeAnimation { get; set; } = null!;
+
     /// <summary>Lets go of header, footer and title bar.</summary>
     public void EnableCanUserInput() => CanUserInput.Value = true;
 
@@ -43,6 +46,7 @@ public sealed class CampCommonScene : SolvaneSceneBase
         MiniHeader.Initialize(Scripts.Common.MiniHeader.Instance, SceneShared);
         Footer.Initialize(Scripts.Common.Footer.Instance, SceneShared);
         Titlebar.Initialize(Scripts.Common.Titlebar.Instance, SceneShared);
+        TotalPowerChangeAnimation.Initialize(Unit.Default, Unit.Default);
         instance = this;
     }
 }

@@ -38,10 +38,13 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
     public FooterButtonPresenter ChatButton { get; set; } = null!;
 
     [Stored]
-    public FooterButtonPresenter GuildButton { get; set; } = null!;
+    public FooterGuildButtonPresenter GuildButton { get; set; } = null!;
 
     [Stored]
     public FooterHintPresenter? Hint { get; set; }
+
+    [Stored]
+    public FooterNotificationPresenter Notification { get; set; } = null!;
 
     protected override string DefaultShowAnimationKey => "CampCommonFooterSlideIn";
 
@@ -55,6 +58,7 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
         TownButton.Initialize(footer.TownButton, sceneShared);
         ChatButton.Initialize(footer.ChatButton, sceneShared);
         GuildButton.Initialize(footer.GuildButton, sceneShared);
+        Notification.Initialize(footer, sceneShared);
         AnimateOn(CommonPartEventSource.ShowFooter, CommonPartEventSource.HideFooter);
         CommonPartEventBroker.Instance.Register(CommonPartEventSource.UpdateFooterBadge, _ =>
         {
@@ -71,7 +75,7 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
         if (Hint is not null)
         {
             Hint.Initialize(footer, sceneShared);
-            footer.HasHints.CombineLatest(footer.IsActive, static (hasHints, isActive) => hasHints && isActive)
+            footer.HasHints.CombineLatest(footer.IsActive, footer.Hints, static (hasHints, isActive, hints) => hasHints && isActive && hints?.Any(static hint => !string.IsNullOrWhiteSpace(hint)) == true)
                 .SubscribeToVisibility(Hint.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Collapsed)
                 .AddTo(LifetimeDisposables);
         }

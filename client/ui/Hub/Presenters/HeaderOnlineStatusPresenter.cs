@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Term;
+using Solvane.Share.Enums;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 
@@ -27,15 +28,17 @@ public sealed class HeaderOnlineStatusPresenter : SolvanePresenterBase<UserModel
 
     public override void Initialize(UserModel user, SceneSharedParameters sceneShared)
     {
-        user.ApBoostCount.UpdateBoostCountEvent.StartWith(user.ApBoostCount.ApBoostCount)
-            .SubscribeToText(BoostCountText, static count => Term.Quest.RemainBoostCount.GetTermFormat(count))
-            .AddTo(LifetimeDisposables);
-        user.UserInfo.Feeling.Subscribe(feeling =>
-        {
-            var balloon = FeelingSprites.Baloons.GetValueOrDefault(feeling);
-            BaloonImage.Sprite = balloon;
-            BaloonImage.Visibility.Value = balloon is null ? Visibility.Hidden : Visibility.Visible;
-            BoostCountPanel.Visibility.Value = balloon is null ? Visibility.Visible : Visibility.Hidden;
-        }).AddTo(LifetimeDisposables);
+        var boosts = user.ApBoostCount.UpdateBoostCountEvent.StartWith(user.ApBoostCount.ApBoostCount);
+        boosts.SubscribeToText(BoostCountText, static count => Term.Quest.RemainBoostCount.GetTermFormat(count)).AddTo(LifetimeDisposables);
+        user.UserInfo.Feeling.CombineLatest(boosts, Show).Subscribe().AddTo(LifetimeDisposables);
+    }
+
+    private Unit Show(FeelingType feeling, int boosts)
+    {
+        var balloon = FeelingSprites.Baloons.GetValueOrDefault(feeling);
+        BaloonImage.Sprite = balloon;
+        BaloonImage.Visibility.Value = balloon is null ? Visibility.Hidden : Visibility.Visible;
+        BoostCountPanel.Visibility.Value = balloon is null && boosts > 0 ? Visibility.Visible : Visibility.Hidden;
+        return Unit.Default;
     }
 }

@@ -1,0 +1,132 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.General;
+using Solvane.Quorin.Features.Term;
+using Solvane.Share.Enums;
+using Talmet.Core;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
+
+using Term = Share.Enums.Term;
+
+/// <summary>The guild button tells when the guild's next battle is, counts down to it, and glows while it is on.</summary>
+public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
+{
+    /// <summary>Guilds fight no more often in a day.</summary>
+    private const int BattlesPerDay = 2;
+
+    private static readonly Logger logger = new(nameof(FooterGuildButtonPresenter));
+    private static readonly TimeSpan countDown = TimeSpan.FromHours(1);
+
+    private readonly ReactiveProperty<bool> isGuildBattleOpen = new(false);
+    private readonly ReactiveProperty<bool> isGuildBattleSetting = new(false);
+
+    [Stored]
+    public UIElement GuildBattleTimeStackPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement GuildBattleTime1Text { get; set; } = null!;
+
+    [Stored]
+    public UIElement GuildBattleOneMoreTimePanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement OnemoreTimeText { get; set; } = null!;
+
+    [Stored]
+    public UIElement GuildBattleEffect { get; set; } = null!;
+
+    /// <summary>The one for the lit button.</summary>
+    [Stored]
+    public UIElement GuildBattleActiveEffect { get; set; } = null!;
+
+    /// <summary>Lies behind the time.</summary>
+    [Stored]
+    public UIElement GuildBattleSettingBgPanel { get; set; } = null!;
+
+    /// <summary>Steps back for the time.</summary>
+    [Stored]
+    public Image GuildButtonBaseImage { get; set; } = null!;
+
+    private static GuildModel Guild => GuildModel.Instance();
+
+    public override void Initialize(FooterButton button, SceneSharedParameters sceneShared)
+    {
+        base.Initialize(button, sceneShared);
+        ShowNothing();
+        var known = Guild.GuildStatus.Value is null ? Guild.Initialize(withUnion: false) : Observable.ReturnUnit();
+        known.SelectMany(static _ => Guild.GuildStatus)
+            .Select(static status => status is null
+                ? Observable.Return(0)
+                : status.BattleEntry1.CombineLatest(status.IsIndependent, static (entryId, isIndependent) => isIndependent ? 0 : entryId))
+            .Switch()
+            .Select(entryId => entryId == 0 ? Observable.ReturnUnit().Do(_ => ShowNothing()) : Watch(entryId))
+            .Switch()
+            .Subscribe(static _ => { }, error => logger.Warning(error))
+            .AddTo(LifetimeDisposables);
+
+        ShowWhile(isGuildBattleOpen, button.IsHighlighted, GuildBattleEffect, GuildBattleActiveEffect);
+        isGuildBattleSetting.SubscribeToVisibility(GuildBattleSettingBgPanel, Visibility.Visible, Visibility.Collapsed).AddTo(LifetimeDisposables);
+        isGuildBattleSetting.SubscribeToColor(GuildButtonBaseImage, Color.White with { A = 0 }, Color.White).AddTo(LifetimeDisposables);
+        isGuildBattleOpen.Subscribe(isOpen => ((GuildButton)button).IsGuildBattleOpen = isOpen).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Shows what holds for a battle time at this time of the day. True while the battle is on or about to begin.</summary>
+    public bool CalculateEntryTime(TimeSpan now, int entryId, TextElement target)
+    {
+        if (entryId == 0)
+        {
+            target.Text = Term.Guild.NotEntry.GetTerm();
+            isGuildBattleOpen.Value = false;
+            return false;
+        }
+
+        var entry = GuildBattleEntryMasterCache.ByEntryId[entryId];
+        var canFight = CountFinishedBattles() < BattlesPerDay;
+        if (canFight && entry.FromTime <= now && now <= entry.ToTime)
+        {
+            Show(isTimeShown: false, isCountDownShown: false);
+            isGuildBattleOpen.Value = true;
+            return true;
+        }
+
+        var rest = entry.FromTime - now;
+        if (canFight && rest > TimeSpan.Zero && rest < countDown)
+        {
+            OnemoreTimeText.Text = $"還有\n{rest.Minutes:00}:{rest.Seconds:00}";
+            Show(isTimeShown: false, isCountDownShown: true);
+            return true;
+        }
+
+        target.Text = GuildBattleEntryMasterCache.FromTimeStringbyEntryId[entryId];
+        Show(isTimeShown: true, isCountDownShown: false);
+        isGuildBattleOpen.Value = false;
+        return false;
+    }
+
+    private static int CountFinishedBattles() =>
+        Guild.GuildStatus.Value?.Response.Value.GuildBattleHistory?.BattleResponse?.TodaysPastMatch?.Count(static match => match.Result != GuildBattleResultType.None) ?? 0;
+
+    private IObservable<Unit> Watch(int entryId) => Observable.Interval(1).Select(_ =>
+    {
+        var now = SystemClock.Now;
+        CalculateEntryTime(new(now.Hour, now.Minute, now.Second), entryId, GuildBattleTime1Text);
+        return Unit.Default;
+    });
+
+    private void ShowNothing()
+    {
+        Show(isTimeShown: false, isCountDownShown: false);
+        isGuildBattleOpen.Value = false;
+    }
+
+    private void Show(bool isTimeShown, bool isCountDownShown)
+    {
+        GuildBattleTimeStackPanel.Visibility.Value = isTimeShown ? Visibility.Visible : Visibility.Collapsed;
+        GuildBattleOneMoreTimePanel.Visibility.Value = isCountDownShown ? Visibility.Visible : Visibility.Collapsed;
+        isGuildBattleSetting.Value = isTimeShown || isCountDownShown;
+    }
+}

@@ -1,0 +1,79 @@
+using System.Collections;
+using System.Globalization;
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
+
+/// <summary>Counts over every hub screen from the former total power to the new one. What changed while no such screen was there is shown later.</summary>
+public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Unit, Unit>
+{
+    private const int DelayFrames = 20;
+    private const float CountDelay = 0.06f;
+    private const float CountStep = 0.01f;
+    private const float TickStep = 0.05f;
+
+    private readonly CompositeDisposable running = [];
+
+    [Stored]
+    public EffectController Animation { get; set; } = null!;
+
+    [Stored]
+    public Text ValueText { get; set; } = null!;
+
+    [Stored]
+    public Text DifferenceText { get; set; } = null!;
+
+    private static UserModel User => ApplicationContext.Current.User;
+
+    public override void Initialize(Unit argument, Unit sceneShared)
+    {
+        if (User.PrevTotalPowerAnimationValue == 0)
+        {
+            User.PrevTotalPowerAnimationValue = User.TotalPowor.Value;
+        }
+
+        running.AddTo(LifetimeDisposables);
+        User.TotalPowor.Where(static power => power != User.PrevTotalPowerAnimationValue).DelayFrames(DelayFrames).Subscribe(Change).AddTo(LifetimeDisposables);
+    }
+
+    private static void PlaySound(string cue) => SolvaneAudioPlayer.SE.Play(cue);
+
+    private void Change(int power)
+    {
+        var former = User.PrevTotalPowerAnimationValue;
+        User.PrevTotalPowerAnimationValue = power;
+        if (ApplicationContext.Current.Tutorial is not { IsMainTutorialEnd: true } || User.IsForceTotalPowerAnimationStopper || power == former)
+        {
+            return;
+        }
+
+        running.Clear();
+        Animation.Stop(clear: true);
+        var count = new PowerCount(former, power);
+        ValueText.text = former.ToString(CultureInfo.InvariantCulture);
+        DifferenceText.text = count.Difference;
+        DifferenceText.Color = count.IsRise ? SolvaneColor.UIFontColor.Green : SolvaneColor.UIFontColor.Warning;
+        Animation.SetParameters(new IntAnimatorParameter("EffectPattern", count.IsRise ? 1 : 2));
+        PlaySound(count.IsRise ? "SE_0121" : "SE_0122");
+        Animation.Play();
+        Routine.Start(Count(count), this).AddTo(running);
+        Observable.Interval(TickStep).Take(count.Ticks).Subscribe(static _ => PlaySound("SE_0123")).AddTo(running);
+    }
+
+    private IEnumerator Count(PowerCount count)
+    {
+        yield return Wait.Seconds(CountDelay);
+        for (var start = Time.Now; Time.Now - start < count.Steps * CountStep;)
+        {
+            ValueText.text = count.At((int)((Time.Now - start) / CountStep)).ToString(CultureInfo.InvariantCulture);
+            yield return null;
+        }
+
+        ValueText.text = count.At(int.MaxValue).ToString(CultureInfo.InvariantCulture);
+    }
+}
