@@ -1,4 +1,5 @@
 using Talmet.Quorin.Components;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Features.Audio;
 
@@ -6,6 +7,8 @@ namespace Solvane.Quorin.Features.Audio;
 /// Gives a button its sound: when a press ends as a tap, but not when it turns out to scroll the list around the button.
 /// A button that is off refuses audibly.
 /// </summary>
+[Stylable]
+[UnstyledMembers(nameof(IsActive))]
 public sealed class ButtonSound : TalmetBehaviour, IPointerDownHandler, IPointerUpHandler
 {
     /// <summary>How long a press may still turn into a scroll.</summary>

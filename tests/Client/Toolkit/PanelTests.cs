@@ -39,6 +39,33 @@ public sealed class PanelTests : ToolkitTest
         Assert.Equal(300, panel.RenderSize.Value.Width);
     }
 
+    [Theory]
+    [InlineData("Height", 50, 100, 50)]
+    [InlineData("Width", 500, 400, 200)]
+    [InlineData("None", 500, 200, 100)]
+    public void An_effect_keeps_its_shape_in_the_room_that_it_gets(string mode, int room, int width, int height)
+    {
+        var holder = Add<Panel>(
+            $"<Panel Width='400' Height='{room}'><EffectHolderElement EffectWidth='200' EffectHeight='100' ScalingMode='{mode}' HorizontalAlignment='Left' VerticalAlignment='Top'/></Panel>")
+            .GetComponentInChildren<EffectHolderElement>()!;
+        Assert.Equal(new Size(width, height), holder.DesiredSize.Value);
+    }
+
+    [Fact]
+    public void An_effect_lies_over_the_canvas_as_large_as_without_it()
+    {
+        var holder = Add<EffectHolderElement>("<EffectHolderElement AdjustSortingOrder='true' BaseScale='3, 1'><EffectController LifcycleType='Manual' IgnoreDuration='true'/></EffectHolderElement>");
+        Screen.GetComponent<Canvas>()!.SortingOrder = 10;
+        Steps(1);
+        var scale = Screen.Transform.LocalScale;
+        Assert.Equal(11, holder.EffectController!.SortingOrderOffset);
+        Assert.Equal(new(3 / scale.X, 1 / scale.Y, 1 / scale.Z), holder.Target!.Transform.LocalScale);
+
+        EngineObject.DestroyImmediate(holder.Target);
+        Steps(1);
+        Assert.Null(holder.Target);
+    }
+
     [Fact]
     public void A_bridge_takes_the_size_of_its_children_at_once()
     {
