@@ -179,21 +179,11 @@ public class SoundMixerTests
         }
 
         var block = new float[1024];
-        void Run()
+        Assert.Equal(0, Garbage.Of(() =>
         {
             engine.Step(Frame);
             engine.Render(block);
-        }
-
-        Run();
-        Run();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++)
-        {
-            Run();
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        }));
     }
 
     private static SoundCue Cue(SoundClip clip, string category = "") => new(clip.Name, clip, category);

@@ -6,6 +6,9 @@ public static class LayoutRebuilds
     private static readonly List<RectTransform> Changed = [];
     private static bool isRunning;
 
+    /// <summary>Graphics have this done before their own rebuild, but there may be none.</summary>
+    static LayoutRebuilds() => Loop.Add(FramePhase.Draw, Run);
+
     /// <summary>Marks everything that may change with this rectangle. Without a layout group around it nothing happens.</summary>
     public static void Mark(RectTransform rectangle)
     {

@@ -111,10 +111,7 @@ public sealed class VirtualizedListTests : ToolkitTest
     [Fact]
     public void Nothing_happens_while_nothing_changes()
     {
-        Steps(3);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Steps(10);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        Assert.Equal(0, Garbage.Of(static () => Steps(1)));
     }
 
     private void ScrollTo(int row)

@@ -84,17 +84,15 @@ public sealed class AnimationContentTests : IDisposable
         var particles = figure.SceneObject.AddComponent<ParticleSystem>();
         (particles.IsLooping, particles.Rate, particles.SizeOverLife) = (true, 100, AnimationCurve.Parse("0: 0; 1: 1"));
 
-        var least = long.MaxValue;
-        for (var i = 0; i < 300; i++)
+        Player.Play(static () => InFlight.Count == 0);
+        var allocated = Garbage.Of(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             Loop.Step(1 / 60f);
             figure.Renderer.UpdateMesh();
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
+        });
 
         EngineObject.DestroyImmediate(figure.SceneObject);
-        Assert.Equal(0, least);
+        Assert.Equal(0, allocated);
     }
 
     private void Listen(LogMessage message) => messages.Add(message.Text);

@@ -190,21 +190,10 @@ public class DrawingTests
         var view = new View { Projection = View.Overlay.Projection, Clear = ClearFlags.SolidColor };
         var scene = new Unchanging(layout, view);
         Rendering.Add(scene);
-        Repeat();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Repeat();
-        var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        var allocated = Garbage.Of(() => Rendering.Draw(view));
         Rendering.Remove(scene);
 
         Assert.Equal(0, allocated);
-
-        void Repeat()
-        {
-            for (var i = 0; i < 50; i++)
-            {
-                Rendering.Draw(view);
-            }
-        }
     }
 
     [Fact]

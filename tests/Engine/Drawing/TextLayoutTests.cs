@@ -144,13 +144,7 @@ public class TextLayoutTests
         var layout = new TextLayout();
         Assert.True(layout.Update("寶石燈籠", Settings, new(100, 100), default));
         Assert.False(layout.Update("寶石燈籠", Settings, new(100, 100), default));
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-        {
-            layout.Update("寶石燈籠", Settings, new(100, 100), default);
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => layout.Update("寶石燈籠", Settings, new(100, 100), default)));
     }
 
     [Fact]

@@ -162,11 +162,7 @@ public sealed class LifeCycleTests : IDisposable
             NewChild("idle").AddComponent<Idle>();
         }
 
-        Loop.Step(0.1f);
-        Loop.Step(0.1f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Loop.Step(0.1f);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(static () => Loop.Step(0.1f)));
     }
 
     private SceneObject NewChild(string name)

@@ -23,20 +23,15 @@ public sealed class AllocationTests : IDisposable
         subscriptions.Add(property.Subscribe(change => sum += change));
         subscriptions.Add(property.Subscribe(change => sum -= change));
         LocalXTween.Add(item, 1e6f, 5);
-        Step(100);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Step(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.NotEqual(0, sum);
-
-        void Step(int frames)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            for (var i = 0; i < frames; i++)
+            for (var i = 0; i < 100; i++)
             {
                 property.Value = i;
                 Loop.Step(0.01f);
             }
-        }
+        }));
+        Assert.NotEqual(0, sum);
     }
 }

@@ -116,26 +116,16 @@ public sealed class GraphicTests : UiTest
         (image.Sprite, image.Type) = (NewSprite(border: 4), ImageType.Sliced);
         string[] words = ["攻擊 12", "攻擊 34"];
         var list = new DrawList();
-        for (var i = 0; i < 20; i++)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            Change(i);
-        }
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++)
-        {
-            Change(i);
-        }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        void Change(int step)
-        {
-            text.text = words[step % 2];
-            image.Color = new(1, step % 2, 1);
-            Canvas.Contents.Draw(View.Overlay, list);
-            list.Clear();
-        }
+            for (var i = 0; i < 2; i++)
+            {
+                text.text = words[i];
+                image.Color = new(1, i, 1);
+                Canvas.Contents.Draw(View.Overlay, list);
+                list.Clear();
+            }
+        }));
     }
 
     private static float Area(Mesh mesh)

@@ -100,19 +100,11 @@ public sealed class SelectableTests : ControlTest
         }
 
         var list = new DrawList();
-        Play();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-
-        void Play()
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            for (var i = 0; i < 50; i++)
-            {
-                Loop.Step(0.02f);
-                Canvas.Contents.Draw(View.Overlay, list);
-                list.Clear();
-            }
-        }
+            Loop.Step(0.02f);
+            Canvas.Contents.Draw(View.Overlay, list);
+            list.Clear();
+        }));
     }
 }

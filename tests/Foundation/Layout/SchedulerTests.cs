@@ -30,19 +30,18 @@ public class SchedulerTests : LayoutTest
         var leaves = Enumerable.Range(0, 20).Select(_ => AddContent(stack, 10, 10)).ToArray();
         var isDebug = Logger.IsDebugBuild;
         Logger.IsDebugBuild = false;
-        var allocated = 0L;
-        for (var i = 0; i < 50; i++)
+        var margin = 0;
+        var allocated = Garbage.Of(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
+            margin = 1 - margin;
             foreach (var leaf in leaves)
             {
-                leaf.Margin.Value = new(i % 2, 0, 0, 0);
+                leaf.Margin.Value = new(margin, 0, 0, 0);
             }
 
             Scheduler.Layout("test");
             Scheduler.Layout("test");
-            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        });
 
         Logger.IsDebugBuild = isDebug;
         Assert.Equal(0, allocated);
