@@ -1,22 +1,10 @@
-using Gallery;
 using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Share.Responses.Avatar;
-using Talmet.Quorin.Asset;
 
 namespace Client.Tests.Data;
 
 public sealed class AvatarIconTests : LoadedGame
 {
-    private readonly ContentLoader loader = new();
-
-    public AvatarIconTests() => AssetLoader.AddHandler(loader);
-
-    public override void Dispose()
-    {
-        AssetLoader.RemoveHandler(loader);
-        base.Dispose();
-    }
-
     [Fact]
     public void Only_drawn_portraits_are_destroyed()
     {

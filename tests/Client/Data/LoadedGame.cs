@@ -1,17 +1,22 @@
+using Gallery;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Talmet.Core;
+using Talmet.Quorin.Asset;
 
 namespace Client.Tests.Data;
 
-/// <summary>The base of tests that need a player and the master data. Every test begins with a new player.</summary>
+/// <summary>The base of tests that need a player, the master data and the assets. Every test begins with a new player.</summary>
 public abstract class LoadedGame : IDisposable
 {
     private static bool hasMaster;
 
+    private readonly ContentLoader assets = new();
+
     protected LoadedGame()
     {
+        AssetLoader.AddHandler(assets);
         Server = new();
         if (!hasMaster)
         {
@@ -37,7 +42,12 @@ public abstract class LoadedGame : IDisposable
         set => SystemClock.SetServerTime(value, Time.RealtimeSinceStartup);
     }
 
-    public virtual void Dispose() => Server.Dispose();
+    public virtual void Dispose()
+    {
+        AssetLoader.RemoveHandler(assets);
+        Server.Dispose();
+        GC.SuppressFinalize(this);
+    }
 
     /// <summary>Puts the real tables back.</summary>
     internal static void RegisterMaster()

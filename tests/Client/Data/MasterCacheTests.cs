@@ -22,12 +22,12 @@ using Solvane.Share.Responses.User;
 namespace Client.Tests.Data;
 
 /// <summary>What caches know beyond finding rows. Each test puts its own rows into a table.</summary>
-public sealed class MasterCacheTests : LoadedGame, IDisposable
+public sealed class MasterCacheTests : LoadedGame
 {
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
         RegisterMaster();
-        Dispose();
+        base.Dispose();
     }
 
     [Theory]

@@ -1,20 +1,16 @@
 using Client.Tests.Data;
-using Gallery;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Avatar;
-using Talmet.Quorin.Asset;
 
 namespace Client.Tests.Media;
 
-public sealed class AvatarTests : LoadedGame, IDisposable
+public sealed class AvatarTests : LoadedGame
 {
-    private readonly ContentLoader loader = new();
     private readonly AvatarFigure avatar;
 
     public AvatarTests()
     {
-        AssetLoader.AddHandler(loader);
         avatar = new SceneObject("avatar").AddComponent<AvatarFigure>();
         avatar.Initialize(new() { AvatarHairColorId = 2 }, jobId: 3, stencilMaskEnable: false, isHighResolution: true).Await();
         Player.Play(0.1f);
@@ -24,11 +20,10 @@ public sealed class AvatarTests : LoadedGame, IDisposable
 
     private string? State => Action.CurrentStateName;
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
         EngineObject.DestroyImmediate(avatar.SceneObject);
-        AssetLoader.RemoveHandler(loader);
-        Dispose();
+        base.Dispose();
     }
 
     [Fact]

@@ -1,26 +1,18 @@
 using Client.Tests.Data;
-using Gallery;
 using Solvane.Quorin.Features.Spectacle.Theater;
-using Talmet.Quorin.Asset;
 
 namespace Client.Tests.Media;
 
-public sealed class TheaterTests : LoadedGame, IDisposable
+public sealed class TheaterTests : LoadedGame
 {
-    private readonly ContentLoader loader = new();
     private readonly SpectacleTheater theater = SpectacleTheater.Current;
 
-    public TheaterTests()
-    {
-        AssetLoader.AddHandler(loader);
-        theater.RegisterCharactersAsync([1010, 1020], withEffect: true, isLocked: false).Await();
-    }
+    public TheaterTests() => theater.RegisterCharactersAsync([1010, 1020], withEffect: true, isLocked: false).Await();
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
         theater.CleanCharacters(isOnlyCache: false);
-        AssetLoader.RemoveHandler(loader);
-        Dispose();
+        base.Dispose();
     }
 
     [Fact]

@@ -1,9 +1,7 @@
 using Client.Tests.Data;
-using Gallery;
 using Solvane.Quorin;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI;
-using Talmet.Quorin.Asset;
 
 namespace Client.Tests.Toolkit;
 
@@ -11,12 +9,11 @@ public sealed class AvatarFactoryTests : LoadedGame
 {
     private static readonly Vector3 Aside = new(-1000, -1000, 0);
 
+    private readonly AvatarFactory factory = StartAnew();
+
     [Fact]
     public void Figures_are_lent_under_a_key_and_come_back_together()
     {
-        var loader = new ContentLoader();
-        AssetLoader.AddHandler(loader);
-        var factory = AvatarFactory.Instance;
         factory.CreateAvatarCache(2).Await();
         var stage = new SceneObject("stage");
         var lent = Enumerable.Range(0, 3).Select(_ => factory.CreateAvatar("Lobby", false, new(1, 2, 0), SortingLayer.PopupUI).Await()).ToArray();
@@ -38,6 +35,12 @@ public sealed class AvatarFactoryTests : LoadedGame
         EngineObject.DestroyImmediate(lent[0].SceneObject);
         factory.CollectToPool("Deck").Await();
         EngineObject.DestroyImmediate(stage);
-        AssetLoader.RemoveHandler(loader);
+    }
+
+    /// <summary>The figures that other tests have built go with the former factory.</summary>
+    private static AvatarFactory StartAnew()
+    {
+        EngineObject.DestroyImmediate(SceneManager.FindObject("AvatarFactory"));
+        return AvatarFactory.Instance;
     }
 }
