@@ -62,7 +62,8 @@ public sealed class ChannelContext : IDisposable
 
     private async Task ConnectAgainAndAgain(Func<IDisposable> trackAttempt, CancellationToken end)
     {
-        var attempt = trackAttempt();
+        // Ends the last attempt too when the context is disposed just as it begins.
+        using var attempt = new SerialDisposable { Disposable = trackAttempt() };
         while (!end.IsCancellationRequested)
         {
             if (await StayConnected(attempt, end).ConfigureAwait(false) && !end.IsCancellationRequested)
@@ -70,13 +71,13 @@ public sealed class ChannelContext : IDisposable
                 MainThread.Scheduler.Schedule(RunDisconnectedActions);
             }
 
-            Task pause = Observable.Timer(retryDelay, MainThread.Scheduler).Do(_ => attempt = trackAttempt()).ToTask(end);
+            Task pause = Observable.Timer(retryDelay, MainThread.Scheduler).Do(_ => attempt.Disposable = trackAttempt()).ToTask(end);
             await pause.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
 
     /// <summary>Ends with the connection; tells whether there was one.</summary>
-    private async Task<bool> StayConnected(IDisposable attempt, CancellationToken end)
+    private async Task<bool> StayConnected(SerialDisposable attempt, CancellationToken end)
     {
         try
         {
@@ -84,7 +85,7 @@ public sealed class ChannelContext : IDisposable
             using var call = invoker.AsyncServerStreamingCall(ConnectMethod, host: null, options, [MessagePackCode.Nil]);
             await call.ResponseHeadersAsync.ConfigureAwait(false);
             isConnected.OnNext(true);
-            attempt.Dispose();
+            attempt.Disposable = null;
             await call.ResponseStream.MoveNext(end).ConfigureAwait(false);
         }
         catch (Exception error) when (error is RpcException or ObjectDisposedException)
@@ -93,7 +94,7 @@ public sealed class ChannelContext : IDisposable
         }
         finally
         {
-            attempt.Dispose();
+            attempt.Disposable = null;
         }
 
         var wasConnected = isConnected.Value;

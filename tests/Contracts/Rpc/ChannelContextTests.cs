@@ -50,4 +50,23 @@ public class ChannelContextTests
         context.Dispose();
         Assert.Equal(2, ended);
     }
+
+    [Fact]
+    public async Task An_attempt_ends_though_the_context_is_disposed_as_it_begins()
+    {
+        using var channel = GrpcChannel.ForAddress("https://127.0.0.1:1");
+        var (attempts, ended) = (0, new TaskCompletionSource());
+        ChannelContext context = null!;
+        context = new(channel, "id", () =>
+        {
+            if (++attempts == 1)
+            {
+                return Disposable.Empty;
+            }
+
+            context.Dispose();
+            return Disposable.Create(ended.SetResult);
+        });
+        await ended.Task.WaitAsync(patience);
+    }
 }
