@@ -1,5 +1,8 @@
 using Xunit.Abstractions;
 
+// Most tests share the engine's one frame loop.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
 namespace Tests;
 
 /// <summary>

@@ -48,13 +48,19 @@ public static class Player
             Surface.Current?.ReadEvents();
             Loop.Step(1f / Loop.TargetFrameRate);
             Surface.Current?.Present();
-            if (InFlight.Count > 0)
-            {
-                Sleep(last);
-            }
+            AwaitWork(last);
         }
 
         return true;
+    }
+
+    /// <summary>Waits while something is on its way, but not beyond the frame that began at the time stamp.</summary>
+    private static void AwaitWork(long frameStart)
+    {
+        while (InFlight.Count > 0 && Stopwatch.GetElapsedTime(frameStart).TotalSeconds < 1.0 / Loop.TargetFrameRate)
+        {
+            Thread.Sleep(1);
+        }
     }
 
     /// <summary>Waits for the rest of the frame that began at the time stamp.</summary>

@@ -8,7 +8,6 @@ internal static class Home
     [Benchmark("Home: a frame")]
     private static Action Frame()
     {
-        Application.PersistentFolder = Directory.CreateTempSubdirectory("home").FullName;
         LocalServer.Offer();
         Surface.OpenOffscreen();
         SceneManager.LoadAsync("Initial");

@@ -22,7 +22,6 @@ Log.MessageReceived += message =>
         errors.Add(message.Text);
     }
 };
-Application.PersistentFolder = Directory.CreateTempSubdirectory("gallery").FullName;
 TermCache.Instance.Load();
 SystemSettings.Initialize();
 SolvaneAudioPlayer.Initialize();

@@ -2,7 +2,7 @@ using Solvane.Quorin.Core;
 using Talmet.Quorin.Configuration;
 using Walkthrough;
 
-namespace Client.Tests.Launch;
+namespace Game.Tests;
 
 public sealed class LaunchTests : StartedGame
 {

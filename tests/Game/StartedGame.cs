@@ -5,7 +5,7 @@ using Talmet.Quorin.Configuration;
 using Talmet.Quorin.Scene;
 using Walkthrough;
 
-namespace Client.Tests.Launch;
+namespace Game.Tests;
 
 using Player = Engine.Player;
 

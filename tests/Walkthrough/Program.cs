@@ -12,7 +12,11 @@ if (args is not [var folder, ..])
 var isReturning = args.Length > 1;
 var errors = 0;
 Log.MessageReceived += message => errors += message.Type is LogType.Error or LogType.Exception or LogType.Assert ? 1 : 0;
-Application.PersistentFolder = isReturning ? args[1] : Directory.CreateTempSubdirectory("walkthrough").FullName;
+if (isReturning)
+{
+    Application.PersistentFolder = args[1];
+}
+
 LocalServer.Offer();
 using var surface = Surface.OpenOffscreen();
 var pictures = Directory.CreateDirectory(Path.Combine(folder, isReturning ? "Return" : "First")).FullName;
@@ -49,5 +53,4 @@ if (isReturning)
 
 using var again = Process.Start(Environment.ProcessPath!, [folder, Application.PersistentFolder]);
 again.WaitForExit();
-Directory.Delete(Application.PersistentFolder, recursive: true);
 return again.ExitCode;

@@ -18,6 +18,4 @@ public abstract class HubSceneTest : GameSceneTest
         ApplicationContext.Current.User.Initial(player);
         Server.Answer("GetCurrentFooterBadgeStatuses", new FooterBadgeStatusResponse { MasterDataHashCode = MiscInitialCache.Instance!.Hash });
     }
-
-    internal FakeServer Server { get; } = new();
 }

@@ -26,7 +26,6 @@ public abstract class LoadedGame : IDisposable
 
         Now = new(2026, 3, 14, 20, 0, 0);
         var data = SampleGame.User;
-        data.UserResponse.UserApBoostCountResponse.LastUpdate = Now;
         ApplicationContext.Current.Tutorial = new(data.UserTutorialResponse);
         User.Initial(data);
     }

@@ -20,8 +20,13 @@ public sealed class NewsTests : LoadedGame
         NewsModel.DeleteNextAutoOpenDatetime();
         NewsModel.DeleteLastViewTime();
         GuildPromptModel.DeleteNextUpdate();
-        ApplicationContext.Current.HomeLoginBonusObservable = null;
         ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.End;
+    }
+
+    public override void Dispose()
+    {
+        ApplicationContext.Current.HomeLoginBonusObservable = null;
+        base.Dispose();
     }
 
     [Fact]

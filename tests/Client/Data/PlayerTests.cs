@@ -42,6 +42,7 @@ public sealed class PlayerTests : LoadedGame
         var reply = new TaskCompletionSource<UserResponse>();
         Server.Answer("GetUserData", () => reply.Task);
         var counts = new List<int>();
+        User.ApBoostCount.UpdateByResponse(new() { LastUpdate = Now });
         User.ApBoostCount.UpdateBoostCountEvent.Subscribe(counts.Add);
 
         Now = Now.AddDays(1);

@@ -16,7 +16,17 @@ internal static class SampleGame
     public static InitialDataWithHash Master => replies.Master;
 
     /// <summary>A copy that a test may change.</summary>
-    public static InitialUserDataResponse User => Payload.Deserialize<InitialUserDataResponse>(Payload.Serialize(replies.User));
+    public static InitialUserDataResponse User
+    {
+        get
+        {
+            var data = Payload.Deserialize<InitialUserDataResponse>(Payload.Serialize(replies.User));
+
+            // A record of an earlier day would be asked for every second, also under later tests.
+            data.UserResponse.UserApBoostCountResponse.LastUpdate = DateTime.MaxValue;
+            return data;
+        }
+    }
 
     private static async Task<(InitialDataWithHash, InitialUserDataResponse)> AskAsync()
     {

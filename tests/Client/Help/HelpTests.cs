@@ -13,7 +13,7 @@ namespace Client.Tests.Help;
 
 using Help = Solvane.Quorin.Areas.Menu.Scripts.Help;
 
-public sealed class HelpTests : HubSceneTest, IDisposable
+public sealed class HelpTests : HubSceneTest
 {
     private readonly FileServer pages = new();
 
@@ -31,9 +31,9 @@ public sealed class HelpTests : HubSceneTest, IDisposable
         Begin();
     }
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
-        Dispose();
+        base.Dispose();
         pages.Dispose();
         LoadedGame.RegisterMaster();
         ApplicationContext.Current.EntryPointConfig = null;

@@ -1,3 +1,4 @@
+using Client.Tests.Data;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
@@ -24,17 +25,20 @@ public abstract class GameSceneTest : IDisposable
         Write("Start", "");
     }
 
+    private protected FakeServer Server { get; } = new();
+
     protected static SolvaneNavigationService Service => SolvaneNavigationService.Current!;
 
     protected static string Visible =>
         string.Join(' ', SceneManager.FindAll<SolvaneSceneBase>().Select(scene => scene.SceneName).Where(name => name != "Background").Order());
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         // Open popups end what they hold.
         Finish(Service.ForceNavigateAsync(new Args("Start")));
         EngineObject.DestroyImmediate(SceneManager.FindObject("CapturedComponentsPool"));
         Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
+        Server.Dispose();
         Resources.ContentRoot = formerRoot;
         Directory.Delete(root, true);
         GC.SuppressFinalize(this);
@@ -72,14 +76,7 @@ public abstract class GameSceneTest : IDisposable
         return heard;
     }
 
-    protected static void StepUntil(Func<bool> condition)
-    {
-        for (var last = DateTime.UtcNow.AddSeconds(20); !condition(); Loop.Step(1 / 30f))
-        {
-            Assert.True(DateTime.UtcNow < last, "It takes too long.");
-            Thread.Sleep(InFlight.Count > 0 ? 1 : 0);
-        }
-    }
+    protected static void StepUntil(Func<bool> condition) => Assert.True(Player.Play(condition), "It takes too long.");
 
     protected static void Play(float seconds)
     {

@@ -13,9 +13,7 @@ namespace Client.Tests.NewsBoard;
 
 public sealed class NewsSceneTests : GameSceneTest
 {
-    private readonly FakeServer server = new();
-
-    public NewsSceneTests() => server.Answer("SetNewsAlreadyRead", Unit.Default);
+    public NewsSceneTests() => Server.Answer("SetNewsAlreadyRead", Unit.Default);
 
     private static NewsScene Scene => (NewsScene)Service.CurrentScene.Value!;
 
@@ -27,12 +25,12 @@ public sealed class NewsSceneTests : GameSceneTest
         Open(Page(3, Create(1, "茶", isPickup: true), Create(2, "燈")));
         Assert.Equal(("茶 燈", Visibility.Visible, "1/3"), (Headlines, Banners.Visibility.Value, Scene.NewsPageViewPresenter.PageText.Text));
 
-        server.Answer("GetNewsPage", Page(1, Create(3, "夜市", NewsCategory.Event)));
+        Server.Answer("GetNewsPage", Page(1, Create(3, "夜市", NewsCategory.Event)));
         Tap("events");
 
         Assert.Equal(("夜市", Visibility.Collapsed, "1/1"), (Headlines, Banners.Visibility.Value, Scene.NewsPageViewPresenter.PageText.Text));
 
-        server.Answer("GetNewsPage", Page(1));
+        Server.Answer("GetNewsPage", Page(1));
         Tap("summons");
         Assert.Equal(("", Visibility.Visible), (Headlines, Scene.ListEmptyPanel.Visibility.Value));
     }
@@ -49,19 +47,19 @@ public sealed class NewsSceneTests : GameSceneTest
     public void News_count_as_read_when_the_player_leaves()
     {
         Open(Page(1, Create(1, "茶")));
-        Assert.DoesNotContain("SetNewsAlreadyRead", server.Calls);
+        Assert.DoesNotContain("SetNewsAlreadyRead", Server.Calls);
 
         Tap("close");
 
         StepUntil(static () => Service.CurrentScene.Value?.SceneName == "Start");
-        Assert.Contains("SetNewsAlreadyRead", server.Calls);
+        Assert.Contains("SetNewsAlreadyRead", Server.Calls);
     }
 
     [Fact]
     public void The_last_page_leads_no_further()
     {
         Open(Page(2, Create(1, "一")));
-        server.Answer("GetNewsPage", Page(2, Create(2, "二")));
+        Server.Answer("GetNewsPage", Page(2, Create(2, "二")));
         Tap("next");
 
         Assert.Equal(("二", "2/2"), (Headlines, Scene.NewsPageViewPresenter.PageText.Text));
@@ -89,7 +87,7 @@ public sealed class NewsSceneTests : GameSceneTest
     private void Open(NewsInfoTopResponse page)
     {
         Begin();
-        server.Answer("GetNewsPage", page);
+        Server.Answer("GetNewsPage", page);
         Finish(Service.NavigateAsync(new NewsSceneArgs(), keepCurrentScene: true));
         Play(0.3f);
     }

@@ -13,7 +13,7 @@ using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Shared;
 
-public sealed class NaviCharaTests : GameSceneTest, IDisposable
+public sealed class NaviCharaTests : GameSceneTest
 {
     private static readonly NaviCharaCampMessageMasterResponse[] Lines =
     [
@@ -35,10 +35,10 @@ public sealed class NaviCharaTests : GameSceneTest, IDisposable
 
     private string? Said => camp.CurrentMessage.Value;
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
         AssetLoader.RemoveHandler(loader);
-        Dispose();
+        base.Dispose();
     }
 
     [Theory]

@@ -30,8 +30,7 @@ public sealed class AvatarFactoryTests : LoadedGame
             (figure.SceneObject.ActiveSelf, figure.Transform.Position, figure.Scale, figure.SortingLayerID)));
         Assert.Same(lent[1].Transform.Parent, lent[0].Transform.Parent);
 
-        var next = Enumerable.Repeat(0, 20).Select(_ => factory.CreateAvatar("Deck", false).Await()).SkipWhile(figure => figure != lent[0]);
-        Assert.Equal(lent, next.Take(3));
+        Assert.Equal(lent, Enumerable.Range(0, 3).Select(_ => factory.CreateAvatar("Deck", false).Await()));
         EngineObject.DestroyImmediate(lent[0].SceneObject);
         factory.CollectToPool("Deck").Await();
         EngineObject.DestroyImmediate(stage);

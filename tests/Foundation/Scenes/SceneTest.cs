@@ -76,14 +76,7 @@ public abstract class SceneTest : IDisposable
         return heard;
     }
 
-    protected static void StepUntil(Func<bool> condition)
-    {
-        for (var last = DateTime.UtcNow.AddSeconds(20); !condition(); Loop.Step(1 / 30f))
-        {
-            Assert.True(DateTime.UtcNow < last, "It takes too long.");
-            Thread.Sleep(InFlight.Count > 0 ? 1 : 0);
-        }
-    }
+    protected static void StepUntil(Func<bool> condition) => Assert.True(Player.Play(condition), "It takes too long.");
 }
 
 public sealed class Args(string name) : SceneArgsBase(name);
