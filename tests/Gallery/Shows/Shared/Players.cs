@@ -1,4 +1,6 @@
+using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Avatar;
@@ -41,6 +43,28 @@ internal static class Players
             row.Interactable = i != 4;
         }
     }
+
+    /// <summary>Several of many, one of a few, and nobody.</summary>
+    [Show("Shared/UserChoices", 2.4f, 4.4f, 6.4f)]
+    private static void Choices()
+    {
+        GameData.StartPlayer();
+        Widgets.Ask(Choice("選副會長", 12, 2), Choice(Widgets.LongText, 3, 1), Choice("請離公會", 0, 1));
+    }
+
+    private static SelectUserListPopupSceneArgs Choice(string title, int count, int most) => new()
+    {
+        Title = title,
+        Information = "已選",
+        SelectName = "選擇",
+        OrderByTypes = ["等級高的在前"],
+        InformationViewType = SelectUserListPopupSceneArgs.InformationType.NameAndSelectKeysCount,
+        MaxSelectableNum = most,
+        ItemList = new([.. Enumerable.Range(0, count).Select(static number => new SelectableUser(Player(number), null))]),
+        SelectedKeys = new([.. Enumerable.Range(1, most - 1).Concat([3]).Take(most == 1 ? 0 : most).Select(static key => (uint)key)]),
+        OrderFunction = static (users, _) => users,
+        ActionAsObservable = static (_, _, _) => Observable.Return(true),
+    };
 
     public static UserResponse Player(int number) => new()
     {

@@ -1,0 +1,55 @@
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Shared.Presenters;
+
+/// <summary>What the player can choose, and what a field asks before it opens the list.</summary>
+public class UserListSelectPopupArgs : SelectUserListPopupSceneArgs
+{
+    public Func<IObservable<bool>>? PrePopupMessageAsObservable { get; set; }
+}
+
+/// <summary>A field with the names of chosen players. Its buttons open the list to choose others.</summary>
+public class UserListSelectPopupPresenter : SolvanePresenterBase<UserListSelectPopupArgs>
+{
+    [Stored]
+    public TextElement? Text { get; set; }
+
+    [Stored]
+    public Button[] ChangeButtons { get; set; } = [];
+
+    /// <summary>Shows that the field can be changed.</summary>
+    [Stored]
+    public UIElement? Icon { get; set; }
+
+    public ReactiveProperty<bool> Interactable { get; } = new(true);
+
+    public override void Initialize(UserListSelectPopupArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        if (Text.Alive() is { } text)
+        {
+            presenterArgument.SelectedKeys
+                .Where(keys => presenterArgument.MaxSelectableNum > 1 || keys.Count > 0)
+                .Subscribe(keys => text.Text = string.Join(",", keys.Select(key => NameOf(presenterArgument, key))))
+                .AddTo(LifetimeDisposables);
+        }
+
+        Array.ForEach(ChangeButtons, button => button.SubscribeClick(sceneSharedParamter.CanUserInput, () => Open(presenterArgument)).AddTo(LifetimeDisposables));
+        Interactable.Subscribe(value =>
+        {
+            Icon.Alive()?.Visibility.Value = value ? Visibility.Visible : Visibility.Hidden;
+            Array.ForEach(ChangeButtons, button => button.SetInteractableWithSwitchPattern(value));
+        }).AddTo(LifetimeDisposables);
+    }
+
+    private static string NameOf(UserListSelectPopupArgs args, uint key) => args.ItemList.Value.FirstOrDefault(user => user.Key == key)?.User.Name ?? "";
+
+    private static IObservable<Unit> Open(UserListSelectPopupArgs args) => (args.PrePopupMessageAsObservable?.Invoke() ?? Observable.Return(true))
+        .SelectMany(wants => wants ? NavigationService.Current.NavigateAsync(args) : Observable.ReturnUnit());
+}
