@@ -3,6 +3,7 @@ using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Rpc;
 using Solvane.Server.Tables;
+using Solvane.Share.Responses.Home;
 using Solvane.Share.Responses.User;
 using Talmet.Core;
 using Talmet.Quorin.Asset;
@@ -42,6 +43,7 @@ internal static class GameData
         ApplicationContext.Current.User.Initial(SampleGame.User);
         var server = new FakeServer();
         server.Answer("GetCurrentFooterBadgeStatuses", new FooterBadgeStatusResponse { MasterDataHashCode = MiscInitialCache.Instance!.Hash });
+        server.Answer<BannerResponse[]>("GetBannerResponsesBySceneName", []);
         return server;
     }
 }

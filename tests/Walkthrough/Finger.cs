@@ -3,10 +3,10 @@ namespace Walkthrough;
 /// <summary>Taps and swipes as a player does.</summary>
 internal static class Finger
 {
-    /// <summary>Taps the middle of a button below a component. There must be one of that name.</summary>
+    /// <summary>Taps the middle of a button below a component: the first of that name or made from a template of that name.</summary>
     public static void Tap(Component scene, string name) =>
-        Input.Tap(PlaceOf(scene.GetComponentsInChildren<Button>().FirstOrDefault(button => button.Name == name)
-            ?? throw new InvalidOperationException($"{scene.Name} shows no button '{name}'.")));
+        Input.Tap(PlaceOf(scene.GetComponentsInChildren<Button>().FirstOrDefault(button => button.Name == name || button.Name == name + "(Copy)")
+            ?? throw new InvalidOperationException($"{scene.Name} shows no button '{name}', only {string.Join(", ", scene.GetComponentsInChildren<Button>().Select(static button => button.Name).Distinct())}.")));
 
     /// <summary>Swipes over a part of the screen, from one side of its middle to the other.</summary>
     /// <param name="way">In pixels; less than 0 to the left.</param>

@@ -42,6 +42,14 @@ internal static class Roads
     private static void ReadNews(Traveller traveller)
     {
         traveller.See("News");
+        traveller.Tap("Panel");
+        traveller.See("NewsDetailPopup");
+        traveller.Tap("Button");
+        traveller.See("NewsGotRewardPopup");
+        traveller.Tap("ok");
+        traveller.See("NewsDetailPopup");
+        traveller.Tap("back");
+        traveller.See("News");
         traveller.Tap("close");
         traveller.See("HomeMain");
     }

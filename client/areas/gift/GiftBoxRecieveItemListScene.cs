@@ -1,3 +1,4 @@
+using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
@@ -53,6 +54,9 @@ public sealed class GiftBoxRecieveItemListScene : SolvanePopupSceneBase
     [Stored]
     public Button OKButton { get; set; } = null!;
 
+    [Stored]
+    public BannersPlacePresenter BannersPlace { get; set; } = null!;
+
     public override IObservable<Unit> PrepareAsync()
     {
         TakeArgs();
@@ -84,6 +88,9 @@ public sealed class GiftBoxRecieveItemListScene : SolvanePopupSceneBase
         RecieveList.Initialize(multipleItemObject, SceneShared);
         UpdateView();
         RegisterAsDefaultCancelButton(OKButton);
+        var banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
+        BannersPlace.Initialize(banners, SceneShared);
+        banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
     }
 
     private void TakeArgs() =>

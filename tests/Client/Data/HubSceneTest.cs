@@ -1,6 +1,7 @@
 using Client.Tests.Navigation;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
+using Solvane.Share.Responses.Home;
 using Solvane.Share.Responses.User;
 
 namespace Client.Tests.Data;
@@ -16,6 +17,7 @@ public abstract class HubSceneTest : GameSceneTest
         var player = SampleGame.User;
         ApplicationContext.Current.Tutorial = new(player.UserTutorialResponse);
         ApplicationContext.Current.User.Initial(player);
+        Server.Answer<BannerResponse[]>("GetBannerResponsesBySceneName", []);
         Server.Answer("GetCurrentFooterBadgeStatuses", new FooterBadgeStatusResponse { MasterDataHashCode = MiscInitialCache.Instance!.Hash });
     }
 }

@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.Home;
 using Solvane.Share.Responses.SolvaneObject;
 using Solvane.Share.Responses.User;
 using Talmet.Core;
@@ -38,13 +39,15 @@ internal static class Gifts
     {
         GameData.StartPlayer();
         SolvaneObjectResponse[] many = [Gil, .. new[] { (202, 0), (203, 0), (401, 1010), (501, 1), (501, 2), (101, 0) }.Select(static thing => new SolvaneObjectResponse { ObjectCategory = (ObjectCategory)thing.Item1, ObjectId = thing.Item2, Num = 12 })];
-        Widgets.Ask([.. new[] { Open([Gil], 0), Open(many, 0), Open(many[..2], 3), Open([], 1) }.Select(static box => new GiftBoxRecieveItemListSceneArgs(box))]);
+        var boxes = new[] { Open([Gil], 0), Open(many, 0), Open(many[..2], 3), Open([], 1) };
+        GameData.StartPlayer().Answer<BannerResponse[]>("GetBannerResponsesBySceneName", [new() { ImageBytes = File.ReadAllBytes(Path.Combine(Resources.ContentRoot, "resources/Banners/Daily.svg")) }]);
+        Widgets.Ask([.. boxes.Select(static box => new GiftBoxRecieveItemListSceneArgs(box))]);
     }
 
     /// <summary>A box from which things were just taken.</summary>
     private static GiftBox Open(SolvaneObjectResponse[] things, int left)
     {
-        var server = new FakeServer();
+        var server = GameData.StartPlayer();
         server.Answer("OpenGift", new GiftOpenResultResponse { OpenedObjects = [.. things], MaxHasNumOverCount = left, PagedUserGifts = Page(), AllGiftHistorys = [] });
         var box = new GiftBox();
         var isOpen = false;

@@ -66,10 +66,7 @@ internal static class LoginBonuses
 
     private static void Open(LoginBonusResponse response)
     {
-        GameData.Load();
-        ApplicationContext.Current.Tutorial = new(SampleGame.User.UserTutorialResponse);
-        ApplicationContext.Current.User.Initial(SampleGame.User);
-        _ = new FakeServer();
+        GameData.StartPlayer();
         Observable.Timer(1.2).SelectMany(_ => LoginBonusSequence.ShowAsync(response)).Subscribe().AddTo(Walk.Start());
     }
 
