@@ -1,4 +1,6 @@
 using Solvane.Quorin.Features.UI.Animations;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
 
 namespace Client.Tests.Navigation;
 
@@ -39,6 +41,26 @@ public sealed class TriggeredAnimationTests : GameSceneTest
         scene.TriggerBroker.Publish("Close").Subscribe();
         scene.TriggerBroker.Publish("Open").Subscribe();
         Assert.Equal("Close", Moment.Last);
+    }
+
+    [Fact]
+    public void Pages_slide_the_other_way_when_the_player_goes_back()
+    {
+        Begin();
+        var scene = Service.CurrentScene.Value!;
+        var page = scene.GetComponentInChildren<Panel>()!;
+        var slide = page.AddComponent<SlideInAnimation>();
+        var place = page.Transform.LocalPosition.X;
+        slide.Triggers = ["SceneEnter", "SceneBackEnter"];
+        (slide.InverseIfBackwardSceneTrigger, slide.OverrideDefaultSettings, slide.Direction) = (true, true, Direction.LeftToRight);
+        foreach (var (trigger, side) in new[] { ("SceneEnter", -1), ("SceneBackEnter", 1) })
+        {
+            scene.TriggerBroker.Publish(trigger).Subscribe();
+            Play(0.1f);
+            Assert.Equal(side, Math.Sign(page.Transform.LocalPosition.X - place));
+            Play(1);
+            Assert.Equal(place, page.Transform.LocalPosition.X);
+        }
     }
 }
 

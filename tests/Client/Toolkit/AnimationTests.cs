@@ -22,6 +22,20 @@ public sealed class AnimationTests : ToolkitTest
         Assert.All(ends, static end => Assert.Equal("() end", end.ToString()));
     }
 
+    [Theory]
+    [InlineData("EnlargeAnimation Orientation='Vertical'", 1, 0, 1, 1)]
+    [InlineData("EnlargeAnimation Orientation='Horizontal' From='0.5' To='2'", 0.5f, 1, 2, 1)]
+    [InlineData("ReduceAnimation From='NaN' To='NaN'", 1, 1, 0, 0)]
+    public void Elements_grow_and_shrink(string animation, float fromX, float fromY, float toX, float toY)
+    {
+        var item = AddList(1).InternalChildren[0];
+        AddAnimation($"<{animation} {Settings}/>").Play(item).Subscribe();
+        Steps(1, 0);
+        Assert.Equal(new(fromX, fromY, 1), item.Transform.LocalScale);
+        Steps(10);
+        Assert.Equal(new(toX, toY, 1), item.Transform.LocalScale);
+    }
+
     [Fact]
     public void Items_come_in_one_after_another_and_end_in_their_places()
     {
