@@ -1,29 +1,42 @@
 using Solvane.Server.Rpc;
 using Solvane.Server.Tables;
 using Solvane.Service.Api;
+using Solvane.Share.Enums;
 using Solvane.Share.Responses.LoginBonus;
 
 namespace Solvane.Server;
 
-/// <summary>The first call of a day brings what that day's login earned; the gift box has it then. Further calls bring nothing.</summary>
+/// <summary>
+/// The first call of a day brings what that day's login earned; the gift box has it then. Further calls bring only what belongs
+/// to the time of day.
+/// </summary>
 internal sealed class LoginBonuses(Session session, GameTables tables, Possessions possessions, TimeProvider time) : IAnswers<ILoginBonus>
 {
     private const string GiftMessage = "登入獎勵";
 
+    /// <summary>The days of a player on which the morning, the day and the night have rewards of their own.</summary>
+    private static readonly (int First, int Last) timesOfDay = (8, 21);
+
     public LoginBonusResponse UnlockBonusesAsync()
     {
         var player = session.Player;
-        if (!player.Logins.Count(DateOnly.FromDateTime(time.GetLocalNow().DateTime)))
+        var now = time.GetLocalNow().DateTime;
+        if (!player.Logins.Count(DateOnly.FromDateTime(now)))
         {
-            return new() { IsUnlockedAlready = true };
+            return new() { IsUnlockedAlready = true, LimitedTimeLoginBonuses = ForTimeOfDay(player, now)! };
         }
 
+        var (beginner, comeback) = (Run(player, LoginCalendar.Beginner, player.Logins.Days), Run(player, LoginCalendar.Comeback, player.Logins.DaysBack));
         return new()
         {
             DailyLoginBonus = Daily(player),
-            BeginnerLoginBonus = Beginner(player)!,
+            BeginnerLoginBonus = beginner is not { } first ? null!
+                : new() { UnlockedBonusPageNo = first.Today.PageNo, UnlockedBonusOrder = first.Today.Order, Discription = "", AllItems = first.Slots },
+            ComebackLoginBonus = comeback is not { } back ? null!
+                : new() { UnlockedBonusPageNo = back.Today.PageNo, UnlockedBonusOrder = back.Today.Order, Discription = "", AllItems = back.Slots },
             TotalLoginBonus = ForAllDays(player)!,
             ContinuousLoginBonus = ForDaysInARow(player)!,
+            LimitedTimeLoginBonuses = ForTimeOfDay(player, now)!,
         };
     }
 
@@ -57,17 +70,34 @@ internal sealed class LoginBonuses(Session session, GameTables tables, Possessio
         };
     }
 
-    private BeginnerLoginBonusResponse? Beginner(Player player)
+    /// <summary>Hands out the day's reward of a calendar that players go through once; none after its end.</summary>
+    /// <param name="day">From 1; 0 if the calendar hasn't begun.</param>
+    private (LoginBonusRow Today, LoginBonusMasterResponse[] Slots)? Run(Player player, LoginCalendar kind, int day)
     {
-        var calendar = Calendar(LoginCalendar.Beginner);
-        if (player.Logins.Days > calendar.Length)
+        var calendar = Calendar(kind);
+        if (day < 1 || day > calendar.Length)
         {
             return null;
         }
 
-        var today = calendar[player.Logins.Days - 1];
-        Give(player, today);
-        return new() { UnlockedBonusPageNo = today.PageNo, UnlockedBonusOrder = today.Order, Discription = "", AllItems = Slots(calendar) };
+        Give(player, calendar[day - 1]);
+        return (calendar[day - 1], Slots(calendar));
+    }
+
+    private LimitedTimeLoginBonusResponse[]? ForTimeOfDay(Player player, DateTime now)
+    {
+        var logins = player.Logins;
+        var today = TimeOfDay.At(now);
+        if (logins.Days < timesOfDay.First || logins.Days > timesOfDay.Last || !logins.Count(today)
+            || Run(player, CalendarOf(today.Kind), logins.TimesOfDay[today.Kind]) is null)
+        {
+            return null;
+        }
+
+        return Array.ConvertAll(Enum.GetValues<LimitedTimeLoginBonusKind>(), kind => new LimitedTimeLoginBonusResponse(
+            kind, Slots(Calendar(CalendarOf(kind))), logins.TimesOfDay.GetValueOrDefault(kind) - 1, isUnlocked: kind == today.Kind));
+
+        static LoginCalendar CalendarOf(LimitedTimeLoginBonusKind kind) => LoginCalendar.Morning + (int)kind;
     }
 
     private TotalLoginBonusResponse? ForAllDays(Player player)

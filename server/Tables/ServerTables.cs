@@ -111,6 +111,14 @@ public enum LoginCalendar
 
     /// <summary>For the first days of a player.</summary>
     Beginner,
+
+    /// <summary>For the first days after a long absence.</summary>
+    Comeback,
+
+    /// <summary>For some weeks after the first days, as the next two.</summary>
+    Morning,
+    Daytime,
+    Night,
 }
 
 /// <summary>A reward for a number of days.</summary>

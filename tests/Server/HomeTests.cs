@@ -2,6 +2,7 @@ using System.Reactive.Linq;
 using Grpc.Core;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.LoginBonus;
 
 namespace Server.Tests;
 
@@ -55,6 +56,53 @@ public sealed class HomeTests : ServerFolder
 
         Assert.Equal([(1, 7, 1, 1), (2, 1, 1, 1)], laps[6..8]);
         Assert.Equal([(2, 7, 1, 2), (1, 1, 2, 2)], laps[13..15]);
+    }
+
+    [Fact]
+    public async Task Players_who_were_away_for_long_are_welcomed_for_some_days()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        var welcomes = new List<(int Page, int Order)?>();
+        foreach (var pause in (int[])[13, 14, 1, 1, 1])
+        {
+            await client.Service<ILoginBonus>().UnlockBonusesAsync().Reply;
+            Time.Now = Time.Now.AddDays(pause);
+            var bonus = (await client.Service<ILoginBonus>().UnlockBonusesAsync().Reply).ComebackLoginBonus;
+            welcomes.Add(bonus is null ? null : (bonus.UnlockedBonusPageNo, bonus.UnlockedBonusOrder));
+        }
+
+        Assert.Equal([null, (1, 1), (1, 2), (1, 3), (2, 1)], welcomes);
+    }
+
+    [Fact]
+    public async Task After_the_first_week_morning_day_and_night_bring_something_each()
+    {
+        var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        Time.Now = new(2026, 3, 2, 8, 0, 0, Time.Now.Offset);
+        for (var day = 1; day <= 7; day++)
+        {
+            Assert.Null((await Unlock()).LimitedTimeLoginBonuses);
+            Time.Now = Time.Now.AddDays(1);
+        }
+
+        Assert.Equal("*..", await Marks(0));
+        Assert.Equal("", await Marks(2));
+        Assert.Equal("+*.", await Marks(2));
+        Assert.Equal("++*", await Marks(8));
+        await server.DisposeAsync();
+        await using var next = await StartAsync(server.Address.Port);
+        Assert.Equal("", await Marks(7));
+        Assert.Equal("*++", await Marks(5));
+
+        async Task<string> Marks(int hours)
+        {
+            Time.Now = Time.Now.AddHours(hours);
+            return string.Concat((await Unlock()).LimitedTimeLoginBonuses?.Select(part => part.IsUnlocked ? '*' : part.Index < 0 ? '.' : '+') ?? []);
+        }
+
+        async Task<LoginBonusResponse> Unlock() => await client.Service<ILoginBonus>().UnlockBonusesAsync().Reply;
     }
 
     [Fact]

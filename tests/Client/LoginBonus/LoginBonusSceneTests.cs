@@ -14,7 +14,7 @@ using Talmet.Quorin.Scene;
 
 namespace Client.Tests.LoginBonus;
 
-public sealed class LoginBonusSceneTests : HubSceneTest, IDisposable
+public sealed class LoginBonusSceneTests : HubSceneTest
 {
     // Made before the base gives the test a content folder of its own.
     private readonly ContentLoader loader = new();
@@ -26,9 +26,9 @@ public sealed class LoginBonusSceneTests : HubSceneTest, IDisposable
         Begin();
     }
 
-    void IDisposable.Dispose()
+    public override void Dispose()
     {
-        Dispose();
+        base.Dispose();
         AssetLoader.RemoveHandler(loader);
     }
 
