@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Features.Effect;
 using Talmet.Quorin.Components.UI.Controls;
 
@@ -35,14 +34,8 @@ public class EffectPositionFitter : ScriptComponent
 
     public void PositionToBasePanel() => PositionToAlternatePanel(BasePanel!);
 
-    public void PositionToAlternatePanel(PanelBase alternatePanel)
-    {
-        var panel = alternatePanel.RectTransform;
-        Place();
-        positionSubscribe!.Disposable = Observable.EveryChange(() => panel.Position).Subscribe(_ => Place());
-
-        void Place() => Controller.Alive()?.Transform.Position = new(panel.GetCenterWorldPosition(), 0);
-    }
+    public void PositionToAlternatePanel(PanelBase alternatePanel) =>
+        positionSubscribe!.Disposable = PanelTrace.Follow(alternatePanel, () => Controller.Alive()?.Transform);
 
     public void StopTracePosition() => positionSubscribe!.Disposable = Disposable.Empty;
 
@@ -51,4 +44,15 @@ public class EffectPositionFitter : ScriptComponent
         positionSubscribe?.Dispose();
         positionSubscribe = null;
     }
+}
+
+/// <summary>Keeps the effect on its own object on the middle of a panel.</summary>
+public class DeployedEffectPositionFitter : ScriptComponent
+{
+    [Stored]
+    public PanelBase TargetPanel { get; set; } = null!;
+
+    public EffectController Controller => field = field.Alive() ?? GetComponent<EffectController>()!;
+
+    public void Initialize() => PanelTrace.Follow(TargetPanel, () => Transform).AddTo(this);
 }
