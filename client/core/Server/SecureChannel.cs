@@ -13,8 +13,8 @@ internal static class SecureChannel
 {
     private static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(15);
 
-    /// <summary>The library would wait up to two minutes for a server that was away.</summary>
-    private static readonly TimeSpan retryDelay = TimeSpan.FromSeconds(0.5);
+    /// <summary>Whoever calls decides when to try again; in the library's own pause, up to two minutes, all calls would fail.</summary>
+    private static readonly TimeSpan retryDelay = TimeSpan.FromMilliseconds(10);
 
     /// <param name="endPoint">Host and port.</param>
     /// <param name="nameOverride">The name in the server's certificate, if it isn't the host's.</param>
