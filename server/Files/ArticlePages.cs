@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
@@ -15,6 +16,11 @@ internal static class ArticlePages
         ? Write(news, hasGotReward: context.Request.Query["hasGotReward"] == bool.TrueString)
         : null);
 
+    public static IResult Letter(HttpContext context) => Send(context, static (tables, id) =>
+        tables.Server.Letter.FirstOrDefault(letter => letter.Id == id.ToString(CultureInfo.InvariantCulture)) is { } letter
+            ? Write(letter.Picture, letter.Title, letter.Body, "<p>隨信附上的東西，已經放進禮物盒。</p>" + Button("Close", "收好信"))
+            : null);
+
     /// <summary>The popup around the page has its heading.</summary>
     public static IResult Help(HttpContext context) => Send(context, static (tables, id) =>
         tables.Master.HelpMasterResponses.FirstOrDefault(page => page.ArticleId == id) is { } page ? Write(tables.Articles[id].ArticleSubject, ToParagraphs(page.Body)) : null);
@@ -29,12 +35,16 @@ internal static class ArticlePages
 
     private static string Write(string title, string body) => $"<!DOCTYPE html><html lang=\"zh-TW\"><title>{WebUtility.HtmlEncode(title)}</title>{body}</html>";
 
-    private static string Write(NewsRow news, bool hasGotReward)
+    private static string Write(string picture, string title, string body, string end)
     {
-        var reward = news.NewsRewardItemSetId == 0 ? ""
-            : hasGotReward ? "<p>獎勵已經領過了。</p>"
-            : $"<p><a class=\"button\" href=\"game://GetReward?id={news.NewsId}&amp;rewardId={news.NewsRewardItemSetId}\">領取獎勵</a></p>";
-        var picture = news.Picture.Length == 0 ? "" : $"<img src=\"{news.Picture}\">";
-        return Write(news.Title, $"{picture}<h1>{WebUtility.HtmlEncode(news.Title)}</h1>{ToParagraphs(news.Body)}{reward}");
+        var top = picture.Length == 0 ? "" : $"<img src=\"{picture}\">";
+        return Write(title, $"{top}<h1>{WebUtility.HtmlEncode(title)}</h1>{ToParagraphs(body)}{end}");
     }
+
+    private static string Write(NewsRow news, bool hasGotReward) => Write(news.Picture, news.Title, news.Body,
+        news.NewsRewardItemSetId == 0 ? ""
+        : hasGotReward ? "<p>獎勵已經領過了。</p>"
+        : Button($"GetReward?id={news.NewsId}&amp;rewardId={news.NewsRewardItemSetId}", "領取獎勵"));
+
+    private static string Button(string message, string label) => $"<p><a class=\"button\" href=\"game://{message}\">{label}</a></p>";
 }

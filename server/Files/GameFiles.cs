@@ -49,6 +49,7 @@ internal sealed class GameFiles(string contentFolder)
         routes.MapGet(AudioPath, context => Send(context, EmptyManifest(context, "audio")));
         routes.MapGet(MoviePath, context => Send(context, EmptyManifest(context, "movie")));
         routes.MapGet("/WebView/News", context => ArticlePages.News(context).ExecuteAsync(context));
+        routes.MapGet("/WebView/HomeLoginBonus", context => ArticlePages.Letter(context).ExecuteAsync(context));
         routes.MapGet("/WebView/Help", context => ArticlePages.Help(context).ExecuteAsync(context));
         routes.MapGet(BundlePath + "/{**name}", SendBundle);
     }

@@ -18,15 +18,13 @@ namespace Solvane.Server;
 
 /// <summary>What the home screen hears of areas that have nothing to tell yet.</summary>
 internal sealed class QuietAreas :
-    IAnswers<IMission>, IAnswers<IPanelMission>, IAnswers<IHomeLoginBonus>, IAnswers<IGacha>, IAnswers<IShop>,
+    IAnswers<IMission>, IAnswers<IPanelMission>, IAnswers<IGacha>, IAnswers<IShop>,
     IAnswers<IBazaar>, IAnswers<IColosseum>, IAnswers<IConcierge>, IAnswers<IQuiz>, IAnswers<IGuild>
 {
     public HomeMissionResponse GetHomeMissionAsync() => new();
 
     /// <summary>A complete training battle hides its button.</summary>
     public HomePanelMissionResponse GetHomePanelMissionAsync() => new() { IsTrainingBattleComplete = true };
-
-    public HomeLoginBonusResponse[] GetAllBonusesAsync() => [];
 
     public GachaFestivalResponse GetGachaFestivalInfoAsync() => new();
 

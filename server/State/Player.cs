@@ -69,6 +69,8 @@ public sealed class Player
     /// <summary>News whose reward the player has.</summary>
     public List<int> RewardedNews { get; init; } = [];
 
+    public List<string> ReadLetters { get; init; } = [];
+
     public UserSystemSettingsResponse Settings { get; set; } = new() { TalkNotificationEnabled = true, NotifyNews = true };
 
     /// <summary>The deck last chosen for a role.</summary>

@@ -1,6 +1,7 @@
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Help;
+using Solvane.Share.Responses.Home;
 using Solvane.Share.Responses.News;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.SolvaneObject;
@@ -29,6 +30,8 @@ public sealed class ServerTables
     public LoginBonusRow[] LoginBonus { get; set; } = [];
 
     public LoginDaysBonusRow[] LoginDaysBonus { get; set; } = [];
+
+    public LetterRow[] Letter { get; set; } = [];
 
     public HomeRow Home { get; set; } = null!;
 }
@@ -128,6 +131,18 @@ public sealed class LoginDaysBonusRow
     public bool InARow { get; set; }
 
     public int Days { get; set; }
+
+    public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+/// <summary>A page that greets a player on coming home, and what comes with it.</summary>
+public sealed class LetterRow : HomeLoginBonusMasterResponse
+{
+    /// <summary>The day of the player on which it comes, from 1.</summary>
+    public int Day { get; set; }
+
+    /// <summary>The path of a picture that ships with the game.</summary>
+    public string Picture { get; set; } = "";
 
     public SolvaneObjectResponse Object { get; set; } = null!;
 }

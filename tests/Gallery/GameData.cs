@@ -46,4 +46,12 @@ internal static class GameData
         server.Answer<BannerResponse[]>("GetBannerResponsesBySceneName", []);
         return server;
     }
+
+    /// <summary>A true server, for the pages that it has.</summary>
+    public static Solvane.Server.GameServer StartServer()
+    {
+        var server = Solvane.Server.GameServer.StartAsync(new() { StateFolder = Directory.CreateTempSubdirectory("server").FullName, ContentFolder = Resources.ContentRoot }).Result;
+        ApplicationContext.Current.EntryPointConfig = new() { ApiEndPoint = server.EndPoints["ApiEndPoint"] };
+        return server;
+    }
 }

@@ -106,6 +106,27 @@ public sealed class HomeTests : ServerFolder
     }
 
     [Fact]
+    public async Task A_letter_waits_until_it_is_read_and_something_comes_with_it()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        var letters = client.Service<IHomeLoginBonus>();
+        for (var day = 1; day <= 3; day++)
+        {
+            Assert.Empty(await letters.GetAllBonusesAsync().Reply);
+            await client.Service<ILoginBonus>().UnlockBonusesAsync().Reply;
+            Time.Now = Time.Now.AddDays(1);
+        }
+
+        var letter = Assert.Single(await letters.GetAllBonusesAsync().Reply).Master;
+        var gifts = await WaitingGifts(client);
+        await letters.SetBonusAlreadyReadAsync(letter.Id).Reply;
+        await letters.SetBonusAlreadyReadAsync(letter.Id).Reply;
+        Assert.Empty(await letters.GetAllBonusesAsync().Reply);
+        Assert.Equal(gifts + 1, await WaitingGifts(client));
+    }
+
+    [Fact]
     public async Task An_opened_gift_is_the_players_and_gives_nothing_twice()
     {
         await using var server = await StartAsync();

@@ -104,6 +104,7 @@ public sealed class LaunchTests : ServerFolder
         Assert.Contains(banners.Files, file => file.Path == "StoneLion.svg");
         var page = await http.GetStringAsync(server.EndPoints["ApiEndPoint"] + "/WebView/News?id=1&hasGotReward=False");
         Assert.Contains("<a class=\"button\" href=\"game://GetReward?id=1&amp;rewardId=1\">", page);
+        Assert.Contains("<a class=\"button\" href=\"game://Close\">", await http.GetStringAsync(server.EndPoints["ApiEndPoint"] + "/WebView/HomeLoginBonus?id=1"));
         foreach (var wrong in new[] { "None", "..%2Fmaster", "%2Fetc", "Banners%2F..%2F..%2Fmaster" })
         {
             Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.GetAsync(bundles + wrong)).StatusCode);

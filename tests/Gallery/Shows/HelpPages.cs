@@ -3,8 +3,6 @@ using Gallery.Shows.Shared;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core;
-using Solvane.Server;
 using Talmet.Quorin.Scene;
 
 namespace Gallery.Shows;
@@ -25,8 +23,7 @@ internal static class HelpPages
     private static void Articles()
     {
         GameData.StartPlayer();
-        var server = GameServer.StartAsync(new() { StateFolder = Directory.CreateTempSubdirectory("server").FullName, ContentFolder = Resources.ContentRoot }).Result;
-        ApplicationContext.Current.EntryPointConfig = new() { ApiEndPoint = server.EndPoints["ApiEndPoint"] };
+        GameData.StartServer();
         Widgets.Ask(
             new HelpPopupSceneArgs(104, false),
             new HelpPopupSceneArgs(202, false) { IsArticleOnlyByHelp = true },

@@ -100,6 +100,7 @@ public class GameTableTests
         EventQuestGroup.EventId
         News.NewsId
         LoginBonus.BonusId+PageNo+Order
+        Letter.Id
         """));
 
     [Fact]

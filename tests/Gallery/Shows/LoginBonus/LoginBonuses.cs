@@ -1,10 +1,18 @@
+using System.Reactive;
 using System.Reactive.Linq;
 using Client.Tests.Data;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.LoginBonus.Scenes;
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Features.WebPages;
+using Solvane.Server.Tables;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.LoginBonus;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Scene;
 
 namespace Gallery.Shows.LoginBonus;
 
@@ -63,6 +71,22 @@ internal static class LoginBonuses
         new(LimitedTimeLoginBonusKind.Daytime, Week()[..5], 4, true),
         new(LimitedTimeLoginBonusKind.Night, Week()[..5], -1, false),
     ] });
+
+    /// <summary>All that can wait, one after the other.</summary>
+    [Show("LoginBonus/Letters", 3, 4.5f, 6)]
+    private static void Letters()
+    {
+        var server = GameData.StartPlayer();
+        GameData.StartServer();
+        server.Answer("SetBonusAlreadyRead", Unit.Default);
+        var letters = GameTables.Load(Path.Combine(Resources.ContentRoot, "master")).Server.Letter;
+        ApplicationContext.Current.HomeLoginBonusCollection.ReplaceAll(Array.ConvertAll(letters, static letter => new HomeLoginBonus(new() { Master = letter })));
+        Observable.Timer(1.2).SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeLoginBonusSceneArgs())).Subscribe().AddTo(Walk.Start());
+        Stage.After(3.2f, Close);
+        Stage.After(4.7f, Close);
+
+        static void Close() => SceneManager.FindAll<WebViewPresenter>().First().GetComponentInChildren<Button>()!.OnClick.Invoke();
+    }
 
     private static void Open(LoginBonusResponse response)
     {

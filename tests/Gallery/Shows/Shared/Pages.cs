@@ -1,7 +1,6 @@
 using System.Net;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
-using Solvane.Server;
 using Solvane.Share.Enums;
 using Talmet.Quorin.Asset;
 
@@ -25,7 +24,7 @@ internal static class Pages
     [Show("Shared/WebPages", 2.4f, 4.4f, 6.4f)]
     private static void Show()
     {
-        var server = GameServer.StartAsync(new() { StateFolder = Directory.CreateTempSubdirectory("server").FullName, ContentFolder = Resources.ContentRoot }).Result;
+        var server = GameData.StartServer();
         ObservableAssetBundle.AssetBundleBaseURL = server.EndPoints["AssetBundleBaseURL"];
         ObservableAssetBundle.Source = new BundleDownloads();
         var news = server.EndPoints["ApiEndPoint"] + "/WebView/News?id=";
