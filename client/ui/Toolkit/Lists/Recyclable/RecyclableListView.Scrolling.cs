@@ -146,7 +146,7 @@ public partial class RecyclableListView
                 movedPosition = 0;
             }
         }
-        else if (velocity != 0 || overstretching != 0)
+        else if (Time.UnscaledDeltaTime > 0 && (velocity != 0 || overstretching != 0))
         {
             Coast();
         }
