@@ -13,6 +13,7 @@ public sealed class LookTests : IDisposable
     private static readonly Dictionary<string, string> LongShortTexts = new()
     {
         ["Shared/Pill"] = "1,128,300",
+        ["Shared/SupportSkillIcon"] = "100.25%",
         ["Shared/Item"] = "×9,999+",
         ["Shared/RoundButton"] = "公會戰排名",
     };

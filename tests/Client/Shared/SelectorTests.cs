@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Share.Enums;
+using Solvane.Tools.PackedSprite;
 
 namespace Client.Tests.Shared;
 
@@ -29,6 +30,18 @@ public sealed class SelectorTests
         var selector = Create<RoleIconSpriteSelector>();
         (selector.HunterSprite, selector.HunterSprite_d, selector.HunterSprite_off) = (Sprites[0], Sprites[1], Sprites[2]);
         Assert.Equal(icon, selector.GetSprite(role, isDisabled, isOff)?.Name);
+    }
+
+    [Theory]
+    [InlineData(CommandSkillCategory.Attack, CommandSkillType.Spectacle, "skillcategory_spectacle_300_1")]
+    [InlineData(CommandSkillCategory.Heal, (CommandSkillType)1, "skillcategory_300_4")]
+    [InlineData(CommandSkillCategory.None, CommandSkillType.Spectacle, null)]
+    public void Skills_of_each_rank_have_their_own_icons(CommandSkillCategory category, CommandSkillType type, string? name)
+    {
+        var selector = Create<SkillCategoryAtlas>();
+        selector.SceneObject.AddComponent<SpriteAtlas>().Sprites.AddRange(new[] { "skillcategory_300_4", "skillcategory_spectacle_300_1" }
+            .Select(static name => new SpriteData { name = name, sprite = new(Texture.White, new(0, 0, 1, 1), Vector2.Zero) { Name = name } }));
+        Assert.Equal(name, selector.GetSprite(CharacterRank.SR, category, type)?.Name);
     }
 
     [Theory]
