@@ -1,3 +1,4 @@
+using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI.Controls;
 
 namespace Talmet.Quorin.Components.UI;
@@ -61,6 +62,11 @@ public static class UIElementExtensions
 
     public static IDisposable SubscribeToToggleSprite(this IObservable<bool> source, ToggleSprite? toggle) =>
         source.BindChecked(toggle, nameof(toggle), static (toggle, value) => toggle.Enabled.Value = value);
+
+    /// <summary>Dresses the object anew whenever the pattern changes.</summary>
+    public static IDisposable SubscribeToImprexPattern(
+        this IObservable<bool> source, ImprexApplier? imprexApplier, ImprexPattern patternIfTrue, ImprexPattern patternIfFalse) =>
+        source.BindChecked(imprexApplier, nameof(imprexApplier), (applier, value) => applier.SwitchPattern(value ? patternIfTrue : patternIfFalse));
 
     /// <summary>Binds the toggle on the image's object.</summary>
     public static IDisposable SubscribeToToggleSprite(this IObservable<bool> source, Image image) =>

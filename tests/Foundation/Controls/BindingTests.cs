@@ -1,5 +1,6 @@
 using Engine;
 using Foundation.Tests.Layout;
+using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 
@@ -7,6 +8,24 @@ namespace Foundation.Tests.Controls;
 
 public class BindingTests : LayoutTest
 {
+    [Fact]
+    public void A_flag_chooses_the_pattern_that_dresses_an_object()
+    {
+        var item = new SceneObject("dressed");
+        var applier = item.AddComponent<ImprexApplier>();
+        var flag = new Subject<bool>();
+        using var binding = flag.SubscribeToImprexPattern(applier, ImprexPattern.Tertiary, ImprexPattern.Secondary);
+
+        flag.OnNext(true);
+        Assert.Equal(ImprexPattern.Tertiary, applier.CurrentImprexPattern);
+        flag.OnNext(false);
+        Assert.Equal(ImprexPattern.Secondary, applier.CurrentImprexPattern);
+
+        EngineObject.DestroyImmediate(item);
+        flag.OnNext(true);
+        Assert.Throws<ArgumentNullException>("imprexApplier", () => flag.SubscribeToImprexPattern(applier, default, default));
+    }
+
     [Fact]
     public void A_text_binding_renews_the_layout_and_an_image_binding_does_not()
     {
