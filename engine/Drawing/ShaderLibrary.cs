@@ -64,7 +64,7 @@ internal static class ShaderLibrary
         new("UI/Glow", "vec4 c = picture(); return vec4(c.rgb * _Multiple.x, c.a);") { Values = [("_Multiple", Vector4.One)] },
         new("UI/Subtraction", "vec4 c = picture(); return c * clamp(1.0 - _Subtraction.x, 0.0, 1.0);") { Values = [("_Subtraction", default)] },
         new("UI/Flip", "return pictureAt(vec2(_Flip.x < 0.0 ? 1.0 - uv0.x : uv0.x, uv0.y));") { Values = [("_Flip", Vector4.One)] },
-        new("UI/TextOnPicture", "return picture() * texture(_BackTex, uv1) * _Alpha.x;") { Values = [("_Alpha", Vector4.One)], Textures = ["_BackTex"] },
+        new("UI/TextBack", "return color * texture(_BackTex, uv0) * _Alpha.x;") { Values = [("_Alpha", Vector4.One)], Textures = ["_BackTex"] },
         new("Talmet/UI/FieldUiGauge"),
         new("Sprites/Default"),
         new("Sprites/Additive") { IsAdditive = true },

@@ -4,7 +4,7 @@ namespace Talmet.Quorin.Components.UI;
 
 /// <summary>
 /// Lays a tile behind each letter. It belongs on a text behind the real one: it takes over what that says and draws tiles in
-/// place of letters.
+/// place of letters. It needs a copy of "Materials/TextBack" if there are several with different tiles.
 /// </summary>
 public class TextBack : TalmetBehaviour, IMeshModifier
 {
