@@ -81,7 +81,8 @@ public sealed class ChannelContext : IDisposable
     {
         try
         {
-            var options = new CallOptions([new("connection_id", connectionId)], cancellationToken: end);
+            // A server that is away is waited for; the channel looks out for it.
+            var options = new CallOptions([new("connection_id", connectionId)], cancellationToken: end).WithWaitForReady();
             using var call = invoker.AsyncServerStreamingCall(ConnectMethod, host: null, options, [MessagePackCode.Nil]);
             await call.ResponseHeadersAsync.ConfigureAwait(false);
             isConnected.OnNext(true);

@@ -14,7 +14,7 @@ public sealed class LaunchTests : StartedGame
         var uid = ApplicationContext.Current.Uid;
         Assert.NotEqual(0u, uid);
         Tap("approve");
-        Assert.True(Finger.TakeLoginBonuses("News"));
+        SeeNewsAfterLogin();
 
         Begin();
         See("HomeMain");
@@ -64,7 +64,7 @@ public sealed class LaunchTests : StartedGame
         Tap("ok");
         See("TitleWithMenu");
         Tap("start");
-        Assert.True(Finger.TakeLoginBonuses("News"));
+        SeeNewsAfterLogin();
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class LaunchTests : StartedGame
         Tap("ok");
         See("TitleWithUsePolicy");
         Tap("approve");
-        Assert.True(Finger.TakeLoginBonuses("News"));
+        SeeNewsAfterLogin();
         Assert.NotEqual(7u, ApplicationContext.Current.Uid);
     }
 

@@ -50,11 +50,10 @@ public abstract class StartedGame : IAsyncLifetime
     }
 
     /// <summary>Plays until a scene takes taps and stays.</summary>
-    private protected void See(string scene, float longest = 40)
-    {
-        var hasCome = Eyes.See(scene, longest);
-        Assert.True(hasCome, $"{scene} didn't come, but {Eyes.Scene?.SceneName ?? "nothing"}. The log:\n{string.Join('\n', log)}");
-    }
+    private protected void See(string scene) => Expect(scene, Eyes.See(scene));
+
+    /// <summary>Plays until the player has taken the bonuses of the day and the news open.</summary>
+    private protected void SeeNewsAfterLogin() => Expect("News", Finger.TakeLoginBonuses("News"));
 
     private protected static void Tap(string name)
     {
@@ -68,6 +67,9 @@ public abstract class StartedGame : IAsyncLifetime
         await Server.DisposeAsync();
         Server = await StartServer(port, filePort);
     }
+
+    private void Expect(string scene, bool hasCome) =>
+        Assert.True(hasCome, $"{scene} didn't come, but {Eyes.Scene?.SceneName ?? "nothing"}. The log:\n{string.Join('\n', log)}");
 
     private static void End()
     {

@@ -115,9 +115,10 @@ public sealed class AssetManagerTests : IDisposable
             Offer($"File{i}", $"{i}");
         }
 
-        server.Delay = TimeSpan.FromMilliseconds(20);
+        var fetched = Fetch();
+        server.Crowd = 10;
         var reports = new Reports();
-        AssetManager.UpdateAssetAsync(Fetch(), reports, file => file.FileName != "File7").Await();
+        AssetManager.UpdateAssetAsync(fetched, reports, file => file.FileName != "File7").Await();
         Assert.Equal(Enumerable.Range(1, 29), reports);
         Assert.Equal(10, server.MostAtOnce);
         Assert.DoesNotContain("/sounds/v1/File7", server.Requests);

@@ -121,7 +121,7 @@ public sealed class BundleTests : IDisposable
             Assert.Equal("Bundle3", Load("Bundle3", "One"));
             Pack("Bundle3", ("One.txt", "new"));
             version++;
-            server.Delay = TimeSpan.FromMilliseconds(20);
+            server.Crowd = 10;
             var progress = new Reports();
             ObservableAssetBundle.UpdateAssetBundles(names, progress).Await();
             Assert.Equal(Enumerable.Range(1, 25), progress);

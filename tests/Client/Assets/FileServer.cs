@@ -9,6 +9,7 @@ public sealed class FileServer : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly List<string> requests = [];
+    private readonly TaskCompletionSource gathered = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private int open;
 
     public FileServer()
@@ -24,7 +25,8 @@ public sealed class FileServer : IDisposable
     /// <summary>How many of the next answers end halfway.</summary>
     public int Cuts { get; set; }
 
-    public TimeSpan Delay { get; set; }
+    /// <summary>Answers wait until so many requests have come together, and then a moment in case there are more.</summary>
+    public int Crowd { get; set; }
 
     /// <summary>The largest number of requests that waited for their answer at the same time.</summary>
     public int MostAtOnce { get; private set; }
@@ -65,7 +67,12 @@ public sealed class FileServer : IDisposable
                 }
 
                 var (body, isCut) = Answer(Uri.UnescapeDataString(request.Split(' ')[1].Split('?')[0]));
-                await Task.Delay(Delay);
+                if (Crowd > 0)
+                {
+                    await gathered.Task;
+                    await Task.Delay(20);
+                }
+
                 lock (requests)
                 {
                     open--;
@@ -87,6 +94,11 @@ public sealed class FileServer : IDisposable
         {
             requests.Add(path);
             MostAtOnce = Math.Max(MostAtOnce, ++open);
+            if (open == Crowd)
+            {
+                gathered.TrySetResult();
+            }
+
             return (Files.GetValueOrDefault(path), Cuts-- > 0);
         }
     }

@@ -15,10 +15,7 @@ public class ChannelContextTests
     public async Task A_drop_is_told_and_the_connection_comes_back()
     {
         var server = await RpcHost.StartAsync([]);
-        using var channel = GrpcChannel.ForAddress(server.Address, new()
-        {
-            HttpHandler = new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = (_, _, _, _) => true } },
-        });
+        using var channel = Open(server);
         using var context = new ChannelContext(channel, "id");
         var dropped = new TaskCompletionSource();
         using var registration = context.RegisterDisconnectedAction(dropped.SetResult);
@@ -54,7 +51,8 @@ public class ChannelContextTests
     [Fact]
     public async Task An_attempt_ends_though_the_context_is_disposed_as_it_begins()
     {
-        using var channel = GrpcChannel.ForAddress("https://127.0.0.1:1");
+        var server = await RpcHost.StartAsync([]);
+        using var channel = Open(server);
         var (attempts, ended) = (0, new TaskCompletionSource());
         ChannelContext context = null!;
         context = new(channel, "id", () =>
@@ -67,6 +65,14 @@ public class ChannelContextTests
             context.Dispose();
             return Disposable.Create(ended.SetResult);
         });
+        await context.WaitConnectComplete().ToTask().WaitAsync(patience);
+
+        await server.DisposeAsync();
         await ended.Task.WaitAsync(patience);
     }
+
+    private static GrpcChannel Open(RpcHost server) => GrpcChannel.ForAddress(server.Address, new()
+    {
+        HttpHandler = new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = (_, _, _, _) => true } },
+    });
 }
