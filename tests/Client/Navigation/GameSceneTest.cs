@@ -36,7 +36,9 @@ public abstract class GameSceneTest : IDisposable
     {
         // Open popups end what they hold.
         Finish(Service.ForceNavigateAsync(new Args("Start")));
+        Input.Reset();
         EngineObject.DestroyImmediate(SceneManager.FindObject("CapturedComponentsPool"));
+        EngineObject.DestroyImmediate(SceneManager.FindObject("LoadingDisplayObjects"));
         Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
         Server.Dispose();
         Resources.ContentRoot = formerRoot;
