@@ -32,7 +32,7 @@ public sealed class LoginBonusSceneTests : HubSceneTest
         AssetLoader.RemoveHandler(loader);
     }
 
-    [Fact(Skip = "Leaves something behind that keeps other tests from dragging.")]
+    [Fact]
     public void A_tap_counts_only_after_a_moment()
     {
         var closed = Open(new ContinuousLoginBonusSceneArgs(new(new() { ContinuousLoginBonus = new(7, 3, new(ObjectCategory.Gil, 0, 12345), false) })));
@@ -50,7 +50,7 @@ public sealed class LoginBonusSceneTests : HubSceneTest
         Assert.Equal("Start", Current.SceneName);
     }
 
-    [Fact(Skip = "Leaves something behind that keeps other tests from dragging.")]
+    [Fact]
     public void The_daily_bonus_stamps_todays_reward_then_shows_the_next_and_leads_on()
     {
         var closed = Open(new LoginBonusSceneArgs(LoginBonusInfo.GetLoginBonusInfo(new() { DailyLoginBonus = new()
@@ -74,7 +74,7 @@ public sealed class LoginBonusSceneTests : HubSceneTest
         StepUntil(() => closed.Value);
     }
 
-    [Fact(Skip = "Leaves something behind that keeps other tests from dragging.")]
+    [Fact]
     public void After_a_number_of_days_the_next_reward_is_shown_and_missions_can_be_reached()
     {
         var closed = Open(new TotalLoginBonusSceneArgs(new(new() { Rewards = new()
