@@ -17,6 +17,10 @@ internal static class Home
         Finger.Tap(Eyes.Scene!, "close");
         Eyes.See("HomeMain");
         Player.Play(3);
-        return static () => Loop.Step(1 / 30f);
+        return static () =>
+        {
+            Loop.Step(1 / 30f);
+            Surface.Current!.Present();
+        };
     }
 }

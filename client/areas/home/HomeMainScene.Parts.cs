@@ -1,9 +1,12 @@
 using Solvane.Quorin.Areas.Home.Presenters;
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Features.Home;
 using Solvane.Quorin.Features.Render;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scenes;
 
@@ -74,6 +77,15 @@ public sealed partial class HomeMainScene
     [Stored]
     public ImageElement TrainingBattleImageButton { get; set; } = null!;
 
+    [Stored]
+    public HomeShopPresenter BeginnerShop { get; set; } = null!;
+
+    [Stored]
+    public HomeShopPresenter ComebackShop { get; set; } = null!;
+
+    [Stored]
+    public HomeShopPresenter PaymentPackShop { get; set; } = null!;
+
     private void InitializeParts()
     {
         News.Initialize(model.News, SceneShared);
@@ -93,6 +105,9 @@ public sealed partial class HomeMainScene
         Concierge.Initialize(model.Concierge, SceneShared);
         HomeSimpleBanners.Initialize(model.HomeSimpleBanner.Banners, SceneShared);
         HomeEventClosedBanners.Initialize(model.EventClosedBanner.Banners, SceneShared);
+        BeginnerShop.Initialize(PaymentShopBannerType.BeginnerShop, SceneShared);
+        ComebackShop.Initialize(PaymentShopBannerType.ComebackShop, SceneShared);
+        PaymentPackShop.Initialize(PaymentShopBannerType.PaymentPackShop, SceneShared);
         Background.Initialize(model.BackGround, SceneShared);
         model.BackGround.IsChange.Subscribe(isChange =>
         {
@@ -102,6 +117,14 @@ public sealed partial class HomeMainScene
         ShowWhileOpen(QuizImageButton, model.Quiz.IsQuizComplete, model.Quiz.NavigateAsync);
         ShowWhileOpen(TrainingBattleImageButton, model.PanelMission.IsTrainingBattleComplete, model.TrainingBattle.NavigateAsync);
     }
+
+    /// <param name="noCache">Asks the server anew.</param>
+    private IObservable<Unit> ShowShopsAsync(bool noCache) => HomeMain.Guard(
+        _ => PaymentShop.GetUniqueShopStatus(noCache).Select(OpenShops.Of).SelectMany(shops => Observable.WhenAll(
+            BeginnerShop.ShowAsync(shops.HasBeginnerShop, 0),
+            ComebackShop.ShowAsync(shops.HasComebackShop, 0),
+            PaymentPackShop.ShowAsync(shops.HasPacks, shops.UnreadCount))),
+        NavigationOptions.None);
 
     private void ShowWhileOpen(ImageElement picture, IObservable<bool> isComplete, Func<IObservable<Unit>> navigate)
     {

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Enums;
@@ -11,6 +12,7 @@ using Solvane.Quorin.Features.Home;
 using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.Term;
 using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Quorin.Features.UI.Notification;
 using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scenes;
@@ -37,6 +39,9 @@ public sealed class HomeMainSceneArgs : SolvaneSceneArgsBase
 /// <summary>The home screen: the party in the evening street, and the ways to everything that the player can do.</summary>
 public sealed partial class HomeMainScene : CampSceneBase
 {
+    /// <summary>The help article for players who were away.</summary>
+    private const int ComebackArticle = 9995;
+
     private HomeMain model = null!;
     private Subject<Unit> continueRebuildSpectacles = new();
     private bool spectacleInitialized;
@@ -65,12 +70,14 @@ public sealed partial class HomeMainScene : CampSceneBase
     public override IObservable<Unit> PrepareAsync()
     {
         model = new HomeMain().AddTo(LifetimeDisposables);
-        return model.ResetAsync((HomeMainSceneArgs)RawArg!, NavigationOptions.None).SelectMany(_ => base.PrepareAsync());
+        return Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, NavigationOptions.None), ShowShopsAsync(noCache: true))
+            .SelectMany(_ => base.PrepareAsync());
     }
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.AdaptAsync(stayVisible, options)
-        : model.ResetAsync((HomeMainSceneArgs)RawArg!, options).SelectMany(_ => base.AdaptAsync(stayVisible, options));
+        ? ShowShopsAsync(noCache: false).SelectMany(_ => base.AdaptAsync(stayVisible, options))
+        : Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, options), ShowShopsAsync(noCache: true))
+            .SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -83,6 +90,7 @@ public sealed partial class HomeMainScene : CampSceneBase
         model.Deck.FaceIcons.OfType<FaceIcon>().Select(static icon => icon.OnSelectAsObservable()).Merge()
             .Subscribe(Spectacles.ChangeCharacter)
             .AddTo(ActiveTimeDisposables);
+        GeneralNotification.Instance.PushQuestLocalNotifications(fourcePush: false);
         spectacleInitialized = false;
         continueRebuildSpectacles = new();
         return Spectacles.RebuildSpectaclesAsync(
@@ -103,7 +111,8 @@ public sealed partial class HomeMainScene : CampSceneBase
         LoadingDisplay.GetSceneChange().Hide().Subscribe();
         ((HomeMainSceneArgs)RawArg!).LoadingDisplay = null;
         var begin = continueRebuildSpectacles;
-        NewsModel.AutoOpen()
+        GreetReturningPlayer()
+            .SelectMany(static _ => NewsModel.AutoOpen())
             .SelectMany(_ => model.CheckFooterUnlock())
             .SelectMany(_ => model.CleanResourcesAsync())
             .Catch((Exception error) =>
@@ -161,6 +170,19 @@ public sealed partial class HomeMainScene : CampSceneBase
         WhenReady(SwipeInput.OnLeftSwipeAsObservable(), Spectacles.ChangePrevious);
         WhenReady(SwipeInput.OnRightSwipAsObservable(), Spectacles.ChangeNext);
         WhenReady(SwipeInput.OnReleaseAsObservable(), Spectacles.StayCurrent);
+    }
+
+    /// <summary>Tells those who were away for long what is new.</summary>
+    private static IObservable<Unit> GreetReturningPlayer()
+    {
+        if (!ApplicationContext.Current.IsShowComebackHelpPopup)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        ApplicationContext.Current.IsShowComebackHelpPopup = false;
+        return NavigationService.Current.NavigateWithWaitResultAsync<object>(
+            new HelpPopupSceneArgs(ComebackArticle, isContactUs: false) { IsExWithNoTrigger = true }, keepCurrentScene: true).ToUnit();
     }
 
     /// <summary>Gestures count from the moment that somebody stands there.</summary>

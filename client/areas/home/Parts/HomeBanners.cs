@@ -53,8 +53,11 @@ public sealed class HomeEventClosedBannerElement(EventBannerResponse data)
 
     /// <summary>Opens the event's page, if it has one.</summary>
     public IObservable<Unit> ClickAsync() => Response.NavigationType == EventNavigationType.WebView
-        ? NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs(Response.StatusPopupTitle))
+        ? NavigationService.Current.NavigateWithWaitResultAsync<object>(
+            new CommonWebViewPopupSceneArgs(Response.StatusPopupTitle, Response.StatusPopupSubTitle, PageAddress, NewsCategory.Event), keepCurrentScene: true).ToUnit()
         : Observable.ReturnUnit();
+
+    private Uri PageAddress => new($"{ApplicationContext.Current.EntryPointConfig?.ApiEndPoint ?? AppConfig.ApiEndPoint}{Response.NavigationOption}");
 }
 
 /// <summary>The server's banners for one place on a screen.</summary>

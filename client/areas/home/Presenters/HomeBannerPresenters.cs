@@ -1,5 +1,6 @@
 using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Components.UI;
@@ -69,5 +70,10 @@ public sealed class HomeSimpleBannerPresenter : SolvanePresenterBase<BannerPlace
     [Stored]
     public Button Button { get; set; } = null!;
 
-    public override void Initialize(BannerPlaceData banner, SceneSharedParameters sceneShared) => BannerImage.Source!.Texture = banner.Texture;
+    public override void Initialize(BannerPlaceData banner, SceneSharedParameters sceneShared)
+    {
+        BannerImage.Source!.Texture = banner.Texture;
+        Button.SubscribeClick(sceneShared.CanUserInput, () => BannersPlacePresenter.GotoNextScene(banner.Response.LinkCategory, banner.Response.LinkParam))
+            .AddTo(LifetimeDisposables);
+    }
 }

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Features.Spectacle.Theater;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Scene;
 using Talmet.Quorin.Triggers;
@@ -62,6 +63,7 @@ public abstract class FooterButton
     /// <summary>Lets go of what the screens before have left. The next main screen runs it.</summary>
     public IObservable<Unit> UnloadResourcesAsync() => Service.UnloadAllAsync().Do(_ =>
     {
+        SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
         if (ApplicationContext.Current.FeatureFlag[FeatureFlags.AggressiveMemoryCleanup])
         {
             Clean(MemoryCleaningMethod.All);

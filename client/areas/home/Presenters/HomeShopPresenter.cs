@@ -1,0 +1,50 @@
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.Item;
+using Solvane.Share.Responses.Asset;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+
+namespace Solvane.Quorin.Areas.Home.Presenters;
+
+/// <summary>The button of a shop that is open for a time. It shows the shop's present banner, if there is one.</summary>
+public sealed class HomeShopPresenter : SolvanePresenterBase<PaymentShopBannerType>
+{
+    private PaymentShopBannerType shop;
+
+    [Stored]
+    public Button Button { get; set; } = null!;
+
+    [Stored]
+    public ImageElement Picture { get; set; } = null!;
+
+    /// <summary>What the button says.</summary>
+    [Stored]
+    public TextElement Caption { get; set; } = null!;
+
+    [Stored]
+    public UIElement Badge { get; set; } = null!;
+
+    [Stored]
+    public TextElement Count { get; set; } = null!;
+
+    public override void Initialize(PaymentShopBannerType shop, SceneSharedParameters sceneShared)
+    {
+        this.shop = shop;
+        Button.SubscribeClick(sceneShared.CanUserInput, () => HomeParts.NavigateToUnbuilt(Caption.Text)).AddTo(LifetimeDisposables);
+    }
+
+    /// <param name="unreadCount">What the badge says; there is none for 0.</param>
+    public IObservable<Unit> ShowAsync(bool isShown, int unreadCount)
+    {
+        GetComponent<UIElement>()!.Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
+        Badge.Visibility.Value = unreadCount > 0 ? Visibility.Visible : Visibility.Hidden;
+        Count.Text = $"{unreadCount}";
+        QuorinAssetSourceResponse? picture = isShown && PaymentShopBannerMasterCache.GetCurrentByBannerId(shop) is { } banner ? banner.HomeImageAsset : null;
+        return picture?.LoadSpriteAsync().Do(sprite => Picture.Sprite = sprite).ToUnit() ?? Observable.ReturnUnit();
+    }
+}

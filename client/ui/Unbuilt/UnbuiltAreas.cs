@@ -1,0 +1,32 @@
+namespace Solvane.Quorin.Areas.Shared.Scenes;
+
+/// <summary>What players will find in the parts of the game that aren't there yet.</summary>
+internal static class UnbuiltAreas
+{
+    private static readonly Dictionary<string, string> previews = new()
+    {
+        ["夥伴"] = "編成隊伍、換上裝備，\n看夥伴一步步變強。",
+        ["小鎮"] = "種菜、採集、做菜、打造，\n蓋一座自己的燈鎮。",
+        ["聊天"] = "和朋友、公會聊天，\n一句話就能約好出發。",
+        ["公會"] = "加入公會，一起守燈、\n一起迎戰別的公會。",
+        ["公會戰"] = "每晚開戰，\n和公會的夥伴並肩作戰。",
+        ["每日任務"] = "每天的小任務，\n完成就有獎勵。",
+        ["抽卡"] = "點起天燈，\n召喚新的夥伴。",
+        ["活動任務"] = "只在這幾天開放的冒險，\n和特別的獎勵。",
+        ["活動行事曆"] = "哪一天有什麼活動，\n一眼就看得見。",
+        ["區域地圖"] = "沿著燈火，\n走遍整座島。",
+        ["好友參戰"] = "朋友正在戰鬥？\n馬上趕去幫忙！",
+        ["市集"] = "把多的東西擺上攤子，\n買到缺的那一樣。",
+        ["競技場"] = "和其他隊伍一較高下。",
+        ["商店"] = "用金幣和魔寶石，\n換到想要的東西。",
+        ["好友"] = "找朋友、加朋友，\n看看大家在做什麼。",
+        ["個人資料"] = "你的旅程、你的稱號，\n你想給人看的樣子。",
+        ["角色詳情"] = "夥伴的故事、能力和技能。",
+        ["圖鑑"] = "遇過的夥伴、怪物和寶物，\n全都記在這裡。",
+        ["故事"] = "看過的故事，\n隨時再看一次。",
+    };
+
+    public static string Describe(string area) => previews.TryGetValue(area, out var preview)
+        ? $"{preview}\n\n燈籠師傅正在趕工，請再等一下。"
+        : $"「{area}」還在準備中，\n燈籠師傅正在趕工。";
+}
