@@ -14,21 +14,7 @@ using Solvane.Quorin.Features.Term;
 using Term = Share.Enums.Term;
 
 /// <summary>What came out of gifts, a row for each kind.</summary>
-public sealed class GiftBoxRecieveListPresenter : SolvaneCollectionPresenterBase<GiftBoxRecieveItem>
-{
-    [Stored]
-    public PanelBase ItemListRoot { get; set; } = null!;
-
-    [Stored]
-    public GiftBoxRecieveItemPresenter ItemPrefab { get; set; } = null!;
-
-    protected override PanelBase Panel => ItemListRoot;
-
-    protected override SceneObject SelectTemplate(GiftBoxRecieveItem item) => ItemPrefab.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, GiftBoxRecieveItem model, int index) =>
-        presenter.GetComponent<GiftBoxRecieveItemPresenter>()!.Initialize(model, SceneShared);
-}
+public sealed class GiftBoxRecieveListPresenter : RowListPresenter<GiftBoxRecieveItem, GiftBoxRecieveItemPresenter>;
 
 /// <summary>How many things of a kind the player got, and the way to where they are of use.</summary>
 public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRecieveItem>

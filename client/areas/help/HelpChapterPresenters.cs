@@ -24,29 +24,13 @@ public class HelpHowToPlayPresenter : SolvanePresenterBase<HelpHowToPlayPresente
 
     public override void Initialize(HelpHowToPlayPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
-        CollectionPresenter.Now = presenterArgument.Now;
-        var chapters = HelpChapterMasterCache.All.Select(static row => new HelpChapter(row)).OrderBy(static chapter => chapter.ChapterId);
-        CollectionPresenter.Initialize(new ReactiveCollection<HelpChapter>(chapters), sceneSharedParamter);
+        var chapters = HelpChapterMasterCache.All.OrderBy(static row => row.ChapterId)
+            .Select(row => new HelpChapterPanelPresenterArgs(new(row), presenterArgument.Now));
+        CollectionPresenter.Initialize(new ReactiveCollection<HelpChapterPanelPresenterArgs>(chapters), sceneSharedParamter);
     }
 }
 
-public class HelpChapterCollectionPresenter : SolvaneCollectionPresenterBase<HelpChapter>
-{
-    [Stored]
-    public PanelBase BasePanel { get; set; } = null!;
-
-    [Stored]
-    public HelpChapterPanelPresenter Template { get; set; } = null!;
-
-    public ReactiveProperty<DateTime> Now { get; set; } = null!;
-
-    protected override PanelBase Panel => BasePanel;
-
-    protected override SceneObject SelectTemplate(HelpChapter item) => Template.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, HelpChapter model, int index) =>
-        presenter.GetComponent<HelpChapterPanelPresenter>()!.Initialize(new(model, Now), SceneShared);
-}
+public class HelpChapterCollectionPresenter : RowListPresenter<HelpChapterPanelPresenterArgs, HelpChapterPanelPresenter>;
 
 /// <summary>A chapter that folds open to its pages.</summary>
 public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPresenterArgs>
@@ -96,21 +80,7 @@ public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPr
     }
 }
 
-public class HelpCollectionPresenter : SolvaneCollectionPresenterBase<Help>
-{
-    [Stored]
-    public PanelBase BasePanel { get; set; } = null!;
-
-    [Stored]
-    public HelpPanelPresenter Template { get; set; } = null!;
-
-    protected override PanelBase Panel => BasePanel;
-
-    protected override SceneObject SelectTemplate(Help item) => Template.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, Help model, int index) =>
-        presenter.GetComponent<HelpPanelPresenter>()!.Initialize(model, SceneShared);
-}
+public class HelpCollectionPresenter : RowListPresenter<Help, HelpPanelPresenter>;
 
 /// <summary>The subject of a page. A tap opens it, and from there the player can read on.</summary>
 public class HelpPanelPresenter : SolvanePresenterBase<Help>

@@ -26,21 +26,7 @@ public class RelatedHelpListPresenter : SolvanePresenterBase<int>
     }
 }
 
-public class RelatedHelpChapterCollectionPresenter : SolvaneCollectionPresenterBase<RelatedHelpChapter[]>
-{
-    [Stored]
-    public PanelBase BasePanel { get; set; } = null!;
-
-    [Stored]
-    public RelatedHelpChapterPresenter Template { get; set; } = null!;
-
-    protected override PanelBase Panel => BasePanel;
-
-    protected override SceneObject SelectTemplate(RelatedHelpChapter[] item) => Template.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, RelatedHelpChapter[] model, int index) =>
-        presenter.GetComponent<RelatedHelpChapterPresenter>()!.Initialize(model, SceneShared);
-}
+public class RelatedHelpChapterCollectionPresenter : RowListPresenter<RelatedHelpChapter[], RelatedHelpChapterPresenter>;
 
 /// <summary>The name of a chapter with some of its articles.</summary>
 public class RelatedHelpChapterPresenter : SolvanePresenterBase<RelatedHelpChapter[]>

@@ -96,28 +96,17 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
 }
 
 /// <summary>An icon for each skill.</summary>
-public class SupportSkillIconCollectionPresenter : SolvaneCollectionPresenterBase<SupportSkill>
+public class SupportSkillIconCollectionPresenter : RowListPresenter<ISupportSkill?, SupportSkillIconPresenter>
 {
     private readonly List<SupportSkillIconPresenter> skills = [];
-
-    [Stored]
-    public PanelBase ListPanel { get; set; } = null!;
-
-    [Stored]
-    public SupportSkillIconPresenter Template { get; set; } = null!;
 
     /// <summary>In the order in which they were made.</summary>
     public IReadOnlyList<SupportSkillIconPresenter> Skills => skills;
 
-    protected override PanelBase Panel => ListPanel;
-
-    protected override SceneObject SelectTemplate(SupportSkill item) => Template.SceneObject;
-
-    protected override void OnAfterItemAdd(SceneObject presenter, SupportSkill model, int index)
+    protected override void Fill(SupportSkillIconPresenter row, ISupportSkill? model)
     {
-        var icon = presenter.GetComponent<SupportSkillIconPresenter>()!;
-        icon.Initialize(model, SceneShared);
-        skills.Add(icon);
+        base.Fill(row, model);
+        skills.Add(row);
     }
 
     protected override void ResetCollection()
