@@ -13,13 +13,7 @@ public static partial class SolvaneColor
         public static readonly Color Heal = FromRgb(0x02CD06);
         public static readonly Color Support = FromRgb(0xED9700);
 
-        public static Color FromCategory(CommandSkillCategory category) => category switch
-        {
-            CommandSkillCategory.Support => Support,
-            CommandSkillCategory.Weakening => Weakening,
-            CommandSkillCategory.Heal => Heal,
-            _ => Attack,
-        };
+        public static Color FromCategory(CommandSkillCategory category) => OfCategory(category, Attack, Weakening, Heal, Support);
 
         public static Color FromRoleType(RoleType roleType) => OfRole(roleType, Attack, Attack, Weakening, Support, Heal);
     }
@@ -32,12 +26,7 @@ public static partial class SolvaneColor
         public static readonly Color Heal = FromRgb(0x00A8FF);
         public static readonly Color Support = FromRgb(0xC99D06);
 
-        public static Color FromCategory(CommandSkillCategory category) => category switch
-        {
-            CommandSkillCategory.Heal => Heal,
-            CommandSkillCategory.Support => Support,
-            _ => PhysicalAttack,
-        };
+        public static Color FromCategory(CommandSkillCategory category) => OfCategory(category, PhysicalAttack, PhysicalAttack, Heal, Support);
     }
 
     /// <summary>For the names of skills.</summary>
@@ -48,13 +37,7 @@ public static partial class SolvaneColor
         public static readonly Color Weakening = FromRgb(0xD56446);
         public static readonly Color Heal = FromRgb(0x108300);
 
-        public static Color FromCategory(CommandSkillCategory category) => category switch
-        {
-            CommandSkillCategory.Support => Support,
-            CommandSkillCategory.Weakening => Weakening,
-            CommandSkillCategory.Heal => Heal,
-            _ => Attack,
-        };
+        public static Color FromCategory(CommandSkillCategory category) => OfCategory(category, Attack, Weakening, Heal, Support);
 
         public static Color FromRoleType(RoleType roleType) => OfRole(roleType, Attack, Attack, Weakening, Support, Heal);
     }
@@ -107,4 +90,12 @@ public static partial class SolvaneColor
     {
         public static readonly Color DamagedRed = FromRgb(0xFF0000);
     }
+
+    private static Color OfCategory(CommandSkillCategory category, Color attack, Color weakening, Color heal, Color support) => category switch
+    {
+        CommandSkillCategory.Weakening => weakening,
+        CommandSkillCategory.Heal => heal,
+        CommandSkillCategory.Support => support,
+        _ => attack,
+    };
 }
