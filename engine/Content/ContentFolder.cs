@@ -12,7 +12,7 @@ public sealed record ContentFile(ContentFolder Folder, string Path, string FullP
     public string ReadText() => File.ReadAllText(FullPath);
 }
 
-/// <summary>Assets below one folder, by path and type. Each is loaded once.</summary>
+/// <summary>Assets below one folder, by path and type. Each is loaded once, until nobody needs it any more.</summary>
 public sealed class ContentFolder(string root)
 {
     private static readonly ConcurrentDictionary<Type, Loader> Loaders = new()
@@ -21,7 +21,7 @@ public sealed class ContentFolder(string root)
         [typeof(string)] = new(static file => file.ReadText(), [".txt", ".json", ".tsv", ".csv"]),
     };
 
-    private readonly ConcurrentDictionary<(Type Type, string Path), object?> assets = new();
+    private readonly ConcurrentDictionary<(Type Type, string Path), LoadedAsset> assets = new();
 
     public string Root { get; } = root;
 
@@ -52,14 +52,31 @@ public sealed class ContentFolder(string root)
             return (Load(typeof(SceneObject), path) as SceneObject)?.GetComponent(type);
         }
 
-        if (assets.TryGetValue((type, path), out var asset) && asset is not EngineObject { IsAlive: false })
+        if (assets.TryGetValue((type, path), out var known) && known.TryGet(out var asset))
         {
             return asset;
         }
 
         asset = LoadFresh(type, path);
-        assets[(type, path)] = asset;
+        assets[(type, path)] = new(asset);
         return asset;
+    }
+
+    /// <summary>
+    /// Lets go of the assets that nobody has asked for since the last call. The garbage collector frees those that nobody
+    /// refers to either; the others are still known here, and all can be loaded again.
+    /// </summary>
+    public void ReleaseUnused()
+    {
+        foreach (var (key, asset) in assets)
+        {
+            if (asset.IsGone)
+            {
+                assets.TryRemove(new(key, asset));
+            }
+
+            asset.Release();
+        }
     }
 
     public ContentFile? Find(string path, params ReadOnlySpan<string> endings)

@@ -41,6 +41,9 @@ internal sealed class Picture(string name, PictureFile file)
         copies?.ForEach(copy => copy.Picture?.Free());
     }
 
+    /// <summary>Any thread may call it.</summary>
+    public void AbandonCopies() => copies?.ForEach(static copy => Pictures.Abandon(copy.Picture));
+
     /// <summary>The same picture drawn at another size, once it is steadily asked for and ready.</summary>
     public Picture? SizedTo(float size)
     {

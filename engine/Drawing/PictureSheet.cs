@@ -142,14 +142,14 @@ internal sealed class PictureSheet : Texture
     protected override void Release()
     {
         Drawing.Pictures.Forget(this);
-        next.Drop();
-        if (shown != next)
-        {
-            shown.Drop();
-        }
-
-        shown = next = default;
+        DropStorage();
         base.Release();
+    }
+
+    private protected override void Abandon()
+    {
+        DropStorage();
+        pictures.ForEach(static picture => picture.AbandonCopies());
     }
 
     private static Vector2 RoomFor(Picture picture) =>
@@ -160,6 +160,17 @@ internal sealed class PictureSheet : Texture
         pictures.Add(picture);
         picture.Texture = this;
         picture.Place = new(place.X, place.Y, picture.Size.X, picture.Size.Y);
+    }
+
+    private void DropStorage()
+    {
+        next.Drop();
+        if (shown != next)
+        {
+            shown.Drop();
+        }
+
+        shown = next = default;
     }
 
     private void ShowWhenComplete()

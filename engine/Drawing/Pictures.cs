@@ -9,8 +9,13 @@ internal static class Pictures
     private const float LargestShared = 512;
     private const float StepsOfScale = PictureSheet.Step;
 
-    private static readonly List<PictureSheet> Sheets = [];
+    private static readonly List<PictureSheet> SharedSheets = [];
+
+    /// <summary>Sheets of one picture live as long as somebody refers to them.</summary>
+    private static readonly List<WeakReference<PictureSheet>> OtherSheets = [];
+
     private static readonly ConcurrentQueue<(Picture Picture, float Scale, PixelBlock Block)> Finished = new();
+    private static readonly ConcurrentQueue<Picture> Abandoned = new();
     private static readonly TaskFactory Painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
     private static float scaleInUse;
     private static int running;
@@ -53,7 +58,7 @@ internal static class Pictures
         }
 
         scaleInUse = Scale;
-        foreach (var sheet in Sheets)
+        foreach (var sheet in SharedSheets.Concat(OtherSheets.Select(TargetOf).OfType<PictureSheet>()))
         {
             if (sheet.IsOn(card))
             {
@@ -72,9 +77,10 @@ internal static class Pictures
         }
     }
 
-    /// <summary>Hands finished pictures to the graphics card.</summary>
+    /// <summary>Hands finished pictures to the graphics card, and takes away those that nobody needs any more.</summary>
     public static void Deliver()
     {
+        FreeAbandoned();
         while (Finished.TryDequeue(out var finished))
         {
             finished.Picture.Texture.Receive(finished.Picture, finished.Scale, finished.Block);
@@ -92,7 +98,30 @@ internal static class Pictures
         }
     }
 
-    public static void Forget(PictureSheet sheet) => Sheets.Remove(sheet);
+    public static void Forget(PictureSheet sheet)
+    {
+        SharedSheets.Remove(sheet);
+        OtherSheets.RemoveAll(other => TargetOf(other) is not { } target || ReferenceEquals(target, sheet));
+    }
+
+    /// <summary>Gives a place on a shared sheet back; the main thread does it soon. Any thread may call it.</summary>
+    public static void Abandon(Picture? picture)
+    {
+        if (picture is not null)
+        {
+            Abandoned.Enqueue(picture);
+        }
+    }
+
+    private static PictureSheet? TargetOf(WeakReference<PictureSheet> sheet) => sheet.TryGetTarget(out var target) ? target : null;
+
+    private static void FreeAbandoned()
+    {
+        while (Abandoned.TryDequeue(out var picture))
+        {
+            picture.Free();
+        }
+    }
 
     private static PictureFile Open(string path, string? part)
     {
@@ -109,13 +138,15 @@ internal static class Pictures
 
     private static void Place(Picture picture, bool isAlone)
     {
+        FreeAbandoned();
         if (isAlone || Math.Max(picture.Size.X, picture.Size.Y) > LargestShared)
         {
-            Sheets.Add(new(picture));
+            OtherSheets.RemoveAll(static sheet => TargetOf(sheet) is null);
+            OtherSheets.Add(new(new(picture)));
             return;
         }
 
-        foreach (var sheet in Sheets)
+        foreach (var sheet in SharedSheets)
         {
             if (sheet.TryPlace(picture))
             {
@@ -125,7 +156,7 @@ internal static class Pictures
 
         var fresh = new PictureSheet();
         fresh.TryPlace(picture);
-        Sheets.Add(fresh);
+        SharedSheets.Add(fresh);
     }
 
     private static void Start(Picture picture, float scale)

@@ -34,6 +34,15 @@ public sealed class Sprite : EngineObject
         base.Name = picture.Name;
     }
 
+    // A sprite that nobody refers to any more leaves its place to others.
+    ~Sprite()
+    {
+        if (picture is { Texture.IsShared: true })
+        {
+            Pictures.Abandon(picture);
+        }
+    }
+
     public Texture Texture { get; }
 
     /// <summary>Place and size in the texture, in its pixels.</summary>
@@ -83,7 +92,11 @@ public sealed class Sprite : EngineObject
         return alphas[((int)pixel.Y * (int)Size.X) + (int)pixel.X] / 255f;
     }
 
-    protected override void Release() => picture?.Free();
+    protected override void Release()
+    {
+        picture?.Free();
+        GC.SuppressFinalize(this);
+    }
 
     private byte[] ReadAlphas()
     {

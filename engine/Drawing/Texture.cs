@@ -42,7 +42,7 @@ public class Texture : EngineObject
     }
 
     // Whoever drops a texture without destroying it must not lose memory of the graphics card.
-    ~Texture() => card?.Forget(handle);
+    ~Texture() => Abandon();
 
     /// <summary>One white pixel, for shapes without a picture.</summary>
     public static Texture White { get; } = CreateWhite();
@@ -144,6 +144,9 @@ public class Texture : EngineObject
         isChanged = isSampledAnew = false;
         return handle;
     }
+
+    /// <summary>Gives back what the garbage collector doesn't know. It calls this on a thread of its own.</summary>
+    private protected virtual void Abandon() => card?.Forget(handle);
 
     private void Fill(GraphicsCard current, uint target)
     {

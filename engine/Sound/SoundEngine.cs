@@ -149,8 +149,11 @@ public sealed class SoundEngine
 
         voices.RemoveAll(voice => voice.IsOver);
         Publish();
-        DiscardUnheard();
+        DiscardUnheard(LargeBytes);
     }
+
+    /// <summary>Frees the memory of all sounds that nobody has heard for a while, of small ones too. They are rendered again when they are played.</summary>
+    public void ReleaseUnheard() => DiscardUnheard(0);
 
     /// <summary>Fills the buffer with the next interleaved stereo samples, for use without a device.</summary>
     public void Render(Span<float> stereo)
@@ -229,11 +232,11 @@ public sealed class SoundEngine
         mixer.Publish(states);
     }
 
-    private void DiscardUnheard()
+    private void DiscardUnheard(int leastBytes)
     {
         foreach (var (clip, time) in lastHeard)
         {
-            if (clip.Bytes > LargeBytes && now - time > KeepSeconds)
+            if (clip.Bytes > leastBytes && now - time > KeepSeconds)
             {
                 lastHeard.Remove(clip);
                 clip.Discard();

@@ -38,6 +38,8 @@ internal sealed class AssetBundleCacheEntry
         readyContent.Others = [.. chain.Skip(1), Resources.Folder];
     }
 
+    public void ReleaseUnused() => readyContent?.ReleaseUnused();
+
     /// <summary>An asset by its path in the project. The bundle's folder holds the end of that path; the longest match counts.</summary>
     public T? Extract<T>(string assetPath)
         where T : class

@@ -119,6 +119,15 @@ public static class ObservableAssetBundle
         logger.Verbose($"UnloadAll: {free.Length} entries are disposed. {cacheEntries.Count} entries are still using.");
     }
 
+    /// <summary>Lets go of the assets of all bundles that nobody has asked for since the last call.</summary>
+    public static void ReleaseUnused()
+    {
+        foreach (var entry in cacheEntries.Values)
+        {
+            entry.ReleaseUnused();
+        }
+    }
+
     private static IObservable<AssetBundleCacheEntry> Load(string name, CompositeDisposable holds) =>
         UpdateBundleManifest(false).SelectMany(catalog =>
         {

@@ -12,6 +12,8 @@ public enum MemoryCleaningMethod : ulong
 
     /// <summary>Counts only together with <see cref="GC"/>.</summary>
     UnusedAssetsWithoutGC = 4,
+
+    /// <summary>Pictures, sounds, templates and other assets that nobody has asked for since the last time and that nobody refers to.</summary>
     UnusedAssets = GC | UnusedAssetsWithoutGC,
     AsyncSpriteCache = 8,
 
@@ -54,6 +56,13 @@ public static class MemoryCleaning
         if (flags.HasFlag(MemoryCleaningMethod.AssetBundle))
         {
             ObservableAssetBundle.UnloadAll();
+        }
+
+        if (flags.HasFlag(MemoryCleaningMethod.UnusedAssets))
+        {
+            Resources.Folder.ReleaseUnused();
+            ObservableAssetBundle.ReleaseUnused();
+            SoundEngine.Current.ReleaseUnheard();
         }
 
         for (var round = 0; round < HeavyRounds && flags.HasFlag(MemoryCleaningMethod.HeavyGC); round++)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
@@ -122,6 +123,29 @@ public sealed class ContentTests : IDisposable
         Assert.Contains(problem, error.Message);
         Assert.StartsWith("Broken(", error.Message);
     }
+
+    [Fact]
+    public void Assets_that_nobody_needs_are_released_and_can_be_loaded_again()
+    {
+        Write("Shown", "<Template><Sample/></Template>");
+        Write("Old", "<Template><Sample/></Template>");
+        var shown = Folder.Load<SceneObject>("Shown");
+        var old = LoadForAMoment("Old");
+
+        Folder.ReleaseUnused();
+        GC.Collect();
+        Assert.True(old.IsAlive);
+        Folder.ReleaseUnused();
+        GC.Collect();
+
+        Assert.False(old.IsAlive);
+        Assert.Same(shown, Folder.Load<SceneObject>("Shown"));
+        Assert.NotNull(Folder.Load<SceneObject>("Old"));
+        Assert.Null(Folder.Load<SceneObject>("Missing"));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference LoadForAMoment(string path) => new(Folder.Load<SceneObject>(path));
 
     private void Write(string path, string text) => files.Write(path, text);
 }

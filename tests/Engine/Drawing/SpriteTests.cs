@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Engine.Tests.Drawing;
@@ -134,6 +135,22 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_nobody_refers_to_leaves_memory()
+    {
+        using var canvas = new Canvas();
+        var (small, place) = LoadForAMoment(Write("small.svg", Filled("red")));
+        var (large, _) = LoadForAMoment(Write("large.svg", Filled("red", size: 600)));
+        canvas.Render();
+
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+
+        Assert.False(small.IsAlive);
+        Assert.False(large.IsAlive);
+        Assert.Equal(place, Load(Write("next.svg", Filled("lime"))).Rect);
+    }
+
+    [Fact]
     public void All_art_and_materials_of_the_game_can_be_read()
     {
         using var canvas = new Canvas();
@@ -177,8 +194,16 @@ public class SpriteTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    private static string Filled(string color) =>
-        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 32 32'><rect width='32' height='32' fill='{color}'/></svg>";
+    private static string Filled(string color, int size = 32) =>
+        $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {size} {size}'><rect width='{size}' height='{size}' fill='{color}'/></svg>";
+
+    /// <summary>The texture of a large picture, which is its own, or the sprite of one that shares its texture.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static (WeakReference Picture, Rect Place) LoadForAMoment(string path)
+    {
+        var sprite = Sprite.FromFile(path);
+        return (new(sprite.Size.X > 512 ? sprite.Texture : sprite), sprite.Rect);
+    }
 
     private static DrawItem ItemOf(Sprite sprite, Vector2 place)
     {
