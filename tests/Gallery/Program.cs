@@ -1,11 +1,12 @@
 using System.Reflection;
 using Gallery;
+using Gallery.Visits;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Term;
 using Talmet.Quorin.Scene;
 
-// Saves a picture of every scene file and every show to a folder: Gallery FOLDER [part of a name …]
+// Saves a picture of every scene file, every show and every place that the sample player visits to a folder: Gallery FOLDER [part of a name …]
 // Ends with 1 if one can't be loaded, logs an error or stays empty.
 if (args.Length == 0)
 {
@@ -31,7 +32,7 @@ using var surface = Surface.OpenOffscreen();
 string[] unseen = ["Scenes/Background", "Scenes/PopupPresenter", "Scenes/Reboot"];
 
 var failed = 0;
-foreach (var (name, moments, open) in Scenes().Concat(Shows()).Where(entry => IsChosen(entry.Name)).OrderBy(entry => entry.Name, StringComparer.Ordinal))
+foreach (var (name, moments, open) in InOrder(Scenes().Concat(Shows())).Concat(InOrder(Visits())))
 {
     errors.Clear();
     var strip = new Strip();
@@ -70,17 +71,29 @@ foreach (var (name, moments, open) in Scenes().Concat(Shows()).Where(entry => Is
 Console.WriteLine(failed == 0 ? "All pictures are saved." : $"{failed} failed.");
 return failed == 0 ? 0 : 1;
 
+IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> InOrder(IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> entries) =>
+    entries.Where(entry => IsChosen(entry.Name)).OrderBy(entry => entry.Name, StringComparer.Ordinal);
+
 bool IsChosen(string name) => words.Length == 0 || words.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
 IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> Scenes() =>
     Resources.Folder.SceneNames.Select(name => ($"Scenes/{name}", new[] { 0.5f }, new Func<IDisposable>(() => OpenScene(name))));
 
 IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> Shows() =>
-    from type in typeof(Program).Assembly.GetTypes()
+    from entry in MethodsWith<ShowAttribute>()
+    select (entry.Mark.Name, entry.Mark.Moments, new Func<IDisposable>(() => OpenShow(entry.Method)));
+
+IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> Visits() =>
+    from entry in MethodsWith<VisitAttribute>()
+    select (entry.Mark.Name, entry.Mark.Moments, new Func<IDisposable>(() => Visit(entry.Method)));
+
+static IEnumerable<(MethodInfo Method, T Mark)> MethodsWith<T>()
+    where T : Attribute =>
+    from type in typeof(ShowAttribute).Assembly.GetTypes()
     from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-    let show = method.GetCustomAttribute<ShowAttribute>()
-    where show is not null
-    select (show.Name, show.Moments, new Func<IDisposable>(() => OpenShow(method)));
+    let mark = method.GetCustomAttribute<T>()
+    where mark is not null
+    select (method, mark);
 
 static IDisposable OpenScene(string name)
 {
@@ -102,6 +115,13 @@ static IDisposable OpenShow(MethodInfo method)
             EngineObject.DestroyImmediate(root);
         }
     });
+}
+
+// The next visit leaves the place.
+static IDisposable Visit(MethodInfo method)
+{
+    RunningGame.Visit(() => (SceneArgsBase)method.Invoke(null, null)!);
+    return new Closing(static () => { });
 }
 
 internal sealed class Closing(Action close) : IDisposable

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Core;
 using Talmet.Quorin.Configuration;
 using Walkthrough;
@@ -22,6 +23,17 @@ public sealed class LaunchTests : StartedGame
     }
 
     [Fact]
+    public void A_missing_part_leads_back_to_the_title()
+    {
+        Begin();
+        See("TitleWithUsePolicy");
+        Tap("continue");
+        See("UnbuiltArea");
+        Tap("back");
+        See("TitleWithUsePolicy");
+    }
+
+    [Fact]
     public void Without_a_network_the_player_hears_of_it_and_can_try_again()
     {
         Device.Reachability = NetworkReachability.None;
@@ -42,6 +54,17 @@ public sealed class LaunchTests : StartedGame
         Server.Maintenance.Begin(now, now.AddHours(2));
         Begin();
         See("MaintenancePopup");
+
+        var banners = SceneManager.FindFirst<MaintenanceBannersPresenter>()!;
+        var first = banners.BannerMessageText.Text;
+        Tap("right");
+        Player.Play(0.3f);
+        Assert.NotEqual(first, banners.BannerMessageText.Text);
+        Input.Press(Screen.Size / 2);
+        Input.MoveTo((Screen.Size / 2) + new Vector2(100, 0));
+        Input.Release((Screen.Size / 2) + new Vector2(200, 0));
+        Player.Play(0.5f);
+        Assert.Equal(first, banners.BannerMessageText.Text);
 
         Server.Maintenance.End();
         Tap("close");

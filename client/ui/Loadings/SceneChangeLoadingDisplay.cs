@@ -7,6 +7,9 @@ public class SceneChangeLoadingDisplay : LoadingDisplay
 {
     private const string ResourcePath = "Prefabs/Loadings/SceneChangeLoadingDisplay";
 
+    /// <summary>Who moved the cover last. There is only one for all.</summary>
+    private static SceneChangeLoadingDisplay? mover;
+
     private IDisposable? fade;
     private AsyncSubject<Unit>? faded;
 
@@ -78,8 +81,9 @@ public class SceneChangeLoadingDisplay : LoadingDisplay
 
     private void EndFade()
     {
-        fade?.Dispose();
-        faded?.OnNext(Unit.Default);
-        faded?.OnCompleted();
+        mover?.fade?.Dispose();
+        mover?.faded?.OnNext(Unit.Default);
+        mover?.faded?.OnCompleted();
+        mover = this;
     }
 }

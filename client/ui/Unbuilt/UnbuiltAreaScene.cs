@@ -87,6 +87,15 @@ public sealed class UnbuiltAreaScene : CampSceneBase
         return base.Enter(stayVisible, options);
     }
 
+    public override void PlayBgm()
+    {
+        // At the title the music goes on, and nothing is known yet of the screens' own.
+        if (IsInHub)
+        {
+            base.PlayBgm();
+        }
+    }
+
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateBackAsync()
         .SelectMany(hasReturned => hasReturned || IsInHub
             ? Observable.ReturnUnit()

@@ -97,7 +97,12 @@ internal sealed class CanvasCollector(List<CanvasEntry> entries, List<GroupState
     {
         var shape = new CanvasEntry(parts.Renderer!, null, around) { IsMask = true, Clip = around.Clip };
         var bits = StencilBits.Deeper(around.MaskBits);
-        entries.Add(shape with { Stencil = StencilBits.Open(around.MaskBits, bits) });
+        entries.Add(shape with
+        {
+            // A shape that isn't drawn can be tapped all the same.
+            Graphic = parts.Mask!.ShowMaskGraphic ? null : parts.Graphic,
+            Stencil = StencilBits.Open(around.MaskBits, bits),
+        });
         VisitChildren(item, parts.Clip, around with { MaskBits = bits });
         entries.Add(shape with { Stencil = StencilBits.Close(around.MaskBits, bits) });
     }

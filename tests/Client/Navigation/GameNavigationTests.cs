@@ -89,6 +89,24 @@ public sealed class GameNavigationTests : GameSceneTest
         Assert.Equal("Start", Visible);
     }
 
+    [Fact]
+    public void A_cover_that_fades_out_comes_back_for_the_next_scene_change()
+    {
+        Begin();
+        var (former, next) = (LoadingDisplay.GetSceneChange(), LoadingDisplay.GetSceneChange());
+        Finish(former.Show());
+        former.Hide();
+        Play(0.05f);
+        Finish(next.Show());
+        Play(0.3f);
+        Assert.True(SceneChangeLoadingDisplay.IsVisible);
+        Assert.Equal(1, SceneManager.FindFirst<SceneChangeLoadingDisplayView>()!.Canvas.GetComponent<CanvasGroup>()!.Alpha);
+
+        next.Hide();
+        Play(0.3f);
+        Assert.Null(SceneManager.FindFirst<SceneChangeLoadingDisplayView>());
+    }
+
     [Theory]
     [InlineData(0.5f, false, 0)]
     [InlineData(1.2f, true, 0.8f)]

@@ -109,6 +109,19 @@ public sealed class EventTests : ControlTest
         Assert.Equal("second", Touched());
     }
 
+    [Fact]
+    public void A_mask_is_hit_whether_or_not_its_shape_is_drawn()
+    {
+        Listen<Presses>("behind", Add<Image>(0, 0, 100, 100));
+        var shape = Add<Image>(0, 0, 100, 100);
+        var mask = shape.AddComponent<Mask>();
+        Listen<Presses>("mask", shape);
+        Assert.Equal("mask", Touched());
+
+        mask.ShowMaskGraphic = false;
+        Assert.Equal("mask", Touched());
+    }
+
     [Theory]
     [InlineData("RaycastTarget")]
     [InlineData("BlocksRaycasts")]

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Input;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Animation;
 using Talmet.Quorin.Components.UI.Controls;
@@ -27,8 +28,9 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
     [Stored]
     public Button RightArrowButton { get; set; } = null!;
 
+    /// <summary>The area over the banner.</summary>
     [Stored]
-    public Button BannerButton { get; set; } = null!;
+    public SwipeInput SwipeInput { get; set; } = null!;
 
     [Stored]
     public ImagePanel BannerImage { get; set; } = null!;
@@ -55,10 +57,13 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
         NextBannerImage.Visibility.Value = Visibility.Hidden;
         LeftArrowButton.SubscribeClick(sceneShared.CanUserInput, BackViewBanner).AddTo(LifetimeDisposables);
         RightArrowButton.SubscribeClick(sceneShared.CanUserInput, NextViewBanner).AddTo(LifetimeDisposables);
-        BannerButton.SubscribeClick(sceneShared.CanUserInput, OpenBannerUrl).AddTo(LifetimeDisposables);
+        SwipeInput.OnLeftSwipeAsObservable().SelectMany(_ => BackViewBanner()).Subscribe().AddTo(LifetimeDisposables);
+        SwipeInput.OnRightSwipAsObservable().SelectMany(_ => NextViewBanner()).Subscribe().AddTo(LifetimeDisposables);
+        SwipeInput.OnTapAsObservable().SelectMany(_ => OpenBannerUrl()).Subscribe().AddTo(LifetimeDisposables);
         Observable.EveryUpdate()
             .Where(_ => canScroll && Time.Now - lastUpdateTime > AutoScrollIntervalSec)
-            .Subscribe(_ => NextViewBanner().Subscribe())
+            .SelectMany(_ => NextViewBanner())
+            .Subscribe()
             .AddTo(LifetimeDisposables);
     }
 
