@@ -23,6 +23,23 @@ public sealed class PanelTests : ToolkitTest
             .Select(static child => child.FinalRect!.Value).Select(static slot => $"{slot.X} {slot.Y} {slot.Width} {slot.Height}")));
     }
 
+    [Theory]
+    [InlineData("None", "10 10 10", "0 45 90")]
+    [InlineData("Center", "10 10 10", "17.5 45 72.5")]
+    [InlineData("Left", "10 10 10 10", "0 25 50 75")]
+    [InlineData("Right", "10 10 10 10", "15 40 65 90")]
+    [InlineData("None", "10", "45")]
+    [InlineData("Left", "0 10", "0 90")]
+    [InlineData("None", "0 0", "0 0")]
+    [InlineData("None", "80 80", "0 20")]
+    public void A_justified_row_spreads_its_children_with_equal_gaps(string alignment, string widths, string places)
+    {
+        var children = string.Concat(widths.Split(' ').Select(static width => $"<Panel Width='{width}' Height='20'/>"));
+        var panel = Add<JustifiedPanel>($"<JustifiedPanel JustificationHoriontalAlignment='{alignment}' Width='100' VerticalAlignment='Top'>{children}</JustifiedPanel>");
+        Assert.Equal(places, string.Join(' ', panel.InternalChildren.Select(static child => child.FinalRect!.Value.X)));
+        Assert.Equal(20, panel.RenderSize.Value.Height);
+    }
+
     [Fact]
     public void A_panel_that_arranges_nothing_leaves_its_children_where_they_stand()
     {

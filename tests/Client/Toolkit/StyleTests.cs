@@ -1,4 +1,5 @@
 using System.Collections;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Render;
@@ -21,11 +22,17 @@ public sealed class StyleTests
     [InlineData(typeof(DynamicPlaceholder), Element + "Padding TargetElement", "TargetElement")]
     [InlineData(typeof(EffectHolderElement), Element + "AdjustSortingOrder AdjustSortingOrderOffset BaseScale EffectHeight EffectWidth ScalingMode", "")]
     [InlineData(typeof(SolvaneIgnoreArrangePanel), Element + "SpecificHeight SpecificWidth", "")]
+    [InlineData(typeof(JustifiedPanel), Element + "JustificationHoriontalAlignment", "")]
     [InlineData(typeof(LayerDockPanel), Element + "FirstChildFill KeepSpaceDockBottom KeepSpaceDockLeft KeepSpaceDockRight KeepSpaceDockTop", "")]
     [InlineData(typeof(LayerPanel), Element, "")]
     [InlineData(typeof(ReverseStackPanel), Element + "Orientation Spacing", "")]
     [InlineData(typeof(SwapContainerElement), Element + "Padding Swapped TargetElement", "TargetElement")]
     [InlineData(typeof(UIElementBridge), Element + "ReportHeightAsInfinityToChildren ReportWidthAsInfinityToChildren UseLayoutSize", "")]
+    [InlineData(
+        typeof(TutorialMarker),
+        Element + "AnimationDirection AnimationTarget DecorationBottom DecorationCenter DecorationLeft DecorationRight DecorationTop Duration MarkerScale Position Rotation RotationTarget",
+        "AnimationTarget DecorationBottom DecorationCenter DecorationLeft DecorationRight DecorationTop RotationTarget")]
+    [InlineData(typeof(TutorialMarkerAnimationContainer), Element + "Padding", "")]
     [InlineData(typeof(AggregateAnimation), "AnimationSource enabled IsActive Triggers useGUILayout", "AnimationSource")]
     [InlineData(
         typeof(SceneTriggerAggregateAnimation),
