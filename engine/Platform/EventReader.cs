@@ -54,6 +54,7 @@ internal sealed unsafe class EventReader(Surface surface)
         SDLButton.SDL_BUTTON_LEFT => 0,
         SDLButton.SDL_BUTTON_RIGHT => 1,
         SDLButton.SDL_BUTTON_MIDDLE => 2,
+        SDLButton.SDL_BUTTON_X1 => 3,
         _ => -1,
     };
 

@@ -15,7 +15,7 @@ public static class Input
     private static readonly List<KeyStroke> CurrentStrokes = [];
     private static readonly HashSet<Key> HeldKeys = [];
     private static readonly HashSet<Key> PressedKeys = [];
-    private static readonly bool[] HeldButtons = new bool[3];
+    private static readonly bool[] HeldButtons = new bool[4];
 
     /// <summary>Fingers on the screen, in the order in which they came; one that has just left is still here, as ended.</summary>
     public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(CurrentTouches);
@@ -46,7 +46,7 @@ public static class Input
 
     public static bool IsHeld(Key key) => HeldKeys.Contains(key);
 
-    /// <summary>Whether a mouse button is down: 0 left, 1 right, 2 middle.</summary>
+    /// <summary>Whether a mouse button is down: 0 left, 1 right, 2 middle, 3 back.</summary>
     public static bool IsMouseButtonHeld(int button) => HeldButtons[button];
 
     /// <summary>Turns keystrokes into text until <see cref="EndText"/>. The input method shows its list of characters next to the area.</summary>

@@ -4,13 +4,16 @@ using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Features.Input;
 
-/// <summary>Lets the device's back key, here Escape, lead back from the present scene.</summary>
+/// <summary>Lets the device's back key, here Escape or the back button of a mouse, lead back from the present scene.</summary>
 public static class HardwareBackButtonObserver
 {
+    private const int MouseBackButton = 3;
+
     private static readonly Logger Logger = new(nameof(HardwareBackButtonObserver));
 
-    private static readonly IObservable<Unit> Presses = Observable.EveryUpdate()
-        .Where(static _ => Engine.Input.WasPressed(Key.Escape)).ToUnit().Publish().RefCount();
+    private static readonly IObservable<Unit> Presses = Observable.EveryUpdate().Where(static _ => Engine.Input.WasPressed(Key.Escape)).ToUnit()
+        .Merge(Observable.EveryChange(static () => Engine.Input.IsMouseButtonHeld(MouseBackButton)).Where(static isHeld => isHeld).ToUnit())
+        .Publish().RefCount();
 
     /// <summary>Gives a value each time the key goes down.</summary>
     public static IObservable<Unit> OnBackButtonPressed() => Presses.Do(static _ => Logger.Debug("BackButton Pressed"));

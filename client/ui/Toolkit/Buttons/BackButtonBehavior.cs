@@ -1,11 +1,11 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Features.UI.Buttons;
 
-/// <summary>Holding a back button does what the device's back key does.</summary>
+/// <summary>Holding a back button of a hub screen does what the device's back key does.</summary>
 public class BackButtonBehavior : ScriptComponent
 {
     protected override void OnAwake() => SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
@@ -13,7 +13,7 @@ public class BackButtonBehavior : ScriptComponent
 
     private static void GoBack()
     {
-        if (NavigationService.Current?.CurrentScene.Value is SolvaneSceneBase { CanGlobalBack: true } scene and not IPopup)
+        if (NavigationService.Current?.CurrentScene.Value is CampSceneBase { CanGlobalBack: true } scene)
         {
             scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
         }
