@@ -37,9 +37,9 @@ public abstract class GameSceneTest : IDisposable
         // Open popups end what they hold.
         Finish(Service.ForceNavigateAsync(new Args("Start")));
         Input.Reset();
-        EngineObject.DestroyImmediate(SceneManager.FindObject("CapturedComponentsPool"));
-        EngineObject.DestroyImmediate(SceneManager.FindObject("LoadingDisplayObjects"));
         Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
+        DestroyAll("CapturedComponentsPool");
+        DestroyAll("LoadingDisplayObjects");
         Server.Dispose();
         Resources.ContentRoot = formerRoot;
         Directory.Delete(root, true);
@@ -84,6 +84,15 @@ public abstract class GameSceneTest : IDisposable
     {
         var end = Time.Now + seconds - 0.001;
         StepUntil(() => Time.Now >= end);
+    }
+
+    /// <summary>A scene that was still loading when an earlier test ended may have left more than one.</summary>
+    private static void DestroyAll(string name)
+    {
+        while (SceneManager.FindObject(name) is { } left)
+        {
+            EngineObject.DestroyImmediate(left);
+        }
     }
 
     /// <summary>Shows the entries of a content folder in the test's own one.</summary>
