@@ -87,15 +87,13 @@ public abstract class DragAndDropPresenterBase<T> : SolvanePresenterBase<T>, IDi
 
         var way = (from ?? dragged).Rectangle.Position - originPosition;
         var step = Vector2.Abs(new(way.X, way.Y)) / AnmiationFrameCount;
-        var glide = IsAnimationWhenReturnOriginalPosition && step != Vector2.Zero
-            ? Observable.FromRoutine(() => Glide(dragged.Rectangle, step), this)
-            : Observable.ReturnUnit();
-        return glide.Do(_ =>
+        if (IsAnimationWhenReturnOriginalPosition && step != Vector2.Zero)
         {
-            dragged.Rectangle.SiblingIndex = originSibling;
-            dragged.Rectangle.Position(originPosition.X, originPosition.Y);
-            OnAfterDragTargetToOriginalPosition();
-        });
+            return Observable.FromRoutine(() => Glide(dragged.Rectangle, step), this).Do(_ => PutBack(dragged.Rectangle));
+        }
+
+        PutBack(dragged.Rectangle);
+        return Observable.ReturnUnit();
     }
 
     protected virtual PresenterPlace? DragTarget(Vector2 position) => Find(FromPresenters, position);
@@ -180,6 +178,13 @@ public abstract class DragAndDropPresenterBase<T> : SolvanePresenterBase<T>, IDi
             dragged.Rectangle.Position(world.X, world.Y);
             drags.OnNext(world.WorldToScreenPoint());
         }
+    }
+
+    private void PutBack(RectTransform rectangle)
+    {
+        rectangle.SiblingIndex = originSibling;
+        rectangle.Position(originPosition.X, originPosition.Y);
+        OnAfterDragTargetToOriginalPosition();
     }
 
     private IEnumerator Glide(RectTransform rectangle, Vector2 step)

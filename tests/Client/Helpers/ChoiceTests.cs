@@ -39,6 +39,7 @@ public sealed class ChoiceTests
         Assert.Equal("N HQ SHQ All", Turn(BazaarAccessoryFilterType.All, type => type.Next()));
         Assert.Equal("Fighter Sorcerer Hunter Healer", Turn(RoleType.Healer, type => type.Next()));
         Assert.Equal(RoleType.None, RoleType.None.Next());
+        Assert.Equal("サポート対象外のBazaarAccessorySortType:5", Assert.Throws<NotSupportedException>(static () => ((BazaarAccessoryFilterType)5).Next()).Message);
     }
 
     [Fact]

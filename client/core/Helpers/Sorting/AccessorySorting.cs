@@ -111,5 +111,6 @@ public static class AccessoryRecipeDisplaySwitchTypeExtensions
 {
     private static readonly Cycle<AccessoryRecipeDisplaySwitchType> cycle = new(AccessoryRecipeDisplaySwitchType.RequiredMaterials, AccessoryRecipeDisplaySwitchType.BaseEffect);
 
-    public static AccessoryRecipeDisplaySwitchType Next(this AccessoryRecipeDisplaySwitchType type) => cycle.After(type);
+    public static AccessoryRecipeDisplaySwitchType Next(this AccessoryRecipeDisplaySwitchType type) =>
+        cycle.AfterMember(type, nameof(AccessoryRecipeDisplaySwitchType));
 }

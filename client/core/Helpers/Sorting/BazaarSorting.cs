@@ -50,7 +50,8 @@ public static class BazaarAccessorySortTypeExtension
 {
     private static readonly Cycle<BazaarAccessoryFilterType> filters = new(Enum.GetValues<BazaarAccessoryFilterType>());
 
-    public static BazaarAccessoryFilterType Next(this BazaarAccessoryFilterType type) => filters.After(type);
+    public static BazaarAccessoryFilterType Next(this BazaarAccessoryFilterType type) =>
+        filters.AfterMember(type, nameof(BazaarAccessorySortType));
 
     public static BazaarMaterialAndTicketSortType Next(this BazaarMaterialAndTicketSortType sortType, bool isHistory) =>
         new Cycle<BazaarMaterialAndTicketSortType>([.. Enum.GetValues<BazaarMaterialAndTicketSortType>()

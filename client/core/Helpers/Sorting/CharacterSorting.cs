@@ -125,7 +125,8 @@ public static class CharacterDisplaySwitchTypeExtensions
 {
     private static readonly Cycle<CharacterDisplaySwitchType> cycle = new(Enum.GetValues<CharacterDisplaySwitchType>());
 
-    public static CharacterDisplaySwitchType Next(this CharacterDisplaySwitchType type) => cycle.After(type);
+    public static CharacterDisplaySwitchType Next(this CharacterDisplaySwitchType type) =>
+        cycle.AfterMember(type, nameof(CharacterDisplaySwitchType));
 }
 
 public static class CharacterThumbnailSizeExtensions
