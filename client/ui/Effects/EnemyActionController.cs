@@ -1,5 +1,6 @@
 using System.Globalization;
 using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.UI;
 using Solvane.Tools;
 
 namespace Solvane.Quorin.Features.EnemyCreaation;
@@ -216,7 +217,7 @@ public sealed class EnemyActionController : ScriptComponent
         {
             Log.Warning("First part of PlayFadeOut parameter is not float.");
         }
-        else if (!Color.TryParse("#" + code.TrimStart('#'), null, out var color))
+        else if (!SolvaneColor.TryParseColorCode(code, out var color))
         {
             Log.Warning($"Fail to parse color code [{code}]");
         }

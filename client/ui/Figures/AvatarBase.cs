@@ -15,9 +15,11 @@ public abstract class AvatarBase : SpineFigure
         {
             ReplaceOverlayEffect(new SpineFigureOverlayEffectInMode(
                 this,
-                FigureShaders.AuraWaveTexture,
+                AuraWaveTexture,
                 FlipReactiveProperty,
-                newOverlayEffectType == SpineFigureOverlayEffectType.ResurrectionBuff));
+                newOverlayEffectType == SpineFigureOverlayEffectType.ResurrectionBuff
+                    ? SpineFigureOverlayEffectInModeExtentionType.ResurrectionBuff
+                    : SpineFigureOverlayEffectInModeExtentionType.Normal));
         }
     }
 }

@@ -223,7 +223,7 @@ public class AvatarFigure : AvatarBase
         /// <summary>What an avatar doesn't wear has no texture.</summary>
         public void Apply(Material material)
         {
-            material.MainTexture = Main ?? FigureShaders.BlackTransparentTexture;
+            material.MainTexture = Main ?? BlackTransparentTexture;
             material.SetTexture("_AlphaTex", Alpha);
             material.SetTexture("_AuraTex", Aura);
         }

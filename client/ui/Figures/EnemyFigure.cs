@@ -16,15 +16,24 @@ public sealed class EnemyFigure : SpineFigure
 
     public EnemyAction EnemyAction { get; private set; } = null!;
 
-    /// <param name="rgbTexture">Takes the place of the model's own texture.</param>
-    public IObservable<Unit> Initialize(Texture? rgbTexture, Texture? alphaTexture) => InitializeCore(false).Do(_ =>
+    /// <inheritdoc cref="SetOverrideTexture"/>
+    public IObservable<Unit> Initialize(Texture? rgbTexture, Texture? alphaTexture) =>
+        InitializeCore(false).Do(_ => SetOverrideTexture(rgbTexture, alphaTexture));
+
+    /// <param name="rgbTexture">Takes the place of the model's own texture; without it, that stays.</param>
+    public void SetOverrideTexture(Texture? rgbTexture, Texture? alphaTexture)
     {
-        if (rgbTexture is not null)
+        if (rgbTexture is null)
         {
-            BaseMaterial.MainTexture = rgbTexture;
+            return;
+        }
+
+        BaseMaterial.MainTexture = rgbTexture;
+        if (alphaTexture is not null)
+        {
             BaseMaterial.SetTexture("_AlphaTex", alphaTexture);
         }
-    });
+    }
 
     /// <summary>The animator that plays the enemy's own effects, if it has any.</summary>
     public Animator? GetUniqueEffectAnimator(IEffectInitializer effectInitializer, int actolrSortingOrder, bool flip) =>
@@ -39,5 +48,5 @@ public sealed class EnemyFigure : SpineFigure
     protected override IAnimatorAction CreateAction() => EnemyAction = new(Animator!);
 
     protected override Shader GetShader(bool isColorOverlay, bool stencilMaskEnabled) =>
-        OverlayEffectType == SpineFigureOverlayEffectType.OtherSelf ? FigureShaders.TvDistortionPremultiplied : FigureShaders.DefaultPremultiplied;
+        OverlayEffectType == SpineFigureOverlayEffectType.OtherSelf ? TvDistortionShaderPremultiplied : DefaultShaderPremultiplied;
 }

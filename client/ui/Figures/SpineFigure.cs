@@ -18,7 +18,7 @@ public enum SpineFigureOverlayEffectType
 /// An animated figure of the game. The figure's object holds the model that a subclass provides, and gives it size, direction, colours
 /// and a material of its own.
 /// </summary>
-public abstract class SpineFigure : ScriptComponent
+public abstract partial class SpineFigure : ScriptComponent
 {
     private static readonly Logger logger = new("SpineFigure");
     private static readonly ReactiveProperty<bool> preLoadResourcesCompleted = new(false);
@@ -114,7 +114,7 @@ public abstract class SpineFigure : ScriptComponent
     /// <summary>Readies what battles need of figures.</summary>
     public static IObservable<Unit> PreloadResources() => Observable.Defer(() =>
     {
-        _ = (FigureShaders.BlackTransparentTexture, FigureShaders.InterlaceNoiseTexture, FigureShaders.AuraWaveTexture);
+        _ = (BlackTransparentTexture, InterlaceNoiseTexture, AuraWaveTexture);
         return Observable.NextFrame().Delay(2).Do(static _ => preLoadResourcesCompleted.Value = true);
     });
 
@@ -185,7 +185,7 @@ public abstract class SpineFigure : ScriptComponent
         }
 
         ReplaceOverlayEffect(newOverlayEffectType == SpineFigureOverlayEffectType.OtherSelf
-            ? new SpineFigureOverlayEffectOtherSelf(this, FigureShaders.InterlaceNoiseTexture)
+            ? new SpineFigureOverlayEffectOtherSelf(this, InterlaceNoiseTexture)
             : null);
     }
 
@@ -212,13 +212,13 @@ public abstract class SpineFigure : ScriptComponent
     {
         SpineFigureOverlayEffectType.None => (isColorOverlay, stencilMaskEnabled) switch
         {
-            (false, false) => FigureShaders.Default,
-            (false, true) => FigureShaders.StencilMask,
-            (true, false) => FigureShaders.ColorOverlay,
-            (true, true) => FigureShaders.StencilMaskColorOverlay,
+            (false, false) => DefaultShader,
+            (false, true) => StencilMaskShader,
+            (true, false) => ColorOverlayShader,
+            (true, true) => StencilMaskColorOverlayShader,
         },
-        SpineFigureOverlayEffectType.OtherSelf => FigureShaders.TvDistortion,
-        _ => isColorOverlay ? FigureShaders.AuraOverlay : FigureShaders.Aura,
+        SpineFigureOverlayEffectType.OtherSelf => TvDistortionShader,
+        _ => isColorOverlay ? AuraOverlayShader : AuraShader,
     };
 
     protected void ApplyScaleAndFlip()

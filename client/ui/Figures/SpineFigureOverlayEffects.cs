@@ -28,6 +28,13 @@ public sealed class SpineFigureOverlayEffectOtherSelf : DisposableLogicBase
     }
 }
 
+/// <summary>What an aura tells: in which mode the figure is, or that it will rise again.</summary>
+public enum SpineFigureOverlayEffectInModeExtentionType
+{
+    Normal = 0,
+    ResurrectionBuff = 1,
+}
+
 /// <summary>Surrounds a figure with waves of light that come up slowly, until it is disposed.</summary>
 public sealed class SpineFigureOverlayEffectInMode : DisposableLogicBase
 {
@@ -38,15 +45,19 @@ public sealed class SpineFigureOverlayEffectInMode : DisposableLogicBase
     private static readonly Vector4 yellow = new(0.45f, 0.4f, 0.2f, 1);
 
     private readonly SpineFigure figure;
-    private readonly bool isResurrection;
+    private readonly SpineFigureOverlayEffectInModeExtentionType extentionType;
     private Vector4 color;
     private Vector2 place;
     private float direction;
     private float strength;
 
-    public SpineFigureOverlayEffectInMode(SpineFigure figure, Texture waveTexture, IReadOnlyReactiveProperty<bool> flipReactiveProperty, bool isResurrection)
+    public SpineFigureOverlayEffectInMode(
+        SpineFigure figure,
+        Texture waveTexture,
+        IReadOnlyReactiveProperty<bool> flipReactiveProperty,
+        SpineFigureOverlayEffectInModeExtentionType extentionType)
     {
-        (this.figure, this.isResurrection) = (figure, isResurrection);
+        (this.figure, this.extentionType) = (figure, extentionType);
         foreach (var material in figure.GetMaterials())
         {
             material.SetTexture("_WaveTex", waveTexture);
@@ -56,12 +67,14 @@ public sealed class SpineFigureOverlayEffectInMode : DisposableLogicBase
         Observable.EveryLateUpdate().Subscribe(_ => Move()).AddTo(LifetimeDisposables);
     }
 
+    private Vector4 Color => extentionType == SpineFigureOverlayEffectInModeExtentionType.ResurrectionBuff ? yellow : figure.IsFacingRight() ? red : blue;
+
     private void Move()
     {
         if (strength < 1)
         {
             strength = Math.Min(1, strength + (Time.DeltaTime * FadeSpeed));
-            color = (isResurrection ? yellow : figure.IsFacingRight() ? red : blue) * strength;
+            color = Color * strength;
         }
 
         if (CommonCamera.Instance.FieldCamera.Alive() is { } camera)

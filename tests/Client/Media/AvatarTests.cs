@@ -1,4 +1,5 @@
 using Client.Tests.Data;
+using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Avatar;
@@ -135,6 +136,61 @@ public sealed class AvatarTests : LoadedGame
         avatar.SetOverlayEffect(SpineFigureOverlayEffectType.None);
         Assert.All(avatar.GetMaterials(), material => Assert.Contains("Stencil", material.Shader.Name));
     }
+
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(1, 0, 0)]
+    [InlineData(2, 0, 0)]
+    [InlineData(0, 11, 1)]
+    public void A_hat_hides_the_hair_on_top_and_glasses_do_not(int hat, int glasses, float seen)
+    {
+        avatar.UpdateAllSlots(new() { AvatarHeaddressId = hat, AvatarFaceAccessoryId = glasses }, jobId: 1, isHighResolution: true).Await();
+
+        Assert.Equal((seen, seen, 1), (AlphaOf("hair_C_03_top"), AlphaOf("hair_C_05"), AlphaOf("hair_C_01_C")));
+    }
+
+    [Fact]
+    public void An_emotion_shows_its_sign_until_another_begins()
+    {
+        const int Angry = 4;
+        const int Nod = 3;
+        Action.PlayEmotion(Angry);
+        Player.Play(1);
+        var sign = avatar.GetComponentInChildren<EffectController>()!;
+        Assert.Equal(EffectState.Play, sign.State.Value);
+
+        Action.PlayEmotion(Nod);
+        Player.Play(0.1f);
+        Assert.False(sign.IsAlive);
+    }
+
+    [Fact]
+    public void Places_that_move_with_the_avatar_have_no_fixed_offset()
+    {
+        avatar.Positions.CacheInitialPositions();
+        Assert.Equal(avatar.Positions.FaceBoneOffset, avatar.Positions.GetBoneOffset(GeneratePosition.Face, PositionTiming.Initial));
+        Assert.Equal(default, avatar.Positions.GetBoneOffset(GeneratePosition.Front, PositionTiming.Initial));
+        Assert.Throws<ArgumentException>(() => avatar.Positions.GetBoneOffset(GeneratePosition.Center, PositionTiming.Follow));
+    }
+
+    [Fact]
+    public void Only_a_finger_that_went_down_on_the_avatar_counts()
+    {
+        var receiver = avatar.SceneObject.AddComponent<SpineFigureInputReceiver>();
+        var heard = receiver.OnGestureHoldAsObservable().Select(static _ => "hold").Merge(receiver.OnGestureUpAsObservable().Select(static _ => "up")).Record();
+        var finger = new PointerEventData(null);
+
+        receiver.OnDrag(finger);
+        receiver.OnPointerUp(finger);
+        Assert.Equal("", heard.ToString());
+
+        receiver.OnPointerDown(finger);
+        receiver.OnDrag(finger);
+        receiver.OnPointerUp(finger);
+        Assert.Equal("hold up", heard.ToString());
+    }
+
+    private float AlphaOf(string slot) => avatar.Skeleton.FindSlot(slot)!.Color.A;
 
     private Material MaterialOf(string slot) => ((PictureAttachment)avatar.Skeleton.FindSlot(slot)!.Attachment!).Region.Page.Material!;
 }

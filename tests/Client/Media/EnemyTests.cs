@@ -2,6 +2,7 @@ using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.EnemyCreaation;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Enums;
+using Layer = Solvane.Quorin.Layer;
 
 namespace Client.Tests.Media;
 
@@ -90,6 +91,27 @@ public sealed class EnemyTests : IDisposable
         controller.Handle(new("PlayFadeOut", 0, Text: text));
 
         Assert.Equal(heard, fades.ToString());
+    }
+
+    [Fact]
+    public void For_its_greatest_move_an_enemy_steps_before_a_camera_of_its_own()
+    {
+        var controller = Action.ActionController!;
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.SceneObject.SetActive(false);
+        controller.UniqueCamera = camera;
+        controller.UniqueObjects = [new SceneObject("gong")];
+        var switches = controller.OnUniqueCameraActiveChangedAsObservable.Record();
+        var place = controller.Transform.LocalPosition;
+
+        controller.Handle(new("EnableUniqueCamera", 0));
+        controller.Handle(new("EnableUniqueCamera", 0));
+        controller.Handle(new("EnableUniqueObject", 0, Int: 1));
+        Assert.Equal((controller.Pivot.Y, (int)Layer.SpecialSkill), (controller.Transform.Position.Y, controller.UniqueObjects[0]!.Layer));
+
+        controller.Handle(new("DisableUniqueCamera", 0));
+        Assert.Equal((place, (int)Layer.Field), (controller.Transform.LocalPosition, controller.UniqueObjects[0]!.Layer));
+        Assert.Equal("True False", switches.ToString());
     }
 
     private static EffectController AddEffect(string name) => new SceneObject(name).AddComponent<EffectController>();

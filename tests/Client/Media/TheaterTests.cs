@@ -1,4 +1,6 @@
 using Client.Tests.Data;
+using Solvane.Quorin;
+using Solvane.Quorin.Features.Spectacle.Builder;
 using Solvane.Quorin.Features.Spectacle.Theater;
 
 namespace Client.Tests.Media;
@@ -81,5 +83,40 @@ public sealed class TheaterTests : LoadedGame
         Assert.Equal("() end", theater.CurrentCharacter!.AppealAsync().Record().ToString());
     }
 
+    [Fact]
+    public void What_hangs_on_a_character_may_appear_in_its_own_way()
+    {
+        theater.ReplaceCharacter(1010);
+        var parent = theater.CurrentCharacter!.SkeletonObject!.SkeletonAnimation!;
+        var part = new SceneObject("lantern").AddComponent<SkeletonChild>();
+        part.SetParent(parent, "target_center", 0.5f, SortingLayer.Default, 10, depthOrder: -5, isReversal: true);
+        Assert.Equal(new Vector3(-0.5f, 0.5f, 0.5f), part.Transform.LocalScale);
+        Assert.Equal(-0.05f, part.Transform.LocalPosition.Z);
+
+        part.Disactivate();
+        Assert.False(part.SceneObject.ActiveSelf);
+        part.Activate();
+        Assert.True(part.SceneObject.ActiveSelf);
+
+        var glow = part.SceneObject.AddComponent<Glow>();
+        part.Disactivate();
+        Assert.Equal((true, "out"), (part.SceneObject.ActiveSelf, glow.Last));
+    }
+
     private bool IsSeen(int id) => theater.Characters[id].SkeletonObject!.SceneObject.ActiveInHierarchy;
+
+    private sealed class Glow : ScriptComponent, IActivator
+    {
+        public string Last { get; private set; } = "";
+
+        public IObservable<Unit> ActivateAsync() => Observable.Defer(() => Do("in"));
+
+        public IObservable<Unit> DisactivateAsync() => Observable.Defer(() => Do("out"));
+
+        private IObservable<Unit> Do(string what)
+        {
+            Last = what;
+            return Observable.ReturnUnit();
+        }
+    }
 }

@@ -75,8 +75,8 @@ internal static class Avatars
             AvatarFaceId = first + (number / 2 % 2),
             AvatarHairColorId = 1 + (number % 3),
             AvatarEyeColorId = 1 + ((number + 1) % 3),
-            AvatarHeaddressId = number is 2 or 7 ? 1 : 0,
-            AvatarFaceAccessoryId = number is 3 or 5 ? 1 + (number % 2) : 0,
+            AvatarHeaddressId = number switch { 2 or 7 => 1, 4 => 2, _ => 0 },
+            AvatarFaceAccessoryId = number is 3 or 5 ? 11 + (number % 2) : 0,
         };
     }
 

@@ -36,6 +36,7 @@ public class GameTableTests
         AvatarPartMaster.PartCategory+PartId : AvatarTextureAsset.PartCategory+PartId
         AvatarPartMaster.ConfigurableJobIds.JobId : JobMaster.JobId
         AvatarTextureAsset.PartCategory : PartCategoryMasters.PartCategory
+        AccessoryMaster.AvatarPartSlotPatternId : AvatarPartSlotPatternMaster.PatternId
         EnemyMaster.EnemyCategoryId : EnemyCategoryMaster.EnemyCategoryId
         EnemySupportSkillMaster.EnemyId : EnemyMaster.EnemyId
         EnemySupportSkillMaster.SupportSkillType : SupportSkillTypeMaster.SupportSkillTypeId
@@ -85,6 +86,7 @@ public class GameTableTests
         CommandSkillTimelineMaster.TimelineId+TimelineSequence
         JobMaster.JobId
         AvatarTextureAsset.PartCategory+PartId
+        AccessoryMaster.AccessoryId
         AvatarPartMaster.PartCategory+PartId
         AvatarColorMaster.PartCategory+ColorId
         EnemyMaster.EnemyId

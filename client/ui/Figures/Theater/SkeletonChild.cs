@@ -1,5 +1,13 @@
 namespace Solvane.Quorin.Features.Spectacle.Builder;
 
+/// <summary>Something on stage that has its own way to appear and go.</summary>
+public interface IActivator
+{
+    IObservable<Unit> ActivateAsync();
+
+    IObservable<Unit> DisactivateAsync();
+}
+
 /// <summary>Keeps its object on a bone of a figure on stage.</summary>
 public sealed class SkeletonChild : ScriptComponent
 {
@@ -28,11 +36,26 @@ public sealed class SkeletonChild : ScriptComponent
         Follow();
     }
 
-    public void Activate() => SceneObject.SetActive(true);
+    /// <summary>Appears, in its own way if it has one.</summary>
+    public void Activate() => Switch(true, static part => part.ActivateAsync());
 
-    public void Disactivate() => SceneObject.SetActive(false);
+    public void Disactivate() => Switch(false, static part => part.DisactivateAsync());
 
     protected override void OnLateUpdate() => Follow();
+
+    private void Switch(bool isOn, Func<IActivator, IObservable<Unit>> start)
+    {
+        var activators = GetComponentsInChildren<IActivator>();
+        if (activators.Length == 0)
+        {
+            SceneObject.SetActive(isOn);
+        }
+
+        foreach (var activator in activators)
+        {
+            start(activator).Subscribe().AddTo(this);
+        }
+    }
 
     private void Follow()
     {

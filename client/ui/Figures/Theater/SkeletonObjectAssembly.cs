@@ -112,7 +112,8 @@ internal sealed class SkeletonObjectAssembly(SkeletonObjectBuildData data, Stage
                 On(flag.Where(static active => !active).ToUnit().Merge(starts), child.Disactivate);
                 break;
             default:
-                On(flag.ToUnit(), () => child.SceneObject.SetActive(flag.Value));
+                On(flag.Where(static active => active).ToUnit(), child.Activate);
+                On(flag.Where(static active => !active).ToUnit(), child.Disactivate);
                 break;
         }
 

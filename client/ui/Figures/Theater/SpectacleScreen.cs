@@ -42,4 +42,7 @@ public static class SpectacleScreenResources
     public static RenderTexture RenderTexture => field = field.Alive() ?? new((int)Screen.Size.X, (int)Screen.Size.Y);
 
     public static Material Material => Resources.Load<Material>("Materials/SpectacleTheaterScreenMaterial")!;
+
+    /// <summary>Shows characters as black shapes.</summary>
+    public static Shader SpectacleBlackShader => Shader.Find("Sprites/Black")!;
 }

@@ -16,7 +16,7 @@ public sealed class SpectacleTheater
     private static readonly Logger logger = new("Solvane.Quorin.Features.Spectacle.Theater.SpectacleTheater");
 
     /// <summary>Where a figure stands before the camera.</summary>
-    private static readonly Vector3 characterRootPosition = new(0, -1.43f, 10.1f);
+    public static readonly Vector3 CharacterRootPosition = new(0, -1.43f, 10.1f);
 
     private static SpectacleTheater? instance;
     private static Vector3 correctRootPosition;
@@ -53,7 +53,7 @@ public sealed class SpectacleTheater
 
     public bool IsHide => CurrentCharacter?.SkeletonObject.Alive() is not { SceneObject.ActiveSelf: true };
 
-    private Vector3 StagePoint => TheaterCamera.Transform.LocalPosition + characterRootPosition + correctRootPosition;
+    private Vector3 StagePoint => TheaterCamera.Transform.LocalPosition + CharacterRootPosition + correctRootPosition;
 
     /// <summary>How the camera shows the stage.</summary>
     public static void SetCameraParameters(Camera camera, Rect viewRect, Vector3 correctRootPosition, bool withRenderTexture, float depth, float fieldOfView)
@@ -205,7 +205,7 @@ public sealed class SpectacleTheater
         CanChangeCharacter.Value = false;
         var camera = TheaterCamera.Transform;
         var target = new Vector3(camera.LocalPosition.X + distanceX, 0, 0);
-        Enter(next, target + characterRootPosition + correctRootPosition);
+        Enter(next, target + CharacterRootPosition + correctRootPosition);
         while (MathF.Abs(target.X - camera.LocalPosition.X) > MoveEnd)
         {
             camera.LocalPosition += (target - camera.LocalPosition) * MoveShare;
