@@ -99,6 +99,7 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton<DeckRecords>();
         services.AddSingleton<JobRecords>();
         services.AddSingleton<PlayerRecords>();
+        services.AddSingleton<CharacterArrivals>();
         services.AddSingleton<Possessions>();
         services.AddHttpContextAccessor();
         services.AddScoped<Session>();

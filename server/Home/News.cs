@@ -73,7 +73,7 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
         }
 
         var reward = tables.Server.NewsReward.First(reward => reward.NewsRewardItemSetId == news.NewsRewardItemSetId);
-        Possessions.Give(player, new(reward.ObjectCategory, reward.ObjectId, reward.Num));
+        possessions.Give(player, new(reward.ObjectCategory, reward.ObjectId, reward.Num));
         player.RewardedNews.Add(targetNewsId);
         return new() { NewsInfoResponse = ForPlayer(news), NewsRewardMasterResponse = reward, SolvaneUserDataResponse = possessions.Of(player) };
     }

@@ -21,6 +21,21 @@ internal sealed class CharacterRecords(GameTables tables, TimeProvider time)
         return tables.Growth.GetPowerByLevel(master.GrowPatternId, LevelOf(character), master.BasePower, master.MaxPower);
     }
 
+    public int LevelOf(OwnedCharacter character)
+    {
+        var master = tables.Characters[character.CharacterId];
+        return tables.Growth.GetLevelByExp(master.Rank, character.Exp, MaxLevel(master));
+    }
+
+    /// <summary>The experience that the highest level takes. Nobody has more.</summary>
+    public long MaxExpOf(OwnedCharacter character)
+    {
+        var master = tables.Characters[character.CharacterId];
+        return tables.Growth.GetNeedExpByLevel(master.Rank, MaxLevel(master));
+    }
+
+    public int MaxSkillLevelOf(OwnedCharacter character) => RankOf(tables.Characters[character.CharacterId]).MaxRawSkillLevel / GameTables.RawSkillLevel;
+
     private CharacterResponse Of(Player player, OwnedCharacter character)
     {
         var master = tables.Characters[character.CharacterId];
@@ -42,15 +57,12 @@ internal sealed class CharacterRecords(GameTables tables, TimeProvider time)
         };
     }
 
-    private int LevelOf(OwnedCharacter character)
-    {
-        var master = tables.Characters[character.CharacterId];
-        return tables.Growth.GetLevelByExp(master.Rank, character.Exp, MaxLevel(master));
-    }
-
     private int MaxLevel(CharacterMasterResponse character)
     {
-        var rank = tables.Master.CharacterRankMasterResponse.First(row => row.Rank == character.Rank);
+        var rank = RankOf(character);
         return rank.MaxLevel + (character.EvolutionCount * rank.BreakGrowLevel);
     }
+
+    private CharacterRankMasterResponse RankOf(CharacterMasterResponse character) =>
+        tables.Master.CharacterRankMasterResponse.First(row => row.Rank == character.Rank);
 }

@@ -1,5 +1,6 @@
 using Solvane.Server.Rpc;
 using Solvane.Service.Api;
+using Solvane.Share.Responses.Shared.GettingItems;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
@@ -30,10 +31,11 @@ internal sealed class Gifts(Session session, Possessions possessions, PlayerReco
     {
         var player = session.Player;
         var opened = player.Gifts.Where(gift => gift.Opened is null && giftIds.Contains(gift.Id)).ToArray();
+        var characters = new List<GotCharacterResponse>();
         foreach (var gift in opened)
         {
             gift.Opened = time.GetUtcNow();
-            Possessions.Give(player, gift.Reward);
+            characters.AddRange(possessions.Give(player, gift.Reward));
         }
 
         foreach (var old in player.Gifts.Where(gift => gift.Opened is not null).OrderByDescending(gift => gift.Opened).Skip(HistorySize).ToArray())
@@ -48,7 +50,7 @@ internal sealed class Gifts(Session session, Possessions possessions, PlayerReco
             AllGiftHistorys = records.GiftHistory(player),
             SolvaneUserData = possessions.Of(player),
             ReleasedRecipeIds = [],
-            CharacterGetResults = [],
+            CharacterGetResults = [.. characters],
         };
     }
 }

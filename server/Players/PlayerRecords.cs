@@ -3,6 +3,7 @@ using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.General;
+using Solvane.Share.Responses.Item;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.Tutorial;
 using Solvane.Share.Responses.User;
@@ -75,6 +76,8 @@ internal sealed class PlayerRecords(GameTables tables, CharacterRecords characte
     public static GrowMaterialResponse[] GrowMaterials(Player player) =>
         [.. player.GrowMaterials.Select(material => new GrowMaterialResponse { MaterialId = material.Key, Num = material.Value })];
 
+    public static UserItemResponse[] Items(Player player) => [.. player.Items.Select(item => new UserItemResponse { ItemId = item.Key, Num = item.Value })];
+
     public static UserQuestStatusResponse[] Quests(Player player) => [.. player.Quests.Select(quest => new UserQuestStatusResponse
     {
         QuestId = quest.QuestId,
@@ -138,7 +141,7 @@ internal sealed class PlayerRecords(GameTables tables, CharacterRecords characte
         UserAccessoryBookResponses = [],
         UserQuestTicketResponses = [],
         UserBlackListIds = [],
-        UserItemResponses = [],
+        UserItemResponses = Items(player),
         UserTutorialResponse = Tutorial(),
         UserLobbyInvitationTextResponses = [],
         UserMainQuestTriggerArticleResponses = [],

@@ -43,6 +43,9 @@ public sealed class Player
     /// <summary>How many the player has of each growth material.</summary>
     public Dictionary<int, int> GrowMaterials { get; init; } = [];
 
+    /// <summary>How many the player has of each item that can be used up.</summary>
+    public Dictionary<int, int> Items { get; init; } = [];
+
     public RoleType Role { get; set; }
 
     /// <summary>The deck last chosen for each role.</summary>

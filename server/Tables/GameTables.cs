@@ -12,7 +12,7 @@ namespace Solvane.Server.Tables;
 public sealed class GameTables
 {
     /// <summary>Clients count skill levels in ten-thousandths.</summary>
-    private const int RawSkillLevel = 10_000;
+    public const int RawSkillLevel = 10_000;
 
     private GameTables(string folder, TableFolder files)
     {

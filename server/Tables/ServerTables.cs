@@ -19,6 +19,8 @@ public sealed class ServerTables
 
     public NewPlayerGiftRow[] NewPlayerGift { get; set; } = [];
 
+    public KnownCharacterRow[] KnownCharacter { get; set; } = [];
+
     /// <summary>The groups of event quests, each with the quests that are open.</summary>
     public EventQuestGroupMasterResponse[] EventQuestGroup { get; set; } = [];
 
@@ -85,6 +87,22 @@ public sealed class NewPlayerGiftRow
     public string Message { get; set; } = "";
 
     public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+/// <summary>What a character of a rank brings to players who have it already.</summary>
+public sealed class KnownCharacterRow
+{
+    public CharacterRank Rank { get; set; }
+
+    public int Exp { get; set; }
+
+    public int SkillLevels { get; set; }
+
+    /// <summary>Comes in place of the experience at the highest level.</summary>
+    public SolvaneObjectResponse ForLevel { get; set; } = null!;
+
+    /// <summary>Comes in place of the skill levels when there are none left.</summary>
+    public SolvaneObjectResponse ForSkill { get; set; } = null!;
 }
 
 public sealed class NewsRow : NewsMasterResponse

@@ -1,8 +1,10 @@
-using Solvane.Quorin.Core;
 using System.Collections;
 using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Spectacle.Theater;
 using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
@@ -33,12 +35,14 @@ public sealed class RebootScene : SolvaneSceneBase
     private static IEnumerator RebootYield(RebootSceneArgs args)
     {
         var navigation = NavigationService.Current;
+        SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
         yield return Wait.Frames(SettlingFrames);
         yield return navigation.UnloadAllAsync().ToWait();
         InitialDataLoader.Current.ClearCache();
         yield return navigation.ForceNavigateAsync(new TitleWithMenuSceneArgs()).ToWait();
         yield return args.LoadingDisplay!.Hide().ToWait();
         yield return navigation.UnloadAsync([args.SceneName]).ToWait();
+        SolvaneAudioManager.CleanupAssets();
         MemoryCleaning.Clean(MemoryCleaningMethod.AllParanoid);
     }
 }

@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Shop.Scenes;
+using Talmet.Quorin.Scene;
+
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
 /// <summary>What players will find in the parts of the game that aren't there yet.</summary>
@@ -25,6 +28,15 @@ internal static class UnbuiltAreas
         ["圖鑑"] = "遇過的夥伴、怪物和寶物，\n全都記在這裡。",
         ["故事"] = "看過的故事，\n隨時再看一次。",
     };
+
+    /// <summary>What players can do there already.</summary>
+    private static readonly Dictionary<string, (string Caption, Func<SceneArgsBase> Open)> offers = new()
+    {
+        ["商店"] = ("體力回復藥", static () => new ShopBuyStaminaByGemSceneArgs()),
+        ["魔寶石商店"] = ("體力回復藥", static () => new ShopBuyStaminaByGemSceneArgs()),
+    };
+
+    public static (string Caption, Func<SceneArgsBase> Open)? FindOffer(string area) => offers.TryGetValue(area, out var offer) ? offer : null;
 
     public static string Describe(string area) => previews.TryGetValue(area, out var preview)
         ? $"{preview}\n\n燈籠師傅正在趕工，請再等一下。"

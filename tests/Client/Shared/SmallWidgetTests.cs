@@ -13,7 +13,7 @@ public sealed class SmallWidgetTests : WidgetTest
     {
         var message = Add<FloatingMessagePresenter>(
             "<Panel with='FloatingMessagePresenter' RootElement='#root' MessageText='#text'><Panel name='root' Visibility='Hidden' Height='40'><TextElement name='text'/></Panel></Panel>");
-        var (root, end) = (message.RootElement, message.RootElement.Transform.LocalPosition.Y);
+        var (root, end) = (message.RootElement, message.RootElement.Transform.LocalPosition.Y + 20);
         message.Show("太早了");
         message.Initialize(new(), SceneShared);
 
@@ -32,6 +32,14 @@ public sealed class SmallWidgetTests : WidgetTest
 
         float Alpha() => message.MessageText.GetComponent<CanvasRenderer>()!.Color.A;
     }
+
+    [Theory]
+    [InlineData(EasingType.Liner, 0.25f, 0.25f)]
+    [InlineData(EasingType.CubicEaseInOut, 0.25f, 0.0625f)]
+    [InlineData(EasingType.CubicEaseInOut, 0.75f, 0.9375f)]
+    [InlineData(EasingType.ExponentialEaseIn, 0.9f, 0.5f)]
+    [InlineData(EasingType.ExponentialEaseOut, 0.1f, 0.5f)]
+    public void Effects_choose_how_they_move(EasingType type, float time, float way) => Assert.Equal(way, EasingCalcExtention.Easing(time, type), 5);
 
     [Theory]
     [InlineData(0, 0.2f)]

@@ -18,6 +18,7 @@ public class GameTableTests
         CharacterMaster.CommandSkillId : CommandSkillMaster.CommandSkillId
         CharacterMaster.GrowPatternId : GrowPatternMaster.GrowPatternId
         CharacterRankMaster.Rank : LevelMaster.Rank
+        CharacterMaster.Rank : KnownCharacter.Rank
         CommandSkillMaster.IconAssetId : CommandSkillIconAssetMaster.CommandSkillIconId
         CommandSkillMaster.CommandSkillId : CommandSkillfeatureEffectMaster.CommandSkillId
         CommandSkillfeatureEffectMaster.CommandSkillId : CommandSkillMaster.CommandSkillId
@@ -150,13 +151,18 @@ public class GameTableTests
     [Fact]
     public void Players_can_have_whatever_is_given()
     {
-        var materials = tables.Master.GrowMaterialMasterResponses.Select(material => material.MaterialId).ToHashSet();
+        var known = new Dictionary<ObjectCategory, IEnumerable<int>>
+        {
+            [ObjectCategory.Character] = tables.Characters.Keys,
+            [ObjectCategory.CharacterGrowMaterial] = tables.Master.GrowMaterialMasterResponses.Select(material => material.MaterialId),
+            [ObjectCategory.ConsumableItem] = tables.Master.ItemMasterResponses.Select(item => item.ItemId),
+        };
 
         AssertNone(
             from found in Everything()
             where found.Value is SolvaneObjectResponse
             let item = (SolvaneObjectResponse)found.Value
-            where !Possessions.CanGive(item.ObjectCategory) || (item.ObjectCategory == ObjectCategory.CharacterGrowMaterial && !materials.Contains(item.ObjectId))
+            where !Possessions.CanGive(item.ObjectCategory) || (known.TryGetValue(item.ObjectCategory, out var ids) && !ids.Contains(item.ObjectId))
             select $"{found.Place}: nobody can have {item.ObjectCategory}:{item.ObjectId}");
     }
 

@@ -15,7 +15,7 @@ public class FloatingMessagePresenterArgs
 
     public int ShowFrame { get; set; } = 30;
 
-    /// <summary>From where the message ends to where it begins.</summary>
+    /// <summary>The way back from where the message ends to its own place, where it begins.</summary>
     public Vector3 Move { get; set; } = new(0, -20, 0);
 }
 
@@ -53,11 +53,11 @@ public class FloatingMessagePresenter : SolvanePresenterBase<FloatingMessagePres
 
         MessageText.Text = message ?? MessageText.Text;
         var steps = settings.FadeInFrame + settings.ShowFrame + settings.FadeOutFrame;
-        Place(0, 0);
+        Place(1, 0);
         sequence.Disposable = Observable.Interval(StepSeconds).Take(steps).Subscribe(step => Step((int)step, steps), () =>
         {
             RootElement.Visibility.Value = Visibility.Hidden;
-            Place(0, 0);
+            Place(1, 0);
         });
     }
 
@@ -74,7 +74,7 @@ public class FloatingMessagePresenter : SolvanePresenterBase<FloatingMessagePres
 
     private void Place(float risen, float alpha)
     {
-        RootElement.Transform.LocalPosition = basePosition + (settings!.Move * (1 - risen));
+        RootElement.Transform.LocalPosition = basePosition - (settings!.Move * risen);
         group.SetColor(Color.White.WithAlpha(alpha), isGrayscale: false);
     }
 }

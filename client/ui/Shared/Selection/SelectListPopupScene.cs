@@ -52,6 +52,15 @@ public class SelectListPopupScene : SolvanePopupSceneBase
 
     public override bool AutoUnload => true;
 
+    protected override object? DefaultArg => new SelectListPopupSceneArgs
+    {
+        Title = "選擇稱號",
+        Body = "請選擇稱號",
+        ItemList = [("1", "很棒的稱號"), ("2", "有意思的稱號"), ("4", "20:00"), ("5", "21:00"), ("6", "22:00"), .. Enumerable.Range(7, 9).Select(static key => ($"{key}", "23:00"))],
+        DenyCancel = true,
+        IsButtonActiveColor = true,
+    };
+
     private SelectListPopupSceneArgs Args => (SelectListPopupSceneArgs)RawArg!;
 
     public override IObservable<Unit> PrepareAsync()

@@ -30,16 +30,18 @@ public class UserListSelectPopupPresenter : SolvanePresenterBase<UserListSelectP
 
     public ReactiveProperty<bool> Interactable { get; } = new(true);
 
+    /// <summary>Shared with the list, like <see cref="SelectList"/>.</summary>
+    public ReactiveProperty<List<uint>> SelectedKeys { get; private set; } = new([]);
+
+    /// <summary>Those who can be chosen.</summary>
+    public ReactiveProperty<SelectableUser[]> SelectList { get; private set; } = new([]);
+
     public override void Initialize(UserListSelectPopupArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
-        if (Text.Alive() is { } text)
-        {
-            presenterArgument.SelectedKeys
-                .Where(keys => presenterArgument.MaxSelectableNum > 1 || keys.Count > 0)
-                .Subscribe(keys => text.Text = string.Join(",", keys.Select(key => NameOf(presenterArgument, key))))
-                .AddTo(LifetimeDisposables);
-        }
-
+        (SelectedKeys, SelectList) = (presenterArgument.SelectedKeys, presenterArgument.ItemList);
+        SelectedKeys.Where(keys => presenterArgument.MaxSelectableNum > 1 || keys.Count > 0)
+            .Subscribe(keys => Text.Alive()?.Text = SelectList.Value.Length == 0 ? "" : string.Join(",", keys.Select(NameOf)))
+            .AddTo(LifetimeDisposables);
         Array.ForEach(ChangeButtons, button => button.SubscribeClick(sceneSharedParamter.CanUserInput, () => Open(presenterArgument)).AddTo(LifetimeDisposables));
         Interactable.Subscribe(value =>
         {
@@ -48,8 +50,8 @@ public class UserListSelectPopupPresenter : SolvanePresenterBase<UserListSelectP
         }).AddTo(LifetimeDisposables);
     }
 
-    private static string NameOf(UserListSelectPopupArgs args, uint key) => args.ItemList.Value.FirstOrDefault(user => user.Key == key)?.User.Name ?? "";
-
     private static IObservable<Unit> Open(UserListSelectPopupArgs args) => (args.PrePopupMessageAsObservable?.Invoke() ?? Observable.Return(true))
         .SelectMany(wants => wants ? NavigationService.Current.NavigateAsync(args) : Observable.ReturnUnit());
+
+    private string NameOf(uint key) => SelectList.Value.FirstOrDefault(user => user.Key == key)?.User.Name ?? "";
 }

@@ -1,0 +1,68 @@
+using Solvane.Quorin.Areas.Shop.Presenters;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Shop.Scenes;
+
+public sealed class ShopBuyStaminaByGemSceneArgs() : PopupSceneArgsBase(SceneNames.ShopBuyStaminabyGem);
+
+/// <summary>Sells potions that bring stamina back. One window asks how many, the other tells what was bought.</summary>
+public sealed class ShopBuyStaminaByGemScene : SolvanePopupSceneBase
+{
+    [Stored]
+    public BuyStaminabyGemConfirmPresenter ConfirmWindow { get; set; } = null!;
+
+    [Stored]
+    public BuyStaminaByGemResultPresenter ResultWindow { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        ConfirmWindow.Initialize(this, SceneShared);
+        ResultWindow.Initialize(this, SceneShared);
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            SetInitialSetting();
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    /// <summary>Asks how many.</summary>
+    public void SetInitialSetting()
+    {
+        ConfirmWindow.SetInitialSetting();
+        Show(isResult: false);
+    }
+
+    /// <summary>Tells how many potions were bought. Gives one value when the player can read it.</summary>
+    public IObservable<Unit> PurchaseComplete(int num) => Turn(() =>
+    {
+        ResultWindow.SetText(num);
+        Show(isResult: true);
+    });
+
+    /// <summary>Changes something while the popup is out of sight for a moment.</summary>
+    internal IObservable<Unit> Turn(Action change) => SceneShared.TriggerBroker.Publish(PopupHide)
+        .Do(_ => change())
+        .SelectMany(_ => SceneShared.TriggerBroker.Publish(PopupShow));
+
+    protected override void InitializeCore()
+    {
+    }
+
+    protected override bool CanGlobalBackCore() => true;
+
+    protected override IObservable<Unit> CancelDefault() => ConfirmWindow.UIElement.Visibility.Value == Visibility.Visible ? ConfirmWindow.Cancel() : ResultWindow.Close();
+
+    private void Show(bool isResult)
+    {
+        ConfirmWindow.UIElement.Visibility.Value = isResult ? Visibility.Hidden : Visibility.Visible;
+        ResultWindow.UIElement.Visibility.Value = isResult ? Visibility.Visible : Visibility.Hidden;
+    }
+}
