@@ -1,5 +1,5 @@
 using System.Reactive.Linq;
-using Gallery.Shows.Shared;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Share.Responses.Shop;
@@ -21,6 +21,13 @@ internal static class Shop
 
     [Show("Shop/NoJewels", 2)]
     private static void WithoutJewels() => Open(jewels: 4);
+
+    [Show("Shop/Offer", 2.4f)]
+    private static void Offer()
+    {
+        GameData.StartPlayer();
+        After(Walk.Start(), 1.2, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("商店")).Subscribe());
+    }
 
     private static (SceneObject Stage, Func<ShopBuyStaminaByGemScene> Popup) Open(int jewels)
     {
