@@ -15,6 +15,8 @@ internal sealed class User(Session session, GameTables tables, PlayerRecords rec
 
     public FooterBadgeStatusResponse GetCurrentFooterBadgeStatusesAsync() => new() { MasterDataHashCode = tables.Hash };
 
+    public void UpdatePowerSavingModeAsync(PowerSavingMode powerSavingMode) => session.Player.Settings.PowerSavingMode = powerSavingMode;
+
     public void ChangeCurrentDeckAsync(RoleType roleType, int deckId)
     {
         var player = session.Player;

@@ -14,4 +14,7 @@ public static class DeviceServices
 
     /// <summary>Ticks under the finger when a choice changes; none if the device can't.</summary>
     public static Action? Tick { get; set; }
+
+    /// <summary>Tells by touch that something went well or wrong; none if the device can't.</summary>
+    public static Action<UINotificationFeedbackType>? Notify { get; set; }
 }

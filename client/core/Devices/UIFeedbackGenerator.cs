@@ -1,7 +1,16 @@
 namespace Solvane.Quorin.Core;
 
+public enum UINotificationFeedbackType
+{
+    Success,
+    Warning,
+    Error,
+}
+
 /// <summary>Lets players feel what they do on the screen, on devices that can.</summary>
 public static class UIFeedbackGenerator
 {
+    public static void Notification(UINotificationFeedbackType type) => DeviceServices.Notify?.Invoke(type);
+
     public static void SelectionChanged() => DeviceServices.Tick?.Invoke();
 }

@@ -1,7 +1,11 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Enums;
 using Solvane.Tools;
+using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Features.Config;
 
@@ -12,6 +16,8 @@ namespace Solvane.Quorin.Features.Config;
 public static class SystemSettings
 {
     private const string PresentFriendOnlyKey = "PresentFriendOnly";
+
+    private static bool hasAskedForPowerSaving;
 
     /// <summary>Whether voices are heard in stories.</summary>
     public static bool ScenarioVoiceEnable { get; set; }
@@ -90,6 +96,18 @@ public static class SystemSettings
             TalkNotificationEnable,
             TalkTarget,
             IsPowerSaving ? PowerSavingMode.Saving : PowerSavingMode.None);
+    }
+
+    /// <summary>Asks the player whether to save power, unless that was done since the program started. Yields when it is settled.</summary>
+    public static IObservable<Unit> PowerSavingModeSetting(LoadingDisplay? loadingDisplay = null)
+    {
+        if (hasAskedForPowerSaving)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        hasAskedForPowerSaving = true;
+        return NavigationService.Current.PopupAsync<Unit>(new PowerSavingModeSettingPopupSceneArgs { LoadingDisplay = loadingDisplay });
     }
 
     private static bool GetFlag(string key, bool fallback) => Preferences.GetInt(key, fallback ? 1 : 0) > 0;

@@ -125,11 +125,23 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
             SolvaneAudioPlayer.SE.Play(cue);
         }
 
+        Observable.NextFrame().Subscribe(_ => GiveFeedback(args)).AddTo(LifetimeDisposables);
         CampNotificationManager.Current.AcquirePendingRequest();
         PopupService.Current.Push(this);
         if (args?.EnterAnimations is not null)
         {
             previousArgs = args;
+        }
+    }
+
+    /// <summary>Whoever opens the popup has the first word.</summary>
+    private void GiveFeedback(PopupSceneArgsBase<TReturn>? args)
+    {
+        var type = args?.GetFeedbackType() ?? PopupFeedbackType.None;
+        type = type != PopupFeedbackType.None ? type : GetComponentInChildren<PopupFeedbackSetting>()?.FeedbackType ?? PopupFeedbackType.None;
+        if (type != PopupFeedbackType.None)
+        {
+            UIFeedbackGenerator.Notification((UINotificationFeedbackType)(type - 1));
         }
     }
 

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Input;
 using Talmet.Quorin.Scene;
@@ -84,6 +85,21 @@ public sealed class GamePopupTests : GameSceneTest
             var answer = Finish(result).Single();
             return (answer.Value, answer.IsCanceled);
         }
+    }
+
+    [Theory]
+    [InlineData(PopupFeedbackType.Success, "Success")]
+    [InlineData(null, "Error")]
+    public void A_popup_is_felt_as_its_opener_says_or_else_as_it_says_itself(PopupFeedbackType? chosen, string expected)
+    {
+        Write("Number", "", nameof(NumberPopup), "<PopupFeedbackSetting FeedbackType='Error'/>");
+        Begin();
+        var felt = new List<UINotificationFeedbackType>();
+        DeviceServices.Notify = felt.Add;
+        Service.PopupExAsync(new PopupSceneArgsBase<int>("Number", chosen));
+        StepUntil(() => felt.Count > 0);
+        DeviceServices.Notify = null;
+        Assert.Equal(expected, string.Join(' ', felt));
     }
 
     [Fact]

@@ -1,0 +1,33 @@
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Config;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Components.Imprex;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Shared.Scenes;
+
+public sealed class PowerSavingModeSettingPopupSceneArgs() : PopupSceneArgsBase(SceneNames.PowerSavingModeSettingPopup);
+
+/// <summary>Asks whether the game shall save power. The switch counts at once; the server hears of it when the popup closes.</summary>
+public sealed class PowerSavingModeSettingPopupScene : SolvanePopupSceneBase
+{
+    [Stored]
+    public Button OkButton { get; set; } = null!;
+
+    [Stored]
+    public ImprexizedToggle IsPowerSaving { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        IsPowerSaving.Initialize(SystemSettings.IsPowerSaving);
+        IsPowerSaving.Selected.Subscribe(static isOn => SystemSettings.IsPowerSaving = isOn).AddTo(LifetimeDisposables);
+        OkButton.SubscribeClick(SceneShared.CanUserInput, Confirm).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(OkButton);
+    }
+
+    private IObservable<Unit> Confirm() => SystemSettings.IsPowerSaving
+        ? Observable.Defer(static () => new SolvaneClient().User.UpdatePowerSavingModeAsync(PowerSavingMode.Saving)).SelectMany(_ => CancelDefault())
+        : CancelDefault();
+}
