@@ -7,11 +7,19 @@ public static class AtomicFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var draft = $"{path}.{Environment.ProcessId}.new";
-        using (var file = File.Create(draft))
+        try
         {
-            file.Write(content);
-        }
+            using (var file = File.Create(draft))
+            {
+                file.Write(content);
+            }
 
-        File.Move(draft, path, overwrite: true);
+            File.Move(draft, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(draft);
+            throw;
+        }
     }
 }

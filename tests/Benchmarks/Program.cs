@@ -14,11 +14,13 @@ var chosen = typeof(Program).Assembly.GetTypes()
     .ToArray();
 
 Console.WriteLine($"{"",-56} {"median ms",12} {"bytes",12} {"runs",6}");
+var content = Resources.ContentRoot;
 foreach (var (method, title) in chosen)
 {
     var work = (Action)method.Invoke(null, null)!;
     var (median, bytes, runs) = Measure(work);
     Surface.Current?.Dispose();
+    Resources.ContentRoot = content;
     Console.WriteLine($"{title,-56} {median,12:0.0000} {bytes,12:N0} {runs,6}");
 }
 

@@ -74,6 +74,29 @@ public sealed class ApplicationPreferenceTests : IDisposable
     }
 
     [Fact]
+    public void A_full_disk_leaves_the_old_file_whole()
+    {
+        const string FullDisk = "/dev/full";
+        if (!File.Exists(FullDisk))
+        {
+            return;
+        }
+
+        var file = new PreferenceFile(FilePath);
+        file.Set("count", 3);
+        file.Flush();
+        File.CreateSymbolicLink($"{FilePath}.{Environment.ProcessId}.new", FullDisk);
+        file.Set("count", 4);
+
+        file.Flush();
+
+        Assert.Equal(3, new PreferenceFile(FilePath).Get("count", 0));
+        Assert.Equal([FilePath], Directory.GetFiles(folder));
+        file.Flush();
+        Assert.Equal(4, new PreferenceFile(FilePath).Get("count", 0));
+    }
+
+    [Fact]
     public void A_change_reaches_the_disk_within_a_few_seconds_of_play()
     {
         var old = Application.PersistentFolder;

@@ -24,23 +24,64 @@ public class SoundContentTests
     }
 
     [Fact]
-    public void Every_piece_of_music_is_as_loud_as_the_others_and_no_effect_startles()
+    public void Music_is_equally_loud_no_effect_startles_and_nothing_is_shrill()
     {
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(Resources.Folder.PathsFor(typeof(SoundClip)), path =>
         {
             var isMusic = path.StartsWith("Sounds/Music/", StringComparison.Ordinal);
-            var (lowest, highest) = isMusic ? (-21.5, -18.5) : (-30, -12);
+            var (lowest, highest, mostHiss) = isMusic ? (-21.5, -18.5, 0.1) : (-30, -12, 0.5);
+            var sound = Render(path);
 
-            var loudness = SoundLoudness.Of(Render(path), seconds: isMusic ? 0.4 : 0.1);
+            var loudness = SoundLoudness.Of(sound, seconds: isMusic ? 0.4 : 0.1);
+            var hiss = SoundLoudness.ShareAbove(sound, frequency: 4000);
 
-            if (!(loudness.Decibels > lowest && loudness.Decibels < highest && loudness.Peak < -0.8))
+            if (!(loudness.Decibels > lowest && loudness.Decibels < highest && loudness.Peak < -0.8 && hiss < mostHiss))
             {
-                faults.Add($"{path}: {loudness.Decibels:F1} dB, peak {loudness.Peak:F1} dB");
+                faults.Add($"{path}: {loudness.Decibels:F1} dB, peak {loudness.Peak:F1} dB, {hiss:P0} above 4 kHz");
             }
         });
 
         Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData("Music", "Title", "Home", "Menu", "Battle", "Boss", "Victory", "Defeat")]
+    [InlineData("Effects", "Tap", "Back", "Confirm", "Hit", "Heal")]
+    public void The_game_has_its_music_and_its_commonest_sounds(string folder, params string[] names) =>
+        Assert.All(names, name => Assert.NotNull(Resources.Load<SoundClip>($"Sounds/{folder}/{name}")));
+
+    [Fact]
+    public async Task Whatever_goes_round_does_so_without_a_click()
+    {
+        const float Before = 0.1f;
+        var sheets = new[] { "Bgm_Builtin", "SE_Builtin" }.SelectMany(name => Resources.Load<SoundSheet>("Sounds/" + name)!.Cues);
+        foreach (var clip in sheets.Where(cue => cue.IsLooping || cue.Category == "Bgm").Select(cue => cue.Clip!).Distinct())
+        {
+            await clip.Prepare();
+            var round = clip.Locate(clip.Length - 0.01, isLooping: false).Buffer!;
+            var seam = clip.Length - ((round.FullLength - round.Length) / (float)Mixer.SampleRate);
+            var engine = new SoundEngine();
+            engine.Play(new SoundCue("loop", clip, ""), new() { IsLooping = true, StartTime = seam - Before });
+            engine.Step(0);
+
+            var sound = new float[(int)(2 * Before * Mixer.SampleRate) * 2];
+            engine.Render(sound);
+
+            Assert.True(LargestBend(sound.AsSpan(sound.Length / 2 - 100, 200)) < 0.02f, $"'{clip.Name}' clicks when it begins again.");
+        }
+    }
+
+    /// <summary>How far a sample lies at most from where the two before it lead.</summary>
+    private static float LargestBend(ReadOnlySpan<float> stereo)
+    {
+        var largest = 0f;
+        for (var i = 4; i < stereo.Length; i++)
+        {
+            largest = MathF.Max(largest, MathF.Abs(stereo[i] - (2 * stereo[i - 2]) + stereo[i - 4]));
+        }
+
+        return largest;
     }
 
     /// <summary>The first seconds of a piece, which are as loud as the rest.</summary>

@@ -27,6 +27,25 @@ internal readonly record struct SoundLoudness(double Decibels, double Peak)
         return new((10 * Math.Log10(stretches.Where(stretch => stretch > quiet).Average())) - 0.7, 20 * Math.Log10(peak / 32768.0));
     }
 
+    /// <summary>Which share of a sound's energy lies above a frequency.</summary>
+    public static double ShareAbove(ReadOnlySpan<short> stereo, double frequency)
+    {
+        var (sine, cosine) = Math.SinCos(2 * Math.PI * frequency / Rate);
+        var width = sine / Math.Sqrt(2);
+        var pass = (1 + cosine) / 2 / (1 + width);
+        Filter cut = new(pass, -2 * pass, pass, -2 * cosine / (1 + width), (1 - width) / (1 + width));
+        var (high, all) = (0.0, 0.0);
+        for (var i = 0; i + 1 < stereo.Length; i += 2)
+        {
+            var sample = stereo[i] + (double)stereo[i + 1];
+            var rest = cut.Next(sample);
+            high += rest * rest;
+            all += sample * sample;
+        }
+
+        return high / all;
+    }
+
     private struct Filter(double b0, double b1, double b2, double a1, double a2)
     {
         private double first;

@@ -36,27 +36,28 @@ public static partial class AssetDefinitions
                 continue;
             }
 
-            var asset = Create(bundle, folder + line);
-            found.Add(bundle.Length == 0 ? asset.ResourcePath : $"{bundle}/{Path.ChangeExtension(line, null)}", asset);
+            var (file, name) = line.Split(" = ") is [var first, var second] ? (first, second) : (line, null);
+            var asset = Create(bundle, folder + file, name);
+            found.Add(bundle.Length == 0 ? asset.ResourcePath : $"{bundle}/{Path.ChangeExtension(file, null)}", asset);
         }
 
         return found;
     }
 
-    private static IQuorinDynamicAsset Create(string bundle, string path) => Path.GetExtension(path) switch
+    private static IQuorinDynamicAsset Create(string bundle, string path, string? name) => Path.GetExtension(path) switch
     {
-        ".prefab" => Create<SceneObject>(bundle, path),
-        ".mat" => Create<Material>(bundle, path),
-        _ => Create<Sprite>(bundle, path),
+        ".prefab" => Create<SceneObject>(bundle, path, name),
+        ".mat" => Create<Material>(bundle, path, name),
+        _ => Create<Sprite>(bundle, path, name),
     };
 
-    private static QuorinDynamicAsset<T> Create<T>(string bundle, string path)
+    private static QuorinDynamicAsset<T> Create<T>(string bundle, string path, string? name)
         where T : class => bundle.Length == 0
             ? new() { AssetName = Path.GetFileNameWithoutExtension(path), AssetPath = path }
             : new()
             {
                 AssetType = QuorinDynamicAssetType.AssetBundle,
-                AssetName = NoIdentifier().Replace(Path.ChangeExtension(path, null), "_"),
+                AssetName = name ?? NoIdentifier().Replace(Path.ChangeExtension(path, null), "_"),
                 AssetBundleName = bundle,
                 AssetPath = path,
             };

@@ -12,6 +12,7 @@ public sealed class AssetDefinitionTests
         Assert.Equal(
             (QuorinDynamicAssetType.AssetBundle, "number04", "Assets_ExternalResources_Textures_Battle_Numbers_Number04_Selector", "Assets/ExternalResources/Textures/Battle/Numbers/Number04/Selector.prefab"),
             (asset.AssetType, asset.AssetBundleName, asset.AssetName, asset.AssetPath));
+        Assert.Contains("_Tutorial_", AssetDefinitions.Get<Sprite>("textures_guildbattlerankingevent_parts/logo_rankingbattle").AssetName);
         Assert.EndsWith("_Texture_VfxGlowCircle092_2", AssetDefinitions.Get<Sprite>("assetdefinitiontargets_commonsystemeffect/Texture/VfxGlowCircle092 2").AssetName);
     }
 

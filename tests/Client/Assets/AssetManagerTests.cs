@@ -71,13 +71,38 @@ public sealed class AssetManagerTests : IDisposable
         var fetched = Fetch();
         Assert.Equal("アセットファイル [File] が破損しています", Assert.Throws<AssetFileBrokenException>(() => AssetManager.UpdateAssetAsync(fetched).Await()).Message);
         server.Cuts = 1;
-        Assert.ThrowsAny<Exception>(() => AssetManager.UpdateAssetAsync(fetched).Await());
+        Assert.Equal(150, DownloadErrors.Find(Assert.ThrowsAny<IOException>(() => AssetManager.UpdateAssetAsync(fetched).Await())));
         Assert.Equal("old", File.ReadAllText(AssetManager.GetAssetPath("File")));
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(AssetManager.GetAssetPath("File"))!));
 
         server.Files["/sounds/v1/File"] = "new"u8.ToArray();
         UpdateAll();
         Assert.Equal("new", File.ReadAllText(AssetManager.GetAssetPath("File")));
+    }
+
+    [Fact]
+    public void A_full_disk_leaves_the_old_file_and_is_told()
+    {
+        const string FullDisk = "/dev/full";
+        if (!File.Exists(FullDisk))
+        {
+            return;
+        }
+
+        Offer("File", "old");
+        AssetManager.UpdateManifestFromFetchResult(UpdateAll());
+        files.Clear();
+        Offer("File", "new");
+        var path = AssetManager.GetAssetPath("File");
+        File.CreateSymbolicLink(path + ".new", FullDisk);
+
+        var failure = Assert.ThrowsAny<IOException>(() => UpdateAll());
+
+        Assert.Equal(600, DownloadErrors.Find(failure));
+        Assert.Equal("old", File.ReadAllText(path));
+        Assert.Single(Directory.GetFiles(Path.GetDirectoryName(path)!));
+        UpdateAll();
+        Assert.Equal("new", File.ReadAllText(path));
     }
 
     [Fact]
