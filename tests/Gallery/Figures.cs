@@ -6,10 +6,21 @@ namespace Gallery;
 internal static class Figures
 {
     private static readonly string[] Companions = ["Warrior", "Mage", "Hunter", "Healer", "Drummer", "KiteFlyer", "Puppeteer", "TeaMaster"];
+    private static readonly string[] Guides = ["Guide", "Smith", "Tailor", "Craftworker", "Alchemist"];
     private static readonly string[] Enemies = ["LanternThief", "DazzledBat", "LanternToad", "RoofPangolin", "FestivalDragon", "StoneLion"];
 
     [Show("Figures/Wait", 0.1f, 1.3f, 2.5f, 3.3f)]
     private static void Wait() => ShowCompanions("wait");
+
+    [Show("Figures/Guide", 0.5f, 1.2f, 3.8f)]
+    private static void Guide()
+    {
+        OpenWorld(3.8f);
+        for (var i = 0; i < Guides.Length; i++)
+        {
+            Add($"Figures/{Guides[i]}", "wait", new((i % 2 * 2.2f) - 1.1f, 1.2f - (i / 2 * 2.5f)), 0.48f);
+        }
+    }
 
     [Show("Figures/Walk", 0.05f, 0.15f, 0.25f, 0.35f, 0.45f, 0.55f, 0.65f, 0.75f)]
     private static void Walk() => ShowCompanions("walk");
