@@ -1,4 +1,5 @@
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -12,7 +13,7 @@ internal static class Eyes
     /// <summary>The scene on top.</summary>
     public static SolvaneSceneBase? Scene => NavigationService.Current?.CurrentScene.Value as SolvaneSceneBase;
 
-    private static bool IsCalm => SolvaneSceneBase.IsUserInputEnabled && !SolvaneSceneBase.OnNavigation.Value;
+    private static bool IsCalm => SolvaneSceneBase.IsUserInputEnabled && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible;
 
     /// <summary>Plays until a scene takes taps and stays; false if it doesn't within the given game time.</summary>
     public static bool See(string scene, float longest = 40)

@@ -35,6 +35,4 @@ internal static class TitleParts
             (args as SolvaneSceneArgsBase)?.LoadingDisplay?.Hide().Subscribe();
         }
     }
-
-    public static void ShowLoadingDisplay(object? args) => (args as SolvaneSceneArgsBase)?.LoadingDisplay?.Show().Subscribe();
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;
@@ -39,6 +40,7 @@ public sealed class TitleWithLoading
 
         yield return update;
         Progress.Value++;
+        yield return LoadingDisplay.GetSceneChange().Show().ToWait();
         yield return NavigationService.Current.NavigateBackAsync(update.Result).ToWait();
     }
 }

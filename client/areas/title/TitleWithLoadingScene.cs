@@ -63,6 +63,6 @@ public sealed class TitleWithLoadingScene : SolvaneSceneBase
         }
 
         TitleParts.HideLoadingDisplay(RawArg, options);
-        model.LoadAsync().Subscribe(_ => TitleParts.ShowLoadingDisplay(RawArg), static error => { }).AddTo(LifetimeDisposables);
+        model.LoadAsync().Subscribe(static _ => { }, static error => { }).AddTo(LifetimeDisposables);
     }
 }

@@ -49,7 +49,11 @@ public partial class SolvaneNavigationService
             .SelectMany(_ => unwanted.Length > 0 ? UnloadAsync(unwanted) : Observable.ReturnUnit())
             .SelectMany(_ => IsImmediate(options) ? Observable.ReturnUnit() : Observable.TimerFrames(2))
             .SelectMany(_ => base.OnAfterOperateStack(afterScenes, addScenes, removeScenes, options))
-            .Do(_ => HideLoadingDisplay(HideNavigationLoadingTiming.AfterOperate).Subscribe());
+            .Do(_ =>
+            {
+                HideLoadingDisplay(HideNavigationLoadingTiming.AfterOperate).Subscribe();
+                RemoveForeignCover(options);
+            });
     }
 
     protected override IObservable<Unit> OnAfterTransition(
@@ -126,13 +130,29 @@ public partial class SolvaneNavigationService
 
     private LoadingDisplay ChooseLoadingDisplay(SceneArgsBase args, NavigationOptions options)
     {
-        var isClosingPopup = options.HasFlag(NavigationOptions.NavigateBack) && CurrentScene.Value is SolvanePopupSceneBase;
+        var isReturning = options.HasFlag(NavigationOptions.NavigateBack);
         return args switch
         {
-            SolvaneSceneArgsBase { LoadingDisplay: { } wanted } when !isClosingPopup => wanted,
+            SolvaneSceneArgsBase { LoadingDisplay: { } wanted } when !isReturning || !IsForWayInOnly(wanted) => wanted,
             PopupSceneArgsBase { LoadingDisplay: null } => LoadingDisplay.GetEmpty(),
             _ => LoadingDisplay.GetDefault(immediately: false),
         };
+    }
+
+    /// <summary>Closing a popup changes no scene, and a scene that hides its display itself does so once.</summary>
+    private bool IsForWayInOnly(LoadingDisplay display) =>
+        CurrentScene.Value is SolvanePopupSceneBase || display.HideNavigationLoadingTiming == HideNavigationLoadingTiming.Manual;
+
+    /// <summary>
+    /// Takes away a cover that another scene has put up: after a forced navigation that scene can't do it any more, and below it
+    /// nobody would see a popup.
+    /// </summary>
+    private void RemoveForeignCover(NavigationOptions options)
+    {
+        if (currentLoadingDisplay is not SceneChangeLoadingDisplay && (options.HasFlag(NavigationOptions.Force) || CurrentScene.Value is IPopup))
+        {
+            LoadingDisplay.GetSceneChange().Hide().Subscribe();
+        }
     }
 
     /// <summary>Hides the display, if there is one and its time has come.</summary>

@@ -2,6 +2,7 @@ using System.Collections;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Enums;
 using Talmet.Quorin.Asset;
 using Talmet.Quorin.Scene;
@@ -95,6 +96,7 @@ public sealed class AssetBundleLoading : DisposableLogicBase
             AssetManager.UpdateManifestFromFetchResult(result);
         }
 
+        yield return LoadingDisplay.GetSceneChange().Show().ToWait();
         yield return NavigationService.Current.NavigateBackAsync().ToWait();
     }
 

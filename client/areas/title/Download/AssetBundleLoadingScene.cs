@@ -78,6 +78,6 @@ public sealed class AssetBundleLoadingScene : SolvaneSceneBase
         }
 
         TitleParts.HideLoadingDisplay(RawArg, options);
-        model.LoadAsync().Subscribe(_ => TitleParts.ShowLoadingDisplay(RawArg)).AddTo(LifetimeDisposables);
+        model.LoadAsync().Subscribe().AddTo(LifetimeDisposables);
     }
 }
