@@ -12,11 +12,26 @@ using Player = Engine.Player;
 /// <summary>The whole game on a fresh device, played by taps against a server of its own.</summary>
 public abstract class StartedGame : IAsyncLifetime
 {
+    /// <summary>What a player taps who wants to go on.</summary>
+    private static readonly Dictionary<string, string> waysOn = new()
+    {
+        ["ServiceCheckPopup"] = "close",
+        ["MaintenancePopup"] = "close",
+        ["OkCancelPopUp"] = "ok",
+        ["TitleWithMenu"] = "start",
+        ["TitleWithUsePolicy"] = "approve",
+        ["News"] = "close",
+        ["HelpPopup"] = "close",
+    };
+
     private readonly string formerFolder = Application.PersistentFolder;
     private readonly string folder = Directory.CreateTempSubdirectory("launch").FullName;
     private readonly List<string> log = [];
 
     private protected GameServer Server { get; private set; } = null!;
+
+    /// <summary>The clock of servers that start from now on.</summary>
+    private protected TimeProvider ServerTime { get; set; } = TimeProvider.System;
 
     public async Task InitializeAsync()
     {
@@ -55,6 +70,28 @@ public abstract class StartedGame : IAsyncLifetime
     /// <summary>Plays until the player has taken the bonuses of the day and the news open.</summary>
     private protected void SeeNewsAfterLogin() => Expect("News", Finger.TakeLoginBonuses("News"));
 
+    /// <summary>Follows the way on that each screen offers until the player is home.</summary>
+    private protected void SeeHomeAtLast()
+    {
+        for (var tries = 0; tries < 30 && !Eyes.See("HomeMain", 2); tries++)
+        {
+            if (Eyes.Scene is { } scene && waysOn.TryGetValue(scene.SceneName, out var button))
+            {
+                Tap(button);
+            }
+            else
+            {
+                Finger.TapAnywhere();
+            }
+        }
+
+        See("HomeMain");
+    }
+
+    /// <summary>Plays until something is in the log.</summary>
+    private protected void Hear(string text) =>
+        Assert.True(Player.Play(() => Count(text) > 0), $"'{text}' was never logged. The log:\n{string.Join('\n', log)}");
+
     private protected static void Tap(string name)
     {
         Finger.Tap(Eyes.Scene!, name);
@@ -77,6 +114,14 @@ public abstract class StartedGame : IAsyncLifetime
         Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
     }
 
+    private int Count(string text)
+    {
+        lock (log)
+        {
+            return log.Count(line => line.Contains(text, StringComparison.Ordinal));
+        }
+    }
+
     private void Hear(LogMessage message)
     {
         lock (log)
@@ -91,5 +136,6 @@ public abstract class StartedGame : IAsyncLifetime
         ContentFolder = Resources.ContentRoot,
         Port = port,
         FilePort = filePort,
+        Time = ServerTime,
     });
 }

@@ -79,6 +79,8 @@ public sealed class ApplicationContext
     /// <summary>The credentials, registering a new player when there are none. Ends without a value if the servers know the device already.</summary>
     public IObservable<UserAuthenticationInfo> GetAuthInfoOrRegisterNewAsync()
     {
+        // Another copy of the game may have registered the device since this one started.
+        AuthInfo ??= UserAuthenticationInfo.Load();
         if (AuthInfo is not null)
         {
             return Observable.Return(AuthInfo);

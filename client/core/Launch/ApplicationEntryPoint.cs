@@ -83,8 +83,7 @@ public static class ApplicationEntryPoint
 
     private static void SetUpAddresses()
     {
-        ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
-        ObservableAssetBundle.AssetBundleBaseURL = AppConfig.AssetBundleBaseURL;
+        ServerAddresses.UseSettings();
         ObservableAssetBundle.Source = new BundleDownloads();
 
         // Bundles that the store doesn't know are fetched once in each run.

@@ -1,3 +1,4 @@
+using Talmet.Quorin.Asset;
 using Talmet.Quorin.Configuration;
 
 namespace Solvane.Quorin.Core;
@@ -31,7 +32,7 @@ public static class ServerAddresses
             {
                 ConfigurationManager.Add(server.EndPoints);
                 Certification.Value = server.Certificate;
-                ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
+                UseSettings();
             })
             .ToUnit()
             .Catch((Exception error) =>
@@ -39,5 +40,12 @@ public static class ServerAddresses
                 logger.Exception(error);
                 return Observable.ReturnUnit();
             });
+    }
+
+    /// <summary>Puts the addresses of the settings in force.</summary>
+    public static void UseSettings()
+    {
+        ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
+        ObservableAssetBundle.AssetBundleBaseURL = AppConfig.AssetBundleBaseURL;
     }
 }

@@ -24,6 +24,9 @@ using Term = Share.Enums.Term;
 /// </summary>
 public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMessageResponse) : ReplyHandlingInvoker(channel)
 {
+    /// <summary>A server that says nothing for so many seconds counts as gone.</summary>
+    private const double LongestSilence = 60;
+
     private static readonly Logger logger = new("SolvaneClient");
 
     private static INavigationService Navigation => NavigationService.Current;
@@ -46,6 +49,7 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
     {
         var start = Stopwatch.GetTimestamp();
         return source.TrackInFlight()
+            .Timeout(LongestSilence, ignoreTimeScale: true)
             .Do(_ => OnReply(details.FullName, Stopwatch.GetElapsedTime(start), getTrailers()))
             .Catch((Exception failure) => OnFailure<TResponse>(details.FullName, failure));
     }
@@ -53,6 +57,12 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
     /// <summary>Does for a failure what the whole game does for it. For the main thread.</summary>
     internal HandleCommonErrorResult HandleCommonError(Exception? exception)
     {
+        if (exception is TimeoutException)
+        {
+            logger.Error("gRPC: no answer");
+            return UnavailableErrorCore();
+        }
+
         if (exception is not RpcException failure)
         {
             return HandleCommonErrorResult.Rethrow;

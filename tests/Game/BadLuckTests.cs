@@ -1,0 +1,192 @@
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Data;
+using Talmet.Quorin.Configuration;
+using Walkthrough;
+
+namespace Game.Tests;
+
+using Player = Engine.Player;
+
+/// <summary>Whatever goes wrong, there is a way on into the game, and it's the same player who takes it.</summary>
+public sealed class BadLuckTests : StartedGame
+{
+    private static uint Uid => ApplicationContext.Current.Uid;
+
+    [Fact]
+    public async Task A_server_that_is_down_is_looked_for_again()
+    {
+        await Server.DisposeAsync();
+        Begin();
+        See("ServiceCheckPopup");
+
+        await RestartServer();
+        Tap("close");
+        See("TitleWithMenu");
+        Tap("start");
+        See("TitleWithUsePolicy");
+    }
+
+    /// <param name="lastAnswer">The last call that the server answers before it goes.</param>
+    [Theory]
+    [InlineData("IAuth/RegisterNew")]
+    [InlineData("IUser/GetClearCacheAndMarkAsDone")]
+    [InlineData("IGeneral/GetInitialMasterData")]
+    [InlineData("IGeneral/GetInitialUserData")]
+    [InlineData("ILoading/IsBunishedUser")]
+    [InlineData("IGuild/GetGuild")]
+    public async Task A_server_may_go_at_any_moment_and_come_back(string lastAnswer)
+    {
+        Begin();
+        if (lastAnswer != "IAuth/RegisterNew")
+        {
+            See("TitleWithUsePolicy");
+            Tap("approve");
+        }
+
+        Hear($"EndCall /{lastAnswer}");
+        var uid = Uid;
+        await Server.DisposeAsync();
+        Player.Play(3);
+        await RestartServer();
+        SeeHomeAtLast();
+        Assert.Equal(uid, Uid);
+    }
+
+    [Fact]
+    public void A_server_that_does_not_answer_keeps_nobody_waiting_for_ever()
+    {
+        using var road = new SlowRoad(Server.Address.Port);
+        ConfigurationManager.Add(new Dictionary<string, string> { ["Service2EndPoint"] = road.Address });
+        ServerAddresses.UseSettings();
+        road.Close();
+        Service2Channel.RestartChannel();
+        Begin();
+        Rush(25);
+        See("ServiceCheckPopup");
+
+        road.Open();
+        Tap("close");
+        See("TitleWithMenu");
+        Tap("start");
+        See("TitleWithUsePolicy");
+        Tap("approve");
+        Player.Play(static () => Eyes.Scene?.SceneName == "TitleWithLoading");
+        road.Close();
+        Rush(90);
+        See("OkCancelPopUp");
+
+        road.Open();
+        SeeHomeAtLast();
+    }
+
+    [Fact]
+    public void A_maintenance_that_begins_while_the_player_plays_leads_to_the_title_until_it_ends()
+    {
+        Begin();
+        SeeHomeAtLast();
+        var now = DateTime.Now;
+        Server.Maintenance.Begin(now, now.AddHours(2));
+        new SolvaneClient().User.GetCurrentFooterBadgeStatusesAsync().Subscribe();
+        See("MaintenancePopup");
+
+        Server.Maintenance.End();
+        SeeHomeAtLast();
+    }
+
+    [Theory]
+    [InlineData(-20)]
+    [InlineData(20)]
+    public async Task A_wrong_clock_stops_nobody(int years)
+    {
+        Begin();
+        SeeHomeAtLast();
+        var uid = Uid;
+        ServerTime = new ShiftedTime(TimeSpan.FromDays(365 * years));
+        await RestartServer();
+        Begin();
+        SeeHomeAtLast();
+
+        ServerTime = TimeProvider.System;
+        await RestartServer();
+        Begin();
+        SeeHomeAtLast();
+        Assert.Equal(uid, Uid);
+    }
+
+    /// <param name="file">Below the game's folder.</param>
+    [Theory]
+    [InlineData("preferences.json")]
+    [InlineData("SolvaneAuth/solvane_auth.bin")]
+    [InlineData("Temporary/masterdatabase4.db")]
+    [InlineData("Server/state.json")]
+    [InlineData("Server/certificate.pfx")]
+    public async Task A_damaged_file_costs_no_account(string file)
+    {
+        Begin();
+        SeeHomeAtLast();
+        var uid = Uid;
+        await Server.DisposeAsync();
+        Forget();
+        File.WriteAllText(Path.Combine(Application.PersistentFolder, file), "{ \"this\": is no");
+        await RestartServer();
+        Certification.Value = Server.Certificate;
+        Service2Channel.RestartChannel();
+        Begin();
+        SeeHomeAtLast();
+        Assert.Equal(uid, Uid);
+    }
+
+    [Fact]
+    public void A_second_copy_of_the_game_plays_on_as_the_same_player_when_the_first_has_ended()
+    {
+        ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
+        ServerAddresses.StartServer = static () => throw new IOException("Another copy of the game uses the server's folder.");
+        Begin();
+        See("ServiceCheckPopup");
+
+        var account = RegisterElsewhere();
+        ServerAddresses.StartServer = () => Task.FromResult(new StartedServer(Server.EndPoints, Server.Certificate));
+        SeeHomeAtLast();
+        ServerAddresses.StartServer = null;
+        Assert.Equal(account, Uid);
+    }
+
+    /// <summary>The first copy has made an account, of which the second has only the file.</summary>
+    private uint RegisterElsewhere()
+    {
+        ConfigurationManager.Add(Server.EndPoints);
+        Certification.Value = Server.Certificate;
+        ServerAddresses.UseSettings();
+        Service2Channel.RestartChannel();
+        var account = UserAuthenticationInfo.RegisterNew().ToWait();
+        Assert.True(Player.Play(() => account.HasResult));
+        Preferences.Delete(UserAuthenticationInfo.NewKey);
+        ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
+        return account.Result.Uid;
+    }
+
+    /// <summary>Lets the game wait that long, whatever is on its way.</summary>
+    private static void Rush(float seconds)
+    {
+        for (var end = Time.RealtimeSinceStartup + seconds; Time.RealtimeSinceStartup < end;)
+        {
+            Loop.Step(0.1f);
+            Thread.Yield();
+        }
+    }
+
+    /// <summary>Leaves the game nothing but its files.</summary>
+    private static void Forget()
+    {
+        InitialDataLoader.Current.ClearCache();
+        var folder = Application.PersistentFolder;
+        Application.PersistentFolder = Path.Combine(folder, "Elsewhere");
+        Preferences.Has("anything");
+        Application.PersistentFolder = folder;
+    }
+
+    private sealed class ShiftedTime(TimeSpan shift) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + shift;
+    }
+}
