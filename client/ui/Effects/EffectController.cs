@@ -82,7 +82,7 @@ public class EffectController : TalmetBehaviour
 
     public IEnumerable<Renderer> Renderers => Parts.Renderers.Select(static part => part.Renderer);
 
-    private EffectParts Parts => parts ??= new(this);
+    private EffectParts Parts => parts ??= new(SceneObject);
 
     private bool IsPlayed => LifcycleType switch
     {
@@ -147,21 +147,7 @@ public class EffectController : TalmetBehaviour
     public IObservable<EffectController> EndEffectAsObservable() => ends;
 
     /// <summary>Hands values to all animators, as soon as all of them can take any.</summary>
-    public void SetParameters(params AnimatorParameter[] parameters)
-    {
-        if (Parts.AreAnimatorsReady)
-        {
-            Parts.SetParameters(parameters);
-            return;
-        }
-
-        Observable.EveryUpdate()
-            .TakeWhile(_ => Parts.AreAnimatorsAlive)
-            .Where(_ => Parts.AreAnimatorsReady)
-            .Take(1)
-            .Subscribe(_ => Parts.SetParameters(parameters))
-            .AddTo(LifetimeDisposables);
-    }
+    public void SetParameters(params AnimatorParameter[] parameters) => Parts.SetParameters(parameters, LifetimeDisposables);
 
     public void SetAnimatorLayerWeight(string layerName, float weight)
     {

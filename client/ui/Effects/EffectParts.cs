@@ -3,9 +3,9 @@ namespace Solvane.Quorin.Features.Effect;
 /// <summary>All that an effect moves and shows, gathered once.</summary>
 internal sealed class EffectParts
 {
-    public EffectParts(EffectController effect)
+    public EffectParts(SceneObject effect)
     {
-        Objects = [.. Collect(effect.SceneObject)];
+        Objects = [.. Collect(effect)];
         Particles = [.. Find<ParticleSystem>().Select(static system => new EffectParticles(system, system.StartRotation))];
         Animators = [.. Find<Animator>().Select(static animator => new EffectAnimator(animator, animator.Speed, Length(animator)))];
         Renderers = [.. Find<Renderer>().Select(static renderer => new EffectRenderer(renderer))];
@@ -19,12 +19,10 @@ internal sealed class EffectParts
 
     public EffectRenderer[] Renderers { get; }
 
-    public bool AreAnimatorsReady => Array.TrueForAll(Animators, static part => part.Animator is { IsAlive: true, IsInitialized: true });
-
-    public bool AreAnimatorsAlive => Array.TrueForAll(Animators, static part => part.Animator.IsAlive);
-
     public bool HasParticles => Array.Exists(Particles, static part =>
         part.System.IsLooping || part.System.Elapsed < part.System.Duration || part.System.HasParticles(withChildren: false));
+
+    private bool AreAnimatorsReady => Array.TrueForAll(Animators, static part => part.Animator is { IsAlive: true, IsInitialized: true });
 
     public bool IsAnimated(float time) => Array.Exists(Animators, part => time <= part.Length);
 
@@ -99,15 +97,22 @@ internal sealed class EffectParts
         }
     }
 
-    public void SetParameters(AnimatorParameter[] parameters)
+    /// <summary>Waits until all animators can take values, but not for one that was destroyed.</summary>
+    /// <param name="lifetime">Ends the wait.</param>
+    public void SetParameters(AnimatorParameter[] parameters, CompositeDisposable lifetime)
     {
-        foreach (var (animator, _, _) in Animators)
+        if (AreAnimatorsReady)
         {
-            foreach (var parameter in parameters)
-            {
-                parameter.SetParameter(animator);
-            }
+            SetParameters(parameters);
+            return;
         }
+
+        Observable.EveryUpdate()
+            .TakeWhile(_ => Array.TrueForAll(Animators, static part => part.Animator.IsAlive))
+            .Where(_ => AreAnimatorsReady)
+            .Take(1)
+            .Subscribe(_ => SetParameters(parameters))
+            .AddTo(lifetime);
     }
 
     public void SetSortingLayer(SortingLayer layer)
@@ -132,6 +137,17 @@ internal sealed class EffectParts
         .Prepend(origin);
 
     private static float Length(Animator animator) => animator.Controller?.Clips.Sum(static clip => clip.Length) ?? 0;
+
+    private void SetParameters(AnimatorParameter[] parameters)
+    {
+        foreach (var (animator, _, _) in Animators)
+        {
+            foreach (var parameter in parameters)
+            {
+                parameter.SetParameter(animator);
+            }
+        }
+    }
 
     private IEnumerable<T> Find<T>()
         where T : Component => Objects.Select(static part => part.GetComponent<T>()).OfType<T>();

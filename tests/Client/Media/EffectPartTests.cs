@@ -1,4 +1,5 @@
 using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.Spectacle.Control;
 using Solvane.Quorin.Features.SpineFigure;
 
 namespace Client.Tests.Media;
@@ -59,6 +60,39 @@ public sealed class EffectPartTests : IDisposable
         effect.ForceEnd();
         Player.Play(0.1f);
         Assert.False(spark.IsAlive);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_effect_on_stage_ends_after_its_time_and_is_gone_if_it_has_animators(bool hasAnimator)
+    {
+        using var content = new ContentFiles();
+        content.Write("Glow", """<Template><SpectacleEffectController name="glow" with="EffectSettings" Duration=".5"/></Template>""");
+        var effect = content.Folder.Load<SceneObject>("Glow")!.Copy(root.Transform).GetComponent<SpectacleEffectController>()!;
+        if (hasAnimator)
+        {
+            effect.SceneObject.AddComponent<Animator>();
+        }
+
+        var end = effect.OnEndAsObservable().Record();
+        Player.Play(0.4f);
+        Assert.Equal("", end.ToString());
+
+        Player.Play(0.3f);
+        Assert.Equal("() end", end.ToString());
+        Assert.Equal(!hasAnimator, effect.IsAlive);
+    }
+
+    [Fact]
+    public void A_clip_can_end_the_effect_on_stage_around_it()
+    {
+        var effect = root.AddComponent<SpectacleEffectController>();
+        var end = effect.OnEndAsObservable().Record();
+
+        AddChild("spark").AddComponent<EffectEndAnimationTrigger>().ForceEnd();
+
+        Assert.Equal("() end", end.ToString());
     }
 
     [Fact]
