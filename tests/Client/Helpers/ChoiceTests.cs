@@ -21,6 +21,22 @@ public sealed class ChoiceTests
     }
 
     [Fact]
+    public void Possessions_are_counted_by_their_own_words()
+    {
+        Assert.Equal("位", ObjectCategory.Character.GetUnit());
+        Assert.Equal(ObjectCategory.StaminaBoostCount.GetUnit(), ObjectCategory.SkillReserveCount.GetUnit());
+        Assert.Equal("", ObjectCategory.Emotion.GetUnit());
+    }
+
+    [Fact]
+    public void Searches_offer_any_in_place_of_none()
+    {
+        Assert.Equal(Enum.GetNames<Atmosphere>(), SelectListExtentions.AtmosphereSelectList.Select(static choice => choice.Key));
+        Assert.Equal([SelectListExtentions.AtmosphereSelectList[0]], SelectListExtentions.AtmosphereSelectList.Except(SelectListExtentions.AtmosphereSearchSelectList));
+        Assert.Equal(["True", "False"], SelectListExtentions.OnOffBooleanList.Select(static choice => choice.Key));
+    }
+
+    [Fact]
     public void Times_are_told_in_their_largest_unit()
     {
         Assert.Equal("剩 1 天", new TimeSpan(1, 5, 0, 0).ToMissionRemainingTime());

@@ -2,6 +2,8 @@ using Client.Tests.Data;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Buttons;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Menu;
 using Solvane.Share.Responses.User;
@@ -46,6 +48,20 @@ public sealed class MenuTests : HubSceneTest
     {
         ApplicationContext.Current.Tutorial!.MainTutorialStatus = status;
         Assert.Equal(canLeave, Open().CanGlobalBack);
+    }
+
+    [Fact]
+    public void Holding_a_back_button_leads_back()
+    {
+        _ = new SceneObject("events", typeof(EventSystem), typeof(StandaloneInputModule));
+        Open().MenuPopupPresenter.GiftButton.OnClick.Invoke();
+        StepUntil(static () => Service.CurrentScene.Value is GiftBoxScene { CanGlobalBack: true });
+        var button = ((GiftBoxScene)Service.CurrentScene.Value!).ViewChangeButton;
+        button.AddComponent<BackButtonBehavior>();
+        Input.Press(button.RectTransform.GetCenterWorldPosition().WorldToScreenPoint());
+        Play(0.4f);
+        Assert.IsType<GiftBoxScene>(Service.CurrentScene.Value);
+        StepUntil(static () => Service.CurrentScene.Value is not GiftBoxScene);
     }
 
     private static MenuScene Open()

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Loadings;
@@ -69,6 +70,39 @@ public sealed class GameNavigationTests : GameSceneTest
         Finish(Service.NavigateAsync(new Args("Shop")));
         Assert.Null(SceneManager.Find("Battle"));
         Assert.NotNull(SceneManager.Find("Start"));
+    }
+
+    [Fact]
+    public void Scenes_hear_what_a_navigation_does_with_them()
+    {
+        Begin("Shop");
+        var start = Current;
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        Assert.Equal((SceneNavigationType.Removed, SceneNavigationType.Visible | SceneNavigationType.Added), (start.Latest, Current.Latest));
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        Assert.Equal(SceneNavigationType.Visible, Current.Latest);
+    }
+
+    [Fact]
+    public void The_common_camera_rests_while_no_scene_wants_it()
+    {
+        Write("Battle", "HasOwnCameras='true'");
+        Begin();
+        Finish(Service.NavigateAsync(new Args("Battle")));
+        Assert.False(CommonCamera.Instance.MainUICamera.enabled);
+        Assert.Null(Current.Canvases.Single().WorldCamera);
+        Finish(Service.NavigateBackAsync());
+        Assert.True(CommonCamera.Instance.MainUICamera.enabled);
+    }
+
+    [Fact]
+    public void A_page_brings_its_picture_and_other_screens_the_standard_one()
+    {
+        Write("Page", "BackgroundImagePath='Backgrounds/Tea'", nameof(PicturePage));
+        Begin();
+        Finish(Service.NavigateAsync(new Args("Page")));
+        var backgrounds = Service.CurrentScene.Value!.RequiredScenes.Cast<BackgroundSceneArgs>().Select(static background => background.Path);
+        Assert.Equal([null, "Backgrounds/Tea"], backgrounds);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Client.Tests.Data;
+using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
@@ -37,9 +38,12 @@ public abstract class GameSceneTest : IDisposable
         // Open popups end what they hold.
         Finish(Service.ForceNavigateAsync(new Args("Start")));
         Input.Reset();
+        EngineObject.DestroyImmediate(SceneManager.FindObject("CapturedComponentsPool"));
+        EngineObject.DestroyImmediate(SceneManager.FindObject("LoadingDisplayObjects"));
         Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
-        DestroyAll("CapturedComponentsPool");
-        DestroyAll("LoadingDisplayObjects");
+
+        // A scene that an earlier test didn't wait for may have brought another one.
+        SceneManager.FindAll<EventSystem>().ForEach(static left => EngineObject.DestroyImmediate(left.SceneObject));
         Server.Dispose();
         Resources.ContentRoot = formerRoot;
         Directory.Delete(root, true);
@@ -86,15 +90,6 @@ public abstract class GameSceneTest : IDisposable
         StepUntil(() => Time.Now >= end);
     }
 
-    /// <summary>A scene that was still loading when an earlier test ended may have left more than one.</summary>
-    private static void DestroyAll(string name)
-    {
-        while (SceneManager.FindObject(name) is { } left)
-        {
-            EngineObject.DestroyImmediate(left);
-        }
-    }
-
     /// <summary>Shows the entries of a content folder in the test's own one.</summary>
     private void Link(string folder, string? except = null)
     {
@@ -118,13 +113,36 @@ public sealed class Page : SolvaneSceneBase
     [Stored]
     public bool UnloadsItself { get; set; }
 
+    [Stored]
+    public bool HasOwnCameras { get; set; }
+
+    /// <summary>What the last navigation did with the scene.</summary>
+    public SceneNavigationType Latest { get; private set; }
+
     public override bool AutoUnload => UnloadsItself;
+
+    public override bool UseCommonCamera => !HasOwnCameras;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => HasOwnCameras ? [] : base.RequiredScenes;
 
     public new IReactiveProperty<bool> CanUserInput => base.CanUserInput;
 
     public override IObservable<bool> Leaving(bool keepCurrentScene) => MayLeave(keepCurrentScene);
 
+    public override IObservable<Unit> OnAfterOperateStack(SceneNavigationType navigationType, NavigationOptions navigationOptions)
+    {
+        Latest = navigationType;
+        return base.OnAfterOperateStack(navigationType, navigationOptions);
+    }
+
     protected override void InitializeCore() => Initialized++;
 
     protected override IObservable<Unit> OnApplicationStart() => Observable.NextFrame();
+}
+
+public sealed class PicturePage : SolvanePageSceneBase
+{
+    protected override void InitializeCore()
+    {
+    }
 }
