@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Home;
 using Solvane.Quorin.Features.Render;
 using Talmet.Quorin.Components.UI;
@@ -114,8 +115,17 @@ public sealed partial class HomeMainScene
             Scenery.Visibility.Value = isChange ? Visibility.Collapsed : Visibility.Visible;
             Background.BackgroundSetter.Mode = isChange ? BackgroundManager.Mode.Texture : BackgroundManager.Mode.None;
         }).AddTo(LifetimeDisposables);
-        ShowWhileOpen(QuizImageButton, model.Quiz.IsQuizComplete, model.Quiz.NavigateAsync);
+        var isQuizKnown = ApplicationContext.Current.Tutorial is { IsAccessoryTutorialEnd: true };
+        ShowWhileOpen(QuizImageButton, model.Quiz.IsQuizComplete.Select(isComplete => isComplete || !isQuizKnown), model.Quiz.NavigateAsync);
         ShowWhileOpen(TrainingBattleImageButton, model.PanelMission.IsTrainingBattleComplete, model.TrainingBattle.NavigateAsync);
+        ShowPictures();
+    }
+
+    /// <summary>Pictures that came with the last refresh.</summary>
+    private void ShowPictures()
+    {
+        QuizImageButton.Sprite = model.Quiz.BannerImageSprite ?? QuizImageButton.Sprite;
+        PanelMission.PanelMissionButton.Sprite = model.PanelMission.BannerImageSprite ?? PanelMission.PanelMissionButton.Sprite;
     }
 
     /// <param name="noCache">Asks the server anew.</param>

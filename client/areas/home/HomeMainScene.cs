@@ -77,7 +77,8 @@ public sealed partial class HomeMainScene : CampSceneBase
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible
         ? ShowShopsAsync(noCache: false).SelectMany(_ => base.AdaptAsync(stayVisible, options))
         : Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, options), ShowShopsAsync(noCache: true))
-            .SelectMany(_ => base.AdaptAsync(stayVisible, options));
+            .SelectMany(_ => base.AdaptAsync(stayVisible, options))
+            .Do(_ => ShowPictures());
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Extensions;
 using Talmet.Quorin.Asset;
 using Talmet.Quorin.Scene;
 
@@ -30,7 +31,11 @@ public sealed class HomeQuiz
         return IsQuizComplete.Value || (BannerImageSprite is not null && !isAnother) ? Observable.ReturnUnit() : LoadBannerImage();
     });
 
-    public IObservable<Unit> LoadBannerImage() => banner.LoadAsync().Do(sprite => BannerImageSprite = sprite).ToUnit();
+    /// <summary>The quiz may have a picture of its own.</summary>
+    public IObservable<Unit> LoadBannerImage() => new SolvaneClient().Quiz.GetQuizMasterAsync(currentQuizId)
+        .SelectMany(static quiz => quiz.BannerImage?.LoadSpriteAsync() ?? banner.LoadAsync())
+        .Do(sprite => BannerImageSprite = sprite)
+        .ToUnit();
 
     public IObservable<Unit> NavigateAsync() => currentQuizId < 0 ? Observable.ReturnUnit() : HomeParts.NavigateToUnbuilt("猜謎");
 }

@@ -18,7 +18,7 @@ public sealed class HomeButton : FooterButton
         ("任務", Shortcut("每日任務")),
         ("抽卡", Shortcut("抽卡")),
         ("活動", Shortcut("活動任務")),
-        ("冒險", Shortcut("區域地圖")));
+        ("任務", Shortcut("區域地圖")));
 
     protected override bool GetLockedState() => Tutorial.MainTutorialStatus < MainTutorialStatus.FirstGacha;
 }

@@ -21,7 +21,7 @@ public abstract class PagingCollectionPresenter<T, TSceneShared> : SolvaneCollec
 
     /// <summary>The first one below the presenter if none is set.</summary>
     [Stored]
-    public ScrollRect ScrollRect { get; set; } = null!;
+    public ScrollRect? ScrollRect { get; set; }
 
     /// <summary>The larger, the faster it glides.</summary>
     [Stored]
@@ -40,21 +40,22 @@ public abstract class PagingCollectionPresenter<T, TSceneShared> : SolvaneCollec
 
     public IReadOnlyReactiveProperty<int> VerticalCurrentPage => verticalCurrentPage;
 
+    private ScrollRect View => ScrollRect ??= GetComponentInChildren<ScrollRect>(true)!;
+
     private Vector2 ViewSize => (Vector2)Panel.VisualParent!.RenderSize.Value;
 
     public override void Initialize(IReadOnlyReactiveCollection<T> argument, TSceneShared sceneShared)
     {
         base.Initialize(argument, sceneShared);
-        ScrollRect = ScrollRect.Alive() ?? GetComponentInChildren<ScrollRect>(true)!;
-        ScrollRect.Inertia = false;
+        View.Inertia = false;
         glide.AddTo(LifetimeDisposables);
         firstLayout.AddTo(LifetimeDisposables);
-        ScrollRect.On(UIEvents.BeginDrag).Subscribe(_ =>
+        View.On(UIEvents.BeginDrag).Subscribe(_ =>
         {
             UpdateIndex();
             glide.Disposable = null;
         }).AddTo(LifetimeDisposables);
-        ScrollRect.On(UIEvents.EndDrag).Subscribe(drag => StartAnimation(drag.Delta)).AddTo(LifetimeDisposables);
+        View.On(UIEvents.EndDrag).Subscribe(drag => StartAnimation(drag.Delta)).AddTo(LifetimeDisposables);
         argument.ObserveCountChanged(notifyCurrentCount: true).Subscribe(_ => UpdateIndex()).AddTo(LifetimeDisposables);
         if (argument.Count > 0)
         {
@@ -66,7 +67,7 @@ public abstract class PagingCollectionPresenter<T, TSceneShared> : SolvaneCollec
     {
         if (MustMove(page, orientation))
         {
-            ScrollRect.NormalizedPosition = SnapTo(page, orientation);
+            View.NormalizedPosition = SnapTo(page, orientation);
             UpdateIndex();
         }
     }
@@ -97,15 +98,15 @@ public abstract class PagingCollectionPresenter<T, TSceneShared> : SolvaneCollec
     public Vector2 GetSnapPosition(int? hPage, int? vPage)
     {
         UpdateIndex();
-        var present = ScrollRect.NormalizedPosition;
+        var present = View.NormalizedPosition;
         return new(
-            Snap(ScrollRect.Horizontal, hPage ?? HorizontalCurrentPage.Value, HorizontalPageCount.Value, present.X),
-            Snap(ScrollRect.Vertical, vPage ?? VerticalCurrentPage.Value, VerticalPageCount.Value, present.Y));
+            Snap(View.Horizontal, hPage ?? HorizontalCurrentPage.Value, HorizontalPageCount.Value, present.X),
+            Snap(View.Vertical, vPage ?? VerticalCurrentPage.Value, VerticalPageCount.Value, present.Y));
     }
 
     public void UpdateIndex()
     {
-        var (content, view, place) = (ScrollRect.Content!.SizeDelta, ViewSize, ScrollRect.NormalizedPosition);
+        var (content, view, place) = (View.Content!.SizeDelta, ViewSize, View.NormalizedPosition);
         horizontalPageCount.Value = LastPage(content.X, view.X);
         verticalPageCount.Value = LastPage(content.Y, view.Y);
         horizontalCurrentPage.Value = PageAt(place.X, HorizontalPageCount.Value);
@@ -152,9 +153,9 @@ public abstract class PagingCollectionPresenter<T, TSceneShared> : SolvaneCollec
 
     private void Glide(Vector2 target) => glide.Disposable = Observable.EveryUpdate().Subscribe(_ =>
     {
-        var place = Vector2.Lerp(ScrollRect.NormalizedPosition, target, Math.Clamp(Time.DeltaTime * Speed, 0, 1));
+        var place = Vector2.Lerp(View.NormalizedPosition, target, Math.Clamp(Time.DeltaTime * Speed, 0, 1));
         var isThere = Vector2.Distance(place, target) < GlideEnd;
-        ScrollRect.NormalizedPosition = isThere ? target : place;
+        View.NormalizedPosition = isThere ? target : place;
         if (isThere)
         {
             glide.Disposable = null;
@@ -169,7 +170,7 @@ public abstract class PagingCollectionPresenter<T, TSceneShared> : SolvaneCollec
         if (HorizontalPageCount.Value > 0 || VerticalPageCount.Value > 0)
         {
             firstLayout.Disposable = null;
-            ScrollRect.NormalizedPosition = Vector2.Zero;
+            View.NormalizedPosition = Vector2.Zero;
             Jump(InitialPage, HorizontalPageCount.Value == 0 ? Orientation.Vertical : Orientation.Horizontal);
         }
     }

@@ -75,7 +75,7 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
         if (Hint is not null)
         {
             Hint.Initialize(footer, sceneShared);
-            footer.HasHints.CombineLatest(footer.IsActive, footer.Hints, static (hasHints, isActive, hints) => hasHints && isActive && hints?.Any(static hint => !string.IsNullOrWhiteSpace(hint)) == true)
+            footer.HasHints.CombineLatest(footer.IsActive, static (hasHints, isActive) => hasHints && isActive)
                 .SubscribeToVisibility(Hint.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Collapsed)
                 .AddTo(LifetimeDisposables);
         }

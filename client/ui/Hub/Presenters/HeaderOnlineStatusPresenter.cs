@@ -30,15 +30,14 @@ public sealed class HeaderOnlineStatusPresenter : SolvanePresenterBase<UserModel
     {
         var boosts = user.ApBoostCount.UpdateBoostCountEvent.StartWith(user.ApBoostCount.ApBoostCount);
         boosts.SubscribeToText(BoostCountText, static count => Term.Quest.RemainBoostCount.GetTermFormat(count)).AddTo(LifetimeDisposables);
-        user.UserInfo.Feeling.CombineLatest(boosts, Show).Subscribe().AddTo(LifetimeDisposables);
+        user.UserInfo.Feeling.Subscribe(Show).AddTo(LifetimeDisposables);
     }
 
-    private Unit Show(FeelingType feeling, int boosts)
+    private void Show(FeelingType feeling)
     {
         var balloon = FeelingSprites.Baloons.GetValueOrDefault(feeling);
         BaloonImage.Sprite = balloon;
         BaloonImage.Visibility.Value = balloon is null ? Visibility.Hidden : Visibility.Visible;
-        BoostCountPanel.Visibility.Value = balloon is null && boosts > 0 ? Visibility.Visible : Visibility.Hidden;
-        return Unit.Default;
+        BoostCountPanel.Visibility.Value = balloon is null ? Visibility.Visible : Visibility.Hidden;
     }
 }

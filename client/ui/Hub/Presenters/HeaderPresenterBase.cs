@@ -13,7 +13,7 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     private const string AmountFormat = "#,0";
 
     private static readonly float[] PopScales = [1.2f, 1.3f, 1.2f, 1];
-    private static readonly StaminaLook Usual = new(18, Color.Parse("#8A1030"));
+    private static readonly StaminaLook Usual = new(15, Color.Parse("#C20611"));
     private static readonly StaminaLook MoreThanFull = new(20, Color.Parse("#DE7D00"));
 
     [Stored]

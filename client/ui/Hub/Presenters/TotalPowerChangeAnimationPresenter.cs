@@ -16,6 +16,8 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Un
     private const float CountDelay = 0.06f;
     private const float CountStep = 0.01f;
     private const float TickStep = 0.05f;
+    private const float StandSeconds = 0.75f;
+    private const float FadeSeconds = 0.25f;
 
     private readonly CompositeDisposable running = [];
 
@@ -58,7 +60,7 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Un
         ValueText.text = former.ToString(CultureInfo.InvariantCulture);
         DifferenceText.text = count.Difference;
         DifferenceText.Color = count.IsRise ? SolvaneColor.UIFontColor.Green : SolvaneColor.UIFontColor.Warning;
-        Animation.SetParameters(new IntAnimatorParameter("EffectPattern", count.IsRise ? 1 : 2));
+        SetPattern(count.IsRise ? 1 : 2);
         PlaySound(count.IsRise ? "SE_0121" : "SE_0122");
         Animation.Play();
         Routine.Start(Count(count), this).AddTo(running);
@@ -75,5 +77,12 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Un
         }
 
         ValueText.text = count.At(int.MaxValue).ToString(CultureInfo.InvariantCulture);
+        yield return Wait.Seconds(StandSeconds);
+        SetPattern(0);
+        yield return Wait.Seconds(FadeSeconds);
+        Animation.Stop(clear: true);
     }
+
+    /// <param name="pattern">1 for a rise, 2 for a fall, 0 for the way out.</param>
+    private void SetPattern(int pattern) => Animation.SetParameters(new IntAnimatorParameter("EffectPattern", pattern));
 }

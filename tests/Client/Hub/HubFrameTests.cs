@@ -1,0 +1,111 @@
+using Client.Tests.Data;
+using Client.Tests.Navigation;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Core.Enums;
+using Talmet.Quorin.Scene;
+
+namespace Client.Tests.Hub;
+
+public sealed class HubFrameTests : HubSceneTest
+{
+    private readonly List<CommonPartEventSource> moves = [];
+    private readonly CompositeDisposable watches = [];
+
+    public HubFrameTests()
+    {
+        TalmetSceneBase.EndApplication();
+        Write("Tea", "Group='Home'", nameof(HubPage));
+        Write("Market", "Group='Town'", nameof(HubPage));
+        Write("Scroll", "Group='Keep' Small='true'", nameof(HubPage));
+        Write("Letter", "Group='None' Quiet='true'", nameof(HubPage));
+        foreach (var part in Enum.GetValues<CommonPartEventSource>())
+        {
+            CommonPartEventBroker.Instance.Register(part, _ => Observable.ReturnUnit().Do(_ => moves.Add(part))).AddTo(watches);
+        }
+
+        Begin("Tale");
+    }
+
+    private static string Lit =>
+        string.Join(' ', Enum.GetValues<CampTopLevelScene>().Where(static group => Buttons.Any(button => button.TopLevelScene == group && button.IsHighlighted.Value)));
+
+    private static FooterButton[] Buttons =>
+        [Footer.Instance.HomeButton, Footer.Instance.CardJobButton, Footer.Instance.TownButton, Footer.Instance.ChatButton, Footer.Instance.GuildButton, Footer.Instance.MenuButton];
+
+    public override void Dispose()
+    {
+        watches.Dispose();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData("Market", "HideTitlebar ShowTitlebar")]
+    [InlineData("Scroll", "HideTitlebar HideHeader ShowTitlebar ShowMiniHeader")]
+    [InlineData("Letter", "HideTitlebar HideFooter ShowTitlebar")]
+    [InlineData("Tale", "HideTitlebar HideHeader HideFooter")]
+    public void Parts_that_the_next_screen_wants_too_stay(string next, string expected)
+    {
+        Open("Tea");
+        moves.Clear();
+        Open(next);
+        Assert.Equal(expected, string.Join(' ', moves));
+    }
+
+    [Fact]
+    public void The_footer_lights_the_button_that_the_screen_belongs_to()
+    {
+        Open("Market");
+        Assert.Equal("Town", Lit);
+        Open("Scroll");
+        Assert.Equal("Town", Lit);
+        Open("Letter");
+        Assert.Equal("", Lit);
+    }
+
+    [Fact]
+    public void The_title_bar_leads_back_from_a_screen_above_another()
+    {
+        Finish(Service.NavigateAsync(new Args("Tea"), SceneStackOperation.Clear));
+        Assert.False(Titlebar.Instance.CanBack.Value);
+
+        Open("Market");
+        Assert.True(Titlebar.Instance.CanBack.Value);
+        Finish(Titlebar.Instance.Back());
+        Assert.Equal("Tea", Service.CurrentScene.Value!.SceneName);
+    }
+
+    [Fact]
+    public void Nobody_gets_back_while_that_is_forbidden()
+    {
+        Open("Tea");
+        Open("Market");
+        CampSceneBase.DisableGlobalBack();
+        Finish(Titlebar.Instance.Back());
+        Assert.Equal("Market", Service.CurrentScene.Value!.SceneName);
+
+        CampSceneBase.EnableGlobalBack();
+        Finish(((HubPage)Service.CurrentScene.Value).GlobalBack(GlobalBackType.HardwareBackButton));
+        Assert.Equal("Tea", Service.CurrentScene.Value!.SceneName);
+    }
+
+    [Fact]
+    public void A_screen_that_the_master_data_dont_know_has_an_empty_title_and_hint()
+    {
+        Open("Tea");
+        Assert.Equal((" ", 0), (Titlebar.Instance.Title.Value, Titlebar.Instance.ArticleId.Value));
+        Assert.Equal([" "], Footer.Instance.Hints.Value!);
+    }
+
+    [Fact]
+    public void Badges_that_cant_be_fetched_keep_what_they_showed()
+    {
+        Open("Tea");
+        Footer.Instance.UpdateBadges(new() { HasMyTownNotification = true });
+        Server.Answer("GetCurrentFooterBadgeStatuses", static () => Task.FromException<Unit>(new IOException("the line is dead")));
+        Open("Market");
+        Assert.Equal(BadgeValue.ExclamationMark, Footer.Instance.TownButton.Badge.Value);
+    }
+
+    private static void Open(string page) => Finish(Service.NavigateAsync(new Args(page)));
+}
