@@ -14,7 +14,6 @@ public sealed class HubFrameTests : HubSceneTest
 
     public HubFrameTests()
     {
-        TalmetSceneBase.EndApplication();
         Write("Tea", "Group='Home'", nameof(HubPage));
         Write("Market", "Group='Town'", nameof(HubPage));
         Write("Scroll", "Group='Keep' Small='true'", nameof(HubPage));

@@ -12,7 +12,6 @@ public abstract class HubWidgetTest : HubSceneTest
 {
     protected HubWidgetTest()
     {
-        TalmetSceneBase.EndApplication();
         Write("Tea", "Group='Home'", nameof(HubPage), "<EventSystem with='StandaloneInputModule'/>");
         Begin();
         Finish(Service.NavigateAsync(new Args("Tea")));

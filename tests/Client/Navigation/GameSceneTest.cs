@@ -65,7 +65,7 @@ public abstract class GameSceneTest : IDisposable
             Write(page, "");
         }
 
-        TalmetSceneBase.ExpectApplicationStart();
+        TalmetSceneBase.EndApplication();
         var former = NavigationService.Current;
         var load = SceneManager.LoadAsync("Start");
         StepUntil(() => load.IsOver);

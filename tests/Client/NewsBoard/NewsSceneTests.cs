@@ -66,6 +66,17 @@ public sealed class NewsSceneTests : GameSceneTest
         Assert.Equal([Visibility.Visible, Visibility.Hidden], [Scene.NewsPageViewPresenter.PageBackButton.Visibility.Value, Scene.NewsPageViewPresenter.PageNextButton.Visibility.Value]);
     }
 
+    [Fact]
+    public void A_board_that_gets_no_news_is_empty_and_can_be_left()
+    {
+        Begin();
+        Server.Answer("GetNewsPage", static () => Task.FromException<Unit>(new IOException("the line is dead")));
+        Finish(Service.NavigateAsync(new NewsSceneArgs(), keepCurrentScene: true));
+        Assert.Equal(Visibility.Visible, Scene.ListEmptyPanel.Visibility.Value);
+        Tap("close");
+        Assert.Equal("Start", Service.CurrentScene.Value!.SceneName);
+    }
+
     private static UIElement Banners => Scene.BannersPresenter.GetComponent<UIElement>()!;
 
     private static void Tap(string button)

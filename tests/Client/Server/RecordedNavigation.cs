@@ -44,7 +44,7 @@ internal sealed class RecordedNavigation : INavigationService
 
     public IObservable<Unit> PreloadAsync(SceneArgsBase[] scenes) => throw new NotSupportedException();
 
-    public IObservable<Unit> UnloadAsync(string[] sceneNames) => throw new NotSupportedException();
+    public IObservable<Unit> UnloadAsync(string[] sceneNames) => Observable.ReturnUnit();
 
     public IObservable<Unit> UnloadAllAsync() => throw new NotSupportedException();
 

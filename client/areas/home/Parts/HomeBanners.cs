@@ -29,7 +29,7 @@ public sealed class HomeEventBanner
 
 public sealed class HomeEventBannerElement(EventQuest eventQuest)
 {
-    public LazyObservable<Sprite?> Image { get; } = LazyObservable.Create(() => eventQuest.Master.HomeEventBanner.LoadSpriteAsync());
+    public LazyObservable<Sprite?> Image { get; } = LazyObservable.Create(() => HomeParts.LoadPicture(eventQuest.Master.HomeEventBanner));
 
     /// <summary>Opens the event's quests.</summary>
     public IObservable<Unit> ClickAsync() => HomeParts.NavigateToUnbuilt(eventQuest.QuestGroup.Name);
@@ -49,7 +49,7 @@ public sealed class HomeEventClosedBannerElement(EventBannerResponse data)
 {
     public EventBannerResponse Response => data;
 
-    public LazyObservable<Sprite?> Image { get; } = LazyObservable.Create(() => data.Banner.LoadSpriteAsync());
+    public LazyObservable<Sprite?> Image { get; } = LazyObservable.Create(() => HomeParts.LoadPicture(data.Banner));
 
     /// <summary>Opens the event's page, if it has one.</summary>
     public IObservable<Unit> ClickAsync() => Response.NavigationType == EventNavigationType.WebView

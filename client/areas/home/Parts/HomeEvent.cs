@@ -39,7 +39,7 @@ public sealed class HomeEvent
     [
         .. EventAndTicketQuestGroupCache.EventQuestAll.Select(static quest => quest.Master)
             .Where(master => master.AvailableType == EventQuestAvailableType.EnterableByEvent && master.EventQuestFlags.HasFlag(side))
-            .Select(static master => LazyObservable.Create(() => master.EventIcon.LoadSpriteAsync())),
+            .Select(static master => LazyObservable.Create(() => HomeParts.LoadPicture(master.EventIcon))),
     ];
 
     /// <summary>Either the day's event is still to be chosen, or a quest can be played again.</summary>

@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Share.Responses.Asset;
 using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
@@ -7,6 +9,8 @@ namespace Solvane.Quorin.Areas.Home.Scripts;
 /// <summary>What the parts of the home screen have in common.</summary>
 internal static class HomeParts
 {
+    private static readonly Logger logger = new(nameof(HomeParts));
+
     /// <summary>Whether the player comes back to the home screen or has never left it.</summary>
     public static bool IsReturn(NavigationOptions options) => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) != 0;
 
@@ -15,6 +19,15 @@ internal static class HomeParts
     /// <summary>Leads to a part of the game that isn't there yet.</summary>
     public static IObservable<Unit> NavigateToUnbuilt(string areaName) =>
         NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs(areaName) { TopLevelScene = CampTopLevelScene.Home });
+
+    /// <summary>Gives none if there is no picture or it can't be loaded.</summary>
+    public static IObservable<Sprite?> LoadPicture(QuorinAssetSourceResponse? source) => source is null
+        ? Observable.Return<Sprite?>(null)
+        : Observable.Defer(source.LoadSpriteAsync).Catch((Exception error) =>
+        {
+            logger.Warning(error);
+            return Observable.Return<Sprite?>(null);
+        });
 
     /// <summary>A day as players read it, such as 3/14(六).</summary>
     public static string FormatDay(DateTime day) => day.ToString("M/d(ddd)", Culture).Replace("週", "");

@@ -40,12 +40,12 @@ public sealed class HomeQuest
                 && Quests.GetUserQuestStatus(story.QuestId, story.Difficulty).IsCleared)?
             .StoryOutline?.Replace("\n", "  ") ?? "";
         return new SolvaneClient(false).Quest.GetCurrentRareMonsterIconAsync()
-            .SelectMany(static icons => Observable.WhenAll(icons.Select(static icon => icon.LoadSpriteAsync())))
-            .Do(ShowMonsters)
+            .SelectMany(static icons => Observable.WhenAll(icons.Select(HomeParts.LoadPicture)))
+            .Do(icons => ShowMonsters([.. icons.OfType<Sprite>()]))
             .ToUnit();
     }
 
-    public void StartChangingIcon(Sprite?[] icons)
+    public void StartChangingIcon(Sprite[] icons)
     {
         if (icons.Length > 0)
         {
@@ -57,7 +57,7 @@ public sealed class HomeQuest
             : Observable.Interval(IconSeconds).Subscribe(turn => RareMonsterIcon.Value = icons[(turn + 1) % icons.Length]);
     }
 
-    private void ShowMonsters(Sprite?[] icons)
+    private void ShowMonsters(Sprite[] icons)
     {
         RareMonsterIconNotify.Value = icons.Length > 0;
         if (icons.Length > 0)

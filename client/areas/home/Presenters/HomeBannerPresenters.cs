@@ -32,7 +32,8 @@ public sealed class HomeEventClosedBannersPresenter : HomeBannerListPresenter<Ho
 
 public sealed class HomeSimpleBannersPresenter : HomeBannerListPresenter<BannerPlaceData, HomeSimpleBannerPresenter>;
 
-public sealed class HomeEventBannerPresenter : SolvanePresenterBase<HomeEventBannerElement>
+/// <summary>A banner with a picture of its own. Without the picture there is no banner.</summary>
+public abstract class HomePictureBannerPresenter<T> : SolvanePresenterBase<T>
 {
     [Stored]
     public ImageElement Image { get; set; } = null!;
@@ -40,26 +41,24 @@ public sealed class HomeEventBannerPresenter : SolvanePresenterBase<HomeEventBan
     [Stored]
     public Button Button { get; set; } = null!;
 
-    public override void Initialize(HomeEventBannerElement banner, SceneSharedParameters sceneShared)
+    protected void Show(IObservable<Sprite?> picture, Func<IObservable<Unit>> clickAsync, SceneSharedParameters sceneShared)
     {
-        banner.Image.SubscribeToImage(Image, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
-        Button.SubscribeClick(sceneShared.CanUserInput, banner.ClickAsync).AddTo(LifetimeDisposables);
+        picture.SubscribeToImage(Image, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
+        picture.Select(static sprite => sprite is not null)
+            .SubscribeToVisibility(GetComponent<UIElement>()!, Visibility.Visible, Visibility.Collapsed)
+            .AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, clickAsync).AddTo(LifetimeDisposables);
     }
 }
 
-public sealed class HomeEventClosedBannerPresenter : SolvanePresenterBase<HomeEventClosedBannerElement>
+public sealed class HomeEventBannerPresenter : HomePictureBannerPresenter<HomeEventBannerElement>
 {
-    [Stored]
-    public ImageElement Image { get; set; } = null!;
+    public override void Initialize(HomeEventBannerElement banner, SceneSharedParameters sceneShared) => Show(banner.Image, banner.ClickAsync, sceneShared);
+}
 
-    [Stored]
-    public Button Button { get; set; } = null!;
-
-    public override void Initialize(HomeEventClosedBannerElement banner, SceneSharedParameters sceneShared)
-    {
-        banner.Image.SubscribeToImage(Image, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
-        Button.SubscribeClick(sceneShared.CanUserInput, banner.ClickAsync).AddTo(LifetimeDisposables);
-    }
+public sealed class HomeEventClosedBannerPresenter : HomePictureBannerPresenter<HomeEventClosedBannerElement>
+{
+    public override void Initialize(HomeEventClosedBannerElement banner, SceneSharedParameters sceneShared) => Show(banner.Image, banner.ClickAsync, sceneShared);
 }
 
 public sealed class HomeSimpleBannerPresenter : SolvanePresenterBase<BannerPlaceData>

@@ -55,8 +55,7 @@ public sealed class HomeConciergePresenter : SolvanePresenterBase<HomeConcierge>
         return concierge.AcceptRecommendActionAsync().Ensure(static () => CampCommonScene.Instance?.EnableCanUserInput());
     }
 
-    private static IObservable<Sprite?> LoadAll(
+    private static IObservable<Sprite> LoadAll(
         IObservable<IConciergeRecommendActionResponse> suggestions, Func<IConciergeRecommendActionResponse, QuorinAssetSourceResponse?> select) =>
-        suggestions.Select(select).OfType<QuorinAssetSourceResponse>()
-            .SelectMany(static asset => asset.LoadSpriteAsync().Catch(Observable.Empty<Sprite?>()));
+        suggestions.Select(select).SelectMany(HomeParts.LoadPicture).OfType<Sprite>();
 }

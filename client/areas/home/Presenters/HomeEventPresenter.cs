@@ -53,9 +53,10 @@ public sealed class HomeEventPresenter : SolvanePresenterBase<HomeEvent>
             .AddTo(LifetimeDisposables);
         icons.Where(static icons => icons is { Length: > 0 })
             .Select(static icons => Observable.Interval(IconSeconds).StartWith(-1)
-                .Select(turn => icons![(turn + 2) % icons.Length].Catch(Observable.Empty<Sprite?>()))
+                .Select(turn => icons![(turn + 2) % icons.Length])
                 .Switch())
             .Switch()
+            .OfType<Sprite>()
             .SubscribeToImage(slot)
             .AddTo(LifetimeDisposables);
     }

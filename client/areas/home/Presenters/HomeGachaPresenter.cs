@@ -83,11 +83,9 @@ public sealed class HomeGachaPresenter : SolvanePresenterBase<HomeGacha>
     }
 
     /// <summary>Without the picture everything stays as it is.</summary>
-    private void Load(QuorinAssetSourceResponse source, ImageElement image, Action loaded) => source.LoadSpriteAsync().Subscribe(
-        sprite =>
-        {
-            image.Sprite = sprite;
-            loaded();
-        },
-        error => Log.Exception(error, this)).AddTo(loads);
+    private void Load(QuorinAssetSourceResponse source, ImageElement image, Action loaded) => HomeParts.LoadPicture(source).OfType<Sprite>().Subscribe(sprite =>
+    {
+        image.Sprite = sprite;
+        loaded();
+    }).AddTo(loads);
 }

@@ -44,7 +44,7 @@ public sealed class HomeShopPresenter : SolvanePresenterBase<PaymentShopBannerTy
         GetComponent<UIElement>()!.Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
         Badge.Visibility.Value = unreadCount > 0 ? Visibility.Visible : Visibility.Hidden;
         Count.Text = $"{unreadCount}";
-        QuorinAssetSourceResponse? picture = isShown && PaymentShopBannerMasterCache.GetCurrentByBannerId(shop) is { } banner ? banner.HomeImageAsset : null;
-        return picture?.LoadSpriteAsync().Do(sprite => Picture.Sprite = sprite).ToUnit() ?? Observable.ReturnUnit();
+        var picture = isShown ? PaymentShopBannerMasterCache.GetCurrentByBannerId(shop)?.HomeImageAsset : null;
+        return HomeParts.LoadPicture(picture).Do(sprite => Picture.Sprite = sprite ?? Picture.Sprite).ToUnit();
     }
 }

@@ -14,6 +14,8 @@ namespace Solvane.Quorin.Areas.News.Scenes;
 /// <summary>The list of news, page by page. What the player has seen on the last page counts as read when they leave.</summary>
 public sealed class NewsScene : SolvanePopupSceneBase
 {
+    private static readonly Logger logger = new(nameof(NewsScene));
+
     private readonly ReactiveCollection<Scripts.News> modelCollection = [];
     private readonly ReactiveProperty<bool> canShareToTalk = new();
     private readonly ReactiveProperty<int> currentPage = new(1);
@@ -60,10 +62,17 @@ public sealed class NewsScene : SolvanePopupSceneBase
 
     private NewsSceneArgs Args => RawArg as NewsSceneArgs ?? new();
 
+    /// <summary>The board opens by itself, so a page that doesn't come must not end the game; the board is empty then.</summary>
     public override IObservable<Unit> PrepareAsync()
     {
         canShareToTalk.Value = Args.CanShareToTalk;
-        return GetCurrentPageNews(doesSetCollection: false, keepScroll: false).SelectMany(_ => base.PrepareAsync());
+        return GetCurrentPageNews(doesSetCollection: false, keepScroll: false)
+            .Catch((Exception error) =>
+            {
+                logger.Warning(error);
+                return Observable.ReturnUnit();
+            })
+            .SelectMany(_ => base.PrepareAsync());
     }
 
     /// <summary>Back from an article, the marks of the page are up to date.</summary>

@@ -1,0 +1,174 @@
+using Client.Tests.Data;
+using Client.Tests.Navigation;
+using Solvane.Quorin.Areas.Home.Presenters;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.Character;
+using Solvane.Quorin.Features.Home;
+using Solvane.Quorin.Features.Spectacle.Theater;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Shop;
+using Talmet.Core;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Scene;
+
+namespace Client.Tests.Home;
+
+/// <summary>The whole home screen with everybody on stage.</summary>
+public sealed class HomeScreenTests : HubSceneTest
+{
+    private readonly SceneObject events = new("events", typeof(EventSystem), typeof(StandaloneInputModule));
+
+    public HomeScreenTests()
+    {
+        SystemClock.SetServerTime(new(2026, 3, 14, 20, 0, 0), Time.RealtimeSinceStartup);
+        NewsModel.NextAutoViewDatetime = DateTime.MaxValue;
+        Server.AnswerHome(1);
+        Begin("Tale");
+    }
+
+    private static HomeMainScene Home => SceneManager.FindAll<HomeMainScene>().Single();
+
+    private static FaceIconPresenter[] Faces => [.. Home.FaceIcons.GetComponentsInChildren<FaceIconPresenter>()];
+
+    /// <summary>The place of the one in front.</summary>
+    private static int Chosen => Array.FindIndex(Faces, static face => face.ColorTint.Enable.Value);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        EngineObject.DestroyImmediate(events);
+    }
+
+    [Fact]
+    public void A_swipe_brings_the_next_character_and_a_swipe_back_the_former()
+    {
+        Open();
+        var name = Home.Spectacles.CharacterName.Text;
+        Swipe(-200);
+        Assert.Equal(1, Chosen);
+        Assert.NotEqual(name, Home.Spectacles.CharacterName.Text);
+
+        Swipe(200);
+        Assert.Equal((0, name), (Chosen, Home.Spectacles.CharacterName.Text));
+        Swipe(200);
+        Assert.Equal(Faces.Length - 1, Chosen);
+    }
+
+    [Fact]
+    public void A_drag_that_comes_to_rest_leads_nowhere()
+    {
+        Open();
+        Input.Press(new(500, 700));
+        Input.MoveTo(new(200, 700));
+        Play(0.3f);
+        Assert.InRange(Home.Spectacles.View, 0.3f, 0.6f);
+        Input.Release(new(200, 700));
+        Play(1);
+        Assert.Equal((0, 0), (Chosen, Home.Spectacles.View));
+    }
+
+    [Fact]
+    public void The_party_takes_turns_while_nobody_touches_it()
+    {
+        Open();
+        Faces[3].PagerButton!.OnClick.Invoke();
+        Assert.Equal(3, Chosen);
+        Play(9.5f);
+        Assert.Equal(3, Chosen);
+        Play(1);
+        Assert.Equal(4, Chosen);
+
+        // Showing off takes longer.
+        Input.Tap(new(320, 600));
+        Play(14.5f);
+        Assert.Equal(4, Chosen);
+        Play(1);
+        Assert.Equal(5, Chosen);
+    }
+
+    [Fact]
+    public void Who_comes_back_finds_the_party_as_at_first_and_the_counts_up_to_date()
+    {
+        Open();
+        Swipe(-200);
+        Server.AnswerHome(4);
+        Finish(Service.NavigateAsync(new Args("Tale")));
+        Finish(Service.NavigateBackAsync());
+        Play(3);
+        Assert.Equal((0, "4"), (Chosen, Home.Gift.Count.Text));
+        Swipe(-200);
+        Assert.Equal(1, Chosen);
+    }
+
+    [Fact]
+    public void A_popup_over_the_home_screen_refreshes_nothing()
+    {
+        Open();
+        Server.Calls.Clear();
+        Finish(Service.NavigateAsync(new UnbuiltAreaSceneArgs("茶館"), keepCurrentScene: true));
+        Finish(Service.NavigateBackAsync());
+        Assert.Empty(Server.Calls.Intersect([.. HomeAnswers.Calls, "GetOpenLimitedShop"]));
+    }
+
+    [Theory]
+    [InlineData("", "", "0")]
+    [InlineData("Beginner", "Beginner Packs", "1")]
+    [InlineData("Beginner Comeback", "Beginner Packs", "2")]
+    [InlineData("Comeback", "Comeback Packs", "1")]
+    [InlineData("Beginner! Packs!", "", "2")]
+    public void Shops_that_are_open_for_a_time_have_a_button(string open, string expected, string unread)
+    {
+        Server.Answer("GetOpenLimitedShop", open.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static shop => new LimitedPaymentShopOpenResponse
+        {
+            PaymentShopType = Array.IndexOf(["", "Beginner", "Comeback", "Packs"], shop.TrimEnd('!')),
+            IsOpen = true,
+            IsSellout = shop.EndsWith('!'),
+        }).ToArray());
+        Open();
+        var shops = new[] { ("Beginner", Home.BeginnerShop), ("Comeback", Home.ComebackShop), ("Packs", Home.PaymentPackShop) };
+        Assert.Equal(expected, string.Join(' ', shops.Where(static shop => shop.Item2.GetComponent<UIElement>()!.Visibility.Value == Visibility.Visible).Select(static shop => shop.Item1)));
+        Assert.Equal(unread, Home.PaymentPackShop.Count.Text);
+    }
+
+    [Fact]
+    public void The_back_key_asks_before_the_game_ends()
+    {
+        Open();
+        Home.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value?.SceneName == "OkCancelPopUp" && !SolvaneSceneBase.OnNavigation.Value);
+        Finish(Service.NavigateBackAsync(false));
+        Assert.Same(Home, Service.CurrentScene.Value);
+    }
+
+    [Fact]
+    public void Where_a_letter_leads_comes_before_everything_else()
+    {
+        var visits = 0;
+        ApplicationContext.Current.HomeLoginBonusObservable = Observable.ReturnUnit().Do(_ => visits++);
+        Open();
+        Assert.Equal(1, visits);
+        Finish(Service.NavigateAsync(new Args("Tale")));
+        Assert.Null(ApplicationContext.Current.HomeLoginBonusObservable);
+    }
+
+    private static void Open()
+    {
+        Finish(Service.NavigateAsync(new HomeMainSceneArgs(), SceneStackOperation.Clear));
+        Play(3);
+    }
+
+    /// <summary>The finger leaves while it is still moving.</summary>
+    private static void Swipe(float way)
+    {
+        Input.Press(new(320 - (way / 2), 700));
+        Input.MoveTo(new(320, 700));
+        Input.Release(new(320 + (way / 2), 700));
+        Play(1);
+    }
+}
