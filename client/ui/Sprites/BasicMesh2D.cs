@@ -75,6 +75,10 @@ public class BasicMesh2D : ManagedMesh2D
         }
     }
 
+    public void SetWidth(float width, bool buildMesh) => SetSize(width, height, buildMesh);
+
+    public void SetHeight(float height, bool buildMesh) => SetSize(width, height, buildMesh);
+
     /// <summary>Tells each time that the mesh was drawn anew.</summary>
     public IObservable<Unit> OnMeshChangeAsObservable() => changes;
 

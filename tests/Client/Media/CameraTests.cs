@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.Cameras;
 using Solvane.Quorin.Features.Render;
 using Layer = Solvane.Quorin.Layer;
 
@@ -38,6 +39,27 @@ public sealed class CameraTests : IDisposable
         var alone = Add<PostDepthClear>("alone", 0, Layer.Default);
         Player.Play(0.1f);
         Assert.False(alone.IsAlive);
+    }
+
+    [Fact]
+    public void A_camera_zooms_only_while_it_has_the_focus()
+    {
+        var camera = Add<Camera>("camera", 0, Layer.Default);
+        camera.OrthographicSize = 8;
+        var listener = camera.SceneObject.AddComponent<CameraEventListener>();
+        using var zoom = listener.SetZoomEvent(rate: 2, duration: 1);
+
+        Player.Play(0.25f);
+        Assert.Equal(8, camera.OrthographicSize);
+
+        listener.isFocus = true;
+        Player.Play(0.25f);
+        Assert.Equal(6, camera.OrthographicSize, 0.3f);
+        Player.Play(1);
+        Assert.Equal(4, camera.OrthographicSize, 0.2f);
+
+        listener.Reset();
+        Assert.Equal((8, false), (camera.OrthographicSize, listener.isFocus));
     }
 
     private T Add<T>(string name, float depth, Layer layer)

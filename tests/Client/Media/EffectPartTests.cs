@@ -96,6 +96,25 @@ public sealed class EffectPartTests : IDisposable
     }
 
     [Fact]
+    public void A_shader_of_particles_learns_their_place_and_time()
+    {
+        using var surface = Surface.OpenOffscreen();
+        var particles = root.AddComponent<ParticleSystem>();
+        root.AddComponent<ParticleRenderer>();
+        root.Transform.Position = new(1, 2, 3);
+        var teller = root.AddComponent<ConnectTransform>();
+        teller.Rotate = new(new CurveKey(0, 90), new CurveKey(100, 90));
+        var camera = AddChild("camera").AddComponent<Camera>();
+        camera.TargetTexture = new(8, 8);
+        particles.Emit(1);
+        Player.Play(0.1f);
+
+        var material = particles.Renderer.SharedMaterial!;
+        Assert.Equal(new(1, 2, 3, 0), material.GetVector("_Center"));
+        Assert.Equal((90, 1, 0), (material.GetFloat("_Rotate"), material.GetFloat("_ScaleX"), material.GetFloat("_OffsetX")));
+    }
+
+    [Fact]
     public void An_effect_keeps_its_size_and_side_whatever_its_parents_do()
     {
         var kept = AddChild("kept").AddComponent<ParentScaleAvoidance>().Transform;

@@ -94,6 +94,18 @@ public sealed class SpriteMeshTests : IDisposable
     }
 
     [Fact]
+    public void A_scrolling_shader_learns_where_the_sprite_lies()
+    {
+        var image = root.AddComponent<SpriteRenderer>();
+        image.Sprite = new(new Texture(64, 64), new(16, 32, 16, 16), default);
+        var teller = root.AddComponent<UvScrollBase>();
+        Player.Play(0.1f);
+
+        Assert.Equal(new(4, 4, -0.25f, -0.5f), image.SharedMaterial!.GetVector("_UvScaleOffset_ST"));
+        Assert.False(teller.IsAlive);
+    }
+
+    [Fact]
     public void Scattered_points_go_round_the_middle()
     {
         var points = new SquareRangeRandomizer(new(0, 0, 100, 100), new(80, 80));
