@@ -1,66 +1,70 @@
 using System.Reactive.Threading.Tasks;
-using System.Security.Cryptography;
 
 namespace Solvane.Quorin.Core;
 
 /// <summary>Fetches a file, in one piece or several, and puts it in its place once it is whole and right.</summary>
-internal sealed class AssetFileLinker(AssetFileInfo assetFileInfo, AssetManifest newerManifest, IAssetDownloader downloader)
+public sealed class AssetFileLinker(AssetFileInfo assetFileInfo, AssetManifest newerManifest, IAssetDownloader downloader, IAssetFileSystem fileSystem)
 {
-    private const int BufferSize = 1 << 17;
+    private const int BufferSize = 1 << 19;
 
-    private string[] Units => assetFileInfo.DividedUnitCount > 1
-        ? [.. Enumerable.Range(0, assetFileInfo.DividedUnitCount).Select(index => $"{assetFileInfo.FileName}.{index}")]
-        : [assetFileInfo.FileName];
+    /// <summary>Whether the server keeps the file in several pieces.</summary>
+    public static bool IsNeedLinkAssetFile(AssetFileInfo assetFileInfo) => assetFileInfo.DividedUnitCount > 1;
 
     /// <summary>Gives one value for each piece, the last one when the file is in place. Other threads may bring them.</summary>
-    public IObservable<Unit> DoLink() => Observable.Create<Unit>(async (observer, cancellation) =>
+    public IObservable<AssetDownloadResult> DoLink() => Observable.Create<AssetDownloadResult>(async (observer, cancellation) =>
     {
-        var path = StandardAssetFileSystem.GetAssetFilePath(assetFileInfo.FileName, newerManifest);
+        var path = fileSystem.GetAssetFilePath(assetFileInfo.FileName, newerManifest);
         var draft = path + ".new";
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        (string Name, string Path)[] units = IsNeedLinkAssetFile(assetFileInfo)
+            ? [.. Enumerable.Range(0, assetFileInfo.DividedUnitCount).Select(index => ($"{assetFileInfo.FileName}.{index}", $"{path}.{index}"))]
+            : [(assetFileInfo.FileName, draft)];
+        string[] drafts = [draft, .. units.Select(static unit => unit.Path)];
         try
         {
-            await FetchAsync(draft, observer, cancellation).ConfigureAwait(false);
+            // An earlier run may have ended before it could tidy up.
+            Delete(drafts);
+            foreach (var unit in units)
+            {
+                var result = await downloader.Download(unit.Path, newerManifest, unit.Name).ToTask(cancellation).ConfigureAwait(false);
+                if (unit != units[^1])
+                {
+                    observer.OnNext(result);
+                }
+            }
+
+            if (units.Length > 1)
+            {
+                Join(units.Select(static unit => unit.Path), draft);
+            }
+
+            Check(StandardAssetFileSystem.DigestOf(draft));
             File.Move(draft, path, overwrite: true);
         }
         finally
         {
-            File.Delete(draft);
+            Delete(drafts);
         }
 
-        observer.OnNext(Unit.Default);
+        observer.OnNext(new(true));
     });
 
-    private async Task FetchAsync(string path, IObserver<Unit> pieces, CancellationToken cancellation)
+    private static void Delete(string[] paths)
     {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
-        await using var target = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, 0);
-        var units = Units;
-        for (var i = 0; i < units.Length; i++)
+        foreach (var path in paths.Where(File.Exists))
         {
-            await downloader.Download(AddressOf(units[i]), (source, token) => CopyAsync(source, target, hash, token)).ToTask(cancellation).ConfigureAwait(false);
-            if (i < units.Length - 1)
-            {
-                pieces.OnNext(Unit.Default);
-            }
+            File.Delete(path);
         }
-
-        Check(hash.GetHashAndReset());
     }
 
-    private static async Task<Unit> CopyAsync(Stream source, Stream target, IncrementalHash hash, CancellationToken cancellation)
+    private static void Join(IEnumerable<string> units, string path)
     {
-        var buffer = new byte[BufferSize];
-        while (await source.ReadAtLeastAsync(buffer, buffer.Length, false, cancellation).ConfigureAwait(false) is > 0 and var count)
+        using var target = File.Create(path);
+        foreach (var unit in units)
         {
-            hash.AppendData(buffer, 0, count);
-            await target.WriteAsync(buffer.AsMemory(0, count), cancellation).ConfigureAwait(false);
+            using var source = File.OpenRead(unit);
+            source.CopyTo(target, BufferSize);
         }
-
-        return Unit.Default;
     }
-
-    private Uri AddressOf(string unit) => new(newerManifest.BaseUri + string.Join('/', unit.Split('/').Select(Uri.EscapeDataString)));
 
     private void Check(byte[] digest)
     {

@@ -16,21 +16,18 @@ public static class AssetManager
     private const int MaxDownloads = 10;
 
     private static readonly AssetManifestHolder Holder = new();
+    private static readonly IAssetFileSystem FileSystem = new StandardAssetFileSystem();
 
     /// <param name="updateLocalManifest">Keeps the manifest at once, before its files are there.</param>
-    public static IObservable<FetchResult> FetchManifestAsync(Uri manifestUri, bool updateLocalManifest) => CreateDownloader(manifestUri)
-        .Download(manifestUri, static async (source, cancellation) =>
-        {
-            var body = new MemoryStream();
-            await source.CopyToAsync(body, cancellation).ConfigureAwait(false);
-            return StoredRecord.Read<AssetManifest>(body.ToArray());
-        })
+    public static IObservable<FetchResult> FetchManifestAsync(Uri manifestUri, bool updateLocalManifest) => CreateFetcher(manifestUri)
+        .DoFetch(manifestUri)
+        .Select(Read)
         .ObserveOnMainThread()
         .Select(manifest =>
         {
             var name = ManifestFileName(manifestUri);
             manifest.BaseUri = $"{manifestUri.Scheme}://{manifestUri.Authority}{manifestUri.AbsolutePath[..(manifestUri.AbsolutePath.LastIndexOf('/') + 1)]}";
-            var result = new FetchResult(name, manifest, Holder.CheckNeedUpdateAssetFiles(name, manifest));
+            var result = new FetchResult(name, manifest, Holder.CheckNeedUpdateAssetFiles(name, manifest, FileSystem));
             if (updateLocalManifest)
             {
                 UpdateManifestFromFetchResult(result);
@@ -49,11 +46,12 @@ public static class AssetManager
         {
             var pieces = 0;
             return fetchResult.UpdatableAssetFiles.Where(requireUpdate ?? (static _ => true))
-                .Select(file => file.IsBuiltin ? Observable.ReturnUnit() : Download(file, fetchResult.FetchedManifest))
+                .Select(file => file.IsBuiltin ? Observable.Return(new AssetDownloadResult(true)) : Download(file, fetchResult.FetchedManifest))
                 .Merge(MaxDownloads)
                 .ObserveOnMainThread()
                 .Do(_ => progress?.Report(++pieces))
                 .IgnoreElements()
+                .ToUnit()
                 .Concat(Observable.ReturnUnit());
         });
 
@@ -61,21 +59,24 @@ public static class AssetManager
         Holder.SaveManifest(fetchResult.ManifestFileName, fetchResult.FetchedManifest);
 
     /// <summary>Fetches a file again, whatever state it is in.</summary>
-    public static IObservable<Unit> ForceAssetDownload(string fileName) => Holder.FindManifest(fileName) is { } manifest
-        ? Download(manifest.FileInfoByFileName[fileName], manifest).LastAsync().ObserveOnMainThread()
-        : throw new FileNotFoundException("対象のアセットファイルを含むマニフェストが見つかりません", fileName);
+    /// <param name="observeOnMain">Without it, the result may come on another thread.</param>
+    public static IObservable<AssetDownloadResult> ForceAssetDownload(string fileName, bool observeOnMain = true)
+    {
+        var manifest = Holder.FindManifest(fileName, useCache: false)
+            ?? throw new FileNotFoundException("対象のアセットファイルを含むマニフェストが見つかりません", fileName);
+        var download = Download(manifest.FileInfoByFileName[fileName], manifest).LastAsync();
+        return observeOnMain ? download.ObserveOnMainThread() : download;
+    }
 
     /// <summary>Whether a file is listed and whole.</summary>
-    public static bool VerifyAsset(string fileName) =>
-        Holder.FindManifest(fileName) is { } manifest && StandardAssetFileSystem.VerifyAsset(fileName, manifest);
+    public static bool VerifyAsset(string fileName) => FindManifest(fileName, manifest => FileSystem.VerifyAsset(fileName, manifest), static () => false, useCache: false);
 
     /// <summary>Where a file is; empty if no manifest lists it.</summary>
-    public static string GetAssetPath(string fileName) =>
-        Holder.FindManifest(fileName) is { } manifest ? StandardAssetFileSystem.GetAssetFilePath(fileName, manifest) : "";
+    public static string GetAssetPath(string fileName) => FindManifest(fileName, manifest => FileSystem.GetAssetFilePath(fileName, manifest), static () => "");
 
-    public static bool IsManagedAsset(string fileName) => Holder.FindManifest(fileName) is not null;
+    public static bool IsManagedAsset(string fileName) => FindManifest(fileName, static _ => true, static () => false);
 
-    public static bool IsBuiltinAsset(string fileName) => Holder.FindManifest(fileName)?.FileInfoByFileName[fileName].IsBuiltin ?? false;
+    public static bool IsBuiltinAsset(string fileName) => FindManifest(fileName, manifest => FileSystem.IsBuiltinAssetFile(fileName, manifest), static () => false);
 
     public static string[] GetAssetFileList(Uri manifestUri) =>
         Holder.GetManifest(ManifestFileName(manifestUri)) is { } manifest ? [.. manifest.FileInfoList.Select(file => file.FileName)] : [];
@@ -85,30 +86,49 @@ public static class AssetManager
     {
         if (Holder.GetManifest(ManifestFileName(manifestUri)) is { } manifest)
         {
-            StandardAssetFileSystem.RemoveAll(manifest);
+            FileSystem.RemoveAll(manifest);
             Holder.Remove(ManifestFileName(manifestUri));
         }
     }
 
     public static void RemoveManifestAndAssetAll()
     {
-        foreach (var manifest in Holder.GetManifestAll())
+        foreach (var manifest in Holder.GetManifestAll(useCache: false))
         {
-            StandardAssetFileSystem.RemoveAll(manifest);
+            FileSystem.RemoveAll(manifest);
         }
 
         Holder.RemoveAll();
     }
 
-    private static IObservable<Unit> Download(AssetFileInfo file, AssetManifest manifest) =>
-        new AssetFileLinker(file, manifest, CreateDownloader(new Uri(manifest.BaseUri!))).DoLink();
+    public static IAssetManifestFetcher CreateFetcher(Uri manifestUri) => manifestUri.Scheme switch
+    {
+        "http" or "https" => new HttpAssetManifestFetcher(),
+        "file" => new FileAssetManifestFetcher(),
+        _ => throw new NotSupportedException("サポートされるスキームはHTTP、HTTPS、Fileのいずれかです"),
+    };
 
-    private static string ManifestFileName(Uri manifestUri) => Path.GetFileName(manifestUri.LocalPath);
-
-    private static IAssetDownloader CreateDownloader(Uri address) => address.Scheme switch
+    public static IAssetDownloader CreateDownloader(Uri baseUri) => baseUri.Scheme switch
     {
         "http" or "https" => new HttpAssetDownloader(),
         "file" => new FileAssetDownloader(),
         _ => throw new NotSupportedException("ダウンロード出来るスキームはHTTP、HTTPS、Fileのいずれかです。"),
     };
+
+    /// <summary>Answers by the manifest that lists the file, or else for a file that none lists.</summary>
+    public static T FindManifest<T>(string fileName, Func<AssetManifest, T> hit, Func<T> miss, bool useCache = true) =>
+        Holder.FindManifest(fileName, useCache) is { } manifest ? hit(manifest) : miss();
+
+    private static AssetManifest Read(Stream body)
+    {
+        using (body)
+        {
+            return StoredRecord.Read<AssetManifest>(body);
+        }
+    }
+
+    private static IObservable<AssetDownloadResult> Download(AssetFileInfo file, AssetManifest manifest) =>
+        new AssetFileLinker(file, manifest, CreateDownloader(new Uri(manifest.BaseUri!)), FileSystem).DoLink();
+
+    private static string ManifestFileName(Uri manifestUri) => Path.GetFileName(manifestUri.LocalPath);
 }

@@ -28,6 +28,8 @@ public sealed class AssetManifest : IMessagePackSerializationCallbackReceiver
     }
 
     public void OnAfterDeserialize() => FileInfoByFileName = FileInfoList.ToDictionary(file => file.FileName);
+
+    internal Uri AddressOf(string fileName) => new(BaseUri + string.Join('/', fileName.Split('/').Select(Uri.EscapeDataString)));
 }
 
 /// <summary>One file of a category.</summary>

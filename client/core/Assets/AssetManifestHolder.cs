@@ -16,19 +16,33 @@ public sealed class AssetManifestHolder
 
     public AssetManifest? GetManifest(string manifestFileName) => Manifests.GetValueOrDefault(manifestFileName);
 
-    public IReadOnlyCollection<AssetManifest> GetManifestAll() => Manifests.Values;
+    /// <param name="useCache">Without it, the files are read again.</param>
+    public IReadOnlyCollection<AssetManifest> GetManifestAll(bool useCache)
+    {
+        if (!useCache)
+        {
+            PurgeCache();
+        }
+
+        return Manifests.Values;
+    }
 
     public void SaveManifest(string manifestFileName, AssetManifest manifest)
     {
         AtomicFile.Write(LocalPath.Below(ManifestCacheDirectoryPath, manifestFileName), StoredRecord.Write(manifest));
-        manifests = null;
+        PurgeCache();
     }
 
-    /// <summary>The manifest that lists the file.</summary>
-    public AssetManifest? FindManifest(string fileName) => Manifests.Values.FirstOrDefault(manifest => manifest.FileInfoByFileName.ContainsKey(fileName));
+    /// <summary>Forgets what was read; the files stay.</summary>
+    public void PurgeCache() => manifests = null;
+
+    /// <summary>The first manifest that lists the file.</summary>
+    /// <inheritdoc cref="GetManifestAll"/>
+    public AssetManifest? FindManifest(string fileName, bool useCache) =>
+        GetManifestAll(useCache).FirstOrDefault(manifest => manifest.FileInfoByFileName.ContainsKey(fileName));
 
     /// <summary>The files that a newer manifest asks to fetch: new ones, changed ones, and those that are gone. At first, all of them.</summary>
-    public AssetFileInfo[] CheckNeedUpdateAssetFiles(string manifestFileName, AssetManifest fetched)
+    public AssetFileInfo[] CheckNeedUpdateAssetFiles(string manifestFileName, AssetManifest fetched, IAssetFileSystem fileSystem)
     {
         if (GetManifest(manifestFileName) is not { } known)
         {
@@ -37,14 +51,14 @@ public sealed class AssetManifestHolder
 
         return [.. fetched.FileInfoList.Where(file => !file.IsBuiltin
             && !(known.FileInfoByFileName.TryGetValue(file.FileName, out var old)
-                && File.Exists(StandardAssetFileSystem.GetAssetFilePath(file.FileName, fetched))
+                && File.Exists(fileSystem.GetAssetFilePath(file.FileName, fetched))
                 && old.Hash.AsSpan().SequenceEqual(file.Hash)))];
     }
 
     public void Remove(string manifestFileName)
     {
         File.Delete(LocalPath.Below(ManifestCacheDirectoryPath, manifestFileName));
-        manifests = null;
+        PurgeCache();
     }
 
     public void RemoveAll()
@@ -54,7 +68,7 @@ public sealed class AssetManifestHolder
             Directory.Delete(ManifestCacheDirectoryPath, recursive: true);
         }
 
-        manifests = null;
+        PurgeCache();
     }
 
     private static Dictionary<string, AssetManifest> ReadAll()

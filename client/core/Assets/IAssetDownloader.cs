@@ -1,28 +1,42 @@
 namespace Solvane.Quorin.Core;
 
-/// <summary>Reads files from one kind of place, off the main thread.</summary>
+/// <summary>Brings the files of manifests from one kind of place to this machine.</summary>
 public interface IAssetDownloader
 {
-    IObservable<T> Download<T>(Uri address, Func<Stream, CancellationToken, Task<T>> read);
+    /// <summary>Gets a file from the manifest's folder and writes it. The result may come on another thread.</summary>
+    IObservable<AssetDownloadResult> Download(string savePath, AssetManifest manifest, string fileName);
 }
 
-/// <summary>Asks a web server, each time by a new address, so that nothing on the way answers with an old copy.</summary>
-internal sealed class HttpAssetDownloader : IAssetDownloader
+/// <summary>A file that has come. One that hasn't is told as an error instead.</summary>
+public sealed record AssetDownloadResult(bool Success);
+
+/// <summary>Asks a web server.</summary>
+public sealed class HttpAssetDownloader : IAssetDownloader
 {
-    public IObservable<T> Download<T>(Uri address, Func<Stream, CancellationToken, Task<T>> read) =>
-        Web.Fetch($"{address.AbsoluteUri}{(address.Query.Length == 0 ? '?' : '&')}timestamp={DateTime.Now.Ticks}", async (content, cancellation) =>
+    private const int BufferSize = 1 << 17;
+
+    public IObservable<AssetDownloadResult> Download(string savePath, AssetManifest manifest, string fileName) =>
+        Web.Fetch(FreshAddress(manifest.AddressOf(fileName)), async (content, cancellation) =>
         {
-            await using var stream = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
-            return await read(stream, cancellation).ConfigureAwait(false);
+            Directory.CreateDirectory(Path.GetDirectoryName(savePath)!);
+            await using var source = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
+            await using var target = new FileStream(savePath, FileMode.Create, FileAccess.Write, FileShare.None, 0);
+            await source.CopyToAsync(target, BufferSize, cancellation).ConfigureAwait(false);
+            return new AssetDownloadResult(true);
         });
+
+    /// <summary>Changes with each request, so that nothing on the way answers with an old copy.</summary>
+    internal static string FreshAddress(Uri address) =>
+        $"{address.AbsoluteUri}{(address.Query.Length == 0 ? '?' : '&')}timestamp={DateTime.Now.Ticks}";
 }
 
-internal sealed class FileAssetDownloader : IAssetDownloader
+/// <summary>Copies files of this machine, but not over others.</summary>
+public sealed class FileAssetDownloader : IAssetDownloader
 {
-    public IObservable<T> Download<T>(Uri address, Func<Stream, CancellationToken, Task<T>> read) =>
-        Observable.Using(InFlight.Track, _ => Observable.FromAsync(async cancellation =>
-        {
-            await using var stream = File.OpenRead(address.LocalPath);
-            return await read(stream, cancellation).ConfigureAwait(false);
-        }));
+    public IObservable<AssetDownloadResult> Download(string savePath, AssetManifest manifest, string fileName) => Observable.Defer(() =>
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(savePath)!);
+        File.Copy(manifest.AddressOf(fileName).LocalPath, savePath);
+        return Observable.Return(new AssetDownloadResult(true));
+    });
 }

@@ -2,42 +2,35 @@ using System.Security.Cryptography;
 
 namespace Solvane.Quorin.Core;
 
-/// <summary>Where the files of manifests lie on this machine.</summary>
-public static class StandardAssetFileSystem
+/// <summary>Keeps the files of each category in a folder of its name. Names that lead out of it are refused.</summary>
+public sealed class StandardAssetFileSystem : IAssetFileSystem
 {
-    /// <summary>The category's folder.</summary>
-    public static string GetAssetDirectory(AssetManifest manifest) =>
-        LocalPath.Below(Application.PersistentFolder, (manifest.CategoryName ?? "").Replace(",", ""));
+    public string GetAssetDirectory(string fileName, AssetManifest manifest) => IsBuiltinAssetFile(fileName, manifest)
+        ? Resources.Folder.Root
+        : LocalPath.Below(Application.PersistentFolder, (manifest.CategoryName ?? "").Replace(",", ""));
 
-    /// <summary>The file's path, or the bare name of one that ships with the game. Empty for a file that the manifest doesn't list.</summary>
-    public static string GetAssetFilePath(string fileName, AssetManifest manifest)
+    public string GetAssetFilePath(string fileName, AssetManifest manifest) =>
+        CheckManagedAssetFile(fileName, manifest) ? LocalPath.Below(GetAssetDirectory(fileName, manifest), fileName) : "";
+
+    public bool CheckManagedAssetFile(string fileName, AssetManifest manifest) => manifest.FileInfoByFileName.ContainsKey(fileName);
+
+    public bool IsBuiltinAssetFile(string fileName, AssetManifest manifest) => manifest.FileInfoByFileName.GetValueOrDefault(fileName)?.IsBuiltin ?? false;
+
+    public bool VerifyAsset(string fileName, AssetManifest manifest) =>
+        manifest.FileInfoByFileName.GetValueOrDefault(fileName) is { } file && DigestOf(GetAssetFilePath(fileName, manifest)).AsSpan().SequenceEqual(file.Hash);
+
+    public void RemoveAll(AssetManifest manifest)
     {
-        if (!manifest.FileInfoByFileName.TryGetValue(fileName, out var file))
-        {
-            return "";
-        }
-
-        return file.IsBuiltin ? fileName : LocalPath.Below(GetAssetDirectory(manifest), fileName);
-    }
-
-    /// <summary>Whether the file on this machine is the one that the manifest means.</summary>
-    public static bool VerifyAsset(string fileName, AssetManifest manifest)
-    {
-        if (!manifest.FileInfoByFileName.TryGetValue(fileName, out var file))
-        {
-            return false;
-        }
-
-        using var stream = File.OpenRead(GetAssetFilePath(fileName, manifest));
-        return SHA1.HashData(stream).AsSpan().SequenceEqual(file.Hash);
-    }
-
-    public static void RemoveAll(AssetManifest manifest)
-    {
-        var folder = GetAssetDirectory(manifest);
+        var folder = GetAssetDirectory("", manifest);
         if (Directory.Exists(folder))
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    internal static byte[] DigestOf(string path)
+    {
+        using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, 0);
+        return SHA1.HashData(stream);
     }
 }

@@ -14,4 +14,7 @@ public static class StoredRecord
 
     /// <summary>Fails with a <see cref="MessagePackSerializationException"/> when the bytes hold no such record.</summary>
     public static T Read<T>(ReadOnlyMemory<byte> bytes) => MessagePackSerializer.Deserialize<T>(bytes, options);
+
+    /// <inheritdoc cref="Read{T}(ReadOnlyMemory{byte})"/>
+    public static T Read<T>(Stream source) => MessagePackSerializer.Deserialize<T>(source, options);
 }

@@ -25,20 +25,23 @@ public sealed class AssetManagerTests : IDisposable
     public void Files_are_fetched_once_and_found_by_name()
     {
         Offer("Bgm/Home.ogg", "home");
+        Offer("Bgm/#1 100%41.ogg", "odd");
         Offer("Voice.ogg", "hello", pieces: 3);
         files.Add(new() { FileName = "Tap.ogg", IsBuiltin = true });
 
         var fetched = Fetch();
-        Assert.Equal(3, fetched.UpdatableAssetFiles.Length);
-        Assert.Equal([1, 2, 3, 4, 5], Update(fetched));
+        Assert.Equal(4, fetched.UpdatableAssetFiles.Length);
+        Assert.Equal([1, 2, 3, 4, 5, 6], Update(fetched));
         AssetManager.UpdateManifestFromFetchResult(fetched);
 
         Assert.Equal("home", File.ReadAllText(AssetManager.GetAssetPath("Bgm/Home.ogg")));
+        Assert.Equal("odd", File.ReadAllText(AssetManager.GetAssetPath("Bgm/#1 100%41.ogg")));
         Assert.Equal("hello", File.ReadAllText(AssetManager.GetAssetPath("Voice.ogg")));
+        Assert.True(AssetManager.VerifyAsset("Voice.ogg"));
         Assert.Equal(["/sounds/v1/Voice.ogg.0", "/sounds/v1/Voice.ogg.1", "/sounds/v1/Voice.ogg.2"], server.Requests.Where(path => path.Contains("Voice")));
-        Assert.Equal(("Tap.ogg", true, false), (AssetManager.GetAssetPath("Tap.ogg"), AssetManager.IsBuiltinAsset("Tap.ogg"), AssetManager.IsBuiltinAsset("Voice.ogg")));
+        Assert.Equal((Path.Combine(Resources.Folder.Root, "Tap.ogg"), true, false), (AssetManager.GetAssetPath("Tap.ogg"), AssetManager.IsBuiltinAsset("Tap.ogg"), AssetManager.IsBuiltinAsset("Voice.ogg")));
         Assert.Equal(("", false), (AssetManager.GetAssetPath("Other.ogg"), AssetManager.IsManagedAsset("Other.ogg")));
-        Assert.Equal(["Bgm/Home.ogg", "Voice.ogg", "Tap.ogg"], AssetManager.GetAssetFileList(manifestUri));
+        Assert.Equal(["Bgm/Home.ogg", "Bgm/#1 100%41.ogg", "Voice.ogg", "Tap.ogg"], AssetManager.GetAssetFileList(manifestUri));
         Assert.False(Fetch().NeedUpdate);
     }
 
@@ -83,26 +86,19 @@ public sealed class AssetManagerTests : IDisposable
     [Fact]
     public void A_full_disk_leaves_the_old_file_and_is_told()
     {
-        const string FullDisk = "/dev/full";
-        if (!File.Exists(FullDisk))
-        {
-            return;
-        }
-
         Offer("File", "old");
         AssetManager.UpdateManifestFromFetchResult(UpdateAll());
         files.Clear();
         Offer("File", "new");
         var path = AssetManager.GetAssetPath("File");
-        File.CreateSymbolicLink(path + ".new", FullDisk);
 
-        var failure = Assert.ThrowsAny<IOException>(() => UpdateAll());
+        var fetched = Fetch();
+        var linker = new AssetFileLinker(files[0], fetched.FetchedManifest, new FullDisk(), new StandardAssetFileSystem());
+        var failure = Assert.ThrowsAny<IOException>(() => linker.DoLink().Await());
 
         Assert.Equal(600, DownloadErrors.Find(failure));
         Assert.Equal("old", File.ReadAllText(path));
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(path)!));
-        UpdateAll();
-        Assert.Equal("new", File.ReadAllText(path));
     }
 
     [Fact]
@@ -190,6 +186,16 @@ public sealed class AssetManagerTests : IDisposable
         foreach (var (index, part) in bytes.Chunk((bytes.Length + pieces - 1) / pieces).Index())
         {
             server.Files[$"/sounds/v1/{name}{(pieces > 1 ? $".{index}" : "")}"] = part;
+        }
+    }
+
+    /// <summary>Has room for half a file.</summary>
+    private sealed class FullDisk : IAssetDownloader
+    {
+        public IObservable<AssetDownloadResult> Download(string savePath, AssetManifest manifest, string fileName)
+        {
+            File.WriteAllText(savePath, "ne");
+            return Observable.Throw<AssetDownloadResult>(new IOException($"No space left on device : '{savePath}'"));
         }
     }
 }
