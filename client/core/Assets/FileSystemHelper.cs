@@ -11,11 +11,14 @@ public static class FileSystemHelper
 {
     public const ulong RecommendedMinimumAvailableSpace = 1UL << 31;
 
+    /// <summary>Tells the free bytes where a folder is.</summary>
+    internal static Func<string, ulong> Measure { get; set; } = GetTotalFreeSpaceByDirectory;
+
     /// <summary>Gives one value when the download may begin. When room is short, the player decides; quitting ends the game.</summary>
     public static IObservable<Unit> CheckFreeSpaceAsync()
     {
         string[] folders = [Application.TemporaryFolder, Application.PersistentFolder];
-        return folders.All(folder => GetTotalFreeSpaceByDirectory(folder) >= RecommendedMinimumAvailableSpace) ? Observable.ReturnUnit() : AskAsync();
+        return folders.All(folder => Measure(folder) >= RecommendedMinimumAvailableSpace) ? Observable.ReturnUnit() : AskAsync();
     }
 
     public static ulong GetTotalFreeSpaceByDirectory(string path) => (ulong)new DriveInfo(path).AvailableFreeSpace;

@@ -64,7 +64,8 @@ public sealed class ManifestVersionStore
     {
         if (!Versions.TryGetValue(assetBundleName, out var pair))
         {
-            Versions[assetBundleName] = new() { Hash = hash, Version = BaseVersion };
+            Versions[assetBundleName] = pair = new() { Hash = hash, Version = BaseVersion };
+            logger.VerboseFormat("{0} is version {1} ({2})", assetBundleName, pair.Version, hash);
             return true;
         }
 
@@ -73,7 +74,9 @@ public sealed class ManifestVersionStore
             return false;
         }
 
+        var former = pair.Hash;
         (pair.Hash, pair.Version) = (hash, Math.Max(BaseVersion, pair.Version + 1));
+        logger.VerboseFormat("{0} is now version {1} ({2} -> {3})", assetBundleName, pair.Version, former, hash);
         return true;
     }
 
