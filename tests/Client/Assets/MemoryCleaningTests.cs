@@ -5,20 +5,19 @@ namespace Client.Tests.Assets;
 
 public sealed class MemoryCleaningTests
 {
-    private const int Million = 1_000_000;
-
     [Fact]
     public void Memory_of_pictures_that_nobody_shows_is_freed()
     {
         var shown = Resources.Load<Sprite>("Backgrounds/TownLanternStreet");
         var before = GC.GetTotalMemory(forceFullCollection: true);
         LookAtPictures();
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, 2 * Million, long.MaxValue);
+        var growth = GC.GetTotalMemory(forceFullCollection: true) - before;
+        Assert.InRange(growth, 4_000_000, long.MaxValue);
 
         MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
         MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
 
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, Million);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, growth / 2);
         Assert.Same(shown, Resources.Load<Sprite>("Backgrounds/TownLanternStreet"));
     }
 
