@@ -1,0 +1,55 @@
+using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Extensions;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Audio;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Accessory.Scenes;
+
+/// <summary>The way to the announcement of new recipes.</summary>
+public sealed class AccessoryRecipeReleasePopupSceneArgs(AccessoryRecipe[] recipes) : PopupSceneArgsBase(SceneNames.AccessoryRecipeReleasePopup)
+{
+    public AccessoryRecipe[] Recipes { get; } = recipes;
+}
+
+/// <summary>Announces recipes that the player can make from now on.</summary>
+public sealed class AccessoryRecipeReleasePopupScene : SolvanePopupSceneBase
+{
+    private readonly ReactiveCollection<int> _recipeIds = [];
+
+    [Stored]
+    public AccessoryRecipeReleaseElementListPresenter AccessoryRecipeReleaseElementListPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    protected override object? DefaultArg => new AccessoryRecipeReleasePopupSceneArgs([.. ApplicationContext.Current.User.AccessoryRecipeList.All.Take(3)]);
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        ShowRecipes();
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            SolvaneAudioPlayer.SE.Play("SE_0008");
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        ShowRecipes();
+        AccessoryRecipeReleaseElementListPresenter.Initialize(_recipeIds, SceneShared);
+        CloseButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)).AddTo(LifetimeDisposables);
+    }
+
+    private void ShowRecipes() => _recipeIds.ReplaceAll(Array.ConvertAll(((AccessoryRecipeReleasePopupSceneArgs)RawArg!).Recipes, static recipe => recipe.RecipeId));
+}

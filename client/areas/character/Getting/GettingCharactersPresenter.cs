@@ -1,0 +1,136 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Gacha.Scenes;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.Character;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Spectacle.Theater;
+using Solvane.Quorin.Features.UI;
+using Solvane.Share.Responses.Gacha;
+using Solvane.Share.Responses.Shared.GettingItems;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Shared.Presenters;
+
+/// <summary>
+/// Presents the characters whom the player has just got, one after the other, and then what they brought in place of levels that
+/// they can't have.
+/// </summary>
+public sealed class GettingCharactersPresenter : SolvanePresenterBase<IGotItemsResponse?>
+{
+    private readonly ReactiveProperty<bool> canNext = new(false);
+    private readonly Subject<Unit> taps = new();
+    private CharacterAnimationBase? current;
+
+    /// <summary>Leads on to the next character.</summary>
+    [Stored]
+    public Button NextStepButton { get; set; } = null!;
+
+    /// <summary>Holds the words about the character.</summary>
+    [Stored]
+    public PanelBase ViewItemRootPanel { get; set; } = null!;
+
+    [Stored]
+    public CharacterAnimationBase CharacterFirstGetPrefab { get; set; } = null!;
+
+    [Stored]
+    public CharacterAnimationBase CharacterSkillMaxPrefab { get; set; } = null!;
+
+    /// <summary>Keeps the stage lit.</summary>
+    [Stored]
+    public PanelBase SpectacleCharacterPanel { get; set; } = null!;
+
+    [Stored]
+    public SceneObject EffectRoot { get; set; } = null!;
+
+    public override void Initialize(IGotItemsResponse? presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        canNext.SubscribeToVisibility(NextStepButton.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Hidden).AddTo(LifetimeDisposables);
+        NextStepButton.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
+        {
+            taps.OnNext(Unit.Default);
+            return Observable.ReturnUnit();
+        }).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Of several things, only new characters and those whose skill is perfect are worth a look.</summary>
+    public static CharacterGetResultResponse[] FindWorthLook(IGotItemsResponse response)
+    {
+        var isSingleOpen = response is { OpenedObjects.Count: 1, MaxHasNumOverCount: 0 };
+        return [.. (response.CharacterGetResults ?? []).Select(static got => got.CharacterGetResult).Where(result => isSingleOpen || result.IsFirstGet || result.IsSkillLevelMax)];
+    }
+
+    /// <summary>Gives one value when the player has seen everything.</summary>
+    public IObservable<Unit> GetCharacterGetResultsAsync(IGotItemsResponse response)
+    {
+        if (response.CharacterGetResults is not { Length: > 0 } got)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        var results = FindWorthLook(response);
+        var excess = Observable.Defer(() => Observable.FromRoutine(() => ShowExcess(got)));
+        return results.Length == 0 ? excess : SpectacleTheater.Current
+            .RegisterCharactersAsync(results.Select(static result => result.SolvaneObject.ObjectId).Distinct(), withEffect: true, isLocked: false)
+            .SelectMany(_ => Observable.FromRoutine(() => Show(results)))
+            .SelectMany(_ => excess);
+    }
+
+    private static IObservable<Unit> Ask(SceneArgsBase popup) => NavigationService.Current.NavigateWithWaitResultAsync<object?>(popup, keepCurrentScene: true).ToUnit();
+
+    private IEnumerator Show(CharacterGetResultResponse[] results)
+    {
+        foreach (var result in results)
+        {
+            yield return Enter(result).ToWait();
+            canNext.Value = true;
+            yield return taps.Take(1).ToWait();
+            canNext.Value = false;
+            yield return current!.DisAppearAnimation().ToWait();
+            current.SceneObject.DestroyDetached();
+        }
+    }
+
+    private IObservable<Unit> Enter(CharacterGetResultResponse result)
+    {
+        var id = result.SolvaneObject.ObjectId;
+        var template = result.IsFirstGet ? CharacterFirstGetPrefab : CharacterSkillMaxPrefab;
+        current = ViewItemRootPanel.AddCopy(template.SceneObject, 0).GetComponent<CharacterAnimationBase>()!;
+        current.SetGachaCharacter(result);
+        SpectacleTheater.Current.ReplaceCharacter(id);
+        current.OnAppeal().Subscribe(_ => Appeal(id, result.IsFirstGet)).AddTo(current);
+        var canvas = GetComponentInParent<Canvas>();
+        return current.AppearAnimation(
+            (int)CharacterMasterCache.ByCharacterId[id].Rank, EffectRoot, (SortingLayer)(canvas?.SortingLayerId ?? 0), canvas?.SortingOrder ?? 0);
+    }
+
+    private void Appeal(int characterId, bool speaks)
+    {
+        SpectacleTheater.Current.CurrentCharacter?.AppealAsync().Subscribe().AddTo(LifetimeDisposables);
+        if (speaks)
+        {
+            CharacterVoicePlayer.Play(characterId, CharacterVoice.Selected, ducking: true);
+        }
+    }
+
+    private IEnumerator ShowExcess(GotCharacterResponse[] got)
+    {
+        var forLevels = got.SelectMany(static entry => entry.LevelExcessRewards ?? []).ToArray();
+        if (forLevels.Length > 0)
+        {
+            yield return Ask(new GachaCharacterLevelExcessRewardPopupSceneArgs(forLevels)).ToWait();
+        }
+
+        var forSkills = got.SelectMany(static entry => entry.SkillLevelExcessRewards ?? []).ToArray();
+        if (forSkills.Length > 0)
+        {
+            yield return Ask(new GachaCharacterSkillLevelExcessRewardPopupSceneArgs(forSkills)).ToWait();
+        }
+
+        SpectacleCharacterPanel.Visibility.Value = Visibility.Collapsed;
+    }
+}

@@ -1,0 +1,50 @@
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Core.Presenter;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Gacha.Presenters;
+
+using Rewards = Scripts.GachaCharacterLevelExcessReward.GachaCharacterLevelExcessReward;
+
+/// <summary>The icons and names of what came in place of levels.</summary>
+public class GachaCharacterLevelExcessRewardPresenter : SolvanePresenterBase<Rewards>
+{
+    [Stored]
+    public GachaCharacterLevelExcessRewardNameCollectionPresenter GachaCharacterLevelExcessRewardNameCollectionPresenter { get; set; } = null!;
+
+    [Stored]
+    public SolvaneObjectIconCollectionPresenter SolvaneObjectIconCollectionPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    public override void Initialize(Rewards presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        GachaCharacterLevelExcessRewardNameCollectionPresenter.Initialize(presenterArgument.RewardItemsWithTotalNum, sceneSharedParamter);
+        SolvaneObjectIconCollectionPresenter.Initialize(presenterArgument.RewardItems, sceneSharedParamter);
+        BackButton.SubscribeClick(sceneSharedParamter.CanUserInput, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit()).AddTo(LifetimeDisposables);
+    }
+}
+
+/// <summary>The same for skill levels.</summary>
+public sealed class GachaCharacterSkillLevelExcessRewardPresenter : GachaCharacterLevelExcessRewardPresenter;
+
+public sealed class GachaCharacterLevelExcessRewardNameCollectionPresenter : RowListPresenter<(ISolvaneObject Item, int TotalNum), GachaCharacterLevelExcessRewardNamePresenter>;
+
+public sealed class GachaCharacterLevelExcessRewardNamePresenter : SolvanePresenterBase<(ISolvaneObject Item, int TotalNum)>
+{
+    [Stored]
+    public TextElement RewardName { get; set; } = null!;
+
+    /// <summary>Money is named by its sum, everything else by name and count.</summary>
+    public override void Initialize((ISolvaneObject Item, int TotalNum) presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        var (item, total) = presenterArgument;
+        RewardName.Text = item.ObjectCategory == ObjectCategory.Gil ? $"{total}{item.Unit}" : $"{item.Name}×{total}{item.Unit}";
+    }
+}
