@@ -76,14 +76,24 @@ public sealed class GameServer : IAsyncDisposable
         await folderLock.DisposeAsync();
     }
 
-    /// <summary>Does once what the first client would have to wait for: reads tables and state, equips a player and answers a call.</summary>
+    /// <summary>Does once what the first client would have to wait for: answers a call, and gets ready what that client will ask for.</summary>
     private async Task PrepareAsync()
     {
-        Payload.Serialize(host.Services.GetRequiredService<GameTables>().Master);
-        var nobody = host.Services.GetRequiredService<NewPlayers>().Create(uid: 0, proposal: "", token: "", secret: "");
-        Payload.Serialize(host.Services.GetRequiredService<PlayerRecords>().Everything(nobody));
         using var channel = GrpcChannel.ForAddress(Address, new() { HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = host.Trust } } });
         await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).GetServiceStatusAsync().Reply;
+
+        var world = host.Services.GetRequiredService<World>();
+        var records = host.Services.GetRequiredService<PlayerRecords>();
+        if (world.State.Players is [.., var known])
+        {
+            await world.TakeTurnAsync(() => Task.FromResult(Payload.Serialize(records.Everything(known))), CancellationToken.None);
+            return;
+        }
+
+        // Only a new player's device has no master data yet.
+        var nobody = host.Services.GetRequiredService<NewPlayers>().Create(uid: 0, proposal: "", token: "", secret: "");
+        Payload.Serialize(records.Everything(nobody));
+        Payload.Serialize(host.Services.GetRequiredService<GameTables>().Master);
     }
 
     private static void AddServices(IServiceCollection services, GameServerOptions options, X509Certificate2 certificate)

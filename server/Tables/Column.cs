@@ -4,22 +4,18 @@ using MessagePack;
 
 namespace Solvane.Server.Tables;
 
-/// <summary>A stored member of a record.</summary>
-internal sealed class Column
+/// <summary>A stored member of a record. Of properties it uses the fields: some thousand accessors would take long to compile.</summary>
+internal sealed class Column(MemberInfo member)
 {
     private static readonly ConcurrentDictionary<Type, IReadOnlyList<Column>> byRecord = [];
 
-    private readonly MemberInfo member;
-
-    private Column(MemberInfo member)
-    {
-        this.member = member;
-        Type = member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
-    }
+    private readonly FieldInfo store = member as FieldInfo
+        ?? member.DeclaringType!.GetField($"<{member.Name}>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance)
+        ?? throw new ArgumentException($"{member.DeclaringType.Name}.{member.Name} stores nothing.");
 
     public string Name => member.Name;
 
-    public Type Type { get; }
+    public Type Type => store.FieldType;
 
     /// <summary>A record's members in the order of their keys, or as written when it has none.</summary>
     public static IReadOnlyList<Column> MembersOf(Type record) => byRecord.GetOrAdd(record, static record =>
@@ -31,17 +27,7 @@ internal sealed class Column
            select new Column(member),
     ]);
 
-    public object? Get(object record) => member is PropertyInfo property ? property.GetValue(record) : ((FieldInfo)member).GetValue(record);
+    public object? Get(object record) => store.GetValue(record);
 
-    public void Set(object record, object? value)
-    {
-        if (member is PropertyInfo property)
-        {
-            property.SetValue(record, value);
-        }
-        else
-        {
-            ((FieldInfo)member).SetValue(record, value);
-        }
-    }
+    public void Set(object record, object? value) => store.SetValue(record, value);
 }
