@@ -24,7 +24,11 @@ public sealed class TitleWithLoading
     {
         var loader = InitialDataLoader.Current;
         Max.Value = loader.MaxProgressCount + 1;
+
+        // What starts for the first time takes a while: one thing a frame, so that the picture keeps moving.
+        yield return null;
         var update = AssetBundleLoading.IsUpdateRequiredAsync().Catch(Observable.Return(false)).ToWait();
+        yield return null;
         var fetch = loader.FetchAsync(new TitleWithLoadingProgress(Progress)).Catch((Exception error) =>
         {
             logger.Exception(error);

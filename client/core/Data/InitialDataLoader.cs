@@ -1,7 +1,9 @@
+using System.Diagnostics;
 using System.Reactive.Concurrency;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Config;
+using Solvane.Share.Enums;
 using Solvane.Share.Responses.General;
 
 namespace Solvane.Quorin.Data;
@@ -14,16 +16,19 @@ public sealed class InitialDataLoader
 {
     private static readonly Logger logger = new(nameof(InitialDataLoader));
 
+    /// <summary>The fetch that counts; none before the first, after a failure and after <see cref="ClearCache"/>.</summary>
+    private AsyncSubject<Unit>? latest;
+
     public static InitialDataLoader Current { get; } = new();
 
     public static string CachePath => Path.Combine(Application.TemporaryFolder, "masterdatabase4.db");
 
     /// <summary>Whether a fetch has begun and not failed.</summary>
-    public bool IsFetched { get; private set; }
+    public bool IsFetched => latest is not null;
 
     public int MaxProgressCount => 5;
 
-    /// <summary>Lets the next fetch begin from nothing.</summary>
+    /// <summary>Lets the next fetch begin from nothing. One that still runs ends without a value.</summary>
     public void ClearCache()
     {
         if (File.Exists(CachePath))
@@ -31,7 +36,7 @@ public sealed class InitialDataLoader
             File.Delete(CachePath);
         }
 
-        IsFetched = false;
+        latest = null;
     }
 
     /// <summary>Fetches everything, and gives one value when it is all in place. After a failure the next call begins anew.</summary>
@@ -45,11 +50,14 @@ public sealed class InitialDataLoader
         }
 
         progress?.Report(0);
-        IsFetched = true;
+        var fetch = latest = new();
         MasterTableInitializer.Register();
+        TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialDataLoadBegin, null);
+        logger.Debug("LoadStart InitialData");
 
-        var result = new AsyncSubject<Unit>();
+        var start = Stopwatch.GetTimestamp();
         var userData = new SolvaneClient().General.GetInitialUserDataAsync();
+        userData.Subscribe(_ => Tell("InitialUserData LoadComplete", start), static _ => { });
         var master = LoadMaster();
         progress?.Report(1);
         master
@@ -57,11 +65,12 @@ public sealed class InitialDataLoader
             .SelectMany(_ => userData)
             .Do(_ => progress?.Report(3))
             .SelectMany(user => OnAnotherThread(() => Rehearse(user)))
+            .Where(_ => latest == fetch)
             .Do(user => Apply(user, progress))
-            .Select(_ => Unit.Default)
-            .Do(static _ => { }, _ => IsFetched = false)
-            .Subscribe(result);
-        return result;
+            .Do(_ => Tell("InitialData All Completed", start), _ => latest = latest == fetch ? null : latest)
+            .ToUnit()
+            .Subscribe(fetch);
+        return fetch;
     }
 
     /// <summary>Adds every master table.</summary>
@@ -73,12 +82,20 @@ public sealed class InitialDataLoader
     }
 
     /// <summary>Hands the tables to their caches; gives one value when all have theirs.</summary>
-    public static IObservable<Unit> RegisterAsync(MasterDatabase database) => OnAnotherThread(() => Register(database)).Select(misc =>
+    public static IObservable<Unit> RegisterAsync(MasterDatabase database)
     {
-        MiscInitialCache.Register(misc);
-        ApplicationContext.Current.CharacterGrowLogics = misc.CharacterGrowLogics;
-        return Unit.Default;
-    });
+        var start = Stopwatch.GetTimestamp();
+        TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialRegisterMasterBegin, null);
+        return OnAnotherThread(() => Register(database)).Select(misc =>
+        {
+            MiscInitialCache.Register(misc);
+            ApplicationContext.Current.CharacterGrowLogics = misc.CharacterGrowLogics;
+            MemoryCleaning.Clean(MemoryCleaningMethod.GC);
+            TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialRegisterMasterEnd, null);
+            Tell("InitialMasterData RegisterCompleted", start);
+            return Unit.Default;
+        });
+    }
 
     internal static MiscInitialCache Register(MasterDatabase database)
     {
@@ -94,25 +111,48 @@ public sealed class InitialDataLoader
         }
 
         var serverHash = new SolvaneClient().General.GetMasterInitialDataHashAsync();
-        return OnAnotherThread(OpenLocalMaster).Zip(serverHash, (local, hash) => local.Hash == hash ? local.Database : null)
-            .SelectMany(current => current is null ? DownloadMaster() : RegisterAsync(current).Catch((Exception exception) =>
+        return OnAnotherThread(OpenLocalMaster).Zip(serverHash, PickCurrent).SelectMany(current => current is null
+            ? DownloadMaster()
+            : RegisterAsync(current).Catch((Exception exception) =>
             {
                 WarnAboutLocalMaster(exception);
                 return DownloadMaster();
             }));
     }
 
-    private static IObservable<Unit> DownloadMaster() => new SolvaneClient().General.GetInitialMasterDataAsync()
-        .SelectMany(reply => OnAnotherThread(() => BuildAndSave(reply)))
-        .SelectMany(RegisterAsync);
+    /// <summary>The local data if the server has the same.</summary>
+    private static MasterDatabase? PickCurrent((MasterDatabase? Database, string? Hash) local, string serverHash)
+    {
+        if (local.Hash == serverHash)
+        {
+            logger.Debug($"Hash matched, use local cache master, hash:{serverHash}");
+            return local.Database;
+        }
+
+        logger.Debug($"InitialMasterData Hash not matched start download from server, server:{serverHash} local:{local.Hash}");
+        return null;
+    }
+
+    private static IObservable<Unit> DownloadMaster()
+    {
+        var start = Stopwatch.GetTimestamp();
+        return new SolvaneClient().General.GetInitialMasterDataAsync()
+            .Do(_ => Tell("InitialMasterData DownloadCompleted", start))
+            .SelectMany(reply => OnAnotherThread(() => BuildAndSave(reply)))
+            .SelectMany(RegisterAsync);
+    }
 
     /// <summary>A file that can't be read counts as none.</summary>
     private static (MasterDatabase? Database, string? Hash) OpenLocalMaster()
     {
         try
         {
-            var database = new MasterDatabase(File.ReadAllBytes(CachePath));
-            return (database, ReadMisc(database).Hash);
+            var image = File.ReadAllBytes(CachePath);
+            var start = Stopwatch.GetTimestamp();
+            var database = new MasterDatabase(image);
+            var hash = ReadMisc(database).Hash;
+            Tell("InitialMasterDatabase Open Completed", start, $" Size:{image.Length}");
+            return (database, hash);
         }
         catch (Exception exception)
         {
@@ -126,13 +166,17 @@ public sealed class InitialDataLoader
 
     private static MasterDatabase BuildAndSave(InitialDataWithHash reply)
     {
+        var start = Stopwatch.GetTimestamp();
         var builder = new MasterDatabaseBuilder();
         Build(builder, reply.Hash, reply.Data);
         var image = builder.ToImage();
+        Tell("InitialMasterData BuildCompleted", start);
 
+        logger.Debug($"Start Generate CacheData to {CachePath}");
         Directory.CreateDirectory(Path.GetDirectoryName(CachePath)!);
         File.WriteAllBytes(CachePath + ".temp", image);
         File.Move(CachePath + ".temp", CachePath, overwrite: true);
+        logger.Debug($"CacheData Generate to {CachePath} size {image.Length}");
         return new(image);
     }
 
@@ -154,18 +198,26 @@ public sealed class InitialDataLoader
 
     private static void Apply(InitialUserDataResponse user, IProgress<int>? progress)
     {
+        var start = Stopwatch.GetTimestamp();
+        TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialRegisterUserDataBegin, null);
         progress?.Report(4);
         var context = ApplicationContext.Current;
         context.Tutorial = new(user.UserTutorialResponse);
         context.User.Initial(user);
         context.ColosseumInfo = new(user.ColosseumInfo);
-        SystemSettings.LoadServerSettings();
         context.BazaarContextSearchParam = new();
         context.NaviCharaCamp = new();
         context.NewsUnreadCount = new();
         context.HomeLoginBonusCollection.Clear();
+        SystemSettings.LoadServerSettings();
+        AnalyticsEvents.SetPower(user.UserResponse.MaxTotalPower);
         progress?.Report(5);
+        TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialRegisterUserDataEnd, null);
+        Tell("InitialUserData RegisterCompleted", start);
     }
+
+    private static void Tell(string step, long start, string more = "") =>
+        logger.Debug($"{step}:{Stopwatch.GetElapsedTime(start).TotalMilliseconds}ms{more}");
 
     private static IObservable<T> OnAnotherThread<T>(Func<T> work) =>
         Observable.Using(InFlight.Track, _ => Observable.Start(work, TaskPoolScheduler.Default).ObserveOnMainThread());
