@@ -4,7 +4,10 @@ using Solvane.Quorin.Data.Book;
 using Solvane.Quorin.Data.Gacha;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Lobby;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Shared.GettingItems;
 using Solvane.Share.Responses.User;
@@ -99,6 +102,12 @@ public sealed class UserModel : DisposableLogicBase
     public int? CharacterSkillGrowSetCharacterGroupId { get; set; }
 
     public int? CharacterEvolutionSetCharacterGroupId { get; set; }
+
+    public FriendTabType? LastOpenFriendTabType { get; set; }
+
+    public ChatRoomId? LastOpenChatRoomId { get; set; }
+
+    public AvatarInfoResponse AvatarInfo => UserInfo.AvatarInfo.Value;
 
     /// <summary>Fills the whole model. Decks come last, for they are made of what the others hold.</summary>
     public void Initial(InitialUserDataResponse response)

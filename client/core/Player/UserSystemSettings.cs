@@ -55,9 +55,15 @@ public sealed class UserSystemSettings(UserSystemSettingsResponse response)
         ChatNotificationTargetType acceptFooterInfo,
         PowerSavingMode powerSavingMode)
     {
+        var isNewsChanged = notifyNews != NotifyNews;
         var isChanged = DetectChangesAndApply(
             notifyBeforeGuildBattle, notifyWhenBazaarItemIsSold, notifyNews, acceptTalkOnlyFriend, talkNotificationEnabled, acceptFooterInfo, powerSavingMode);
-        return isChanged ? Upload() : Observable.Return(Unit.Default);
+        if (!isChanged)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        return isNewsChanged ? Upload().Do(_ => AnalyticsEvents.SetPushOtherEnabled(NotifyNews)) : Upload();
     }
 
     private IObservable<Unit> Upload() => new SolvaneClient().User.UpdateSystemSettingsAsync(

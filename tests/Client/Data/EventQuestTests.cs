@@ -1,3 +1,4 @@
+using Grpc.Core;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
@@ -49,6 +50,18 @@ public sealed class EventQuestTests : LoadedGame
         Now = Now.AddSeconds(61);
         EventAndTicketQuestGroupCache.FetchAsync(false).Await();
         Assert.Equal(3, Server.Calls.Count);
+    }
+
+    [Fact]
+    public void After_a_failure_the_server_is_asked_again()
+    {
+        Now = new(2051, 1, 1);
+        Assert.Throws<RpcException>(() => EventAndTicketQuestGroupCache.FetchAsync(false).Await());
+
+        Server.Answer("GetEventQuests", new[] { Group(1, EventQuestAvailableType.EnterableByEvent) });
+        EventAndTicketQuestGroupCache.FetchAsync(false).Await();
+
+        Assert.Single(EventAndTicketQuestGroupCache.EventQuestAll);
     }
 
     [Theory]

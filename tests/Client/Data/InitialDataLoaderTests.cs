@@ -104,6 +104,24 @@ public sealed class InitialDataLoaderTests : IDisposable
     }
 
     [Fact]
+    public void A_fetch_that_was_given_up_changes_nothing_any_more()
+    {
+        var late = new TaskCompletionSource<InitialUserDataResponse>();
+        server.Answer("GetInitialUserData", () => late.Task);
+        var steps = new Steps();
+        var fetch = loader.FetchAsync(steps);
+
+        loader.ClearCache();
+        server.Answer("GetInitialUserData", SampleGame.User);
+        Fetch();
+        late.SetException(new IOException("offline"));
+
+        Assert.Throws<IOException>(() => fetch.Await());
+        Assert.True(loader.IsFetched);
+        Assert.DoesNotContain(5, steps);
+    }
+
+    [Fact]
     public void What_is_there_is_not_fetched_again()
     {
         Fetch();

@@ -1,3 +1,5 @@
+using Client.Tests.Data;
+using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Share.Enums;
 
@@ -27,6 +29,23 @@ public sealed class AnalyticsTests : IAnalyticsService, IDisposable
 
         Assert.Equal(["市集 購買", "任務 困難3章解鎖", "任務 3章解鎖"], told);
         Assert.Equal("3H,3", Preferences.GetText("__TessalStoredOnceEventQuestChapter__"));
+    }
+
+    [Fact]
+    public void Whether_the_player_wants_news_is_told_once_the_server_knows()
+    {
+        using var server = new FakeServer();
+        server.Answer("UpdateSystemSettings", Unit.Default);
+        var settings = new UserSystemSettings(new());
+
+        Update(wantsNews: false, acceptsTalkOfFriendsOnly: true);
+        Assert.Empty(told);
+
+        Update(wantsNews: true, acceptsTalkOfFriendsOnly: true);
+        Assert.Equal(["push_other"], told);
+
+        void Update(bool wantsNews, bool acceptsTalkOfFriendsOnly) =>
+            settings.UpdateSettings(false, false, wantsNews, acceptsTalkOfFriendsOnly, false, default, default).Await();
     }
 
     void IAnalyticsService.Start()

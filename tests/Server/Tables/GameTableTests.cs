@@ -12,8 +12,8 @@ public class GameTableTests
 {
     private static readonly GameTables tables = GameTables.Load(Path.Combine(ServerFolder.Content, "master"));
 
-    [Fact]
-    public void Every_row_that_a_row_names_exists() => AssertNone(References.Broken(tables, """
+    /// <summary>Which rows name which.</summary>
+    private const string Names = """
         CharacterMaster.Rank : CharacterRankMaster.Rank
         CharacterMaster.CommandSkillId : CommandSkillMaster.CommandSkillId
         CharacterMaster.GrowPatternId : GrowPatternMaster.GrowPatternId
@@ -75,36 +75,105 @@ public class GameTableTests
         NewPlayerDeck.Members? : CharacterMaster.CharacterGroupId
         NewPlayerQuest.QuestId+Difficulty : QuestMasterRaw.QuestId+Difficulty | StoryQuestMaster.QuestId+Difficulty
         StoryQuestMaster.QuestGroupId : QuestGroupMaster.QuestGroupId
-        """));
+        CommandSkillTimelineMaster.EffectId? : VisualEffectAssetMaster.EffectId | AudioAssetMaster.AudioAssetId
+        EmotionMaster.VisualEffectId? : VisualEffectAssetMaster.EffectId
+        GrowMaterialMaster.Points.MaterialId : GrowMaterialMaster.MaterialId
+        MainQuestWorldMapMaster.WorldId : MainQuestWorldMapMaster.Areas.WorldId
+        MainQuestWorldMapMaster.Areas.WorldId : MainQuestWorldMapMaster.WorldId
+        """;
 
-    [Fact]
-    public void Keys_are_unique() => AssertNone(References.Doubled(tables, """
-        UserLevelMaster.Level
-        LevelMaster.Rank+Level
+    /// <summary>By what the rows of each table are told apart.</summary>
+    private const string Identities = """
+        AccessoryMaster.AccessoryId
+        ArticleMaster.ArticleId
+        AudioAssetMaster.AudioAssetId
+        AudioAssetMaster.AudioName
+        AvatarColorMaster.PartCategory+ColorId
+        AvatarPartMaster.PartCategory+PartId
+        AvatarPartSlotPatternMaster.PatternId
+        AvatarTextureAsset.PartCategory+PartId
+        BattleBackgroundAsset.BattleBackgroundAssetId
+        BattlePositionPattern.PositionPatternId
+        BattleQuestMasterRaw.QuestId+Difficulty
         CharacterMaster.CharacterId
+        CharacterMaster.BookId+EvolutionCount
         CharacterRankMaster.Rank
+        ColosseumRankMaster.Rank
+        CommandSkillIconAssetMaster.CommandSkillIconId
         CommandSkillMaster.CommandSkillId
         CommandSkillTimelineMaster.TimelineId+TimelineSequence
-        JobMaster.JobId
-        AvatarTextureAsset.PartCategory+PartId
-        AccessoryMaster.AccessoryId
-        AvatarPartMaster.PartCategory+PartId
-        AvatarColorMaster.PartCategory+ColorId
+        CommandSkillfeatureEffectMaster.CommandSkillId+CommandSkillEffectType+CommandSkillFeatureSeq+ActionCount
+        EmotionMaster.EmotionId
+        EnemyCategoryMaster.EnemyCategoryId
         EnemyMaster.EnemyId
+        EnemySupportSkillMaster.EnemyId+LevelFrom+SupportSkillType
+        EventQuestGroup.EventId
+        GrowMaterialMaster.MaterialId
+        GrowPatternMaster.GrowPatternId+LevelFrom
+        HelpChapterMaster.ChapterId
+        HelpMaster.ChapterId+PageNumber
+        ItemMaster.ItemId
+        JobCommandSkillMaster.JobId+CommandSkillId
+        JobMaster.JobId
+        JobParameterRankMaster.RankId
+        KnownCharacter.Rank
+        Letter.Id
+        LevelMaster.Rank+Level
+        LoginBonus.BonusId+PageNo+Order
+        LoginDaysBonus.InARow+Days
+        MainQuestMaster.QuestGroupId
+        MainQuestMaster.WorldId+AreaId+SymbolNo
+        MainQuestWorldMapMaster.WorldId
+        ModeSkillMaster.ModeSkillId
+        MotionMasters.MotionType
+        NaviCharaCampMessageMaster.MessageId
+        NewPlayerDeck.Role+Id
+        NewPlayerQuest.QuestId+Difficulty
+        News.NewsId
+        NewsReward.NewsRewardItemSetId+ObjectCategory+ObjectId
+        PartCategoryMasters.PartCategory
+        QuestBattleBgmSetMaster.QuestBattleBgmSetId
+        QuestDetailMaster.QuestId+Difficulty
         QuestGroupMaster.QuestGroupId
         QuestMasterRaw.QuestId+Difficulty
-        BattleQuestMasterRaw.QuestId+Difficulty
+        QuestRoleLimitationMaster.RoleLimitationId
+        QuestStageDropMaster.QuestId+Difficulty
         QuestWaveMaster.QuestId+Difficulty+WaveId
-        SceneMaster.SceneName
+        RelatedHelpMaster.RelatedHelpId+ArticleId
         SceneHintMaster.SceneHintSetId+Order
-        ArticleMaster.ArticleId
-        HelpMaster.ChapterId+PageNumber
-        NaviCharaCampMessageMaster.MessageId
-        EventQuestGroup.EventId
-        News.NewsId
-        LoginBonus.BonusId+PageNo+Order
-        Letter.Id
-        """));
+        SceneMaster.SceneName
+        StoryQuestMaster.QuestId+Difficulty
+        SupportSkillFeatureMaster.SupportSkillTypeId+Seq
+        SupportSkillTypeMaster.SupportSkillTypeId
+        UserLevelMaster.Level
+        VisualEffectAssetMaster.EffectId
+        VoiceMaster.VoiceId
+        """;
+
+    /// <summary>Numbers that no table explains: voices, what the server draws by itself, and what players can't make yet.</summary>
+    private const string Others = """
+        NaviCharaCampMessageMaster.VoiceId
+        EnemyMaster.VoiceId
+        BattleQuestMasterRaw.CpuPlayerSetId
+        BattleQuestMasterRaw.QuestStageDropSetId
+        AccessoryMaster.RecipeId
+        """;
+
+    [Fact]
+    public void Every_row_that_a_row_names_exists() => AssertNone(References.Broken(tables, Names));
+
+    [Fact]
+    public void Keys_are_unique() => AssertNone(References.Doubled(tables, Identities));
+
+    [Fact]
+    public void No_table_and_no_id_is_left_unchecked()
+    {
+        // Several enemies of one kind can stand in a wave, and gifts can be alike.
+        string[] alike = ["QuestWaveEnemyMaster", "NewPlayerGift"];
+
+        AssertNone(References.Tables(tables).Where(table => !alike.Contains(table) && !$"\n{Identities}".Contains($"\n{table}.", StringComparison.Ordinal)).Select(table => $"{table} has no key"));
+        AssertNone(References.UncheckedIds(tables, $"{Names}\n{Identities}\n{Others}"));
+    }
 
     [Fact]
     public void Every_quest_has_one_boss_with_a_picture() => Assert.All(tables.Master.BattleQuestMasterRawResponse, quest =>
@@ -141,11 +210,15 @@ public class GameTableTests
         select $"{found.Place}: there is no {asset._assetPath}");
 
     [Fact]
-    public void Every_piece_of_music_is_there()
-    {
-        var cues = File.ReadLines(Path.Combine(ServerFolder.Content, "resources", "Sounds", "Bgm_Builtin.tsv")).Select(line => line.Split('\t')[0]).ToHashSet();
+    public void Every_piece_of_music_is_there() => Assert.All(
+        Everything().Where(found => found.Column.EndsWith("BgmName", StringComparison.Ordinal) && found.Value is not ""),
+        found => Assert.Contains((string)found.Value, Cues("Bgm_Builtin")));
 
-        Assert.All(Everything().Where(found => found.Column.EndsWith("BgmName", StringComparison.Ordinal)), found => Assert.Contains((string)found.Value, cues));
+    [Fact]
+    public void Everybody_who_speaks_has_a_voice()
+    {
+        Assert.All(tables.Master.NaviCharaCampMessageMasterResponses, message => Assert.Contains($"nav_{message.VoiceId:000}", Cues("Voice_Builtin")));
+        Assert.All(tables.Master.EnemyMasterResponses, enemy => Assert.NotEmpty(Cues($"BattleVoice_{enemy.VoiceId:000000}")));
     }
 
     [Fact]
@@ -168,6 +241,9 @@ public class GameTableTests
 
     /// <summary>Shows all faults at once, in full.</summary>
     private static void AssertNone(IEnumerable<string> faults) => Assert.False(faults.Any(), string.Join('\n', faults));
+
+    private static IEnumerable<string> Cues(string sheet) =>
+        File.ReadLines(Path.Combine(ServerFolder.Content, "resources", "Sounds", sheet + ".tsv")).Select(line => line.Split('\t')[0]);
 
     private static bool HasFile(string folder, string name) => Directory.Exists(folder) && Directory.EnumerateFiles(folder, name + ".*").Any();
 

@@ -1,4 +1,7 @@
+using MessagePack;
 using Solvane.Server.Tables;
+using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.SolvaneObject;
 
 namespace Server.Tests.Tables;
 
@@ -35,12 +38,27 @@ internal static class References
         where rows.Count() > 1
         select $"{key.Table}, rows {string.Join(" and ", rows)}, {string.Join('+', key.Columns)}: {rows.Key} stands there twice";
 
-    public static IEnumerable<object> Rows(GameTables tables, string name)
+    /// <summary>The tables that have several rows.</summary>
+    public static IEnumerable<string> Tables(GameTables tables) =>
+        from table in All(tables)
+        where Rows(table).Skip(1).Any()
+        select TableFolder.NameOf(table.Column);
+
+    /// <summary>Columns of ids that no rule mentions, though rows use them.</summary>
+    public static IEnumerable<string> UncheckedIds(GameTables tables, string rules)
     {
-        var (owner, member) = new object[] { tables.Master, tables.Server, tables.Master.CharacterGrowMastersResponse, tables.Master.AvatarBaseMasterResponse }
-            .SelectMany(owner => Column.MembersOf(owner.GetType()).Select(member => (owner, member)))
-            .First(pair => TableFolder.NameOf(pair.member) == name);
-        return member.Get(owner) is System.Collections.IEnumerable rows ? rows.Cast<object>() : [member.Get(owner)!];
+        var checkedColumns = rules.Split(['\n', ' ', ':', '|'], StringSplitOptions.RemoveEmptyEntries)
+            .Select(Parse)
+            .SelectMany(key => key.Columns.Select(column => $"{key.Table}.{column}"))
+            .ToHashSet();
+        var all = All(tables).ToArray();
+        return from table in all
+               where !all.Any(inner => inner.Owner.GetType() == table.Column.Type)
+               from column in IdsOf(Cell.ElementOf(table.Column.Type) ?? table.Column.Type)
+               let name = $"{TableFolder.NameOf(table.Column)}.{column}"
+               where !checkedColumns.Contains(name)
+               where Rows(table).SelectMany(row => Values(row, column)).Any(id => $"{id:D}" is not ("0" or ""))
+               select $"{name} is not checked";
     }
 
     /// <summary>What a column of a row holds; many values when it is a list.</summary>
@@ -57,6 +75,23 @@ internal static class References
         return values.OfType<object>();
     }
 
+    private static IEnumerable<Table> All(GameTables tables) =>
+        from owner in new object[] { tables.Master, tables.Server, tables.Master.CharacterGrowMastersResponse, tables.Master.AvatarBaseMasterResponse }
+        from column in Column.MembersOf(owner.GetType())
+        select new Table(owner, column);
+
+    private static IEnumerable<object> Rows(Table table) => table.Column.Get(table.Owner) is System.Collections.IEnumerable rows ? rows.Cast<object>() : [table.Column.Get(table.Owner)!];
+
+    /// <summary>A record's columns of ids, also those inside of its records. Assets and objects have tests of their own.</summary>
+    private static IEnumerable<string> IdsOf(Type record) =>
+        from member in Column.MembersOf(record)
+        let type = Cell.ElementOf(member.Type) ?? member.Type
+        where type != typeof(QuorinAssetSourceResponse) && type != typeof(SolvaneObjectResponse)
+        from path in type.IsDefined(typeof(MessagePackObjectAttribute), inherit: false) ? IdsOf(type).Select(inner => $"{member.Name}.{inner}")
+            : member.Name.EndsWith("Id", StringComparison.Ordinal) || member.Name.EndsWith("Ids", StringComparison.Ordinal) ? [member.Name]
+            : []
+        select path;
+
     private static Key Parse(string text)
     {
         var dot = text.IndexOf('.');
@@ -65,10 +100,12 @@ internal static class References
 
     /// <summary>For each row, its columns' values joined; many when a column is a list.</summary>
     private static IEnumerable<IEnumerable<string>> Keys(GameTables tables, Key key) =>
-        from row in Rows(tables, key.Table)
+        from row in Rows(All(tables).First(table => TableFolder.NameOf(table.Column) == key.Table))
         select key.Columns
             .Select(column => Values(row, column).Select(value => $"{value:D}"))
             .Aggregate((starts, ends) => starts.SelectMany(_ => ends, (start, end) => $"{start}+{end}"));
+
+    private sealed record Table(object Owner, Column Column);
 
     private sealed record Key(string Table, string[] Columns, bool MayBeNone);
 }

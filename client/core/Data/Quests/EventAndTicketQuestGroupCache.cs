@@ -50,7 +50,7 @@ public static class EventAndTicketQuestGroupCache
         SelectableQuestAll = InOrder(selectables);
     }
 
-    /// <summary>Whoever asks while a fetch is under way waits for that one.</summary>
+    /// <summary>Whoever asks while a fetch is under way waits for that one. After a failure the next one asks again.</summary>
     public static IObservable<Unit> FetchAsync(bool forceFetch)
     {
         if (!forceFetch && SystemClock.Now <= RequireRefreshTime)
@@ -61,7 +61,11 @@ public static class EventAndTicketQuestGroupCache
         RequireRefreshTime = SystemClock.Now + lifetime;
         var fetch = new AsyncSubject<Unit>();
         latestFetch = fetch;
-        new SolvaneClient().Quest.GetEventQuestsAsync().Do(RegisterCache).ToUnit().Subscribe(fetch);
+        new SolvaneClient().Quest.GetEventQuestsAsync()
+            .Do(RegisterCache)
+            .Do(static _ => { }, static _ => RequireRefreshTime = default)
+            .ToUnit()
+            .Subscribe(fetch);
         return fetch;
     }
 
