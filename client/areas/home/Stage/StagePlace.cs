@@ -5,9 +5,9 @@ namespace Solvane.Quorin.Features.Home;
 internal readonly record struct StagePlace(Vector3 Offset, bool IsVisible)
 {
     /// <summary>How far the two beside the chosen one stand from it.</summary>
-    private const float NeighbourDistance = 2.3f;
+    private const float NeighbourDistance = 2.75f;
 
-    private const float NeighbourDepth = 1.9f;
+    private const float NeighbourDepth = 2.7f;
 
     /// <summary>How far each further one stands from them: beyond the edge of the screen.</summary>
     private const float FurtherDistance = 8;
