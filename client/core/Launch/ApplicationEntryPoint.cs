@@ -44,7 +44,7 @@ public static class ApplicationEntryPoint
         SystemSettings.Initialize();
         SolvaneAudioPlayer.Initialize();
         BackgroundMusicSilencer.Initialize();
-        VibrationManager.EnableVibration = SystemSettings.VibrationEnable;
+        VibrationManager.Initialize();
         AnalyticsEvents.Initialize();
         yield return Mark("#100");
         ConnectLog();

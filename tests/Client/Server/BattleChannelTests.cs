@@ -1,0 +1,98 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Solvane.Quorin.Core;
+using Solvane.Rpc;
+using Solvane.Server.Rpc;
+using Solvane.ServiceDefinitions.Hubs;
+
+namespace Client.Tests.Server;
+
+public sealed class BattleChannelTests : IAsyncLifetime
+{
+    private readonly RecordedNavigation navigation = RecordedNavigation.Install();
+    private readonly byte[] pass = CreatePass();
+    private RpcHost host = null!;
+
+    private static bool IsKnown { get; set; }
+
+    private static string Visitors { get; set; } = "";
+
+    public async Task InitializeAsync()
+    {
+        RpcLayerInitializer.Register();
+        (IsKnown, Visitors) = (true, "");
+        ApplicationContext.Current.SetAuthInfo(UserAuthenticationInfo.SaveNew("token", "secret", 42));
+        ApplicationContext.Current.EntryPointConfig = new() { SslOverrideTarget = "localhost" };
+        Certification.Value = X509CertificateLoader.LoadPkcs12(pass, null).ExportCertificatePem();
+        await Open(port: 0);
+    }
+
+    public async Task DisposeAsync()
+    {
+        navigation.Answer.OnNext(true);
+        ApplicationContext.Current.ClearAuthInfo();
+        await host.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task A_battle_that_loses_its_server_comes_back_as_the_same_player()
+    {
+        var channel = new BattleEngineChannel(host.Address.Host, host.Address.Port);
+        Assert.True(Player.Play(() => channel.IsConnected.Value));
+
+        var port = host.Address.Port;
+        await host.DisposeAsync();
+        Assert.True(Player.Play(() => !channel.IsConnected.Value));
+
+        Visitors += "again ";
+        await Open(port);
+        Assert.True(Player.Play(() => channel.IsConnected.Value));
+        Assert.Equal($"{channel.ConnectionId} again {channel.ConnectionId} ", Visitors);
+        channel.ShutdownAsync().Subscribe();
+    }
+
+    [Fact]
+    public void A_player_whom_the_battle_refuses_hears_of_it()
+    {
+        IsKnown = false;
+        var channel = new BattleEngineChannel(host.Address.Authority);
+        Assert.True(Player.Play(() => navigation.Names == "OkCancelPopUp"), navigation.Names);
+        Assert.False(channel.IsConnected.Value);
+    }
+
+    [Fact]
+    public void Battle_servers_are_found_on_a_list()
+    {
+        var found = "";
+        RealtimeEndPoint.FindAsync("http://localhost/battles").Subscribe(address => found = address);
+        Assert.Equal("localhost:23457", found);
+        Assert.Equal("10.0.0.1:443", RealtimeEndPoint.Choose("""{"EndPoint":[{"Endpoint":"10.0.0.1","Port":"443"}]}"""));
+        Assert.ThrowsAny<Exception>(() => RealtimeEndPoint.Choose("""{"EndPoint":[]}"""));
+    }
+
+    /// <summary>The certificate by which a server is known again.</summary>
+    private static byte[] CreatePass()
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256);
+        var names = new SubjectAlternativeNameBuilder();
+        names.AddDnsName("localhost");
+        request.CertificateExtensions.Add(names.Build());
+        return request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1)).Export(X509ContentType.Pfx);
+    }
+
+    private async Task Open(int port)
+    {
+        var certificate = X509CertificateLoader.LoadPkcs12(pass, null, X509KeyStorageFlags.Exportable);
+        host = await RpcHost.StartAsync([typeof(Door)], options: new() { Port = port, Certificate = certificate });
+    }
+
+    private sealed class Door : IAnswers<IHubAuthentication>
+    {
+        public bool AuthenticateAsync(Grpc.Core.ServerCallContext context)
+        {
+            Visitors += $"{context.RequestHeaders.GetValue("connection_id")} ";
+            return IsKnown && context.RequestHeaders.GetValue("x-auth")?.StartsWith("token;", StringComparison.Ordinal) == true;
+        }
+    }
+}
