@@ -1,3 +1,4 @@
+using Grpc.Core;
 using Solvane.Server.Rpc;
 using Solvane.Server.Tables;
 using Solvane.Service.Api;
@@ -59,17 +60,20 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
 
     public void SetNewsAlreadyReadAsync(int[] targetNewsIds)
     {
-        var read = session.Player.ReadNews;
+        var read = session.KnownPlayer?.ReadNews ?? [];
         read.AddRange(tables.Server.News.Select(news => news.NewsId).Where(id => targetNewsIds.Contains(id) && !read.Contains(id)));
     }
 
     public NewsRewardResponse GetRewardAsync(int targetNewsId)
     {
-        var player = session.Player;
+        if (session.KnownPlayer is not { } player)
+        {
+            throw Refuse("踏上旅途以後，再回來領這份獎勵吧。");
+        }
+
         if (Find(targetNewsId, 0) is not { } news || !HasReward(news) || player.RewardedNews.Contains(targetNewsId))
         {
-            throw ErrorTrailer.Refuse(
-                SolvaneStatusCode.ErrorMessageResponse, new ErrorMessageResponse { Title = "領取獎勵", Message = "這份獎勵已經領過了。" });
+            throw Refuse("這份獎勵已經領過了。");
         }
 
         var reward = tables.Server.NewsReward.First(reward => reward.NewsRewardItemSetId == news.NewsRewardItemSetId);
@@ -77,6 +81,9 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
         player.RewardedNews.Add(targetNewsId);
         return new() { NewsInfoResponse = ForPlayer(news), NewsRewardMasterResponse = reward, SolvaneUserDataResponse = possessions.Of(player) };
     }
+
+    private static RpcException Refuse(string message) =>
+        ErrorTrailer.Refuse(SolvaneStatusCode.ErrorMessageResponse, new ErrorMessageResponse { Title = "領取獎勵", Message = message });
 
     private static bool IsMovie(NewsMasterResponse news) => news.NewsCategory == NewsCategory.IntroVideo;
 
@@ -92,7 +99,7 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
     private NewsInfoResponse ForPlayer(NewsMasterResponse news) => new()
     {
         Master = news,
-        IsAlreadyRead = session.Player.ReadNews.Contains(news.NewsId),
-        GotReward = session.Player.RewardedNews.Contains(news.NewsId),
+        IsAlreadyRead = session.KnownPlayer?.ReadNews.Contains(news.NewsId) ?? false,
+        GotReward = session.KnownPlayer?.RewardedNews.Contains(news.NewsId) ?? false,
     };
 }

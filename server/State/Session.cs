@@ -13,7 +13,12 @@ public sealed class Session(World world, IHttpContextAccessor http)
     private const string AuthHeader = "x-auth";
 
     /// <summary>The player whose secret signed the call. Fails when nobody's did.</summary>
-    public Player Player => field ??= Identify(http.HttpContext!.Request.Headers[AuthHeader].ToString());
+    public Player Player => field ??= Identify(Header);
+
+    /// <summary>None for callers who haven't registered yet.</summary>
+    public Player? KnownPlayer => Header.Length == 0 ? null : Player;
+
+    private string Header => http.HttpContext!.Request.Headers[AuthHeader].ToString();
 
     private Player Identify(string header)
     {

@@ -48,6 +48,23 @@ public sealed class LaunchTests : StartedGame
     }
 
     [Fact]
+    public void News_can_be_read_before_the_game_begins()
+    {
+        Device.Reachability = NetworkReachability.None;
+        Begin();
+        See("ServiceCheckPopup");
+        Device.Reachability = NetworkReachability.LocalArea;
+        Tap("close");
+        See("TitleWithMenu");
+        Tap("information");
+        See("InformationPopup");
+        Tap("news");
+        See("News");
+        Tap("close");
+        See("TitleWithMenu");
+    }
+
+    [Fact]
     public void A_maintenance_is_told_and_ends()
     {
         var now = DateTime.Now;

@@ -1,6 +1,8 @@
+using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Share.Enums;
 using Talmet.Quorin.Extensions;
 using Talmet.Quorin.Scene;
 
@@ -26,7 +28,7 @@ public sealed class InformationPopupScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         Bind(ContactButton, new Contact().JumpToMailer);
-        Bind(NewsButton, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("公告")).Subscribe());
+        Bind(NewsButton, static () => NewsModel.Open(canShareToTalk: false, NewsViewType.Normal).Subscribe());
         Bind(OfficialPageButton, PublisherPage.Open);
         RegisterAsDefaultCancelButton(CloseButton);
     }

@@ -1,27 +1,44 @@
 using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.WebPages;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 
 using Term = Share.Enums.Term;
 
-/// <summary>Asks for a newer version of the game. There is no way past it.</summary>
+/// <summary>Asks for a newer version of the game, with the servers' word about it. There is no way past it.</summary>
 public sealed class UpdateAppPopupScene : SolvanePopupSceneBase
 {
+    private const int ArticleId = 9000;
+
     [Stored]
     public TextElement ButtonText { get; set; } = null!;
 
     [Stored]
     public Button ToStoreButton { get; set; } = null!;
 
+    [Stored]
+    public WebViewPresenter WebViewPresenter { get; set; } = null!;
+
     protected override bool RequireFetch => false;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options)
+        .SelectMany(_ => WebViewPresenter.Enter(WebViewUrlType.Help.ToUrl(ArticleId, cssClass: "page-news")));
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        WebViewPresenter.Leave();
+        return base.Leave(stayVisible, options);
+    }
 
     protected override void InitializeCore()
     {
         ButtonText.Text = Term.Title.UpdateaAppButtonTextAndroid.GetTerm();
+        WebViewPresenter.Initialize(new(), SceneShared);
         ToStoreButton.SubscribeClick(CanUserInput, PublisherPage.OpenAsync).AddTo(LifetimeDisposables);
     }
 }
