@@ -36,6 +36,9 @@ public sealed class ServerTables
     public LetterRow[] Letter { get; set; } = [];
 
     public HomeRow Home { get; set; } = null!;
+
+    /// <summary>What begins at the same hour every day.</summary>
+    public DailyEventRow[] DailyEvent { get; set; } = [];
 }
 
 /// <summary>What a new player has.</summary>
@@ -168,4 +171,18 @@ public sealed class LetterRow : HomeLoginBonusMasterResponse
 public sealed class HomeRow
 {
     public QuorinAssetSourceResponse Background { get; set; } = null!;
+}
+
+/// <summary>One line of the schedule that players read while files are fetched.</summary>
+public sealed class DailyEventRow
+{
+    public int Id { get; set; }
+
+    public EventType Type { get; set; }
+
+    public string Name { get; set; } = "";
+
+    public int Hour { get; set; }
+
+    public QuorinAssetSourceResponse Icon { get; set; } = null!;
 }

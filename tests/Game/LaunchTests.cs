@@ -1,4 +1,8 @@
+using System.Security.Cryptography;
+using Client.Tests.Assets;
+using Solvane.Quorin;
 using Solvane.Quorin.Areas.Title.Presenters;
+using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core;
 using Talmet.Quorin.Configuration;
 using Walkthrough;
@@ -88,6 +92,26 @@ public sealed class LaunchTests : StartedGame
         See("TitleWithMenu");
         Tap("start");
         See("TitleWithUsePolicy");
+    }
+
+    [Fact]
+    public void New_sounds_are_fetched_before_the_game_begins()
+    {
+        using var files = new FileServer();
+        var sound = new byte[1000];
+        files.Files["/sounds/new"] = sound;
+        files.Files["/sounds/list"] = StoredRecord.Write(new AssetManifest
+        {
+            CategoryName = "audio",
+            FileInfoList = [new() { FileName = "new", Hash = SHA1.HashData(sound), DividedUnitCount = 1 }],
+        });
+        ConfigurationManager.Add(new Dictionary<string, string> { ["AudioManifestURL"] = $"{files.Address}/sounds/list" });
+        Begin();
+        See("TitleWithUsePolicy");
+        Tap("approve");
+        Assert.True(Player.Play(static () => Eyes.Scene is AssetBundleLoadingScene { UpperEventSchedule.ParentPanel.Transform.ChildCount: > 0 }));
+        SeeNewsAfterLogin();
+        Assert.Equal(sound, File.ReadAllBytes(AssetManager.GetAssetPath("new")));
     }
 
     [Fact]

@@ -97,7 +97,7 @@ public sealed class AssetBundleLoading : DisposableLogicBase
         }
 
         yield return LoadingDisplay.GetSceneChange().Show().ToWait();
-        yield return NavigationService.Current.NavigateBackAsync().ToWait();
+        yield return NavigationService.Current.NavigateBackAsync(Unit.Default).ToWait();
     }
 
     private static IObservable<FetchResult[]> FetchManifests()

@@ -73,7 +73,7 @@ public sealed class AssetBundleLoadingScene : SolvaneSceneBase
     {
         if (!model.RequireDownload)
         {
-            NavigationService.Current.NavigateBackAsync().Subscribe();
+            NavigationService.Current.NavigateBackAsync(Unit.Default).Subscribe();
             return;
         }
 

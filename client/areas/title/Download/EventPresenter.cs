@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Loading;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 
@@ -32,7 +33,7 @@ public sealed class EventPresenter : SolvanePresenterBase<EventModel>
         ParentPanel.Visibility.Value = Visibility.Visible;
         NameText.Text = argument.Name;
         FromTimeText.Text = $"{argument.FromDateTime.Hour}:{argument.FromDateTime.Minute:00}～";
-        icon.SubscribeToImage(IconImage).AddTo(LifetimeDisposables);
+        IconImage.GetComponent<DynamicImage>()!.Bind(icon).AddTo(LifetimeDisposables);
     }
 }
 
