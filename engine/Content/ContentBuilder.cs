@@ -371,10 +371,17 @@ internal sealed class ContentBuilder(ContentNode root)
             : target.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw node.Error($"'{path}' has no {type.Name}.");
     }
 
-    /// <summary>An object below another one, by its path or by its name alone.</summary>
-    private static SceneObject FindInside(ContentNode node, SceneObject item, string path) =>
-        item.Transform.Find(path)?.SceneObject ?? item.Descendants().FirstOrDefault(below => below.Name == path)
+    /// <summary>An object below another one, by its path or by names that lead to it.</summary>
+    private static SceneObject FindInside(ContentNode node, SceneObject item, string path) => Search(item, path)
         ?? throw node.Error($"There is no '{path}' in {item.Name}.{Nearest.Hint(path, item.Descendants().Select(below => below.Name))}");
+
+    private static SceneObject? Search(SceneObject item, string path)
+    {
+        var names = path.Split('/', 2);
+        return item.Transform.Find(path)?.SceneObject ?? item.Descendants().Where(below => below.Name == names[0])
+            .Select(below => names.Length == 1 ? below : Search(below, names[1]))
+            .FirstOrDefault(found => found is not null);
+    }
 
     private void Finish()
     {

@@ -1,0 +1,113 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.GuildBattle.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Guild;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
+
+using Solvane.Quorin.Features.Term;
+using Term = Share.Enums.Term;
+
+/// <summary>A list from which a manager of the guild picks who shall have a place on a field.</summary>
+public abstract class FieldUserListSceneBase<T, TRow> : CampSceneBase
+    where TRow : FieldUserRow<T>
+{
+    private static readonly Enum[] orderNames = [Term.GuildBattle.FieldOrder, Term.GuildBattle.PowerOrder];
+
+    private readonly List<TRow> items = [];
+    private T[] userList = [];
+    private int orderTypeIndex;
+
+    [Stored]
+    public TRow UserListPrefab { get; set; } = null!;
+
+    [Stored]
+    public StackPanel UserListBasePanel { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement TitleText { get; set; } = null!;
+
+    [Stored]
+    public TextElement InformationText { get; set; } = null!;
+
+    [Stored]
+    public Button OrderButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement OrderButtonText { get; set; } = null!;
+
+    [Stored]
+    public UIElement ScrollViewer { get; set; } = null!;
+
+    public override bool AutoUnload => true;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasFooter => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    protected static GuildResponse Guild => GuildModel.Instance().GuildStatus.Value!.Response.Value;
+
+    /// <summary>Everybody, also who has the place now.</summary>
+    protected abstract int UserNum { get; }
+
+    protected override void InitializeCore()
+    {
+        userList = GetCandidates();
+        Sort(0);
+        OrderButton.SubscribeClick(CanUserInput, () =>
+        {
+            Sort((orderTypeIndex + 1) % orderNames.Length);
+            return Observable.ReturnUnit();
+        }).AddTo(LifetimeDisposables);
+        BackButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)).AddTo(LifetimeDisposables);
+        TitleText.Text = Term.GuildBattle.ChangeFieldUserListTitle.GetTerm();
+        InformationText.Text = Term.GuildBattle.GuildMemberNum.GetTermFormat(UserNum);
+    }
+
+    /// <summary>All but who has the place now.</summary>
+    protected abstract T[] GetCandidates();
+
+    protected abstract (GuildBattleFieldType Field, PlayerPosition Position) GetPlace(T user);
+
+    protected abstract int GetPower(T user);
+
+    /// <summary>Gives the place to a player and closes the list.</summary>
+    protected abstract IObservable<Unit> Choose(T user);
+
+    /// <summary>Those who are equal keep their order.</summary>
+    private void Sort(int order)
+    {
+        orderTypeIndex = order;
+        OrderButtonText.Text = orderNames[order].GetTerm();
+        userList = order == 0 ? [.. userList.OrderBy(GetPlace)] : [.. userList.OrderByDescending(GetPower)];
+        CreateList();
+    }
+
+    private void CreateList()
+    {
+        items.ForEach(static row => row.SceneObject.DestroyDetached());
+        items.Clear();
+        foreach (var user in userList)
+        {
+            var row = UserListBasePanel.AddCopy(UserListPrefab.SceneObject, items.Count).GetComponent<TRow>()!;
+            row.Initialize(user, SceneShared);
+            row.Action.SubscribeClick(CanUserInput, () => Choose(user)).AddTo(row);
+            items.Add(row);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using Solvane.Share.Enums;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Scripts;
+
+using Solvane.Quorin.Features.Term;
+using Term = Share.Enums.Term;
+
+public static class GuildBattleFieldTypeExtentions
+{
+    /// <summary>The field as players call it.</summary>
+    public static string FieldName(this GuildBattleFieldType fieldType) => fieldType switch
+    {
+        GuildBattleFieldType.None => "未設定",
+        GuildBattleFieldType.Ace => Term.GuildBattle.FieldAce.GetTerm(),
+        GuildBattleFieldType.Normal1 => Term.GuildBattle.FieldA.GetTerm(),
+        GuildBattleFieldType.Normal2 => Term.GuildBattle.FieldB.GetTerm(),
+        GuildBattleFieldType.Sub => Term.GuildBattle.FieldC.GetTerm(),
+        _ => "",
+    };
+}
