@@ -20,7 +20,7 @@ public sealed class LoginRecord
     public int DaysBack { get; set; }
 
     /// <summary>How often the player came in the morning, by day and at night.</summary>
-    public Dictionary<LimitedTimeLoginBonusKind, int> TimesOfDay { get; init; } = [];
+    public Dictionary<LimitedTimeLoginBonusKind, int> TimesOfDay { get; set; } = [];
 
     /// <summary>The last time of day that counted, and its day.</summary>
     public TimeOfDay? LastTimeOfDay { get; set; }

@@ -5,7 +5,8 @@ using Solvane.Share.Responses.User;
 namespace Solvane.Server;
 
 /// <summary>
-/// What the server remembers of one player. Members that come later need a default: the states of earlier versions lack them.
+/// What the server remembers of one player. The states of earlier versions lack members that came later: those need a default and a
+/// setter, for the reader would clear a member that can only be initialised.
 /// </summary>
 public sealed class Player
 {
@@ -30,7 +31,7 @@ public sealed class Player
 
     public CharacterSex AvatarSex { get; set; }
 
-    public Dictionary<CharacterSex, AvatarInfoResponse> Avatars { get; init; } = [];
+    public Dictionary<CharacterSex, AvatarInfoResponse> Avatars { get; set; } = [];
 
     public long Exp { get; set; }
 
@@ -41,38 +42,38 @@ public sealed class Player
     public int Jewels { get; set; }
 
     /// <summary>How many the player has of each growth material.</summary>
-    public Dictionary<int, int> GrowMaterials { get; init; } = [];
+    public Dictionary<int, int> GrowMaterials { get; set; } = [];
 
     /// <summary>How many the player has of each item that can be used up.</summary>
-    public Dictionary<int, int> Items { get; init; } = [];
+    public Dictionary<int, int> Items { get; set; } = [];
 
     public RoleType Role { get; set; }
 
     /// <summary>The deck last chosen for each role.</summary>
-    public Dictionary<RoleType, int> DeckIds { get; init; } = [];
+    public Dictionary<RoleType, int> DeckIds { get; set; } = [];
 
-    public List<Deck> Decks { get; init; } = [];
+    public List<Deck> Decks { get; set; } = [];
 
-    public List<OwnedCharacter> Characters { get; init; } = [];
+    public List<OwnedCharacter> Characters { get; set; } = [];
 
     /// <summary>Ids of the jobs that are open to the player.</summary>
-    public List<int> Jobs { get; init; } = [];
+    public List<int> Jobs { get; set; } = [];
 
-    public List<QuestProgress> Quests { get; init; } = [];
+    public List<QuestProgress> Quests { get; set; } = [];
 
     /// <summary>Those that wait, and the latest that were opened.</summary>
-    public List<Gift> Gifts { get; init; } = [];
+    public List<Gift> Gifts { get; set; } = [];
 
     public long LastGiftId { get; set; }
 
-    public LoginRecord Logins { get; init; } = new();
+    public LoginRecord Logins { get; set; } = new();
 
-    public List<int> ReadNews { get; init; } = [];
+    public List<int> ReadNews { get; set; } = [];
 
     /// <summary>News whose reward the player has.</summary>
-    public List<int> RewardedNews { get; init; } = [];
+    public List<int> RewardedNews { get; set; } = [];
 
-    public List<string> ReadLetters { get; init; } = [];
+    public List<string> ReadLetters { get; set; } = [];
 
     public UserSystemSettingsResponse Settings { get; set; } = new() { TalkNotificationEnabled = true, NotifyNews = true };
 

@@ -8,7 +8,7 @@ public sealed class WorldState
 {
     public uint LastUid { get; set; } = 10_000;
 
-    public List<Player> Players { get; init; } = [];
+    public List<Player> Players { get; set; } = [];
 
     public static WorldState Read(byte[] json) =>
         JsonSerializer.Deserialize(json, StateJson.Default.WorldState) ?? throw new JsonException("It holds nothing.");

@@ -1,5 +1,8 @@
 using System.Diagnostics;
 using System.Reactive.Linq;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Grpc.Core;
 using Solvane.Server;
 using Solvane.Service.Api;
@@ -90,6 +93,20 @@ public sealed class StateTests : ServerFolder
         Assert.Null(user.DeckListResponse.Decks[0].Characters[1]);
         Assert.Equal(1, user.DeckListResponse.Decks[0].JobId);
         Assert.Contains(WorldState.Read(File.ReadAllBytes(StatePath)).Players.Single().Characters, character => character.CharacterId == 9999);
+    }
+
+    [Fact]
+    public async Task Players_of_an_earlier_version_have_nothing_yet_of_what_came_later()
+    {
+        await RegisterAsync();
+        var state = JsonNode.Parse(File.ReadAllText(StatePath))!;
+        var stored = state["Players"]![0]!.AsObject();
+        var later = typeof(Player).GetProperties().Where(static member => !member.IsDefined(typeof(RequiredMemberAttribute), inherit: false)).ToArray();
+        Array.ForEach(later, member => stored.Remove(member.Name));
+
+        var player = WorldState.Read(JsonSerializer.SerializeToUtf8Bytes(state)).Players.Single();
+
+        Assert.All(later, member => Assert.NotNull(member.GetValue(player)));
     }
 
     [Theory]
