@@ -13,6 +13,12 @@ namespace Client.Tests.Data;
 
 public sealed class PossessionTests : LoadedGame
 {
+    public override void Dispose()
+    {
+        RegisterMaster();
+        base.Dispose();
+    }
+
     [Fact]
     public void A_character_that_nobody_has_is_at_its_beginning()
     {

@@ -15,6 +15,12 @@ public sealed class ObjectTests : LoadedGame
 {
     public ObjectTests() => TermCache.Instance.Load();
 
+    public override void Dispose()
+    {
+        RegisterMaster();
+        base.Dispose();
+    }
+
     [Theory]
     [InlineData(ObjectCategory.Gil, 0, "500金幣")]
     [InlineData(ObjectCategory.Jewel, 0, "魔寶石×500")]
