@@ -4,6 +4,7 @@ using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Navigation;
@@ -37,6 +38,8 @@ public abstract class GameSceneTest : IDisposable
     {
         // Open popups end what they hold.
         Finish(Service.ForceNavigateAsync(new Args("Start")));
+        LoadingDisplay.GetSceneChange().Hide();
+        StepUntil(static () => !SceneChangeLoadingDisplay.IsVisible);
         Input.Reset();
         EngineObject.DestroyImmediate(SceneManager.FindObject("CapturedComponentsPool"));
         EngineObject.DestroyImmediate(SceneManager.FindObject("LoadingDisplayObjects"));
