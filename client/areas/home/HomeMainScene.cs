@@ -5,6 +5,8 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
@@ -13,6 +15,7 @@ using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.Term;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Quorin.Features.UI.Notification;
+using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scenes;
@@ -43,6 +46,7 @@ public sealed partial class HomeMainScene : CampSceneBase
     private const int ComebackArticle = 9995;
 
     private HomeMain model = null!;
+    private TutorialHome lessons = null!;
     private Subject<Unit> continueRebuildSpectacles = new();
     private bool spectacleInitialized;
 
@@ -59,6 +63,12 @@ public sealed partial class HomeMainScene : CampSceneBase
     [Stored]
     public PagerItemListPresenter FaceIcons { get; set; } = null!;
 
+    [Stored]
+    public TutorialNavigator GachaTutorialPrefab { get; set; } = null!;
+
+    [Stored]
+    public TutorialNavigator MissionTutorialPrefab { get; set; } = null!;
+
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Home;
 
     public override bool HasTitlebar => false;
@@ -70,6 +80,7 @@ public sealed partial class HomeMainScene : CampSceneBase
     public override IObservable<Unit> PrepareAsync()
     {
         model = new HomeMain().AddTo(LifetimeDisposables);
+        lessons = new(Transform, GachaTutorialPrefab, MissionTutorialPrefab, Gacha.GetComponent<UIElement>()!, Mission.GetComponent<UIElement>()!);
         return Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, NavigationOptions.None), ShowShopsAsync(noCache: true))
             .SelectMany(_ => base.PrepareAsync());
     }
@@ -78,7 +89,11 @@ public sealed partial class HomeMainScene : CampSceneBase
         ? ShowShopsAsync(noCache: false).SelectMany(_ => base.AdaptAsync(stayVisible, options))
         : Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, options), ShowShopsAsync(noCache: true))
             .SelectMany(_ => base.AdaptAsync(stayVisible, options))
-            .Do(_ => ShowPictures());
+            .Do(_ =>
+            {
+                lessons.PrepareTutorial();
+                ShowPictures();
+            });
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -112,7 +127,8 @@ public sealed partial class HomeMainScene : CampSceneBase
         LoadingDisplay.GetSceneChange().Hide().Subscribe();
         ((HomeMainSceneArgs)RawArg!).LoadingDisplay = null;
         var begin = continueRebuildSpectacles;
-        GreetReturningPlayer()
+        lessons.NavigateTutorial()
+            .SelectMany(static _ => GreetReturningPlayer())
             .SelectMany(static _ => NewsModel.AutoOpen())
             .SelectMany(_ => model.CheckFooterUnlock())
             .SelectMany(_ => model.CleanResourcesAsync())

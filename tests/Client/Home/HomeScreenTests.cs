@@ -1,10 +1,12 @@
 using Client.Tests.Data;
 using Client.Tests.Navigation;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
@@ -155,6 +157,31 @@ public sealed class HomeScreenTests : HubSceneTest
         Assert.Equal(1, visits);
         Finish(Service.NavigateAsync(new Args("Tale")));
         Assert.Null(ApplicationContext.Current.HomeLoginBonusObservable);
+    }
+
+    [Theory]
+    [InlineData(MainTutorialStatus.FirstGacha, "主畫面", "usual", "抽卡")]
+    [InlineData(MainTutorialStatus.Mission, "任務", "mission", "每日任務")]
+    public void A_lesson_leads_a_new_player_on(MainTutorialStatus status, string title, string button, string area)
+    {
+        ApplicationContext.Current.Tutorial!.MainTutorialStatus = status;
+        Open();
+        var lesson = Home.GetComponentInChildren<TutorialNavigator>()!;
+        var words = lesson.GetComponentInChildren<TutorialMessageBoxPresenter>()!;
+        Assert.Equal((title, lesson.Steps[0]), (words.Title.Text, lesson.CurrentStep));
+
+        // The home screen waits behind the lesson.
+        Input.Tap(new(320, 380));
+        Play(1);
+        Assert.Equal(lesson.Steps[1], lesson.CurrentStep);
+        Input.Tap(new(600, 800));
+        Play(1);
+        Assert.Equal(lesson.Steps[1], lesson.CurrentStep);
+
+        Home.GetComponentsInChildren<Button>().First(found => found.Name == button).OnClick.Invoke();
+        StepUntil(() => Titlebar.Instance.Title.Value == area);
+        Play(0.5f);
+        Assert.True(SolvaneSceneBase.IsUserInputEnabled);
     }
 
     private static void Open()

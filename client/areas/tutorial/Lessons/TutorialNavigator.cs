@@ -1,0 +1,145 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI;
+using Talmet.Quorin;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Solvane.Quorin.Areas.Tutorial.Presenters;
+
+/// <summary>
+/// Leads a player through a lesson on one screen: it darkens everything but what matters, points at that, says what to do and
+/// waits until it is done.
+/// </summary>
+public sealed class TutorialNavigator : SimplePresenterBase<Unit>
+{
+    private static readonly Logger logger = new(nameof(TutorialNavigator));
+
+    private readonly TutorialMarkerState tutorialMarkerState = new();
+    private readonly TutorialMessage tutorialMessage = new("", "", VerticalAlignment.Center);
+    private readonly SerialDisposable stepDisposable = new();
+    private Button tapTarget = null!;
+    private TutorialMessageBoxPresenter messageBox = null!;
+
+    /// <summary>Fills the screen and holds the steps.</summary>
+    [Stored]
+    public Panel StepsPanel { get; set; } = null!;
+
+    [Stored]
+    public TutorialMarkerPresenter MarkerPresenterPrefab { get; set; } = null!;
+
+    [Stored]
+    public TutorialNavigationStep[] Steps { get; set; } = [];
+
+    /// <summary>None while nothing is shown.</summary>
+    public TutorialNavigationStep? CurrentStep { get; private set; }
+
+    public bool IsStepVisible => CurrentStep is not null;
+
+    public override void Initialize(Unit argument)
+    {
+        MarkerPresenterPrefab.SceneObject.Copy(StepsPanel.Transform).GetComponent<TutorialMarkerPresenter>()!.Initialize(tutorialMarkerState);
+        stepDisposable.AddTo(this);
+        Array.ForEach(Steps, static step => step.Hide());
+        CommonCamera.Instance.ApplyCameraToScene(GetComponentsInChildren<Canvas>(true), isOverlap: false);
+        tapTarget = StepsPanel.SceneObject.GetOrAddComponent<Button>();
+        tapTarget.enabled = false;
+        messageBox = Resources.Load<TutorialMessageBoxPresenter>("Prefabs/Tutorial/TutorialMessageBox")!.Copy(Transform);
+        messageBox.Initialize(tutorialMessage);
+        SceneObject.SetActive(false);
+    }
+
+    /// <summary>Shows a step until the player taps anywhere.</summary>
+    public IObservable<Unit> StepWithMessageAsync(int step, TutorialMessageBoxSceneArgs? messageBoxArgs)
+    {
+        DisableTutorialUserInput();
+        return ShowStep(step, hasArrow: true, messageBoxArgs, blockInteraction: true)
+            .SelectMany(_ => WaitForTap().Merge(CurrentStep!.OnContinueStepAsObservable()).Take(1))
+            .SelectMany(_ => HideStepAsync());
+    }
+
+    /// <summary>Shows a step until the player taps one of its buttons.</summary>
+    public IObservable<Unit> StepWithActionAsync(int step, TutorialMessageBoxSceneArgs? messageBoxArgs) => StepWithActionAsync(
+        step, () => CurrentStep!.OnContinueStepAsObservable().Do(static _ => logger.Debug("OnContinueStep")), messageBoxArgs);
+
+    /// <summary>Shows a step until the action is done.</summary>
+    public IObservable<Unit> StepWithActionAsync(int step, Func<IObservable<Unit>> actionAsync, TutorialMessageBoxSceneArgs? messageBoxArgs)
+    {
+        DisableTutorialUserInput();
+        return ShowStep(step, hasArrow: false, messageBoxArgs, blockInteraction: false)
+            .Do(_ => EnableTutorialUserInput())
+            .SelectMany(_ => actionAsync())
+            .SelectMany(_ => HideStepAsync());
+    }
+
+    /// <summary>The player can do nothing afterwards until somebody allows it again.</summary>
+    public IObservable<Unit> HideStepAsync() => IsStepVisible
+        ? messageBox.HideAsync().Do(_ =>
+        {
+            SetCurrentStep(null, blockInteraction: false);
+            SceneObject.SetActive(false);
+            DisableTutorialUserInput();
+        })
+        : Observable.ReturnUnit();
+
+    public void EnableTutorialUserInput() => SolvaneSceneBase.EnableUserInput();
+
+    public void DisableTutorialUserInput() => SolvaneSceneBase.DisableUserInput();
+
+    protected override void OnEnabled() => CampSceneBase.DisableGlobalBack();
+
+    protected override void OnDisabled()
+    {
+        CampSceneBase.EnableGlobalBack();
+        SetCurrentStep(null, blockInteraction: false);
+    }
+
+    private IObservable<Unit> ShowStep(int step, bool hasArrow, TutorialMessageBoxSceneArgs? message, bool blockInteraction)
+    {
+        if (step < 0 || step >= Steps.Length)
+        {
+            throw new ArgumentOutOfRangeException(nameof(step), "ステップ数が範囲外です。");
+        }
+
+        return Observable.Defer(HideStepAsync).SelectMany(_ =>
+        {
+            SceneObject.SetActive(true);
+            SetCurrentStep(Steps[step], blockInteraction);
+            if (message is null)
+            {
+                return Observable.ReturnUnit();
+            }
+
+            logger.Debug($"[Step {step}] {message.Title}: {message.Body}");
+            (tutorialMessage.Title.Value, tutorialMessage.Body.Value, tutorialMessage.Position.Value) = (message.Title, message.Body, message.Position);
+            return messageBox.ShowAsync(hasArrow);
+        });
+    }
+
+    private IObservable<Unit> WaitForTap()
+    {
+        tapTarget.enabled = true;
+        return tapTarget.OnClickAsObservable().Take(1).Do(_ => tapTarget.enabled = false);
+    }
+
+    private void SetCurrentStep(TutorialNavigationStep? step, bool blockInteraction)
+    {
+        CurrentStep.Alive()?.Hide();
+        CurrentStep = step;
+        stepDisposable.Disposable = null;
+        step?.BlockInteraction = blockInteraction;
+        step?.Show();
+        var target = step?.GetMarkerTarget();
+        (tutorialMarkerState.TargetElement.Value, tutorialMarkerState.Enabled.Value) = (target?.UIElement, target is not null);
+        if (target is not null)
+        {
+            stepDisposable.Disposable = new CompositeDisposable(
+                target.MarkerKind.Subscribe(kind => tutorialMarkerState.Kind.Value = kind),
+                target.MarkerPosition.Subscribe(position => tutorialMarkerState.Position.Value = position),
+                target.Rotation.Subscribe(rotation => tutorialMarkerState.Rotation.Value = rotation),
+                target.AnimationDirection.Subscribe(direction => tutorialMarkerState.AnimationDirection.Value = direction));
+        }
+    }
+}

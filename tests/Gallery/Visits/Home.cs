@@ -1,0 +1,27 @@
+using System.Reactive.Linq;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Scene;
+
+namespace Gallery.Visits;
+
+/// <summary>The home screen at special moments.</summary>
+internal static class Home
+{
+    /// <summary>A new player comes from another screen. They learn what the home screen is for, and where the first summoning is.</summary>
+    [Visit("Home/Lesson", 2, 4)]
+    private static SceneArgsBase Lesson()
+    {
+        var tutorial = ApplicationContext.Current.Tutorial!;
+        tutorial.MainTutorialStatus = MainTutorialStatus.FirstGacha;
+        Observable.Timer(1).Subscribe(static _ => NavigationService.Current.NavigateAsync(new HomeMainSceneArgs()).Subscribe());
+        Observable.Timer(3.5f).Subscribe(_ =>
+        {
+            tutorial.MainTutorialStatus = MainTutorialStatus.End;
+            Input.Tap(new(320, 200));
+        });
+        return new UnbuiltAreaSceneArgs("燈山");
+    }
+}
