@@ -13,6 +13,7 @@ public static class LocalServer
             ContentFolder = Resources.ContentRoot,
             Report = static line => Log.Warning($"Server: {line}"),
         });
+        DeviceServices.GetOwnerKey = () => server.OwnerKey;
         Application.Quitting += () => server.DisposeAsync().AsTask().Wait();
         return new(server.EndPoints, server.Certificate);
     };

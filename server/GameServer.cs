@@ -27,6 +27,7 @@ public sealed class GameServer : IAsyncDisposable
         this.folderLock = folderLock;
         preparation = Task.Run(PrepareAsync);
         Certificate = host.Services.GetRequiredService<X509Certificate2>().ExportCertificatePem();
+        OwnerKey = host.Services.GetRequiredService<Owner>().Key;
     }
 
     /// <summary>Where calls go.</summary>
@@ -37,6 +38,9 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>The certificate that clients must trust, as PEM text.</summary>
     public string Certificate { get; }
+
+    /// <summary>Opens the pages on which a player is taken back. Whoever has it owns this machine.</summary>
+    public string OwnerKey { get; }
 
     public Maintenance Maintenance => host.Services.GetRequiredService<Maintenance>();
 
@@ -101,6 +105,7 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton(options.Time);
         services.AddSingleton(certificate);
         services.AddSingleton<Maintenance>();
+        services.AddSingleton<Owner>();
         services.AddSingleton(_ => GameTables.Load(Path.Combine(options.ContentFolder, "master")));
         services.AddSingleton(provider => new World(new StateFile(
             Path.Combine(options.StateFolder, "state.json"), options.Time, provider.GetRequiredService<ILogger<World>>())));

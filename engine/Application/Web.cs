@@ -9,8 +9,10 @@ public static class Web
     // The game talks to its own servers, one of which may run on this machine: a proxy would only be in the way.
     private static readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
-    public static IObservable<string> GetText(string address) =>
-        Get(address, static (content, cancellation) => content.ReadAsStringAsync(cancellation));
+    /// <param name="headers">Sent with the request, beside the usual ones.</param>
+    public static IObservable<string> GetText(string address, IReadOnlyDictionary<string, string>? headers = null) => Observable.Using(
+        InFlight.Track,
+        _ => Send(address, static (content, cancellation) => content.ReadAsStringAsync(cancellation), headers).ObserveOnMainThread());
 
     public static IObservable<byte[]> GetBytes(string address) =>
         Get(address, static (content, cancellation) => content.ReadAsByteArrayAsync(cancellation));
@@ -23,9 +25,18 @@ public static class Web
     public static IObservable<T> Fetch<T>(string address, Func<HttpContent, CancellationToken, Task<T>> read) =>
         Observable.Using(InFlight.Track, _ => Send(address, read));
 
-    private static IObservable<T> Send<T>(string address, Func<HttpContent, CancellationToken, Task<T>> read) => Observable.FromAsync(async cancellation =>
+    private static IObservable<T> Send<T>(
+        string address,
+        Func<HttpContent, CancellationToken, Task<T>> read,
+        IReadOnlyDictionary<string, string>? headers = null) => Observable.FromAsync(async cancellation =>
     {
-        using var response = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
+        using var request = new HttpRequestMessage(HttpMethod.Get, address);
+        foreach (var (name, value) in headers ?? new Dictionary<string, string>())
+        {
+            request.Headers.TryAddWithoutValidation(name, value);
+        }
+
+        using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
         response.EnsureSuccessStatusCode();
         return await read(response.Content, cancellation).ConfigureAwait(false);
     });

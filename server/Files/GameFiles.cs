@@ -51,6 +51,7 @@ internal sealed class GameFiles(string contentFolder)
         routes.MapGet("/WebView/News", context => ArticlePages.News(context).ExecuteAsync(context));
         routes.MapGet("/WebView/HomeLoginBonus", context => ArticlePages.Letter(context).ExecuteAsync(context));
         routes.MapGet("/WebView/Help", context => ArticlePages.Help(context).ExecuteAsync(context));
+        routes.MapGet("/User/Takeover", async context => await (await AccountPages.TakeOver(context)).ExecuteAsync(context));
         routes.MapGet(BundlePath + "/{**name}", SendBundle);
     }
 

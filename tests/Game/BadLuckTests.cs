@@ -10,8 +10,6 @@ using Player = Engine.Player;
 /// <summary>Whatever goes wrong, there is a way on into the game, and it's the same player who takes it.</summary>
 public sealed class BadLuckTests : StartedGame
 {
-    private static uint Uid => ApplicationContext.Current.Uid;
-
     [Fact]
     public async Task A_server_that_is_down_is_looked_for_again()
     {

@@ -1,10 +1,12 @@
 using System.Security.Cryptography;
 using Client.Tests.Assets;
 using Solvane.Quorin;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core;
 using Talmet.Quorin.Configuration;
+using Talmet.Quorin.Scene;
 using Walkthrough;
 
 namespace Game.Tests;
@@ -31,7 +33,7 @@ public sealed class LaunchTests : StartedGame
     {
         Begin();
         See("TitleWithUsePolicy");
-        Tap("continue");
+        NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("燈山")).Subscribe();
         See("UnbuiltArea");
         Tap("back");
         See("TitleWithUsePolicy");

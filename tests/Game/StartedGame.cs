@@ -28,6 +28,8 @@ public abstract class StartedGame : IAsyncLifetime
     private readonly string folder = Directory.CreateTempSubdirectory("launch").FullName;
     private readonly List<string> log = [];
 
+    private protected static uint Uid => ApplicationContext.Current.Uid;
+
     private protected GameServer Server { get; private set; } = null!;
 
     /// <summary>The clock of servers that start from now on.</summary>
@@ -41,6 +43,7 @@ public abstract class StartedGame : IAsyncLifetime
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
         ConfigurationManager.Add(Server.EndPoints);
         Certification.Value = Server.Certificate;
+        DeviceServices.GetOwnerKey = () => Server.OwnerKey;
         ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
         Service2Channel.RestartChannel();
         InitialDataLoader.Current.ClearCache();

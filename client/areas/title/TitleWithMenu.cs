@@ -20,7 +20,7 @@ public sealed class TitleWithMenu
         ? UnauthenticatedErrorPopup.OpenAsync()
         : new Launcher().LaunchAsync(TitleWithMenuSceneArgs.Name);
 
-    public IObservable<Unit> HandoffAsync() => Navigation.NavigateAsync(new UnbuiltAreaSceneArgs("帳號繼承"));
+    public IObservable<Unit> HandoffAsync() => AccountFederation.RestoreAsync();
 
     public IObservable<Unit> ShowInformationAsync() =>
         Navigation.NavigateWithWaitResultAsync<Unit>(new InformationPopupSceneArgs(), keepCurrentScene: true);

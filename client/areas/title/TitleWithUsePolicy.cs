@@ -27,5 +27,5 @@ public sealed class TitleWithUsePolicy
         NavigationService.Current.NavigateWithWaitResultAsync<Unit>(new UsePolicyPopupSceneArgs(), keepCurrentScene: true);
 
     /// <summary>For players who already have an account elsewhere.</summary>
-    public IObservable<Unit> ContinueAsync() => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("帳號繼承"));
+    public IObservable<Unit> ContinueAsync() => AccountFederation.RestoreAsync();
 }

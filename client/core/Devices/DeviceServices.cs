@@ -9,6 +9,9 @@ public static class DeviceServices
     /// <summary>The advertising id; none where there is none or the player doesn't want to be tracked.</summary>
     public static Func<IObservable<string?>> GetAdvertisingId { get; set; } = static () => Observable.Return<string?>(null);
 
+    /// <summary>Proves to the servers' account pages that the player owns this device; empty where the pages ask for a sign-in.</summary>
+    public static Func<string> GetOwnerKey { get; set; } = static () => "";
+
     /// <summary>Shakes the device once; none if it can't.</summary>
     public static Action? Vibrate { get; set; }
 

@@ -56,6 +56,7 @@ public static class ApplicationEntryPoint
         HardwareBackButtonObserver.EnableSceneBackBehavior().AddTo(TalmetSceneBase.ApplicationDisposables);
         Mark("#End");
         logger.Debug(times);
+        times.Clear();
     }
 
     private static void SetUpEngine()

@@ -38,6 +38,9 @@ internal static class Launch
     [Visit("Launch/UpdateApp")]
     private static SceneArgsBase UpdateApp() => new UpdateAppPopupSceneArgs();
 
+    [Visit("Launch/TakeOver")]
+    private static SceneArgsBase TakeOver() => new AccountTakeOverSceneArgs("Machine");
+
     [Visit("Launch/UsePolicy")]
     private static SceneArgsBase UsePolicy() => new UsePolicyPopupSceneArgs();
 

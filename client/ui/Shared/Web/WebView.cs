@@ -17,6 +17,7 @@ public class WebView : ScriptComponent
     private readonly Subject<string?> loadCompleted = new();
     private readonly Subject<WebMessage> received = new();
     private Uri? address;
+    private IReadOnlyDictionary<string, string>? headers;
 
     [Stored]
     public PanelBase Page { get; set; } = null!;
@@ -30,15 +31,17 @@ public class WebView : ScriptComponent
     public IObservable<WebMessage> ReceivedMessageAsObservable() => received;
 
     /// <summary>A page that comes replaces the present one. It is not seen before it is shown.</summary>
-    public void Load(string url)
+    /// <param name="headers">Sent with each request to the page's server.</param>
+    public void Load(string url, IReadOnlyDictionary<string, string>? headers = null)
     {
+        this.headers = headers;
         if (!Uri.TryCreate(url, UriKind.Absolute, out address) || (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps))
         {
             loadCompleted.OnNext($"'{url}' is no address of a page.");
             return;
         }
 
-        loading.Disposable = Web.GetText(url).Select(WebPage.Read).Subscribe(
+        loading.Disposable = Web.GetText(url, headers).Select(WebPage.Read).Subscribe(
             page =>
             {
                 Fill(page);
@@ -116,7 +119,7 @@ public class WebView : ScriptComponent
         }
         else if (Uri.TryCreate(address, link, out var next) && next.Authority == address!.Authority)
         {
-            Load(next.AbsoluteUri);
+            Load(next.AbsoluteUri, headers);
         }
         else
         {

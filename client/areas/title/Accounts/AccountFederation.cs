@@ -1,0 +1,43 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.Term;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Title.Scripts;
+
+using Term = Share.Enums.Term;
+
+/// <summary>Brings players back to their accounts.</summary>
+public static class AccountFederation
+{
+    /// <summary>Vouches for whoever owns the machine on which the server runs.</summary>
+    private const string Provider = "Machine";
+
+    private static INavigationService Navigation => NavigationService.Current;
+
+    /// <summary>Lets the player choose an account, and tells how it went. The next launch is that player's.</summary>
+    public static IObservable<Unit> RestoreAsync() => Navigation
+        .NavigateWithWaitResultAsync<AccountOperetaionStatus>(new AccountTakeOverSceneArgs(Provider), keepCurrentScene: true)
+        .SelectMany(static status => Navigation.UnloadAsync([SceneNames.AccountTakeOver]).Select(_ => status))
+        .SelectMany(static status => status switch
+        {
+            AccountOperetaionStatus.TakeOverSucceeded => Begin(),
+            AccountOperetaionStatus.TakeOverCancelled => Observable.ReturnUnit(),
+            _ => Tell(Term.Title.FailureHandoffTitle, Term.Title.FailureHandoffText),
+        });
+
+    private static IObservable<Unit> Begin()
+    {
+        UnauthenticatedErrorPopup.HasUnauthenticatedError = false;
+        InitialDataLoader.Current.ClearCache();
+        Service2Channel.StopChannnel();
+        Service2Channel.RestartChannel();
+        return Tell(Term.Title.SuccessHandoffTitle, Term.Title.SuccessHandoffText);
+    }
+
+    private static IObservable<Unit> Tell(Term.Title title, Term.Title text) =>
+        Navigation.ShowMessagePopUpAsync(title.GetTerm(), text.GetTerm()).ToUnit();
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+using System.Net;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Solvane.Share.Enums;
+
+namespace Solvane.Server;
+
+/// <summary>Pages on which the owner of the machine takes back a player. They answer the game with a link, as articles do.</summary>
+internal static class AccountPages
+{
+    private const int MostPlayers = 10;
+
+    public static async Task<IResult> TakeOver(HttpContext context)
+    {
+        var services = context.RequestServices;
+        var isOwner = services.GetRequiredService<Owner>().Has(context.Request.Headers["X-Owner"].ToString());
+        if (!Guid.TryParse(context.Request.Query["state"], out var state) || !isOwner)
+        {
+            return Write($"<p>伺服器認不出這台電腦的主人。</p>{Link(AccountOperetaionStatus.ExternalLoginFailed, state, "", "返回")}");
+        }
+
+        var world = services.GetRequiredService<World>();
+        var present = context.Request.Headers["Auth"].ToString().Split(';')[0];
+        var players = await world.TakeTurnAsync(() => Task.FromResult(FindOthers(world.State.Players, present)), context.RequestAborted);
+        return Write(players.Length == 0
+            ? $"<p>這台電腦上沒有其他旅程。</p>{Link(AccountOperetaionStatus.ExternalAccountNotLinked, state, "", "返回")}"
+            : string.Concat(players.Select(player => Describe(player, state, services.GetRequiredService<TimeProvider>()))));
+    }
+
+    /// <summary>Those who have been in the game, the last one first.</summary>
+    private static Player[] FindOthers(IEnumerable<Player> players, string present) =>
+    [
+        .. players.Where(player => player.Token != present && player.LastLogin > player.Registered)
+            .OrderByDescending(static player => player.LastLogin)
+            .Take(MostPlayers),
+    ];
+
+    private static string Describe(Player player, Guid state, TimeProvider time)
+    {
+        var last = time.ToLocal(player.LastLogin).ToString("M月d日 HH:mm", CultureInfo.InvariantCulture);
+        var credentials = $"&newToken={player.Token}&secret={player.Secret}&uid={player.Uid}";
+        return $"<h2>{WebUtility.HtmlEncode(player.Name)}</h2><p>編號 {player.Uid}，上次出發 {last}</p>"
+            + Link(AccountOperetaionStatus.TakeOverSucceeded, state, credentials, "接續這趟旅程");
+    }
+
+    private static string Link(AccountOperetaionStatus status, Guid state, string arguments, string label) =>
+        $"<a class=\"button\" href=\"{WebUtility.HtmlEncode($"game://takeOverResult?opcode={status:D}&state={state}{arguments}")}\">{label}</a>";
+
+    private static IResult Write(string body) =>
+        Results.Content($"<!DOCTYPE html><html lang=\"zh-TW\"><title>帳號繼承</title>{body}</html>", "text/html; charset=utf-8");
+}

@@ -1,0 +1,66 @@
+using Client.Tests.Assets;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Features.WebPages;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Configuration;
+
+namespace Game.Tests;
+
+/// <summary>Players find their accounts again, and nobody else does.</summary>
+public sealed class AccountTests : StartedGame
+{
+    [Fact]
+    public void A_player_who_began_anew_can_go_back_to_the_old_account()
+    {
+        Begin();
+        SeeHomeAtLast();
+        var former = Uid;
+        ApplicationContext.Current.ClearAuthInfo();
+        Preferences.DeleteAll();
+        Begin();
+        See("TitleWithUsePolicy");
+        Assert.NotEqual(former, Uid);
+
+        Tap("continue");
+        See("AccountTakeOver");
+        Tap("Button");
+        See("OkCancelPopUp");
+        Tap("ok");
+        See("TitleWithUsePolicy");
+        SeeHomeAtLast();
+        Assert.Equal(former, Uid);
+    }
+
+    [Fact]
+    public void Accounts_are_shown_to_the_owner_of_the_machine_only()
+    {
+        DeviceServices.GetOwnerKey = static () => "guess";
+        Begin();
+        See("TitleWithUsePolicy");
+        Tap("continue");
+        See("AccountTakeOver");
+        var page = SceneManager.FindFirst<WebView>()!.GetComponentsInChildren<TextElement>();
+        Assert.DoesNotContain(page, static text => text.Text.Contains("編號", StringComparison.Ordinal));
+        Tap("Button");
+        See("OkCancelPopUp");
+        Tap("ok");
+        See("TitleWithUsePolicy");
+    }
+
+    [Fact]
+    public void Only_the_page_that_was_asked_may_change_who_the_player_is()
+    {
+        using var pages = new FileServer();
+        pages.Files["/User/Takeover"] = """<a class="button" href="game://takeOverResult?opcode=200&newToken=t&secret=s&uid=9&state=none">這裡</a>"""u8.ToArray();
+        Begin();
+        See("TitleWithUsePolicy");
+        var uid = Uid;
+        ConfigurationManager.Add(new Dictionary<string, string> { ["ApiEndPoint"] = pages.Address });
+        Tap("continue");
+        See("AccountTakeOver");
+        Tap("Button");
+        See("OkCancelPopUp");
+        Assert.Equal(uid, Uid);
+        Assert.Equal(uid, UserAuthenticationInfo.Load()!.Uid);
+    }
+}
