@@ -21,9 +21,11 @@ internal static class ArticlePages
             ? Write(letter.Picture, letter.Title, letter.Body, "<p>隨信附上的東西，已經放進禮物盒。</p>" + Button("Close", "收好信"))
             : null);
 
-    /// <summary>The popup around the page has its heading.</summary>
+    /// <summary>The popup around the page has its heading. Every article has a picture of its number.</summary>
     public static IResult Help(HttpContext context) => Send(context, static (tables, id) =>
-        tables.Master.HelpMasterResponses.FirstOrDefault(page => page.ArticleId == id) is { } page ? Write(tables.Articles[id].ArticleSubject, ToParagraphs(page.Body)) : null);
+        tables.Master.HelpMasterResponses.FirstOrDefault(page => page.ArticleId == id) is { } page
+            ? Write(tables.Articles[id].ArticleSubject, $"<img src=\"Help/{id}\">{ToParagraphs(page.Body)}")
+            : null);
 
     private static IResult Send(HttpContext context, Func<GameTables, int, string?> write) =>
         int.TryParse(context.Request.Query["id"], out var id) && write(context.RequestServices.GetRequiredService<GameTables>(), id) is { } page

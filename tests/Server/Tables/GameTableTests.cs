@@ -222,6 +222,10 @@ public class GameTableTests
     }
 
     [Fact]
+    public void Every_page_of_help_has_its_picture() => AssertNone(tables.Master.HelpMasterResponses.Select(page => $"Help/{page.ArticleId}")
+        .Where(picture => !File.Exists(Path.Combine(ServerFolder.Content, "resources", picture + ".svg"))));
+
+    [Fact]
     public void Players_can_have_whatever_is_given()
     {
         var known = new Dictionary<ObjectCategory, IEnumerable<int>>

@@ -13,6 +13,8 @@ internal static class Banners
     private static void Places()
     {
         var page = Widgets.AddPage();
+        var pictures = Directory.GetFiles(Path.Combine(Resources.ContentRoot, "resources", "Banners"), "*.svg")
+            .Where(static path => !path.EndsWith("Card.svg") && !path.EndsWith("Icon.svg")).Order().ToArray();
         foreach (var count in new[] { 4, 1, 0 })
         {
             var place = page.Add<BannersPlacePresenter>("BannersPlace");
@@ -22,23 +24,8 @@ internal static class Banners
             Observable.NextFrame().Subscribe(_ =>
             {
                 place.Initialize(model, Widgets.SceneShared);
-                model.Replace([.. Enumerable.Range(0, count).Select(static number => new BannerResponse { ImageBytes = Draw(number) })]);
+                model.Replace([.. pictures.Take(count).Select(static picture => new BannerResponse { ImageBytes = File.ReadAllBytes(picture) })]);
             });
         }
-    }
-
-    /// <summary>An evening sky of its own colour.</summary>
-    private static byte[] Draw(int number)
-    {
-        var picture = new Texture(640, 180);
-        for (var y = 0; y < picture.Height; y++)
-        {
-            for (var x = 0; x < picture.Width; x++)
-            {
-                picture.SetPixel(x, y, new((byte)(250 - y), (byte)(40 + (number * 50) + (x / 10)), (byte)(120 + (y / 2)), 255));
-            }
-        }
-
-        return picture.EncodePng();
     }
 }

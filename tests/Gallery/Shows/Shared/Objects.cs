@@ -19,7 +19,7 @@ internal static class Objects
     {
         var page = Widgets.AddPage();
         string[] names = ["Cq", "Hq", "Shq", "Avatar"];
-        foreach (var height in new[] { 26, 52, 104 })
+        foreach (var height in new[] { 26, 52, 84 })
         {
             var line = page.AddLine();
             foreach (var name in names)
