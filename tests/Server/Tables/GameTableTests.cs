@@ -103,6 +103,7 @@ public class GameTableTests
         CommandSkillMaster.CommandSkillId
         CommandSkillTimelineMaster.TimelineId+TimelineSequence
         CommandSkillfeatureEffectMaster.CommandSkillId+CommandSkillEffectType+CommandSkillFeatureSeq+ActionCount
+        DailyEvent.Id
         EmotionMaster.EmotionId
         EnemyCategoryMaster.EnemyCategoryId
         EnemyMaster.EnemyId
