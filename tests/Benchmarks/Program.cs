@@ -2,8 +2,11 @@ using System.Diagnostics;
 using System.Reflection;
 using Benchmarks;
 
-// Runs all measurements, or those whose title contains one of the arguments, and prints their medians.
+// Runs all measurements, or those whose title contains one of the arguments, and prints their medians. Each has a
+// process of its own, so that none is slowed down by what another left behind.
 const int MostRuns = 1000;
+const int TitleWidth = 64;
+const string OneOnly = "--only";
 var patience = TimeSpan.FromSeconds(1);
 
 var chosen = typeof(Program).Assembly.GetTypes()
@@ -13,16 +16,25 @@ var chosen = typeof(Program).Assembly.GetTypes()
     .OrderBy(entry => entry.Title, StringComparer.Ordinal)
     .ToArray();
 
-Console.WriteLine($"{"",-56} {"median ms",12} {"bytes",12} {"runs",6}");
-var content = Resources.ContentRoot;
-foreach (var (method, title) in chosen)
+if (args is [OneOnly, var only])
 {
-    var work = (Action)method.Invoke(null, null)!;
+    var work = (Action)chosen.Single(entry => entry.Title == only).Method.Invoke(null, null)!;
     var (median, bytes, runs) = Measure(work);
     Surface.Current?.Dispose();
-    Resources.ContentRoot = content;
-    Console.WriteLine($"{title,-56} {median,12:0.0000} {bytes,12:N0} {runs,6}");
+    Console.WriteLine($"{only,-TitleWidth} {median,12:0.0000} {bytes,12:N0} {runs,6}");
+    return 0;
 }
+
+Console.WriteLine($"{"",-TitleWidth} {"median ms",12} {"bytes",12} {"runs",6}");
+var failures = 0;
+foreach (var (_, title) in chosen)
+{
+    using var process = Process.Start(Environment.ProcessPath!, [OneOnly, title!]);
+    process.WaitForExit();
+    failures += process.ExitCode == 0 ? 0 : 1;
+}
+
+return failures;
 
 (double Median, long Bytes, int Runs) Measure(Action work)
 {
