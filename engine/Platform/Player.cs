@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -7,9 +8,11 @@ public static class Player
 {
     private const float LongestFrame = 0.1f;
 
-    /// <summary>Plays until the window is closed or the game quits.</summary>
+    /// <summary>Plays until the window is closed, the game quits, or the system or a terminal asks the program to end.</summary>
     public static void Run(Surface surface)
     {
+        using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOrderly);
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOrderly);
         SoundEngine.Current.OpenDevice();
         for (var last = Stopwatch.GetTimestamp(); !Application.IsQuitRequested;)
         {
@@ -52,6 +55,12 @@ public static class Player
         }
 
         return true;
+    }
+
+    private static void QuitOrderly(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Application.Quit();
     }
 
     /// <summary>Waits while something is on its way, but not beyond the frame that began at the time stamp.</summary>

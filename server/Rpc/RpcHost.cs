@@ -7,6 +7,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.DependencyInjection.Extensions;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace Solvane.Server.Rpc;
@@ -55,6 +56,7 @@ public sealed class RpcHost : IAsyncDisposable
         addServices?.Invoke(builder.Services);
         builder.Services.TryAddSingleton(TimeProvider.System);
         builder.Services.AddSingleton<HostAddresses>();
+        builder.Services.AddSingleton<IHostLifetime, OwnerLifetime>();
         builder.Services.AddLogging().AddRoutingCore().AddGrpc();
         builder.Services.AddSingleton(services => new ServiceBinder(
             types,
@@ -97,5 +99,13 @@ public sealed class RpcHost : IAsyncDisposable
         {
             kestrel.Listen(IPAddress.Loopback, options.FilePort, endPoint => endPoint.Protocols = HttpProtocols.Http1);
         }
+    }
+
+    /// <summary>The host runs until its owner ends it, whatever the system asks the program for.</summary>
+    private sealed class OwnerLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 }

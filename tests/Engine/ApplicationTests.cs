@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.NetworkInformation;
 
 namespace Engine.Tests;
@@ -52,5 +53,21 @@ public class ApplicationTests
         Assert.True(File.Exists(Path.Combine(Application.PersistentFolder, "preferences.json")));
         Application.IsQuitRequested = false;
         Application.PersistentFolder = old;
+    }
+
+    [Theory]
+    [InlineData("INT")]
+    [InlineData("TERM")]
+    public void A_game_that_is_asked_to_end_quits_orderly(string signal)
+    {
+        using var surface = Surface.OpenOffscreen();
+        var told = false;
+        Application.Quitting += () => told = true;
+        MainThread.Post(() => Process.Start("kill", [$"-{signal}", $"{Environment.ProcessId}"]).WaitForExit());
+
+        Player.Run(surface);
+
+        Assert.True(told);
+        Application.IsQuitRequested = false;
     }
 }
