@@ -10,7 +10,11 @@ public sealed class SpriteTests : IDisposable
     private readonly FakeLoader loader = new();
     private readonly Sprite sprite = new(new Texture(4, 4), new(0, 0, 4, 4), Vector2.Zero);
 
-    public SpriteTests() => AssetLoader.AddHandler(loader);
+    public SpriteTests()
+    {
+        IconResources.UnloadAll();
+        AssetLoader.AddHandler(loader);
+    }
 
     public void Dispose() => AssetLoader.RemoveHandler(loader);
 

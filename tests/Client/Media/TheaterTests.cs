@@ -9,7 +9,12 @@ public sealed class TheaterTests : LoadedGame
 {
     private readonly SpectacleTheater theater = SpectacleTheater.Current;
 
-    public TheaterTests() => theater.RegisterCharactersAsync([1010, 1020], withEffect: true, isLocked: false).Await();
+    public TheaterTests()
+    {
+        // Whoever leaves the home screen switches it off.
+        theater.Activate();
+        theater.RegisterCharactersAsync([1010, 1020], withEffect: true, isLocked: false).Await();
+    }
 
     public override void Dispose()
     {
