@@ -60,7 +60,9 @@ public abstract partial class SpineFigure : ScriptComponent
 
     public SkeletonEvents? SkeletonEvents => Animator?.GetComponent<SkeletonEvents>();
 
-    public SkeletonRenderer Renderer => SkeletonAnimator.Renderer;
+    public SkeletonRenderer SkeletonRenderer => SkeletonAnimator.Renderer;
+
+    public Renderer Renderer => SkeletonRenderer;
 
     public BoxCollider2D? Collider => SpineInstance?.GetComponent<BoxCollider2D>();
 
