@@ -1,5 +1,4 @@
-using Solvane.Quorin.Areas.Camp.Scenes;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Share.Enums;
@@ -15,50 +14,16 @@ using Solvane.Quorin.Features.Term;
 using Term = Share.Enums.Term;
 
 /// <summary>A list from which a manager of the guild picks who shall have a place on a field.</summary>
-public abstract class FieldUserListSceneBase<T, TRow> : CampSceneBase
+public abstract class FieldUserListSceneBase<T, TRow> : UserListPageSceneBase
     where TRow : FieldUserRow<T>
 {
     private static readonly Enum[] orderNames = [Term.GuildBattle.FieldOrder, Term.GuildBattle.PowerOrder];
 
     private readonly List<TRow> items = [];
     private T[] userList = [];
-    private int orderTypeIndex;
 
     [Stored]
     public TRow UserListPrefab { get; set; } = null!;
-
-    [Stored]
-    public StackPanel UserListBasePanel { get; set; } = null!;
-
-    [Stored]
-    public Button BackButton { get; set; } = null!;
-
-    [Stored]
-    public TextElement TitleText { get; set; } = null!;
-
-    [Stored]
-    public TextElement InformationText { get; set; } = null!;
-
-    [Stored]
-    public Button OrderButton { get; set; } = null!;
-
-    [Stored]
-    public TextElement OrderButtonText { get; set; } = null!;
-
-    [Stored]
-    public UIElement ScrollViewer { get; set; } = null!;
-
-    public override bool AutoUnload => true;
-
-    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
-
-    public override bool HasHeader => false;
-
-    public override bool HasFooter => false;
-
-    public override bool HasTitlebar => false;
-
-    public override bool UseDefaultTransitionAnimation => false;
 
     protected static GuildResponse Guild => GuildModel.Instance().GuildStatus.Value!.Response.Value;
 
@@ -68,12 +33,7 @@ public abstract class FieldUserListSceneBase<T, TRow> : CampSceneBase
     protected override void InitializeCore()
     {
         userList = GetCandidates();
-        Sort(0);
-        OrderButton.SubscribeClick(CanUserInput, () =>
-        {
-            Sort((orderTypeIndex + 1) % orderNames.Length);
-            return Observable.ReturnUnit();
-        }).AddTo(LifetimeDisposables);
+        StartOrders([.. orderNames.Select(static name => name.GetTerm())], Sort);
         BackButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)).AddTo(LifetimeDisposables);
         TitleText.Text = Term.GuildBattle.ChangeFieldUserListTitle.GetTerm();
         InformationText.Text = Term.GuildBattle.GuildMemberNum.GetTermFormat(UserNum);
@@ -92,8 +52,6 @@ public abstract class FieldUserListSceneBase<T, TRow> : CampSceneBase
     /// <summary>Those who are equal keep their order.</summary>
     private void Sort(int order)
     {
-        orderTypeIndex = order;
-        OrderButtonText.Text = orderNames[order].GetTerm();
         userList = order == 0 ? [.. userList.OrderBy(GetPlace)] : [.. userList.OrderByDescending(GetPower)];
         CreateList();
     }

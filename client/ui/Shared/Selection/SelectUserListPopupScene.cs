@@ -1,5 +1,3 @@
-using Solvane.Quorin.Areas.Camp.Scenes;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Components.UI;
@@ -13,52 +11,18 @@ using Solvane.Quorin.Features.Term;
 using Term = Share.Enums.Term;
 
 /// <summary>A list from which the player chooses one or several others.</summary>
-public class SelectUserListPopupScene : CampSceneBase
+public class SelectUserListPopupScene : UserListPageSceneBase
 {
     private readonly List<(UserListItemPresenter Row, SelectableUser User)> items = [];
     private List<uint> selected = [];
-    private int orderIndex;
 
     [Stored]
     public UserListItemPresenter UserListPrefab { get; set; } = null!;
 
     [Stored]
-    public StackPanel UserListBasePanel { get; set; } = null!;
-
-    [Stored]
-    public Button BackButton { get; set; } = null!;
-
-    [Stored]
-    public TextElement TitleText { get; set; } = null!;
-
-    [Stored]
-    public TextElement InformationText { get; set; } = null!;
-
-    [Stored]
-    public Button OrderButton { get; set; } = null!;
-
-    [Stored]
-    public TextElement OrderButtonText { get; set; } = null!;
-
-    [Stored]
-    public UIElement ScrollViewer { get; set; } = null!;
-
-    [Stored]
     public ListEmptyPanelPresenter ListEmptyPanelPresenter { get; set; } = null!;
 
     public SelectUserListPopupSceneArgs Args => (SelectUserListPopupSceneArgs)RawArg!;
-
-    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
-
-    public override bool HasHeader => false;
-
-    public override bool HasFooter => false;
-
-    public override bool HasTitlebar => false;
-
-    public override bool UseDefaultTransitionAnimation => false;
-
-    public override bool AutoUnload => true;
 
     private bool IsSingle => Args.MaxSelectableNum == 1;
 
@@ -66,23 +30,16 @@ public class SelectUserListPopupScene : CampSceneBase
     {
         selected = Args.SelectedKeys.Value;
         TitleText.Text = Args.Title;
-        Sort(0);
+        StartOrders(Args.OrderByTypes, Sort);
         var isEmpty = Args.ItemList.Value.Length == 0;
         ScrollViewer.Visibility.Value = isEmpty ? Visibility.Hidden : Visibility.Visible;
         ListEmptyPanelPresenter.GetComponent<UIElement>()!.Visibility.Value = isEmpty ? Visibility.Visible : Visibility.Collapsed;
         ListEmptyPanelPresenter.SetDescription(Term.Guild.NotFoundGuildMember.GetTerm());
-        OrderButton.SubscribeClick(CanUserInput, () =>
-        {
-            Sort((orderIndex + 1) % Args.OrderByTypes.Length);
-            return Observable.ReturnUnit();
-        }).AddTo(LifetimeDisposables);
         BackButton.SubscribeClick(CanUserInput, () => Close(!IsSingle, selected)).AddTo(LifetimeDisposables);
     }
 
     private void Sort(int order)
     {
-        orderIndex = order;
-        OrderButtonText.Text = Args.OrderByTypes[order];
         Args.ItemList.Value = Args.OrderFunction(Args.ItemList.Value, order);
         CreateList();
     }

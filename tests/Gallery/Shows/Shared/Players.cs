@@ -44,6 +44,18 @@ internal static class Players
         }
     }
 
+    [Show("Shared/UserActionRows", 2)]
+    private static void ActionRows()
+    {
+        GameData.Load();
+        var page = Widgets.AddPage();
+        string[] names = ["選為副會長", "交出會長", "請離公會"];
+        for (var i = 0; i < 4; i++)
+        {
+            page.Add<UserListMultiFunctionPresenter>("UserActionsRow").Initialize(new() { UserInfo = Player(i), ActionNames = names[..i] }, Widgets.SceneShared);
+        }
+    }
+
     /// <summary>Several of many, one of a few, and nobody.</summary>
     [Show("Shared/UserChoices", 2.4f, 4.4f, 6.4f)]
     private static void Choices()
