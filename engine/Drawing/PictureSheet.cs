@@ -93,7 +93,7 @@ internal sealed class PictureSheet : Texture
             next.Drop();
         }
 
-        next = Storage.Create(card, (int)(Width * scale), (int)(Height * scale), scale);
+        next = Storage.Create(card, (int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale), scale);
         if (shown.Card != card)
         {
             shown = next;

@@ -43,6 +43,18 @@ public class SpriteTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.625f)]
+    [InlineData(1.3f)]
+    public void A_large_picture_of_any_size_is_shown_at_every_scale(float scale)
+    {
+        var sky = Load(Write("sky.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 599 313"><rect width="599" height="313" fill="red"/></svg>"""));
+        using var canvas = new Canvas(scale).Add(ItemOf(sky, new(0, 0))).Render();
+
+        Assert.Equal(Canvas.Red, canvas.At((int)(300 * scale), (int)(150 * scale)));
+    }
+
     [Fact]
     public void Pictures_in_memory_are_shown_like_files()
     {
