@@ -33,7 +33,7 @@ internal sealed class CornerWriter
         }
 
         var box = AddCorners(item, matrix, tint, placement, source.IsAdditive);
-        var limits = item.Clip is { } clip && !source.IgnoresClip ? OnScreen(clip, item.World.M43) : box;
+        var limits = item.Clip is { } clip && !source.IgnoresClip ? new(clip.Min, clip.Max) : box;
         var visible = box.Intersect(limits).Intersect(ScreenBox.Whole);
         if (!visible.IsEmpty)
         {
@@ -114,14 +114,6 @@ internal sealed class CornerWriter
         return new(min, max);
 
         Color32 Tinted(Color32 color) => Premultiply(new Vector4(color.R, color.G, color.B, color.A) / 255 * tint, isAdditive);
-    }
-
-    private ScreenBox OnScreen(Rect clip, float depth)
-    {
-        var first = Vector4.Transform(new Vector3(clip.Min, depth), toScreen);
-        var second = Vector4.Transform(new Vector3(clip.Max, depth), toScreen);
-        var (a, b) = (new Vector2(first.X, first.Y) / first.W, new Vector2(second.X, second.Y) / second.W);
-        return new(Vector2.Min(a, b), Vector2.Max(a, b));
     }
 
     private void AddTriangles(ReadOnlySpan<int> triangles, int firstCorner, in ScreenBox box, in ScreenBox limits)

@@ -23,7 +23,7 @@ public struct DrawItem(Mesh mesh, Matrix4x4 world)
     /// <summary>The colour around glyphs that were laid out with an outline.</summary>
     public Color Outline = Color.Black;
 
-    /// <summary>Nothing outside of this part of the world is drawn; it lies as deep as the item itself.</summary>
+    /// <summary>Nothing outside of this part of the picture is drawn, which runs from (-1, -1) at the lower left to (1, 1).</summary>
     public Rect? Clip;
 
     public Stencil Stencil;

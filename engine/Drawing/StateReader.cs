@@ -33,7 +33,7 @@ internal sealed class StateReader(GraphicsCard card)
 
         state.Texture = texture.Alive() ?? Texture.White;
         keywords |= state.Texture.HoldsGlyphs ? ShaderKeywords.Glyphs : 0;
-        state.Stencil = item.Stencil.IsActive ? item.Stencil : StencilOf(state);
+        state.Stencil = StencilOf(state).Inside(item.Stencil);
         keywords |= state.Stencil.Operation != StencilOperation.Keep && state.Texture != Texture.White ? ShaderKeywords.Cutout : 0;
         state.Program = card.ProgramOf(source, keywords);
         if (state.Program.IsPlain)

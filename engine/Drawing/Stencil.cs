@@ -38,4 +38,27 @@ public readonly record struct Stencil(
     public bool IsHidden { get; init; }
 
     public bool IsActive => Comparison != 0;
+
+    /// <summary>
+    /// The same with the masks around it, which keep to bits of their own. One comparison serves both:
+    /// a material that asks for anything but equality is only cut by the masks.
+    /// </summary>
+    internal Stencil Inside(in Stencil masks)
+    {
+        if (!IsActive || !masks.IsActive || masks.Operation != StencilOperation.Keep)
+        {
+            return masks.IsActive ? masks : this;
+        }
+
+        var free = (byte)~masks.ReadMask;
+        var compared = Comparison == StencilComparison.Equal ? (byte)(ReadMask & free) : (byte)0;
+        return masks with
+        {
+            Reference = masks.Reference | (Reference & free),
+            ReadMask = (byte)(masks.ReadMask | compared),
+            Operation = Operation,
+            WriteMask = (byte)(WriteMask & free),
+            IsHidden = IsHidden,
+        };
+    }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Drawing;
 
 namespace Engine;
 
@@ -39,7 +40,7 @@ internal sealed class CanvasContents
     public void Draw(View view, DrawList list)
     {
         Refresh();
-        RefreshGraphics();
+        RefreshGraphics(view.FromWorld * view.Projection);
         var distance = view.DistanceTo(root.Transform.Position);
         foreach (ref readonly var entry in CollectionsMarshal.AsSpan(entries))
         {
@@ -51,7 +52,7 @@ internal sealed class CanvasContents
             var item = new DrawItem(mesh, entry.Renderer.Transform.LocalToWorld)
             {
                 Texture = entry.Renderer.Texture,
-                Clip = entry.Clip < 0 ? null : clips[entry.Clip].Place,
+                Clip = entry.Clip < 0 ? null : Rect.FromMinMax(clips[entry.Clip].Place.Min, clips[entry.Clip].Place.Max),
                 Stencil = entry.Stencil,
                 SortingLayer = entry.Around.Sorting.SortingLayerId,
                 SortingOrder = entry.Around.Sorting.SortingOrder,
@@ -96,29 +97,22 @@ internal sealed class CanvasContents
         {
             allGroups[i].Refresh(allGroups[allGroups[i].Group!.IgnoreParentGroups ? 0 : allGroups[i].Parent]);
         }
-
-        var allClips = CollectionsMarshal.AsSpan(clips);
-        for (var i = 0; i < allClips.Length; i++)
-        {
-            ref var clip = ref allClips[i];
-            var place = clip.Mask.RectTransform.WorldBox;
-            clip.Place = clip.Parent < 0 ? place : place.Intersect(allClips[clip.Parent].Place);
-        }
     }
 
     /// <summary>Lets graphics notice changes around them, rebuilds those that did, and finds those that masks hide.</summary>
-    private void RefreshGraphics()
+    private void RefreshGraphics(in Matrix4x4 toScreen)
     {
         foreach (ref readonly var entry in CollectionsMarshal.AsSpan(entries))
         {
-            entry.Graphic?.Refresh();
+            Refresh(entry.Graphic);
         }
 
         Rebuilds.Run();
+        PlaceClips(toScreen);
         using var changed = Scratch<CanvasRenderer>.Rent();
         foreach (ref readonly var entry in CollectionsMarshal.AsSpan(entries))
         {
-            if (!entry.IsMask && IsHiddenByClip(entry) != entry.Renderer.IsCulled)
+            if (!entry.IsMask && IsHiddenByClip(entry, toScreen) != entry.Renderer.IsCulled)
             {
                 entry.Renderer.IsCulled = !entry.Renderer.IsCulled;
                 changed.Items.Add(entry.Renderer);
@@ -131,7 +125,33 @@ internal sealed class CanvasContents
         }
     }
 
-    private bool IsHiddenByClip(in CanvasEntry entry)
+    private static void Refresh(Graphic? graphic)
+    {
+        try
+        {
+            graphic?.Refresh();
+        }
+        catch (Exception exception)
+        {
+            // It would fail in every frame from now on; without it the others can still be seen.
+            Log.Exception(exception, graphic);
+            graphic!.enabled = false;
+        }
+    }
+
+    private void PlaceClips(in Matrix4x4 toScreen)
+    {
+        var allClips = CollectionsMarshal.AsSpan(clips);
+        for (var i = 0; i < allClips.Length; i++)
+        {
+            ref var clip = ref allClips[i];
+            var rect = clip.Mask.RectTransform.Rect;
+            var place = ScreenBox.Around(new(new(rect.Min, 0), new(rect.Max, 0)), clip.Mask.Transform.LocalToWorld * toScreen);
+            clip.Place = clip.Parent < 0 ? place : place.Intersect(allClips[clip.Parent].Place);
+        }
+    }
+
+    private bool IsHiddenByClip(in CanvasEntry entry, in Matrix4x4 toScreen)
     {
         if (entry.Clip < 0 || entry.Renderer.Mesh is null)
         {
@@ -139,7 +159,7 @@ internal sealed class CanvasContents
         }
 
         var place = clips[entry.Clip].Place;
-        var box = entry.Renderer.Bounds.Transform(entry.Renderer.Transform.LocalToWorld);
-        return box.Min.X >= place.Max.X || box.Min.Y >= place.Max.Y || box.Max.X <= place.X || box.Max.Y <= place.Y;
+        var box = ScreenBox.Around(entry.Renderer.Bounds, entry.Renderer.Transform.LocalToWorld * toScreen);
+        return box.Min.X >= place.Max.X || box.Min.Y >= place.Max.Y || box.Max.X <= place.Min.X || box.Max.Y <= place.Min.Y;
     }
 }

@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 namespace Engine;
 
 /// <summary>One step in drawing a canvas: a graphic, or the shape of a mask that opens or closes.</summary>
@@ -34,10 +36,10 @@ internal struct GroupState(CanvasGroup? group, int parent)
     }
 }
 
-/// <summary>A rectangular mask and the part of the world that it leaves visible.</summary>
+/// <summary>A rectangular mask and the part of the picture that it leaves visible.</summary>
 internal struct ClipState(RectMask2D mask, int parent)
 {
     public readonly RectMask2D Mask = mask;
     public readonly int Parent = parent;
-    public Rect Place;
+    public ScreenBox Place;
 }

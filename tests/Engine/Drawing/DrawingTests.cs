@@ -63,7 +63,7 @@ public class DrawingTests
     [Fact]
     public void A_clip_cuts_turned_and_upright_items_at_the_same_edge()
     {
-        var clip = new Rect(0, 0, 20, 100);
+        var clip = Rect.FromMinMax(new(-1), (new Vector2(20, 100) / Screen.Size * 2) - Vector2.One);
         using var canvas = new Canvas();
         var turned = Canvas.Box(new(0, 0, 30, 30), Canvas.Green);
         turned.World = Matrix4x4.CreateTranslation(-15, -15, 0) * Matrix4x4.CreateRotationZ(MathF.PI / 4) * Matrix4x4.CreateTranslation(20, 70, 0);
@@ -101,6 +101,24 @@ public class DrawingTests
             .Render();
 
         Assert.Equal((Canvas.Red, Canvas.Black), (canvas.At(20, 20), canvas.At(40, 20)));
+    }
+
+    [Fact]
+    public void Materials_keep_their_mask_numbers_inside_a_mask_of_the_canvas()
+    {
+        var mask = new Material(Shader.Find("Mask/StencilMask")!);
+        var target = new Material(Shader.Find("Mask/StencilMaskTarget")!);
+        target.SetFloat("_StencilComp", (int)StencilComparison.Equal);
+        var inside = StencilBits.Inside(0x80);
+        using var canvas = new Canvas()
+            .Add(Canvas.Box(new(0, 0, 60, 20), Canvas.Blue) with { Stencil = StencilBits.Open(0, 0x80) })
+            .Add(Canvas.Box(new(40, 0, 60, 40), Canvas.Blue) with { Material = mask, Stencil = inside })
+            .Add(Canvas.Box(new(0, 0, 100, 100), Canvas.Red) with { Material = target, Stencil = inside })
+            .Add(Canvas.Box(new(20, 0, 10, 100), Canvas.Green) with { Stencil = inside })
+            .Render();
+
+        Assert.Equal((Canvas.Red, Canvas.Green), (canvas.At(50, 10), canvas.At(25, 10)));
+        Assert.Equal((Canvas.Black, Canvas.Black, Canvas.Black), (canvas.At(10, 10), canvas.At(50, 30), canvas.At(70, 10)));
     }
 
     public static TheoryData<string, string, float, Color32> Looks => new()
@@ -270,7 +288,7 @@ public class DrawingTests
             {
                 layout.Update("寶石燈籠", new TextSettings { OutlineWidth = 2 }, new(100, 100), default);
                 list.Add(new(layout.Mesh, Matrix4x4.Identity) { Texture = layout.Texture });
-                list.Add(new(box, Matrix4x4.Identity) { Clip = new(0, 0, 12, 12), SortingOrder = -1 });
+                list.Add(new(box, Matrix4x4.Identity) { Clip = new(-1, -1, 0.04f, 0.02f), SortingOrder = -1 });
             }
         }
     }

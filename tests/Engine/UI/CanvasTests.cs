@@ -89,7 +89,7 @@ public sealed class CanvasTests : UiTest
         var image = Add<Image>(40, 0, 20, 20, mask);
         var told = new List<bool>();
         image.OnCullStateChanged.Add(told.Add);
-        Assert.Equal(new Rect(10, 10, 50, 50), Draw()[0].Clip);
+        Assert.Equal(new Rect(10, 10, 50, 50), ClipOf(Draw()[0]));
 
         image.RectTransform.AnchoredPosition = new(60, 0);
         Assert.Empty(Draw());
@@ -97,6 +97,26 @@ public sealed class CanvasTests : UiTest
         image.Maskable = false;
         Assert.Null(Draw()[0].Clip);
         Assert.Equal([true, false], told);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 90, true)]
+    [InlineData(0, 0, 30, true)]
+    [InlineData(20, -35, 10, false)]
+    public void A_rectangular_mask_cuts_at_its_edges_however_the_camera_looks(float x, float y, float z, bool isOrthographic)
+    {
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.Orthographic = isOrthographic;
+        camera.Transform.EulerAngles = new(x, y, z);
+        (Canvas.Mode, Canvas.WorldCamera) = (CanvasMode.Camera, camera);
+        Add<Image>(0, 0, 50, 50, Add<RectMask2D>(10, 10, 50, 50));
+
+        var clip = ClipOf(Assert.Single(Draw(camera.View)))!.Value;
+        Assert.Equal(10, clip.X, 0.01);
+        Assert.Equal(10, clip.Y, 0.01);
+        Assert.Equal(50, clip.Width, 0.01);
+        Assert.Equal(50, clip.Height, 0.01);
+        EngineObject.DestroyImmediate(camera.SceneObject);
     }
 
     [Fact]
@@ -123,6 +143,18 @@ public sealed class CanvasTests : UiTest
 
         Assert.Equal(3, pixel);
         Assert.Equal(0xC0, items[3].Stencil.ReadMask);
+    }
+
+    /// <summary>In pixels of the game, to the nearest thousandth.</summary>
+    private static Rect? ClipOf(DrawItem item)
+    {
+        if (item.Clip is not { } clip)
+        {
+            return null;
+        }
+
+        var (min, size) = ((clip.Min + Vector2.One) * Screen.Size / 2, clip.Size * Screen.Size / 2);
+        return new(MathF.Round(min.X, 3), MathF.Round(min.Y, 3), MathF.Round(size.X, 3), MathF.Round(size.Y, 3));
     }
 
     private static float WidthOf(DrawItem item) => item.Mesh.Bounds.Size.X;
