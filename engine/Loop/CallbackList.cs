@@ -7,6 +7,9 @@ namespace Engine;
 internal sealed class CallbackList(Notice notice)
 {
     private readonly SortedList<int, List<Component?>> byOrder = [];
+
+    /// <summary>A new list when an order is new, so that a running round keeps to the old one.</summary>
+    private List<Component?>[] lists = [];
     private int gaps;
 
     public void Add(Component component)
@@ -19,6 +22,7 @@ internal sealed class CallbackList(Notice notice)
         if (!byOrder.TryGetValue(component.Kind.Order, out var list))
         {
             byOrder.Add(component.Kind.Order, list = []);
+            lists = [.. byOrder.Values];
         }
 
         list.Add(component);
@@ -37,9 +41,8 @@ internal sealed class CallbackList(Notice notice)
     /// <summary>Calls every component that has started; those that join meanwhile wait for the next frame.</summary>
     public void Run()
     {
-        for (var order = 0; order < byOrder.Count; order++)
+        foreach (var list in lists)
         {
-            var list = byOrder.Values[order];
             for (int i = 0, count = list.Count; i < count; i++)
             {
                 if (list[i] is { HasStarted: true } component)
@@ -52,7 +55,7 @@ internal sealed class CallbackList(Notice notice)
         if (gaps > 0)
         {
             gaps = 0;
-            foreach (var list in byOrder.Values)
+            foreach (var list in lists)
             {
                 list.RemoveAll(static entry => entry is null);
             }

@@ -37,7 +37,8 @@ public static class Loop
     /// <summary>Frames a second that the window aims at.</summary>
     public static int TargetFrameRate { get; set; } = 30;
 
-    internal static event Action<bool>? PauseChanged;
+    /// <summary>Tells when the game goes to the background (true) and when it comes back (false).</summary>
+    internal static EventList<bool> PauseChanged { get; } = new();
 
     /// <summary>Runs an action in a phase of every frame until the result is disposed.</summary>
     public static IDisposable Add(FramePhase phase, Action action)
@@ -51,8 +52,14 @@ public static class Loop
     {
         var outerContext = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(FrameContext.Instance);
-        PlayFrame(deltaTime);
-        SynchronizationContext.SetSynchronizationContext(outerContext);
+        try
+        {
+            PlayFrame(deltaTime);
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(outerContext);
+        }
     }
 
     /// <summary>Tells every component that the game went to the background or came back.</summary>
@@ -61,7 +68,7 @@ public static class Loop
         if (isPaused != paused)
         {
             isPaused = paused;
-            PauseChanged?.Invoke(paused);
+            PauseChanged.Invoke(paused);
             SceneManager.NotifyAll(paused ? Notice.Paused : Notice.Resumed);
         }
     }

@@ -72,6 +72,11 @@ public sealed class Routine : Wait, IDisposable
     {
         var routine = new Routine(steps, owner, ended);
         routine.Step();
+        if (owner is { IsAlive: false })
+        {
+            routine.Stop();
+        }
+
         if (!routine.IsOver)
         {
             Running.Add(routine);
@@ -84,7 +89,14 @@ public sealed class Routine : Wait, IDisposable
     {
         while (steps.TryPop(out var step))
         {
-            (step as IDisposable)?.Dispose();
+            try
+            {
+                (step as IDisposable)?.Dispose();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, owner);
+            }
         }
     }
 

@@ -72,12 +72,33 @@ public abstract class EngineObject
 
         IsAlive = false;
         Release();
-        belongings?.Dispose();
+        if (belongings is not null)
+        {
+            DisposeBelongings();
+        }
     }
 
     /// <summary>Frees what the garbage collector doesn't know, such as memory of the graphics card.</summary>
     protected virtual void Release()
     {
+    }
+
+    /// <summary>Whoever listens to the end of an object may fail, without keeping the others from hearing of it.</summary>
+    private void DisposeBelongings()
+    {
+        foreach (var belonging in belongings!)
+        {
+            try
+            {
+                belongings.Remove(belonging);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, this);
+            }
+        }
+
+        belongings.Dispose();
     }
 
     private static bool IsNone([NotNullWhen(false)] EngineObject? value) => value is null || !value.IsAlive;

@@ -80,7 +80,8 @@ internal sealed unsafe class EventReader(Surface surface)
                 Input.Type(next.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Input.Compose(next.edit.GetText() ?? "", next.edit.start);
+                var composition = next.edit.GetText() ?? "";
+                Input.Compose(composition, next.edit.start < 0 ? composition.Length : next.edit.start);
                 break;
             default:
                 TakePointer(next);

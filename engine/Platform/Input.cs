@@ -184,6 +184,7 @@ public static class Input
         {
             if (index >= 0)
             {
+                LetGo(ref CollectionsMarshal.AsSpan(CurrentTouches)[index]);
                 return false;
             }
 
@@ -207,6 +208,15 @@ public static class Input
         CurrentTouches[index] = current with { Phase = PhaseOf(next.Kind), Position = next.Position, Delta = current.Delta + next.Position - current.Position };
         PointerPosition = next.Position;
         return true;
+    }
+
+    /// <summary>A finger that comes again has left unnoticed, as when the desktop took the window's input away.</summary>
+    private static void LetGo(ref Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Stationary)
+        {
+            touch = touch with { Phase = TouchPhase.Canceled };
+        }
     }
 
     private static int IndexOf(int finger)

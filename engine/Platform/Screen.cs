@@ -9,22 +9,8 @@ public static class Screen
     public const int Width = 640;
     public const int Height = 1136;
 
-    /// <summary>Text laid out before must be laid out again, for glyphs of the new size. Pictures follow by themselves.</summary>
-    public static event Action? PixelScaleChanged;
-
     public static Vector2 Size => new(Width, Height);
 
     /// <summary>Real pixels for each pixel of the game.</summary>
-    public static float PixelScale
-    {
-        get;
-        internal set
-        {
-            if (field != value)
-            {
-                field = value;
-                PixelScaleChanged?.Invoke();
-            }
-        }
-    } = 1;
+    public static float PixelScale { get; internal set; } = 1;
 }

@@ -28,8 +28,8 @@ public static class FrameStreams
         /// <summary>Tells when the game goes to the background (true) and when it comes back (false).</summary>
         public static IObservable<bool> ApplicationPause() => Observable.Create<bool>(static observer =>
         {
-            Loop.PauseChanged += observer.OnNext;
-            return () => Loop.PauseChanged -= observer.OnNext;
+            Loop.PauseChanged.Add(observer.OnNext);
+            return () => Loop.PauseChanged.Remove(observer.OnNext);
         });
 
         /// <summary>Gives one value when the program ends.</summary>

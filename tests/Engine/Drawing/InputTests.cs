@@ -51,6 +51,16 @@ public class InputTests
     }
 
     [Fact]
+    public void A_finger_that_left_unnoticed_can_come_again()
+    {
+        Input.Press(new(1, 1));
+        Assert.Equal([[TouchPhase.Began], [TouchPhase.Stationary]], Frames(2));
+        Input.Press(new(2, 2));
+
+        Assert.Equal([[TouchPhase.Canceled], [TouchPhase.Began]], Frames(2));
+    }
+
+    [Fact]
     public void Keys_and_text_arrive_in_order_for_one_frame()
     {
         Input.Type("燈");

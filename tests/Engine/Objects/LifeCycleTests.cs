@@ -94,6 +94,39 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void A_class_with_an_early_turn_that_appears_in_mid_frame_gives_nobody_a_second_turn()
+    {
+        var witness = NewChild("witness").AddComponent<Witness>();
+        Loop.Step(0.1f);
+        NewChild("newcomer").AddComponent<Bringer>();
+        Loop.Step(0.1f);
+
+        Assert.Equal(2, witness.Heard.Split(' ').Count(word => word == "update"));
+    }
+
+    [Fact]
+    public void Whoever_fails_at_the_end_of_an_object_keeps_neither_it_nor_the_others()
+    {
+        var errors = new List<string>();
+        void Listen(LogMessage message) => errors.Add(message.Text);
+        Log.MessageReceived += Listen;
+        var (child, other) = (NewChild("child"), NewChild("other"));
+        var told = 0;
+        child.OnDestroyAsObservable().Subscribe(_ => throw new InvalidOperationException("broken on purpose"));
+        child.OnDestroyAsObservable().Subscribe(_ => told++);
+        EngineObject.Destroy(child);
+        EngineObject.Destroy(other);
+
+        Loop.Step(0.1f);
+        Log.MessageReceived -= Listen;
+
+        Assert.True(child == null);
+        Assert.True(other == null);
+        Assert.Equal(1, told);
+        Assert.Contains("child", Assert.Single(errors));
+    }
+
+    [Fact]
     public void A_rectangle_transform_takes_the_plain_ones_place()
     {
         var child = NewChild("child");
@@ -212,6 +245,18 @@ public sealed class LifeCycleTests : IDisposable
     private sealed class Idle : ScriptComponent
     {
         protected override void OnUpdate() => _ = Transform.Position;
+    }
+
+    [ExecutionOrder(-7)]
+    private sealed class Early : ScriptComponent
+    {
+        protected override void OnUpdate() => _ = Transform.Position;
+    }
+
+    /// <summary>Adds a component of a class that nobody had before, in the middle of the updates.</summary>
+    private sealed class Bringer : ScriptComponent
+    {
+        protected override void OnUpdate() => SceneObject.GetOrAddComponent<Early>();
     }
 
     private sealed class Spawner : ScriptComponent
