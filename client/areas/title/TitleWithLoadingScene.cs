@@ -62,7 +62,11 @@ public sealed class TitleWithLoadingScene : SolvaneSceneBase
             return;
         }
 
-        TitleParts.HideLoadingDisplay(RawArg, options);
-        model.LoadAsync().Subscribe(static _ => { }, static error => { }).AddTo(LifetimeDisposables);
+        // The frame that ends the transition has enough to do.
+        Observable.NextFrame()
+            .Do(_ => TitleParts.HideLoadingDisplay(RawArg, options))
+            .SelectMany(_ => model.LoadAsync())
+            .Subscribe(static _ => { }, static error => { })
+            .AddTo(LifetimeDisposables);
     }
 }
