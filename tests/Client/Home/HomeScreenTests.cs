@@ -109,6 +109,36 @@ public sealed class HomeScreenTests : HubSceneTest
     }
 
     [Fact]
+    public void Neither_swipes_nor_visits_elsewhere_leave_anything_behind()
+    {
+        Open();
+        GoRound(2);
+        var (objects, memory) = Count();
+        GoRound(6);
+        var (objectsLater, memoryLater) = Count();
+        Assert.Equal(objects, objectsLater);
+        Assert.InRange(memoryLater - memory, long.MinValue, 150_000);
+
+        static void GoRound(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                Swipe(-200);
+                Finish(Service.NavigateAsync(new Args("Tale")));
+                Finish(Service.NavigateBackAsync());
+                Play(3);
+            }
+        }
+
+        static (int Objects, long Memory) Count()
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            return (SceneManager.FindAll<Component>().Count, GC.GetTotalMemory(forceFullCollection: true));
+        }
+    }
+
+    [Fact]
     public void A_popup_over_the_home_screen_refreshes_nothing()
     {
         Open();
