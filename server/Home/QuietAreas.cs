@@ -10,7 +10,6 @@ using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Home;
 using Solvane.Share.Responses.Mission;
 using Solvane.Share.Responses.PanelMission;
-using Solvane.Share.Responses.Shop;
 using Solvane.Share.Responses.Tutorial;
 using Solvane.Share.Responses.User;
 
@@ -18,8 +17,8 @@ namespace Solvane.Server;
 
 /// <summary>What the home screen hears of areas that have nothing to tell yet.</summary>
 internal sealed class QuietAreas :
-    IAnswers<IMission>, IAnswers<IPanelMission>, IAnswers<IGacha>, IAnswers<IShop>,
-    IAnswers<IBazaar>, IAnswers<IColosseum>, IAnswers<IConcierge>, IAnswers<IQuiz>, IAnswers<IGuild>
+    IAnswers<IMission>, IAnswers<IPanelMission>, IAnswers<IGacha>, IAnswers<IBazaar>,
+    IAnswers<IColosseum>, IAnswers<IConcierge>, IAnswers<IQuiz>, IAnswers<IGuild>
 {
     public HomeMissionResponse GetHomeMissionAsync() => new();
 
@@ -27,8 +26,6 @@ internal sealed class QuietAreas :
     public HomePanelMissionResponse GetHomePanelMissionAsync() => new() { IsTrainingBattleComplete = true };
 
     public GachaFestivalResponse GetGachaFestivalInfoAsync() => new();
-
-    public LimitedPaymentShopOpenResponse[] GetOpenLimitedShopAsync() => [];
 
     public BazaarCountNoticeResponse GetCountNoticeAsync() => new();
 

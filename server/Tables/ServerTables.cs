@@ -35,6 +35,8 @@ public sealed class ServerTables
 
     public LetterRow[] Letter { get; set; } = [];
 
+    public LimitedShopRow[] LimitedShop { get; set; } = [];
+
     public HomeRow Home { get; set; } = null!;
 
     /// <summary>What begins at the same hour every day.</summary>
@@ -166,6 +168,16 @@ public sealed class LetterRow : HomeLoginBonusMasterResponse
     public string Picture { get; set; } = "";
 
     public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+/// <summary>A shop that is open on some days of a player, counted from 1.</summary>
+public sealed class LimitedShopRow
+{
+    public int Type { get; set; }
+
+    public int FirstDay { get; set; }
+
+    public int LastDay { get; set; }
 }
 
 public sealed class HomeRow

@@ -38,6 +38,23 @@ public sealed class HomeTests : ServerFolder
     }
 
     [Fact]
+    public async Task The_beginners_shop_is_new_on_the_first_day_and_closes_after_two_weeks()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        var seen = new List<string>();
+        for (var day = 1; day <= 15; day++)
+        {
+            await client.Service<ILoginBonus>().UnlockBonusesAsync().Reply;
+            var shops = await client.Service<IShop>().GetOpenLimitedShopAsync().Reply;
+            seen.Add(string.Join(' ', shops.Select(static shop => $"{shop.PaymentShopType}{(shop.IsAlreadyRead ? "" : "!")}")));
+            Time.Now = Time.Now.AddDays(1);
+        }
+
+        Assert.Equal(["1!", .. Enumerable.Repeat("1", 13), ""], seen);
+    }
+
+    [Fact]
     public async Task The_login_calendar_begins_anew_after_its_last_page()
     {
         await using var server = await StartAsync();

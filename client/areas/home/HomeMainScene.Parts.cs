@@ -106,9 +106,9 @@ public sealed partial class HomeMainScene
         Concierge.Initialize(model.Concierge, SceneShared);
         HomeSimpleBanners.Initialize(model.HomeSimpleBanner.Banners, SceneShared);
         HomeEventClosedBanners.Initialize(model.EventClosedBanner.Banners, SceneShared);
-        BeginnerShop.Initialize(PaymentShopBannerType.BeginnerShop, SceneShared);
-        ComebackShop.Initialize(PaymentShopBannerType.ComebackShop, SceneShared);
-        PaymentPackShop.Initialize(PaymentShopBannerType.PaymentPackShop, SceneShared);
+        BeginnerShop.Initialize(Unit.Default, SceneShared);
+        ComebackShop.Initialize(Unit.Default, SceneShared);
+        PaymentPackShop.Initialize(Unit.Default, SceneShared);
         Background.Initialize(model.BackGround, SceneShared);
         model.BackGround.IsChange.Subscribe(isChange =>
         {

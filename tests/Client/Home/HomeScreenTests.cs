@@ -13,6 +13,8 @@ using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.Home;
 using Solvane.Quorin.Features.Spectacle.Theater;
+using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Data.Item;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Shop;
 using Talmet.Core;
@@ -166,6 +168,22 @@ public sealed class HomeScreenTests : HubSceneTest
         var shops = new[] { ("Beginner", Home.BeginnerShop), ("Comeback", Home.ComebackShop), ("Packs", Home.PaymentPackShop) };
         Assert.Equal(expected, string.Join(' ', shops.Where(static shop => shop.Item2.GetComponent<UIElement>()!.Visibility.Value == Visibility.Visible).Select(static shop => shop.Item1)));
         Assert.Equal(unread, Home.PaymentPackShop.Count.Text);
+    }
+
+    [Fact]
+    public void A_shop_shows_its_present_banner()
+    {
+        PaymentShopBannerMasterCache.Table.Register(new PaymentShopBannerMasterResponse
+        {
+            BannerTypeId = (int)PaymentShopBannerType.ComebackShop,
+            StartDate = SystemClock.Now.AddDays(-1),
+            EndDate = SystemClock.Now.AddDays(1),
+            HomeImageAsset = new(new() { AssetBundleName = "textures_panelmission_common", AssetName = "button_home", _assetPath = "button_home" }, hasValue: true),
+        });
+        Server.Answer("GetOpenLimitedShop", new LimitedPaymentShopOpenResponse[] { new() { PaymentShopType = (int)PaymentShopType.ComebackShop, IsOpen = true } });
+        Open();
+        PaymentShopBannerMasterCache.Table.Register();
+        Assert.Equal("button_home", Home.ComebackShop.Picture.Sprite!.Name);
     }
 
     [Fact]

@@ -12,9 +12,11 @@ using Talmet.Quorin.Extensions;
 namespace Solvane.Quorin.Areas.Home.Presenters;
 
 /// <summary>The button of a shop that is open for a time. It shows the shop's present banner, if there is one.</summary>
-public sealed class HomeShopPresenter : SolvanePresenterBase<PaymentShopBannerType>
+public sealed class HomeShopPresenter : SolvanePresenterBase<Unit>
 {
-    private PaymentShopBannerType shop;
+    /// <summary>Whose banner it shows.</summary>
+    [Stored]
+    public PaymentShopBannerType Shop { get; set; }
 
     [Stored]
     public Button Button { get; set; } = null!;
@@ -32,11 +34,8 @@ public sealed class HomeShopPresenter : SolvanePresenterBase<PaymentShopBannerTy
     [Stored]
     public TextElement Count { get; set; } = null!;
 
-    public override void Initialize(PaymentShopBannerType shop, SceneSharedParameters sceneShared)
-    {
-        this.shop = shop;
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared) =>
         Button.SubscribeClick(sceneShared.CanUserInput, () => HomeParts.NavigateToUnbuilt(Caption.Text)).AddTo(LifetimeDisposables);
-    }
 
     /// <param name="unreadCount">What the badge says; there is none for 0.</param>
     public IObservable<Unit> ShowAsync(bool isShown, int unreadCount)
@@ -44,7 +43,7 @@ public sealed class HomeShopPresenter : SolvanePresenterBase<PaymentShopBannerTy
         GetComponent<UIElement>()!.Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
         Badge.Visibility.Value = unreadCount > 0 ? Visibility.Visible : Visibility.Hidden;
         Count.Text = $"{unreadCount}";
-        var picture = isShown ? PaymentShopBannerMasterCache.GetCurrentByBannerId(shop)?.HomeImageAsset : null;
+        var picture = isShown ? PaymentShopBannerMasterCache.GetCurrentByBannerId(Shop)?.HomeImageAsset : null;
         return HomeParts.LoadPicture(picture).Do(sprite => Picture.Sprite = sprite ?? Picture.Sprite).ToUnit();
     }
 }
