@@ -63,6 +63,7 @@ public static class MemoryCleaning
             Resources.Folder.ReleaseUnused();
             ObservableAssetBundle.ReleaseUnused();
             SoundEngine.Current.ReleaseUnheard();
+            NativeHeap.Trim();
         }
 
         for (var round = 0; round < HeavyRounds && flags.HasFlag(MemoryCleaningMethod.HeavyGC); round++)
