@@ -5,22 +5,20 @@ namespace Engine.Tests;
 /// <summary>The sounds that ship with the game, each rendered once.</summary>
 public class SoundContentTests
 {
-    [Theory]
-    [InlineData("Sounds/Bgm_Builtin")]
-    [InlineData("Sounds/SE_Builtin")]
-    [InlineData("Sounds/Voice_Builtin")]
-    [InlineData("Sounds/BattleVoice_000001")]
-    [InlineData("Sounds/BattleVoice_000002")]
-    public void Every_cue_has_a_sound_and_a_category_of_the_mix(string path)
+    [Fact]
+    public void Every_cue_has_a_sound_and_a_category_of_the_mix()
     {
-        var lines = File.ReadAllLines(Path.Combine(Resources.Folder.Root, path + ".tsv"));
         var categories = Resources.Load<string>("Sounds/Mixer")!.Split('\n').Select(line => line.Split('\t')[0]);
+        foreach (var path in Resources.Folder.PathsFor(typeof(SoundSheet), "Sounds").Where(path => path != "Sounds/Mixer"))
+        {
+            var lines = File.ReadAllLines(Path.Combine(Resources.Folder.Root, path + ".tsv"));
 
-        var sheet = Resources.Load<SoundSheet>(path)!;
+            var sheet = Resources.Load<SoundSheet>(path)!;
 
-        Assert.Equal(lines.Length - 1, sheet.Cues.Count);
-        Assert.All(sheet.Cues, cue => Assert.Contains(cue.Category, categories));
-        Assert.All(sheet.Cues, cue => Assert.True(cue.Length > 0));
+            Assert.Equal(lines.Length - 1, sheet.Cues.Count);
+            Assert.All(sheet.Cues, cue => Assert.Contains(cue.Category, categories));
+            Assert.All(sheet.Cues, cue => Assert.True(cue.Length > 0));
+        }
     }
 
     [Fact]

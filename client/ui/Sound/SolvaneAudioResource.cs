@@ -40,9 +40,8 @@ public sealed class SolvaneAudioResource : IDisposable
         return new(asset);
     }
 
-    /// <summary>Whether the sheet was fetched.</summary>
-    public static bool Exists(string resourceName) =>
-        resourceName.Length > 0 && AudioAssetManager.IsManagedAsset(resourceName + SolvaneAudioPrefix.SheetEnding);
+    /// <summary>Whether the sheet was fetched or ships with the game.</summary>
+    public static bool Exists(string resourceName) => resourceName.Length > 0 && SolvaneAudioManager.FindSheetFile(resourceName) is not null;
 
     /// <summary>True once the load is over, even if it failed.</summary>
     public bool IsDone() => asset?.IsDone ?? false;

@@ -1,5 +1,7 @@
 using Client.Tests.Data;
 using Solvane.Quorin;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Spectacle.Builder;
 using Solvane.Quorin.Features.Spectacle.Theater;
 
@@ -13,6 +15,8 @@ public sealed class TheaterTests : LoadedGame
     {
         // Whoever leaves the home screen switches it off.
         theater.Activate();
+        SystemSettings.Initialize();
+        SolvaneAudioPlayer.Initialize();
         theater.RegisterCharactersAsync([1010, 1020], withEffect: true, isLocked: false).Await();
     }
 
@@ -46,6 +50,7 @@ public sealed class TheaterTests : LoadedGame
         var end = theater.CurrentCharacter.AppealAsync().Record();
         Assert.Equal("appeal", figure.SkeletonAnimation!.GetAnimation(0));
         Assert.True(figure.Effects.Single().ActiveInHierarchy);
+        Assert.Contains("se_appeal_00001010", SolvaneAudioManager.Playing.Select(sound => sound.GetName()));
         Player.Play(3);
 
         Assert.Equal("()", end.ToString());
