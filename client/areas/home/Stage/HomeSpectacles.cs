@@ -253,7 +253,8 @@ public sealed class HomeSpectacles : ScriptComponent
         for (var i = 0; i < characterIds.Length; i++)
         {
             var character = spectaclesByCharacterId[characterIds[i]];
-            if (character.SkeletonObject.Alive() is not { } figure)
+            // A figure comes on stage once its sounds are there too.
+            if (character.SkeletonObject.Alive() is not { Transform.Parent: { } stage } figure)
             {
                 continue;
             }
@@ -264,7 +265,7 @@ public sealed class HomeSpectacles : ScriptComponent
                 Show(character, place.IsVisible);
             }
 
-            figure.RootPosition = figure.Transform.Parent!.InverseTransformPoint(camera + CharacterRootPosition + place.Offset);
+            figure.RootPosition = stage.InverseTransformPoint(camera + CharacterRootPosition + place.Offset);
         }
     }
 
