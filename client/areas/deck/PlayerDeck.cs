@@ -84,7 +84,9 @@ public sealed class PlayerDeck : DeckBase
         }
         else if (checkedParameter < TotalParameter && IsCurrentDeck)
         {
-            new SolvaneClient().Deck.CheckDeckAchieveStatusMissionAsync().Subscribe(_ => checkedParameter = TotalParameter).AddTo(LifetimeDisposables);
+            new SolvaneClient().Deck.CheckDeckAchieveStatusMissionAsync()
+                .Subscribe(_ => checkedParameter = TotalParameter, static error => { })
+                .AddTo(LifetimeDisposables);
         }
     }
 

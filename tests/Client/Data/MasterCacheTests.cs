@@ -1,7 +1,13 @@
+using Solvane;
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Chat;
 using Solvane.Quorin.Data.Colosseum;
+using Solvane.Quorin.Data.Gather;
+using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Data.Help;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Data.Quest;
@@ -10,12 +16,15 @@ using Solvane.Quorin.Data.Skill;
 using Solvane.Quorin.Data.User;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Accessory;
+using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.Colosseum;
+using Solvane.Share.Responses.Gather;
 using Solvane.Share.Responses.Help;
 using Solvane.Share.Responses.Item;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.Scene;
+using Solvane.Share.Responses.Shop;
 using Solvane.Share.Responses.Skill;
 using Solvane.Share.Responses.User;
 
@@ -136,6 +145,62 @@ public sealed class MasterCacheTests : LoadedGame
         var items = new UserItemCache([new UserItemResponse { ItemId = 1, Num = num, UseToDate = new((long)(Now.AddHours(hoursToEnd ?? 0) - DateTime.UnixEpoch).TotalMilliseconds, hoursToEnd.HasValue) }]);
 
         Assert.Equal(isEnabled, items.GetEnableItems().Count == 1);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(2, 2)]
+    [InlineData(3, null)]
+    public void A_shop_has_its_banner_while_it_is_open(int hours, int? picture)
+    {
+        PaymentShopBannerMasterCache.Table.Register(
+            new PaymentShopBannerMasterResponse { BannerTypeId = 2, StartDate = Now },
+            new() { BannerTypeId = 2, StartDate = Now, EndDate = Now.AddHours(2), HomeImageAsset = Picture(1) },
+            new() { BannerTypeId = 2, StartDate = Now, EndDate = Now.AddHours(3), HomeImageAsset = Picture(2) });
+        Now = Now.AddHours(hours);
+
+        Assert.Equal(picture?.ToString(), PaymentShopBannerMasterCache.GetCurrentByBannerId(PaymentShopBannerType.ComebackShop)?.HomeImageAsset.Value?.AssetName);
+
+        static QuorinAssetSourceResponseNullable Picture(int name) => new(new() { AssetName = $"{name}" }, true);
+    }
+
+    [Fact]
+    public void Guilds_choose_among_the_times_of_the_day()
+    {
+        GuildBattleEntryMasterCache.Table.Register(
+            new GuildBattleEntryMasterResponse { EntryId = 2, FromTime = new(21, 0, 0), ToTime = new(21, 30, 0) },
+            new() { EntryId = 1, FromTime = new(1, 7, 3, 0), ToTime = new(8, 0, 0) });
+
+        Assert.Equal(["1", "2", "0"], GuildBattleEntryMasterCache.FromTimeStringbyEntryIdWithNoEntry.Keys);
+        Assert.Equal(["0", "1", "2"], GuildBattleEntryMasterCache.FromTimeStringbyEntryIdWithAnyTime.Keys);
+        Assert.Equal(["07:03", "21:00"], GuildBattleEntryMasterCache.FromTimeStringbyEntryId.Values);
+        Assert.Equal("21:30", GuildBattleEntryMasterCache.ToTimeStringbyEntryId[2]);
+        Assert.Equal(1, GuildBattleEntryMasterCache.FirstEntry.EntryId);
+    }
+
+    [Fact]
+    public void A_place_has_one_picture_for_each_level()
+    {
+        GatherMasterCache.Table.Register(new GatherMasterResponse { GatherId = (GatherId)77, Assets = [new() { Level = 2, Asset = new() }, new() { Level = 2, Asset = new() }] });
+
+        var picture = GatherMasterCache.AssetByGatherIdAndGrownLevel((GatherId)77, 2);
+
+        Assert.NotNull(picture);
+        Assert.Same(picture, GatherMasterCache.AssetByGatherIdAndGrownLevel((GatherId)77, 2));
+        Assert.Null(GatherMasterCache.AssetByGatherIdAndGrownLevel((GatherId)77, 3));
+    }
+
+    [Fact]
+    public void Characters_are_found_by_their_group_stage_after_stage()
+    {
+        CharacterMasterCache.Table.Register([.. new[] { (30, 3, 0), (12, 1, 1), (11, 1, 2), (10, 1, 0) }
+            .Select(row => new CharacterMaster(new() { CharacterId = row.Item1, CharacterGroupId = row.Item2, EvolutionCount = row.Item3 }))]);
+        CharacterRankMasterCache.Table.Register(new CharacterRankMasterResponse { Rank = CharacterRank.R, MaxLevel = 50, BreakGrowLevel = 5 });
+
+        Assert.Equal([1, 3], CharacterMasterCache.CharacterGroupIds);
+        Assert.Equal([10, 12, 11], CharacterMasterCache.ByCharacterGroupId[1].Select(character => character.CharacterId));
+        Assert.Equal(12, CharacterMasterCache.ByCharacterGroupIdAndEvolutionCount[(1, 1)].CharacterId);
+        Assert.Equal(60, CharacterRankMasterCache.GetMaxLevel(CharacterRank.R, evolutionCount: 2));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Data.General;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Item;
@@ -145,5 +146,48 @@ public sealed class PlayerTests : LoadedGame
         Player.Play(1.5f);
 
         Assert.Equal(0, old.Ap.Value);
+    }
+
+    [Fact]
+    public void Stamps_lie_on_the_palette_where_the_player_put_them()
+    {
+        StampMasterCache.Table.Register(new StampMasterResponse { StampId = 3 }, new() { StampId = 7 });
+
+        var stamps = new UserStamps(new()
+        {
+            StampIds = [7, 3],
+            PageSetting = [new() { StampId = 7, Page = 1, OrderInPage = 4 }, new() { StampId = 3, Page = 1, OrderInPage = 4 }, new() { StampId = 3, Page = 2 }],
+        });
+
+        Assert.Equal([3, 7], stamps.AllUserStampsOrderByStampId.Value.Select(stamp => stamp.Master.StampId));
+        Assert.Equal(UserStamps.PageCount * UserStamps.StampsPerPage, stamps.PagedStamps.Value.Length);
+        Assert.Equal([(7, (1, 4))], stamps.PagedStamps.Value.Where(place => place.Stamp.Master.StampId != 0).Select(place => (place.Stamp.Master.StampId, place.PageAndOrderKeyOwnedByUser)));
+    }
+
+    [Fact]
+    public void The_avatar_has_one_line_for_each_occasion()
+    {
+        var record = SampleGame.User.UserResponse;
+        record.AutoSerifs = [new() { AutoSerifType = AutoSerifType.WinBattle, Text = "first" }, new() { AutoSerifType = AutoSerifType.WinBattle, Text = "second" }];
+        record.DeckNumPlus = new() { [RoleType.Healer] = 2 };
+        User.UserInfo.DeckNumPlus[RoleType.Fighter] = 1;
+
+        User.UserInfo.UpdateByResponse(record);
+
+        Assert.Equal([null, "first", null, null, null, null, null], User.UserInfo.AutoSerifs.Select(line => line.Text));
+        Assert.Equal((1, 2), (User.UserInfo.DeckNumPlus[RoleType.Fighter], User.UserInfo.DeckNumPlus[RoleType.Healer]));
+    }
+
+    [Fact]
+    public void The_same_power_can_be_shown_again()
+    {
+        var shown = 0;
+        using var watch = User.TotalPowor.Skip(1).Subscribe(_ => shown++);
+
+        User.UpdateTotalPowor();
+        Assert.Equal(0, shown);
+
+        User.ForcePlayTotalPowerChangeAnimation();
+        Assert.Equal(1, shown);
     }
 }

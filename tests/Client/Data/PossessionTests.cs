@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Data.Book;
 using Solvane.Quorin.Data.Character;
+using Solvane.Quorin.Data.Gacha;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
@@ -17,6 +18,22 @@ public sealed class PossessionTests : LoadedGame
     {
         RegisterMaster();
         base.Dispose();
+    }
+
+    [Fact]
+    public void A_wrong_list_leaves_the_possessions_as_they_are()
+    {
+        var tickets = new UserGachaTicketCache([new() { TicketId = 1, Num = 5 }, new() { TicketId = 2, Num = 6 }]);
+        var before = tickets.All;
+
+        Assert.Throws<ArgumentException>(() => tickets.RegisterCache([new() { TicketId = 3 }, new() { TicketId = 3 }]));
+        tickets.ReplaceOrAdd([new() { TicketId = 2, Num = 7 }, new() { TicketId = 2, Num = 8 }]);
+        tickets.Remove(99);
+        Assert.Equal([5, 8], tickets.All.Select(ticket => ticket.Num));
+
+        tickets.RegisterCache([new() { TicketId = 3, Num = 1 }]);
+        Assert.Equal((0, 1), (tickets.GetGachaTicketNum(1), tickets.GetGachaTicketNum(3)));
+        Assert.Equal(2, before.Count);
     }
 
     [Fact]
