@@ -12,6 +12,12 @@ internal static class Figures
     [Show("Figures/Wait", 0.1f, 1.3f, 2.5f, 3.3f)]
     private static void Wait() => ShowCompanions("wait");
 
+    [Show("Figures/Close", 0.5f, 6.6f)]
+    private static void Close() => ShowClose(Companions[..4]);
+
+    [Show("Figures/CloseToo", 0.5f, 6.6f)]
+    private static void CloseToo() => ShowClose(Companions[4..]);
+
     [Show("Figures/Guide", 0.5f, 1.2f, 3.8f)]
     private static void Guide()
     {
@@ -108,6 +114,16 @@ internal static class Figures
         for (var i = 0; i < names.Length; i++)
         {
             Resources.Load<SceneObject>($"Effects/{names[i]}")!.Copy().Transform.Position = new((i % 2 * 2.4f) - 1.2f, 3 - (i / 2 * 2.1f), 0);
+        }
+    }
+
+    /// <summary>As large as they are on the home screen.</summary>
+    private static void ShowClose(string[] names)
+    {
+        OpenWorld(5);
+        for (var i = 0; i < names.Length; i++)
+        {
+            Add($"Figures/{names[i]}", "wait", new((i % 2 * 2.9f) - 1.35f, 0.3f - (i / 2 * 4.9f)), 0.95f);
         }
     }
 
