@@ -222,10 +222,20 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
     {
         if (IsFocused)
         {
+            KeepComposition();
             IsFocused = false;
             Input.EndText();
             display.Refresh();
             OnEndEdit.Invoke(text);
+        }
+    }
+
+    /// <summary>Whoever goes on to the next button in the middle of a word expects the word to stay.</summary>
+    private void KeepComposition()
+    {
+        if (Input.Composition.Length > 0)
+        {
+            Type(Input.Composition);
         }
     }
 

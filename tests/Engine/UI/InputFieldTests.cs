@@ -80,6 +80,21 @@ public sealed class InputFieldTests : ControlTest
         Assert.Equal("茶燈山", field.Text);
     }
 
+    [Fact]
+    public void Composing_text_stays_when_the_player_goes_elsewhere()
+    {
+        var ends = new List<string>();
+        field.OnEndEdit.Add(ends.Add);
+        field.Text = "茶山";
+        field.Select();
+        Input.Compose("的燈", 2);
+        Steps(1);
+        Tap(new(500, 500));
+
+        Assert.Equal(["茶山的燈"], ends);
+        Assert.Equal(("茶山的燈", ""), (field.Text, Input.Composition));
+    }
+
     [Theory]
     [InlineData(ContentType.IntegerNumber, "-12-a3.", "-123")]
     [InlineData(ContentType.DecimalNumber, "1.5.2", "1.52")]
