@@ -26,10 +26,10 @@ public static class Rendering
 
     public static void Remove(IDrawable drawable) => Drawables.Remove(drawable);
 
-    /// <summary>Draws every camera, and then what lies over all of them.</summary>
+    /// <summary>Draws every camera, and then what lies over all of them, unless the game is in the background.</summary>
     public static void DrawFrame()
     {
-        if (GraphicsCard.Current is { } card)
+        if (GraphicsCard.Current is { } card && !Loop.IsPaused)
         {
             card.ClearAround();
             Camera.RenderAll();

@@ -32,10 +32,13 @@ public static class Loop
     private static readonly List<Component> Starting = [];
     private static readonly List<EngineObject> Doomed = [];
     private static readonly List<Action>[] Phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
-    private static bool isPaused;
+    private static volatile bool isPaused;
 
     /// <summary>Frames a second that the window aims at.</summary>
     public static int TargetFrameRate { get; set; } = 30;
+
+    /// <summary>True while the game is in the background: it goes on, but nobody sees or hears it.</summary>
+    internal static bool IsPaused => isPaused;
 
     /// <summary>Tells when the game goes to the background (true) and when it comes back (false).</summary>
     internal static EventList<bool> PauseChanged { get; } = new();

@@ -70,8 +70,8 @@ internal sealed unsafe class EventReader(Surface surface)
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED when surface.IsWindow:
                 surface.FitWindow();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
-                Loop.SetPaused(next.Type == SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                Loop.SetPaused(surface.IsMinimized);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 TakeKey(next.key);

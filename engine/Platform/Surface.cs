@@ -70,7 +70,10 @@ public sealed unsafe class Surface : IDisposable
         card.DeleteForgotten();
         if (IsWindow)
         {
-            SDL_GL_SwapWindow(window);
+            if (!Loop.IsPaused)
+            {
+                SDL_GL_SwapWindow(window);
+            }
         }
         else
         {
@@ -141,6 +144,8 @@ public sealed unsafe class Surface : IDisposable
         SDL_GetWindowSize(window, &width, &height);
         return new(width, height);
     }
+
+    internal bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     /// <summary>Places the game's picture in the middle of the window, as large as fits.</summary>
     internal void FitWindow()

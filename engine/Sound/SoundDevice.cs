@@ -13,10 +13,14 @@ internal sealed unsafe class SoundDevice : IDisposable
     private const int FeedMilliseconds = 5;
     private const int SearchMilliseconds = 3000;
 
+    /// <summary>How much louder or quieter the game grows in one turn when it comes from the background or goes there.</summary>
+    private const float GainStep = 0.02f;
+
     private readonly Mixer mixer;
     private readonly Thread thread;
     private readonly ManualResetEventSlim closing = new();
     private SDL_AudioStream* stream;
+    private float gain = 1;
     private volatile bool isRunning;
 
     public SoundDevice(Mixer mixer)
@@ -56,6 +60,7 @@ internal sealed unsafe class SoundDevice : IDisposable
                 continue;
             }
 
+            FollowPause();
             Feed(samples);
             closing.Wait(FeedMilliseconds);
         }
@@ -77,6 +82,7 @@ internal sealed unsafe class SoundDevice : IDisposable
             return false;
         }
 
+        gain = 1;
         mixer.CatchUp();
         SDL_ResumeAudioStreamDevice(stream);
         isRunning = true;
@@ -85,6 +91,17 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     /// <summary>Asking ALSA for a card that isn't there fills the console with its complaints.</summary>
     private static bool IsWithoutCard() => SDL_GetCurrentAudioDriver() is null or "alsa" && !Directory.Exists("/dev/snd");
+
+    /// <summary>A game in the background is silent.</summary>
+    private void FollowPause()
+    {
+        var wanted = Loop.IsPaused ? 0 : 1;
+        if (gain != wanted)
+        {
+            gain += Math.Clamp(wanted - gain, -GainStep, GainStep);
+            SDL_SetAudioStreamGain(stream, gain);
+        }
+    }
 
     private void Feed(float[] samples)
     {

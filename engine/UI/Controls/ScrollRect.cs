@@ -73,7 +73,7 @@ public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDr
 
     /// <summary>Canvas units for one notch of the wheel.</summary>
     [Stored]
-    public float ScrollSensitivity { get; set; } = 60;
+    public float ScrollSensitivity { get; set; } = 100;
 
     [Stored]
     public Scrollbar? HorizontalScrollbar
