@@ -9,5 +9,5 @@ public sealed class VisitAttribute(string name, params float[] moments) : Attrib
 {
     public string Name { get; } = name;
 
-    public float[] Moments { get; } = moments.Length == 0 ? [0.8f] : moments;
+    public float[] Moments { get; } = moments.Length == 0 ? [0.3f] : moments;
 }
