@@ -9,16 +9,24 @@ public sealed class MemoryCleaningTests
     public void Memory_of_pictures_that_nobody_shows_is_freed()
     {
         var shown = Resources.Load<Sprite>("Backgrounds/TownLanternStreet");
-        var before = GC.GetTotalMemory(forceFullCollection: true);
+        var before = MeasureMemory();
         LookAtPictures();
-        var growth = GC.GetTotalMemory(forceFullCollection: true) - before;
+        var growth = MeasureMemory() - before;
         Assert.InRange(growth, 4_000_000, long.MaxValue);
 
         MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
         MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
 
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, growth / 2);
+        Assert.InRange(MeasureMemory() - before, long.MinValue, growth / 2);
         Assert.Same(shown, Resources.Load<Sprite>("Backgrounds/TownLanternStreet"));
+    }
+
+    /// <summary>Sprites have a finalizer, and are only gone after a second round.</summary>
+    private static long MeasureMemory()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        return GC.GetTotalMemory(forceFullCollection: true);
     }
 
     /// <summary>Whoever asks a sprite for its shape makes it remember a byte for each pixel.</summary>

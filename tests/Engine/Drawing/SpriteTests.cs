@@ -154,11 +154,8 @@ public class SpriteTests : IDisposable
         var (large, _) = LoadForAMoment(Write("large.svg", Filled("red", size: 600)));
         canvas.Render();
 
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-
-        Assert.False(small.IsAlive);
-        Assert.False(large.IsAlive);
+        // The thread that has painted them may hold them a moment longer.
+        Assert.True(SpinWait.SpinUntil(() => AreGone(small, large), TimeSpan.FromSeconds(10)));
         Assert.Equal(place, Load(Write("next.svg", Filled("lime"))).Rect);
     }
 
@@ -208,6 +205,13 @@ public class SpriteTests : IDisposable
 
     private static string Filled(string color, int size = 32) =>
         $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {size} {size}'><rect width='{size}' height='{size}' fill='{color}'/></svg>";
+
+    private static bool AreGone(params WeakReference[] pictures)
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        return Array.TrueForAll(pictures, static picture => !picture.IsAlive);
+    }
 
     /// <summary>The texture of a large picture, which is its own, or the sprite of one that shares its texture.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
