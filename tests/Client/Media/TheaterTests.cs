@@ -59,6 +59,16 @@ public sealed class TheaterTests : LoadedGame
     }
 
     [Fact]
+    public void Every_companion_waits_and_shows_off_in_its_own_way()
+    {
+        int[] ids = [1010, 1020, 1030, 1040, 1050, 1060, 1070, 1080];
+        theater.RegisterCharactersAsync(ids, withEffect: false, isLocked: false).Await();
+        var figures = ids.Select(id => theater.Characters[id].SkeletonObject!.SkeletonAnimation!.Skeleton!.Data).ToArray();
+
+        Assert.All(["wait", "appeal"], clip => Assert.Equal(ids.Length, figures.Select(figure => figure.FindAnimation(clip)).Distinct().Count()));
+    }
+
+    [Fact]
     public void Gates_are_shut_during_a_change()
     {
         theater.ReplaceCharacter(1010);
