@@ -110,7 +110,7 @@ internal static class Figures
     private static void Effects()
     {
         OpenWorld(4.2f).BackgroundColor = Color.Parse("#4A45A0");
-        string[] names = ["Hit", "Slash", "Heal", "MagicCircle", "Sparkle", "Smoke", "LevelUp"];
+        string[] names = ["Hit", "Slash", "Heal", "MagicCircle", "Appeals/Stars", "Smoke", "LevelUp"];
         for (var i = 0; i < names.Length; i++)
         {
             Resources.Load<SceneObject>($"Effects/{names[i]}")!.Copy().Transform.Position = new((i % 2 * 2.4f) - 1.2f, 3 - (i / 2 * 2.1f), 0);

@@ -8,7 +8,7 @@ namespace Gallery.Shows;
 /// <summary>Effects between and over the parts of a page.</summary>
 internal static class ButtonEffects
 {
-    private static readonly (string Name, string Label)[] Effects = [("Sparkle", "閃光"), ("Heal", "治療"), ("LevelUp", "升級"), ("Hit", "命中")];
+    private static readonly (string Name, string Label)[] Effects = [("Appeals/Stars", "閃光"), ("Heal", "治療"), ("LevelUp", "升級"), ("Hit", "命中")];
 
     [Show("Effects/Buttons", 0.15f, 0.4f, 0.8f, 1.4f, 2.4f)]
     private static void Begin()
