@@ -147,7 +147,7 @@ public sealed class LaunchTests : ServerFolder
             IHome.GetHomeBackgroundAssetAsync IShop.GetOpenLimitedShopAsync INews.GetUnreadCountAsync INews.GetNewsPageAsync
             IMission.GetHomeMissionAsync IBazaar.GetCountNoticeAsync IColosseum.GetHomeInfoAsync IConcierge.GetRecommendActionAsync
             IGacha.GetGachaFestivalInfoAsync IQuiz.GetUserQuizStatusAsync IPanelMission.GetHomePanelMissionAsync
-            IGift.GetPagedUserGiftsAsync IDeck.GetAllDataAsync
+            IGift.GetPagedUserGiftsAsync IDeck.GetAllDataAsync INotificationClient.NotifyReceived INotificationClient.NotifyOverallReceived
             """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
         var known = RpcLayerInitializer.Services.SelectMany(service => service.Methods).ToDictionary(call => call.ToString());
