@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
+using System.Xml;
 
 namespace Engine;
 
@@ -168,7 +169,7 @@ public sealed class ContentFolder(string root)
         {
             return loader.Load(file);
         }
-        catch (Exception exception) when (exception is ContentException or IOException or FormatException or InvalidDataException)
+        catch (Exception exception) when (exception is ContentException or XmlException or IOException or UnauthorizedAccessException or FormatException or InvalidDataException)
         {
             Log.Error($"'{path}' can't be loaded as {type.Name}: {exception.Message}");
             return null;

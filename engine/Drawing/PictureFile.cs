@@ -10,6 +10,8 @@ namespace Engine.Drawing;
 /// <summary>A picture as its file describes it, ready to be drawn at any size.</summary>
 internal abstract class PictureFile
 {
+    private const float LargestSide = 8192;
+
     // Pictures come from servers too and must not reach beyond themselves.
     static PictureFile()
     {
@@ -32,7 +34,23 @@ internal abstract class PictureFile
     public virtual bool IsDrawnSmall => false;
 
     /// <summary>Reads only what has to be known at once. The part is an id inside an SVG file.</summary>
-    public static PictureFile Open(string path, string? part)
+    public static PictureFile Open(string path, string? part) => CheckSize(Find(path, part));
+
+    /// <summary>Reads the content of a picture file that came from elsewhere.</summary>
+    public static PictureFile Read(byte[] data)
+    {
+        var isDrawing = Array.Find(data, static value => !char.IsWhiteSpace((char)value)) == '<';
+        return CheckSize(isDrawing ? new SvgFile(() => new MemoryStream(data)) : new PixelFile(() => new MemoryStream(data)));
+    }
+
+    /// <summary>Draws the picture into a canvas whose unit is a pixel of the game and whose origin is the upper left. Any thread may call it.</summary>
+    public abstract void Draw(SKCanvas canvas);
+
+    private static PictureFile CheckSize(PictureFile file) => file.Size is { X: > 0 and <= LargestSide, Y: > 0 and <= LargestSide }
+        ? file
+        : throw new InvalidDataException($"A picture can't have the size {file.Size}.");
+
+    private static PictureFile Find(string path, string? part)
     {
         if (!path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase))
         {
@@ -47,16 +65,6 @@ internal abstract class PictureFile
         var drawing = new SvgFile(() => File.OpenRead(path));
         return drawing.Sheet is { } sheet ? SvgSheet.Fill(path, sheet) : drawing;
     }
-
-    /// <summary>Reads the content of a picture file that came from elsewhere.</summary>
-    public static PictureFile Read(byte[] data)
-    {
-        var isDrawing = Array.Find(data, static value => !char.IsWhiteSpace((char)value)) == '<';
-        return isDrawing ? new SvgFile(() => new MemoryStream(data)) : new PixelFile(() => new MemoryStream(data));
-    }
-
-    /// <summary>Draws the picture into a canvas whose unit is a pixel of the game and whose origin is the upper left. Any thread may call it.</summary>
-    public abstract void Draw(SKCanvas canvas);
 }
 
 /// <summary>Another file, larger or smaller.</summary>

@@ -124,6 +124,38 @@ public sealed class ContentTests : IDisposable
         Assert.StartsWith("Broken(", error.Message);
     }
 
+    public static TheoryData<Type, string, string> BrokenFiles => new()
+    {
+        { typeof(SceneObject), "Torn.xml", "<Image" },
+        { typeof(SceneObject), "Torn.xml", "" },
+        { typeof(SceneObject), "Torn.xml", "<Image Type=\"9999999999999999999\"/>" },
+        { typeof(SceneObject), "Torn.xml", "<Canvas SortingOrder=\"9999999999999999999\"/>" },
+        { typeof(SceneObject), "Torn.xml", "<Bomb/>" },
+        { typeof(Material), "Torn.xml", "<Material shader=\"no shader\"/>" },
+        { typeof(AnimationClip), "Torn.xml", "<Clip length=\"long\"/>" },
+        { typeof(AnimatorController), "Torn.xml", "<Controller><State/></Controller>" },
+        { typeof(SkeletonData), "Torn.svg", "<svg" },
+        { typeof(SkeletonData), "Torn.xml", "<Figure/>" },
+        { typeof(SoundClip), "Torn.score", "\u0001 tempo tempo" },
+        { typeof(SoundSheet), "Torn.tsv", "one\ttwo\nthree" },
+        { typeof(Font), "Torn.ttf", "no font" },
+    };
+
+    [Theory]
+    [MemberData(nameof(BrokenFiles))]
+    public void A_broken_file_of_any_kind_is_named_once_and_answers_nothing(Type type, string file, string text)
+    {
+        var messages = new List<string>();
+        void Listen(LogMessage message) => messages.Add(message.Text);
+        Write(file, text);
+        Log.MessageReceived += Listen;
+        var answers = new[] { Folder.Load(type, "Torn"), Folder.Load(type, "Torn") };
+        Log.MessageReceived -= Listen;
+
+        Assert.Equal([null, null], answers);
+        Assert.Contains("Torn", Assert.Single(messages));
+    }
+
     [Fact]
     public void Assets_that_nobody_needs_are_released_and_can_be_loaded_again()
     {
@@ -215,4 +247,9 @@ public sealed class Cell : IStoredCell
     }
 
     public void Publish(int value) => (Value, Published) = (value, Published + 1);
+}
+
+public sealed class Bomb : ScriptComponent
+{
+    public Bomb() => throw new InvalidOperationException("broken on purpose");
 }

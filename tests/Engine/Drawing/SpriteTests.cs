@@ -133,6 +133,19 @@ public class SpriteTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("0 0 0 0")]
+    [InlineData("0 0 -5 7")]
+    [InlineData("0 0 1000000 1000000")]
+    public void A_picture_of_an_impossible_size_is_replaced_and_keeps_nobody_waiting(string viewBox)
+    {
+        using var canvas = new Canvas();
+        var sprite = Load(Write("endless.svg", $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='{viewBox}'><rect width='9' height='9'/></svg>"));
+        canvas.Add(ItemOf(sprite, default)).Render();
+
+        Assert.Equal(new Vector2(64), sprite.Size);
+    }
+
     [Fact]
     public void A_destroyed_sprite_gives_its_place_to_the_next()
     {

@@ -138,6 +138,26 @@ public class TextLayoutTests
         Assert.Equal(0, layout.IndexAt(new(50, -10)));
     }
 
+    [Theory]
+    [InlineData("燈\uD83D", 20)]
+    [InlineData("\uDE00\uD83D燈", 20)]
+    [InlineData("\0\t\u200B\uFFFF", 20)]
+    [InlineData("👩‍👩‍👧 שלום", 20)]
+    [InlineData("<size=99999999999>燈</size><color=#zz>籠", 20)]
+    [InlineData("燈籠", 0)]
+    [InlineData("燈籠", -5)]
+    [InlineData("燈籠", 100_000)]
+    public void Whatever_others_have_written_can_be_shown(string text, int size)
+    {
+        using var canvas = new Canvas();
+        var layout = new TextLayout();
+
+        layout.Update(text, new TextSettings { FontSize = size, OutlineWidth = 2 }, new(100, 100), default);
+        canvas.Add(new(layout.Mesh, Matrix4x4.Identity) { Texture = layout.Texture }).Render();
+
+        Assert.True(float.IsFinite(layout.Size.X + layout.Size.Y));
+    }
+
     [Fact]
     public void An_unchanged_text_costs_nothing()
     {
