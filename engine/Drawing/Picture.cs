@@ -65,7 +65,7 @@ internal sealed class Picture(string name, PictureFile file)
     /// </summary>
     public unsafe PixelBlock Render(float scale)
     {
-        var edge = Texture.IsShared ? 1 : 0;
+        var edge = Texture is { IsShared: true } ? 1 : 0;
         var (width, height) = ((int)MathF.Ceiling(Size.X * scale) + (2 * edge), (int)MathF.Ceiling(Size.Y * scale) + (2 * edge));
         var pixels = new Color32[width * height];
         fixed (Color32* data = pixels)

@@ -123,7 +123,8 @@ internal static class Pictures
         }
     }
 
-    private static PictureFile Open(string path, string? part)
+    /// <summary>Reads what a picture file says about itself; one that can't be read is reported and replaced.</summary>
+    public static PictureFile Open(string path, string? part)
     {
         try
         {

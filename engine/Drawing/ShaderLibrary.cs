@@ -53,6 +53,9 @@ internal static class ShaderLibrary
         ("_StencilComp", new((int)StencilComparison.Always, 0, 0, 0)),
     ];
 
+    /// <summary>A figure that takes part in masks is seen only inside of one.</summary>
+    private static readonly (string, Vector4)[] InsideStencil = [Stencil[0], Stencil[1], ("_StencilComp", new((int)StencilComparison.Equal, 0, 0, 0))];
+
     public static readonly ShaderSource[] All =
     [
         new("UI/Default"),
@@ -86,8 +89,8 @@ internal static class ShaderLibrary
         new("Talmet/Solvane/Bones-Default-AlphaMask", Figure) { Values = [Additive] },
         new("Talmet/Solvane/Bones-DefaultPremultiplied-AlphaMask", Figure) { Values = [Additive] },
         new("Talmet/Solvane/Bones-ColorOverlay-AlphaMask", DyedFigure) { Values = [OverlayTint, Additive] },
-        new("Talmet/Solvane/Bones-Stencil-AlphaMask", Figure) { Values = [Additive, .. Stencil] },
-        new("Talmet/Solvane/Bones-ColorOverlay-Stencil-AlphaMask", DyedFigure) { Values = [OverlayTint, Additive, .. Stencil] },
+        new("Talmet/Solvane/Bones-Stencil-AlphaMask", Figure) { Values = [Additive, .. InsideStencil] },
+        new("Talmet/Solvane/Bones-ColorOverlay-Stencil-AlphaMask", DyedFigure) { Values = [OverlayTint, Additive, .. InsideStencil] },
         Television("Talmet/Solvane/Bones-TvDistortion-AlphaMask"),
         Television("Talmet/Solvane/Bones-TvDistortionPremultiplied-AlphaMask"),
         Glowing("Talmet/Solvane/Bones-Aura-AlphaMask", "vec4 c = picture();"),

@@ -45,13 +45,19 @@ public sealed unsafe class Surface : IDisposable
 
     public bool IsWindow { get; }
 
-    /// <summary>Opens a window that fits the desktop.</summary>
-    public static Surface OpenWindow(string title)
+    /// <summary>Opens a window that fits the desktop. The icon is the path of a drawing among the resources.</summary>
+    public static Surface OpenWindow(string title, string? icon = null)
     {
         Start(isWindow: true);
         var scale = LargestScale();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        return new(Create(title, (int)(Screen.Width * scale), (int)(Screen.Height * scale), flags), isWindow: true, scale);
+        var window = Create(title, (int)(Screen.Width * scale), (int)(Screen.Height * scale), flags);
+        if (icon is not null && Resources.Folder.Find(icon, ".svg") is { } file)
+        {
+            WindowIcon.Show(window, file);
+        }
+
+        return new(window, isWindow: true, scale);
     }
 
     /// <summary>Opens a picture in memory with this many real pixels for each pixel of the game. It needs no display.</summary>

@@ -104,6 +104,17 @@ public class DrawingTests
     }
 
     [Fact]
+    public void A_figure_that_takes_part_in_masks_is_seen_only_inside_of_one()
+    {
+        using var canvas = new Canvas()
+            .Add(Canvas.Box(Square, Canvas.Blue) with { Material = new(Shader.Find("Mask/StencilMask")!) })
+            .Add(Canvas.Box(new(0, 0, 100, 100), Canvas.Red) with { Material = new(Shader.Find("Talmet/Solvane/Bones-Stencil-AlphaMask")!) })
+            .Render();
+
+        Assert.Equal((Canvas.Red, Canvas.Black), (canvas.At(20, 20), canvas.At(40, 20)));
+    }
+
+    [Fact]
     public void Materials_keep_their_mask_numbers_inside_a_mask_of_the_canvas()
     {
         var mask = new Material(Shader.Find("Mask/StencilMask")!);
