@@ -14,22 +14,7 @@ public sealed class BundleDownloads : IBundleSource
     private static string Root => Path.Combine(Application.TemporaryFolder, "Bundles");
 
     /// <summary>Deletes all bundles from this machine; false if something still holds one of their files.</summary>
-    public static bool TryDeleteAll()
-    {
-        try
-        {
-            if (Directory.Exists(Root))
-            {
-                Directory.Delete(Root, recursive: true);
-            }
-
-            return true;
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            return false;
-        }
-    }
+    public static bool TryDeleteAll() => TryDelete(Root);
 
     public IObservable<BundleCatalog> FetchCatalog(string address) => Web.GetBytes(address).Retry(2).Select(body =>
     {
@@ -54,12 +39,29 @@ public sealed class BundleDownloads : IBundleSource
     {
         if (seen.TryAdd(versions, true) && Directory.Exists(versions))
         {
-            foreach (var old in Directory.EnumerateDirectories(versions).Where(path => path != folder.Path))
+            foreach (var old in Directory.EnumerateDirectories(versions).Where(path => path != folder.Path).ToArray())
             {
-                Directory.Delete(old, recursive: true);
+                TryDelete(old);
             }
         }
 
         return folder.IsWhole();
+    }
+
+    private static bool TryDelete(string folder)
+    {
+        try
+        {
+            if (Directory.Exists(folder))
+            {
+                Directory.Delete(folder, recursive: true);
+            }
+
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 }
