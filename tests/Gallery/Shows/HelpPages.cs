@@ -18,8 +18,8 @@ internal static class HelpPages
         Observable.Timer(2.4).Subscribe(static _ => SceneManager.FindAll<HelpChapterPanelPresenter>().First().OpenHelpsButton.OnClick.Invoke());
     }
 
-    /// <summary>An article among others, one alone, one with a way to write to the people who can help, and the list for a quest.</summary>
-    [Show("Help/Articles", 2.4f, 4.4f, 6.4f, 8.4f)]
+    /// <summary>An article among others, one alone, and one with a way to write to the people who can help.</summary>
+    [Show("Help/Articles", 2.4f, 4.4f, 6.4f)]
     private static void Articles()
     {
         GameData.StartPlayer();
@@ -27,7 +27,6 @@ internal static class HelpPages
         Widgets.Ask(
             new HelpPopupSceneArgs(104, false),
             new HelpPopupSceneArgs(202, false) { IsArticleOnlyByHelp = true },
-            new HelpPopupSceneArgs(301, true),
-            new RelatedHelpListSceneArgs(1));
+            new HelpPopupSceneArgs(301, true));
     }
 }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
 using Talmet.Quorin.Configuration;
@@ -47,6 +48,8 @@ internal static class RunningGame
         }
 
         fault = new InvalidOperationException("The game didn't start.");
+        // Shows may have pretended that there is a server.
+        Service2Channel.Invoker = null;
         LocalServer.Offer();
         InitialDataLoader.Current.ClearCache();
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
