@@ -45,8 +45,11 @@ public sealed class AvatarAction(
     public static AvatarActionState GetActionState(string stateName) =>
         states.TryGetValue(stateName, out var state) || optionStates.TryGetValue(stateName, out state) ? state : AvatarActionState.Other;
 
-    public static AvatarMotionType GetMotionTypeByJobId(int jobId) =>
-        JobMasterCache.ByJobId.TryGetValue(jobId, out var job) ? job.MotionType : AvatarMotionType.Sword;
+    public static AvatarMotionType GetMotionTypeByJobId(int jobId)
+    {
+        logger.VerboseFormat("GetController jobid:{0}", jobId);
+        return JobMasterCache.ByJobId.TryGetValue(jobId, out var job) ? job.MotionType : AvatarMotionType.Sword;
+    }
 
     public void Special() => Play(AvatarActionState.Special, true);
 

@@ -17,7 +17,7 @@ public class SpineAction : DisposableLogicBase, IAnimatorAction
     public SpineAction(Animator animator)
     {
         this.animator = animator ?? throw new ArgumentNullException(nameof(animator));
-        logger.VerboseFormat("Initialize for Animator:{0}, Controller:{1}", animator.Name, animator.Controller?.Name);
+        logger.VerboseFormat("Initialize for Animator:{0}, Controller:{1} Controller(Root):{2}", animator.Name, animator.Controller?.Name, RootName);
         AnimatorResetDisposable.AddTo(LifetimeDisposables);
         animator.OnEnableAsObservable().Subscribe(_ => ApplyFlags()).AddTo(LifetimeDisposables);
         Follow(animator);
@@ -34,6 +34,21 @@ public class SpineAction : DisposableLogicBase, IAnimatorAction
     /// <summary>Emptied when the animator gets another controller.</summary>
     protected CompositeDisposable AnimatorResetDisposable { get; } = [];
 
+    /// <summary>The controller whose states the animator has, whatever their clips.</summary>
+    private string? RootName
+    {
+        get
+        {
+            var controller = animator?.Controller;
+            while (controller is OverrideController other)
+            {
+                controller = other.Overridden;
+            }
+
+            return controller?.Name;
+        }
+    }
+
     public virtual void PlayAction(string stateName, bool updateAction, IObserver<Unit>? actionEndObserver = null, IObserver<int>? loopCountObserver = null)
     {
         if (!IsAnimatorActive() || string.IsNullOrEmpty(stateName))
@@ -46,7 +61,7 @@ public class SpineAction : DisposableLogicBase, IAnimatorAction
 
         if (!updateAction && !IsInDefault.Value)
         {
-            logger.VerboseFormat("PlayAction no opration stateName:{0} for {1},{2}", stateName, animator!.Name, animator.Controller?.Name);
+            logger.VerboseFormat("PlayAction no opration stateName:{0} for {1},{2}", stateName, animator!.Name, RootName);
             Finish(actionEndObserver);
             loopCountObserver?.OnCompleted();
             return;
@@ -59,8 +74,8 @@ public class SpineAction : DisposableLogicBase, IAnimatorAction
 
         var info = new StateInfo(NameHash.Of(stateName), stateName);
         stateNames[info.ShortNameHash] = stateName;
-        logger.VerboseFormat("PlayAction:{0} for {1},{2}", stateName, animator, animator!.Controller?.Name);
-        PlayStateCore(animator, info);
+        logger.VerboseFormat("PlayAction:{0} for {1},{2}", stateName, animator, RootName);
+        PlayStateCore(animator!, info);
     }
 
     public void Reset() => Reset(IsAnimatorActive());
@@ -92,7 +107,7 @@ public class SpineAction : DisposableLogicBase, IAnimatorAction
             return;
         }
 
-        logger.VerboseFormat("SetFlag:{0}, {1} for {2},{3}", flagName, value, animator!.Name, animator.Controller?.Name);
+        logger.VerboseFormat("SetFlag:{0}, {1} for {2},{3}", flagName, value, animator!.Name, RootName);
         SetFlagCore(animator, flagName, value);
     }
 
@@ -106,7 +121,7 @@ public class SpineAction : DisposableLogicBase, IAnimatorAction
         ArgumentNullException.ThrowIfNull(animatorController);
         AnimatorResetDisposable.Clear();
         animator!.Controller = animatorController;
-        logger.VerboseFormat("ReplaceAnimatorController Animator:{0}, Controller:{1}", animator.Name, animatorController.Name);
+        logger.VerboseFormat("ReplaceAnimatorController Animator:{0}, Controller:{1}, Controller(Root):{2}", animator.Name, animatorController.Name, RootName);
         Follow(animator);
         ApplyFlags();
     }
@@ -143,6 +158,7 @@ public class SpineAction : DisposableLogicBase, IAnimatorAction
     private void Enter(Animator source, Engine.StateInfo state, int layer)
     {
         var entered = new StateInfo(state.ShortNameHash, stateNames.GetValueOrDefault(state.ShortNameHash, "__Unknown__"));
+        logger.VerboseFormat("CurrentStateName:{0}. hash:{1} for {2},{3}.", entered.Name, entered.ShortNameHash, source.Name, source.Controller?.Name);
         isInDefault.Value = state.ShortNameHash == 0 || IsDefaultState(source, entered);
         current.Value = entered;
     }

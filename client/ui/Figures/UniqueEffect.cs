@@ -17,6 +17,7 @@ public sealed class UniqueEffect
             if (effect.GetComponent<ActorEffectSettings>() is { } settings)
             {
                 effectInitializer.InitializeEffect(new(effect), settings, flip);
+                Log.Info("<color=cyan>[UniqueEffect.Initialize]ActorEffectSettingsの設定を適用しました</color>");
             }
             else
             {
