@@ -14,6 +14,9 @@ namespace Solvane.Quorin.Data;
 /// </summary>
 public sealed class InitialDataLoader
 {
+    /// <summary>A fetch that was given up may still be saving.</summary>
+    private static readonly Lock saving = new();
+
     private static readonly Logger logger = new(nameof(InitialDataLoader));
 
     /// <summary>The fetch that counts; none before the first, after a failure and after <see cref="ClearCache"/>.</summary>
@@ -174,8 +177,12 @@ public sealed class InitialDataLoader
 
         logger.Debug($"Start Generate CacheData to {CachePath}");
         Directory.CreateDirectory(Path.GetDirectoryName(CachePath)!);
-        File.WriteAllBytes(CachePath + ".temp", image);
-        File.Move(CachePath + ".temp", CachePath, overwrite: true);
+        lock (saving)
+        {
+            File.WriteAllBytes(CachePath + ".temp", image);
+            File.Move(CachePath + ".temp", CachePath, overwrite: true);
+        }
+
         logger.Debug($"CacheData Generate to {CachePath} size {image.Length}");
         return new(image);
     }

@@ -20,6 +20,7 @@ public sealed class NewsTests : LoadedGame
         NewsModel.DeleteNextAutoOpenDatetime();
         NewsModel.DeleteLastViewTime();
         GuildPromptModel.DeleteNextUpdate();
+        GuildModel.Instance().GuildStatus.Value = null;
         ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.End;
     }
 

@@ -23,6 +23,7 @@ public sealed class TheaterTests : LoadedGame
     public override void Dispose()
     {
         theater.CleanCharacters(isOnlyCache: false);
+        theater.Disactivate();
         base.Dispose();
     }
 
