@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Talmet.Quorin.Scene;
 
 namespace Gallery.Shows;
@@ -41,6 +42,11 @@ internal static class Walk
         {
             TalmetSceneBase.EndApplication();
             Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
+            foreach (var part in new CommonPart[] { Header.Instance, MiniHeader.Instance, Titlebar.Instance, Footer.Instance })
+            {
+                part.CancelReservation();
+                part.SetActive(false);
+            }
         });
 
         SceneManager.LoadAsync("WalkTown");
