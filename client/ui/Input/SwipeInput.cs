@@ -8,6 +8,9 @@ public class SwipeInput : StreamTrigger, IPointerDownHandler, IPointerUpHandler,
 {
     private const float LongestTap = 1;
 
+    /// <summary>A mouse comes to rest for a moment before its button comes up.</summary>
+    private const float LongestRest = 0.12f;
+
     /// <summary>How far a finger may stray, in pixels, and still hold something.</summary>
     private static readonly float HoldRadius = MathF.Sqrt(10);
 
@@ -21,6 +24,8 @@ public class SwipeInput : StreamTrigger, IPointerDownHandler, IPointerUpHandler,
     private Vector2 _beginPoint;
     private Vector2 _previousPoint;
     private double _startingTapTime;
+    private float lastStep;
+    private double lastStepTime;
     private float holdTime;
     private bool isHolding;
     private bool _isExecuted;
@@ -51,13 +56,13 @@ public class SwipeInput : StreamTrigger, IPointerDownHandler, IPointerUpHandler,
         press = data;
         _beginPoint = _previousPoint = data.Position;
         _startingTapTime = Time.RealtimeSinceStartup;
-        (isHolding, _isExecuted, holdTime) = (true, false, 0);
+        (isHolding, _isExecuted, holdTime, lastStep) = (true, false, 0, 0);
         DistanceFromBegin.Value = Vector2.Zero;
     }
 
     public void OnDrag(PointerEventData data)
     {
-        _previousPoint = data.Position;
+        Follow(data.Position);
         scroll.Alive()?.OnDrag(data);
     }
 
@@ -67,6 +72,7 @@ public class SwipeInput : StreamTrigger, IPointerDownHandler, IPointerUpHandler,
         DistanceFromBegin.Value = null;
         if (!_isExecuted)
         {
+            Follow(data.Position);
             Judge(data.Position)?.OnNext(Unit.Default);
         }
     }
@@ -99,16 +105,27 @@ public class SwipeInput : StreamTrigger, IPointerDownHandler, IPointerUpHandler,
         }
     }
 
+    private void Follow(Vector2 position)
+    {
+        if (position.X != _previousPoint.X)
+        {
+            (lastStep, lastStepTime) = (position.X - _previousPoint.X, Time.RealtimeSinceStartup);
+        }
+
+        _previousPoint = position;
+    }
+
     private Subject<Unit>? Judge(Vector2 end)
     {
-        var (whole, last) = (end.X - _beginPoint.X, end.X - _previousPoint.X);
+        var whole = end.X - _beginPoint.X;
         if (Time.RealtimeSinceStartup - _startingTapTime < LongestTap && Math.Abs(whole / GameScreen.Width) < Threshold / 100)
         {
             return _tap;
         }
 
         // A swipe is still moving when it ends, and the same way as before.
-        return last == 0 || last * whole < 0 ? _release
+        var isResting = lastStep == 0 || Time.RealtimeSinceStartup - lastStepTime > LongestRest;
+        return isResting || lastStep * whole < 0 ? _release
             : whole > 0 ? _leftSwipe : _rightSwipe;
     }
 }

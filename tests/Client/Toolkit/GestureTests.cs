@@ -21,7 +21,8 @@ public sealed class GestureTests : ToolkitTest
     [InlineData("tap", 0, 30, 60, 60)]
     [InlineData("left", 0, 60, 120, 180)]
     [InlineData("right", 0, -60, -120, -180)]
-    [InlineData("release", 0, 60, 120, 120)]
+    [InlineData("left", 0, 60, 120, 120)]
+    [InlineData("release", 0, 60, 120, 120, 120, 120, 120, 120)]
     [InlineData("release", 0, 100, 200, 150)]
     public void An_area_tells_taps_from_swipes(string expected, params int[] way)
     {
