@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Notification;
 using Solvane.Share.Enums;
@@ -47,6 +48,8 @@ public sealed partial class Launcher
         yield return AdvertisingIdManager.RegisterAdvertisingId().ToWait();
         AnalyticsEvents.InitializeAttributes();
         ReportStep("2", "OnCompletedToLaunch#2");
+        yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
+        ReportStep("3", "OnCompletedToLaunch#3");
         var avatars = AvatarFactory.Instance.CreateAvatarCache(AvatarsAheadOfNeed).Catch(static (Exception error) =>
         {
             logger.Warning(error);

@@ -42,14 +42,14 @@ public sealed partial class SolvaneAudioManager
 
     public static CueInfo? GetCueInfo(string cueName) => Live.cues.GetValueOrDefault(cueName);
 
-    /// <summary>Makes the fetched sheets known that every screen may need.</summary>
+    /// <summary>Makes the fetched sheets known that every screen may need. One that can't be used is reported, and the others are there.</summary>
     public static IEnumerator RegisterAssetsYield(CancellationToken token)
     {
         foreach (var name in AudioAssetManager.GetAssetFileList().Where(IsCommonSheet).Select(Path.GetFileNameWithoutExtension))
         {
             if (SoundEngine.Current.FindSheet(name!) is null && FindSheetFile(name!) is { } path)
             {
-                AddSheet(name!, File.ReadAllText(path));
+                TryAddSheet(name!, path);
             }
         }
 
@@ -81,6 +81,18 @@ public sealed partial class SolvaneAudioManager
     internal static string? FindSheetFile(string name) => AudioAssetManager.IsManagedAsset(name + SolvaneAudioPrefix.SheetEnding)
         ? AudioAssetManager.GetAssetPath(name + SolvaneAudioPrefix.SheetEnding)
         : Resources.Folder.Find("Sounds/" + name, ".tsv")?.FullPath;
+
+    private static void TryAddSheet(string name, string path)
+    {
+        try
+        {
+            AddSheet(name, File.ReadAllText(path));
+        }
+        catch (Exception fault) when (fault is IOException or FormatException or ArgumentException)
+        {
+            logger.Exception(fault);
+        }
+    }
 
     private static bool IsCommonSheet(string fileName) => fileName.EndsWith(SolvaneAudioPrefix.SheetEnding, StringComparison.OrdinalIgnoreCase)
         && !AssetManager.IsBuiltinAsset(fileName)
