@@ -85,7 +85,7 @@ public sealed class ApplicationPreferenceTests : IDisposable
         var file = new PreferenceFile(FilePath);
         file.Set("count", 3);
         file.Flush();
-        File.CreateSymbolicLink($"{FilePath}.{Environment.ProcessId}.new", FullDisk);
+        File.CreateSymbolicLink($"{FilePath}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}.new", FullDisk);
         file.Set("count", 4);
 
         file.Flush();

@@ -14,8 +14,6 @@ namespace Solvane.Quorin.Data;
 /// </summary>
 public sealed class InitialDataLoader
 {
-    /// <summary>A fetch that was given up may still be saving.</summary>
-    private static readonly Lock saving = new();
 
     private static readonly Logger logger = new(nameof(InitialDataLoader));
 
@@ -176,13 +174,7 @@ public sealed class InitialDataLoader
         Tell("InitialMasterData BuildCompleted", start);
 
         logger.Debug($"Start Generate CacheData to {CachePath}");
-        Directory.CreateDirectory(Path.GetDirectoryName(CachePath)!);
-        lock (saving)
-        {
-            File.WriteAllBytes(CachePath + ".temp", image);
-            File.Move(CachePath + ".temp", CachePath, overwrite: true);
-        }
-
+        AtomicFile.Write(CachePath, image);
         logger.Debug($"CacheData Generate to {CachePath} size {image.Length}");
         return new(image);
     }

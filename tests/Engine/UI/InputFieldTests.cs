@@ -87,6 +87,7 @@ public sealed class InputFieldTests : ControlTest
         field.OnEndEdit.Add(ends.Add);
         field.Text = "茶山";
         field.Select();
+        field.CaretPosition = 2;
         Input.Compose("的燈", 2);
         Steps(1);
         Tap(new(500, 500));

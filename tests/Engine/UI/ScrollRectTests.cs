@@ -78,7 +78,7 @@ public sealed class ScrollRectTests : ControlTest
         Steps(2);
         Input.TurnWheel(new(0, -1));
         Steps(1);
-        Assert.Equal(-140, Bottom);
+        Assert.Equal(-200 + scroll.ScrollSensitivity, Bottom);
     }
 
     [Fact]
