@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
@@ -121,6 +122,26 @@ public sealed class GameNavigationTests : GameSceneTest
 
         Finish(Service.ForceNavigateAsync(new Args("Start")));
         Assert.Equal("Start", Visible);
+    }
+
+    [Fact]
+    public void A_cover_that_its_scene_cannot_take_away_any_more_goes()
+    {
+        Begin("Shop");
+        var manual = LoadingDisplay.GetSceneChange();
+        manual.HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual;
+        Finish(Service.NavigateAsync(new Args("Shop") { LoadingDisplay = manual }));
+        Play(0.3f);
+        Assert.True(SceneChangeLoadingDisplay.IsVisible);
+        Finish(Service.ForceNavigateAsync(new Args("Start")));
+        Play(0.3f);
+        Assert.False(SceneChangeLoadingDisplay.IsVisible);
+
+        Finish(LoadingDisplay.GetSceneChange().Show());
+        Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene);
+        Play(0.3f);
+        Assert.False(SceneChangeLoadingDisplay.IsVisible);
     }
 
     [Fact]

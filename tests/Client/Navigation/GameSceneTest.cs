@@ -38,7 +38,6 @@ public abstract class GameSceneTest : IDisposable
     {
         // Open popups end what they hold.
         Finish(Service.ForceNavigateAsync(new Args("Start")));
-        LoadingDisplay.GetSceneChange().Hide();
         StepUntil(static () => !SceneChangeLoadingDisplay.IsVisible);
         Input.Reset();
         EngineObject.DestroyImmediate(SceneManager.FindObject("CapturedComponentsPool"));
