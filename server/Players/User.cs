@@ -17,6 +17,26 @@ internal sealed class User(Session session, GameTables tables, PlayerRecords rec
 
     public void UpdatePowerSavingModeAsync(PowerSavingMode powerSavingMode) => session.Player.Settings.PowerSavingMode = powerSavingMode;
 
+    public void UpdateSystemSettingsAsync(
+        bool notifyBeforeGuildBattle,
+        bool notifyWhenBazaarItemIsSold,
+        bool notifyNews,
+        bool acceptTalkOnlyFriend,
+        bool talkNotificationEnabled,
+        ChatNotificationTargetType acceptFooterInfo,
+        bool acceptPresentOnlyFriend,
+        PowerSavingMode powerSavingMode) => session.Player.Settings = new()
+    {
+        NotifyBeforeGuildBattle = notifyBeforeGuildBattle,
+        NotifyWhenBazaarItemIsSold = notifyWhenBazaarItemIsSold,
+        NotifyNews = notifyNews,
+        AcceptTalkOnlyFriend = acceptTalkOnlyFriend,
+        TalkNotificationEnabled = talkNotificationEnabled,
+        AcceptFooterInfo = acceptFooterInfo,
+        AcceptPresentOnlyFriend = acceptPresentOnlyFriend,
+        PowerSavingMode = powerSavingMode,
+    };
+
     public void ChangeCurrentDeckAsync(RoleType roleType, int deckId)
     {
         var player = session.Player;

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Client.Tests.Assets;
 using Solvane.Quorin;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Areas.Title.Scenes;
@@ -26,6 +27,22 @@ public sealed class LaunchTests : StartedGame
         Begin();
         See("HomeMain");
         Assert.Equal(uid, ApplicationContext.Current.Uid);
+    }
+
+    [Fact]
+    public void A_player_can_go_back_to_the_title_and_return()
+    {
+        Begin();
+        SeeHomeAtLast();
+        NavigationService.Current.NavigateAsync(new MenuOtherSceneArgs()).Subscribe();
+        See("MenuOther");
+        Tap("settings");
+        See("SystemSetting");
+        NavigationService.Current.NavigateBackAsync().Subscribe();
+        See("MenuOther");
+        Tap("title");
+        See("TitleWithMenu");
+        SeeHomeAtLast();
     }
 
     [Fact]

@@ -59,7 +59,7 @@ public class MenuButtonList
 
     public IObservable<Unit> NavigateMission() => NavigateToUnbuilt("任務");
 
-    public IObservable<Unit> NavigateOther() => NavigateToUnbuilt("其他設定");
+    public IObservable<Unit> NavigateOther() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new MenuOtherSceneArgs()));
 
     public IObservable<Unit> NavigateScenarioStoryList() => NavigateToUnbuilt("故事");
 

@@ -43,7 +43,6 @@ public static class NewsNavigation
         [NewsNavigationType.GemShop] = "魔寶石商店",
         [NewsNavigationType.CharacterBook] = "角色圖鑑",
         [NewsNavigationType.AccessoryBook] = "飾品圖鑑",
-        [NewsNavigationType.SystemSettings] = "系統設定",
         [NewsNavigationType.DataBackup] = "資料備份",
         [NewsNavigationType.GemDetail] = "魔寶石明細",
         [NewsNavigationType.Contact] = "聯絡客服",
@@ -59,6 +58,7 @@ public static class NewsNavigation
     {
         NewsNavigationType.NewsTop => OpenAbove(new NewsSceneArgs()),
         NewsNavigationType.Gift => Navigation.NavigateAsync(new GiftBoxSceneArgs()),
+        NewsNavigationType.SystemSettings => Navigation.NavigateAsync(new SystemSettingSceneArgs()),
         NewsNavigationType.HelpTop => Navigation.NavigateAsync(new HelpHowToPlaySceneArgs()),
         NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(PublisherPage.OpenAsync),
         _ when unbuilt.TryGetValue(type, out var name) => NavigateToUnbuilt(name),

@@ -27,6 +27,12 @@ internal static class Hub
     [Visit("Hub/Stamina")]
     private static SceneArgsBase Stamina() => new ShopBuyStaminaByGemSceneArgs();
 
+    [Visit("Hub/Other")]
+    private static SceneArgsBase Other() => new MenuOtherSceneArgs();
+
+    [Visit("Hub/Settings")]
+    private static SceneArgsBase Settings() => new SystemSettingSceneArgs();
+
     [Visit("Hub/PowerSaving")]
     private static SceneArgsBase PowerSaving() => new PowerSavingModeSettingPopupSceneArgs();
 }

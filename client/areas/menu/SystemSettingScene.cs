@@ -1,0 +1,167 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Config;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Components.Imprex;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+using Talmet.Quorin.Extensions;
+using Talmet.Quorin.Scene;
+
+namespace Solvane.Quorin.Areas.Menu.Scenes;
+
+public sealed class SystemSettingSceneArgs() : SolvaneSceneArgsBase(SceneNames.SystemSetting);
+
+/// <summary>Sound, notices and the rest of the player's settings. They count at once and are kept when the player leaves.</summary>
+public sealed class SystemSettingScene : CampSceneBase
+{
+    private SolvaneAudioPlayback? samplePlayback;
+
+    [Stored]
+    public Slider VoiceVolume { get; set; } = null!;
+
+    [Stored]
+    public Slider SeVolume { get; set; } = null!;
+
+    [Stored]
+    public Slider BgmVolume { get; set; } = null!;
+
+    [Stored]
+    public ImprexizedToggle ScenarioVoiceEnable { get; set; } = null!;
+
+    [Stored]
+    public ImprexizedToggle GuildBattleNotificationEnable { get; set; } = null!;
+
+    [Stored]
+    public ImprexizedToggle BazaarNotificationEnable { get; set; } = null!;
+
+    [Stored]
+    public ImprexizedToggle NewsNotificationEnable { get; set; } = null!;
+
+    [Stored]
+    public ImprexizedToggle TalkNotificationEnable { get; set; } = null!;
+
+    /// <summary>Whose messages are announced, in the order of <see cref="ChatNotificationTargetType"/>.</summary>
+    [Stored]
+    public List<Toggle> TalkTargets { get; private set; } = [];
+
+    [Stored]
+    public ImprexizedToggle TalkFriendOnlyEnable { get; set; } = null!;
+
+    [Stored]
+    public ImprexizedToggle PresentFriendOnlyEnable { get; set; } = null!;
+
+    [Stored]
+    public ImprexizedToggle VibrationEnable { get; set; } = null!;
+
+    [Stored]
+    public ImprexizedToggle IsPowerSaving { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        samplePlayback?.Stop();
+        samplePlayback = null;
+        SystemSettings.Save().Subscribe(static _ => { }, static error => Log.Exception(error));
+        return base.Leave(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        BindVolumes();
+        BindTalkTargets();
+        Bind(ScenarioVoiceEnable, SystemSettings.ScenarioVoiceEnable, static isOn => SystemSettings.ScenarioVoiceEnable = isOn);
+        Bind(GuildBattleNotificationEnable, SystemSettings.GuildBattleNotificationEnable, static isOn => SystemSettings.GuildBattleNotificationEnable = isOn);
+        Bind(BazaarNotificationEnable, SystemSettings.BazaarNotificationEnable, static isOn => SystemSettings.BazaarNotificationEnable = isOn);
+        Bind(NewsNotificationEnable, SystemSettings.NewsNotificationEnable, static isOn => SystemSettings.NewsNotificationEnable = isOn);
+        Bind(TalkFriendOnlyEnable, SystemSettings.TalkFriendOnlyEnable, static isOn => SystemSettings.TalkFriendOnlyEnable = isOn);
+        Bind(PresentFriendOnlyEnable, SystemSettings.PresentFriendOnlyEnable, static isOn => SystemSettings.PresentFriendOnlyEnable = isOn);
+        Bind(IsPowerSaving, SystemSettings.IsPowerSaving, static isOn => SystemSettings.IsPowerSaving = isOn);
+        Bind(VibrationEnable, SystemSettings.VibrationEnable, SetVibration);
+        Bind(TalkNotificationEnable, SystemSettings.TalkNotificationEnable, isOn =>
+        {
+            SystemSettings.TalkNotificationEnable = isOn;
+            ShowTalkTarget();
+        });
+    }
+
+    private static void SetVibration(bool isOn)
+    {
+        if (isOn != SystemSettings.VibrationEnable)
+        {
+            SystemSettings.VibrationEnable = VibrationManager.EnableVibration = isOn;
+            VibrationManager.Vibrate();
+        }
+    }
+
+    private void Bind(ImprexizedToggle toggle, bool value, Action<bool> set)
+    {
+        toggle.Initialize(value);
+        toggle.Selected.Subscribe(set).AddTo(LifetimeDisposables);
+    }
+
+    private void BindVolumes()
+    {
+        Bind(VoiceVolume, SystemSettings.VoiceVolume, SoundType.Voice, value =>
+        {
+            SystemSettings.VoiceVolume = value;
+            PlaySample(SolvaneAudioPlayer.Voice.Play("spv_001"));
+        });
+        Bind(SeVolume, SystemSettings.SeVolume, SoundType.Se, value =>
+        {
+            SystemSettings.SeVolume = value;
+            PlaySample(SolvaneAudioPlayer.SE.Play("SE_0000"));
+        });
+        Bind(BgmVolume, SystemSettings.BgmVolume, SoundType.Bgm, static value => SystemSettings.BgmVolume = value);
+    }
+
+    /// <summary>A volume counts when the finger leaves the slider.</summary>
+    private void Bind(Slider slider, float value, SoundType sound, Action<float> set)
+    {
+        slider.Value = value;
+        slider.AddComponent<ObservableLongPointerDownTrigger>().OnPointerUpAsObservable().Subscribe(_ =>
+        {
+            SolvaneAudioManager.SetMasterVolume(MasterType.Default, sound, slider.Value);
+            set(slider.Value);
+        }).AddTo(LifetimeDisposables);
+    }
+
+    private void PlaySample(SolvaneAudioPlayback playback)
+    {
+        samplePlayback?.Stop();
+        samplePlayback = playback;
+    }
+
+    private void BindTalkTargets()
+    {
+        foreach (var (target, toggle) in TalkTargets.Index())
+        {
+            toggle.OnValueChanged.Add(isOn => ChooseTalkTarget((ChatNotificationTargetType)target, isOn));
+        }
+    }
+
+    private void ChooseTalkTarget(ChatNotificationTargetType target, bool isOn)
+    {
+        if (isOn && SystemSettings.TalkNotificationEnable && SystemSettings.TalkTarget != target)
+        {
+            SystemSettings.TalkTarget = target;
+            SolvaneAudioPlayer.SE.Play("SE_0007");
+        }
+
+        ShowTalkTarget();
+    }
+
+    /// <summary>Without notices of messages nobody is chosen, but the choice comes back with them.</summary>
+    private void ShowTalkTarget()
+    {
+        foreach (var (target, toggle) in TalkTargets.Index())
+        {
+            toggle.Interactable = SystemSettings.TalkNotificationEnable;
+            toggle.IsOn = SystemSettings.TalkNotificationEnable && (int)SystemSettings.TalkTarget == target;
+        }
+    }
+}
