@@ -1,5 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
@@ -65,6 +66,7 @@ public sealed partial class Launcher
         }
 
         ReportStep("4", "OnCompletedToLaunch#4");
+        ChatContext.Instance.Connect();
         yield return CampNotificationManager.Current.InitializeAndObserveAsync().ToWait();
         GeneralNotification.Instance.StartListener();
         yield return avatars;

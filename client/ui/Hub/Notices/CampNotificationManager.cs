@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Features.Term;
@@ -55,6 +56,7 @@ public sealed class CampNotificationManager : DisposableLogicBase
         observation.Disposable = streams;
         notifications.Clear();
         holds.Value = 0;
+        ObserveChat().AddTo(streams);
         return Service2Channel.WaitConnectComplete().Do(_ =>
         {
             streams.Add(Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
@@ -102,6 +104,23 @@ public sealed class CampNotificationManager : DisposableLogicBase
     public void AcquirePendingRequest() => holds.Value++;
 
     public void ReleasePendingRequest() => holds.Value = Math.Max(0, holds.Value - 1);
+
+    internal CompositeDisposable ObserveChat()
+    {
+        var chat = ChatContext.Instance;
+        return
+        [
+            chat.ObserveFriendRequestReceived().Subscribe(request => ShowToast(
+                NotificationSubCategory.FriendRequestReceived,
+                Term.Other.CampNotificationFriendRequestReceived.GetTermFormat(request.User.Name),
+                request,
+                null)),
+            chat.ObserveTalkGroupInvitationReceived().Subscribe(invitation => ShowToast(
+                NotificationSubCategory.TalkGroupInvitationReceived,
+                Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name))),
+            chat.ObserveStartedBattleReceived().Subscribe(battle => ShowToast(NotificationSubCategory.StartedBattle, battle.Message)),
+        ];
+    }
 
     internal static CampNotification[] Bundle(NotificationSubCategory subCategory, CampNotification[] notifications) =>
         notifications.Length > 1 && summaries.TryGetValue(subCategory, out var text)
