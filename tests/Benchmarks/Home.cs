@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Loadings;
 using Walkthrough;
 
 namespace Benchmarks;
@@ -8,6 +11,29 @@ internal static class Home
     [Benchmark("Home: a frame")]
     private static Action Frame()
     {
+        Enter();
+        Player.Play(3);
+        return static () =>
+        {
+            Loop.Step(1 / 30f);
+            Surface.Current!.Present();
+        };
+    }
+
+    /// <summary>From each tap until the player can tap again. The server's answers take their time.</summary>
+    [Benchmark("Home: to the menu and back")]
+    private static Action Return()
+    {
+        Enter();
+        return static () =>
+        {
+            Go("menu", "Menu");
+            Go("home", "HomeMain");
+        };
+    }
+
+    private static void Enter()
+    {
         LocalServer.Offer();
         Surface.OpenOffscreen();
         SceneManager.LoadAsync("Initial");
@@ -16,11 +42,11 @@ internal static class Home
         Finger.TakeLoginBonuses("News");
         Finger.Tap(Eyes.Scene!, "close");
         Eyes.See("HomeMain");
-        Player.Play(3);
-        return static () =>
-        {
-            Loop.Step(1 / 30f);
-            Surface.Current!.Present();
-        };
+    }
+
+    private static void Go(string button, string scene)
+    {
+        Finger.Tap(CampCommonScene.Instance!.Footer, button);
+        Player.Play(() => Eyes.Scene?.SceneName == scene && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible);
     }
 }
