@@ -137,6 +137,46 @@ public sealed class AvatarTests : LoadedGame
         Assert.All(avatar.GetMaterials(), material => Assert.Contains("Stencil", material.Shader.Name));
     }
 
+    [Fact]
+    public void A_second_self_flickers_until_it_is_gone()
+    {
+        avatar.SetOverlayEffect(SpineFigureOverlayEffectType.OtherSelf);
+        Player.Play(0.1f);
+        var first = avatar.GetMaterials().Select(static material => material.GetVector("_Params")).Distinct().Single();
+        Player.Play(0.1f);
+        var second = avatar.GetMaterials().First().GetVector("_Params");
+
+        Assert.Equal((16, 2, 0), (second.Y, second.Z, second.W));
+        Assert.NotEqual(first.X, second.X);
+
+        avatar.SetOverlayEffect(SpineFigureOverlayEffectType.None);
+        Player.Play(0.1f);
+        Assert.Equal(second, avatar.GetMaterials().First().GetVector("_Params"));
+    }
+
+    [Fact]
+    public void A_reset_ends_everything_at_once()
+    {
+        Action.IsDancing = true;
+        Action.PlayAction(AvatarActionState.Special, true);
+        Player.Play(0.2f);
+
+        Action.ForceReset();
+        Player.Play(1 / 30f);
+
+        Assert.Equal(("wait_normal", false), (State, Action.IsDancing));
+    }
+
+    [Theory]
+    [InlineData("emotion_angry_loop", AvatarActionState.Angry)]
+    [InlineData("win", AvatarActionState.Win)]
+    [InlineData("flying", AvatarActionState.Other)]
+    public void States_of_the_animator_tell_what_the_avatar_does(string state, AvatarActionState action)
+    {
+        Assert.Equal(action, AvatarAction.GetActionState(state));
+        Assert.Throws<ArgumentException>(() => Action.PlayAction(AvatarActionState.Other, true));
+    }
+
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(1, 0, 0)]

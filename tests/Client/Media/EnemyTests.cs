@@ -94,6 +94,17 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Fact]
+    public void An_enemy_can_wear_other_colours()
+    {
+        var (own, other) = (enemy.GetMaterials().Single().MainTexture, new RenderTexture(4, 4));
+        enemy.SetOverrideTexture(null, other);
+        Assert.Equal(own, enemy.GetMaterials().Single().MainTexture);
+
+        enemy.SetOverrideTexture(other, null);
+        Assert.Equal(other, enemy.GetMaterials().Single().MainTexture);
+    }
+
+    [Fact]
     public void For_its_greatest_move_an_enemy_steps_before_a_camera_of_its_own()
     {
         var controller = Action.ActionController!;
