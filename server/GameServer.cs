@@ -25,7 +25,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         this.host = host;
         this.folderLock = folderLock;
-        preparation = Task.Run(PrepareAsync);
+        preparation = PrepareAsync();
         Certificate = host.Services.GetRequiredService<X509Certificate2>().ExportCertificatePem();
         OwnerKey = host.Services.GetRequiredService<Owner>().Key;
     }
@@ -80,12 +80,17 @@ public sealed class GameServer : IAsyncDisposable
         await folderLock.DisposeAsync();
     }
 
-    /// <summary>Does once what the first client would have to wait for: answers a call, and gets ready what that client will ask for.</summary>
-    private async Task PrepareAsync()
+    /// <summary>Does once what the first client would have to wait for.</summary>
+    private Task PrepareAsync() => Task.WhenAll(Task.Run(AnswerFirstCallAsync), Task.Run(ReadyFirstRecordsAsync));
+
+    private async Task AnswerFirstCallAsync()
     {
         using var channel = GrpcChannel.ForAddress(Address, new() { HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = host.Trust } } });
         await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).GetServiceStatusAsync().Reply;
+    }
 
+    private async Task ReadyFirstRecordsAsync()
+    {
         var world = host.Services.GetRequiredService<World>();
         var records = host.Services.GetRequiredService<PlayerRecords>();
         if (world.State.Players is [.., var known])
