@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Reactive.Concurrency;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Data.Avatar;
 using Solvane.Quorin.Features.Config;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.General;
@@ -62,6 +63,7 @@ public sealed class InitialDataLoader
         var master = LoadMaster();
         progress?.Report(1);
         master
+            .Do(_ => AvatarBaseMasterCache.ReadAhead())
             .Do(_ => progress?.Report(2))
             .SelectMany(_ => userData)
             .Do(_ => progress?.Report(3))
