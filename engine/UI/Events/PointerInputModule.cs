@@ -9,30 +9,37 @@ public abstract class PointerInputModule : BaseInputModule
     private readonly Dictionary<int, PointerEventData> pressed = [];
     private readonly List<RaycastResult> hits = [];
 
+    private bool IsWanted => IsActiveAndEnabled && EventSystem.IsActiveAndEnabled;
+
     /// <summary>The mouse while no button is down.</summary>
     private PointerEventData Mouse => field ??= new(EventSystem);
 
-    /// <summary>Handles each finger's part in this frame, then the free mouse and its wheel.</summary>
+    /// <summary>Handles each finger's part in this frame, then the free mouse and its wheel, until somebody answers by taking input away.</summary>
     protected void ProcessPointers()
     {
-        foreach (var touch in Input.Touches)
+        var touches = Input.Touches;
+        for (var i = 0; i < touches.Length && IsWanted; i++)
         {
-            ProcessTouch(touch);
+            ProcessTouch(touches[i]);
         }
 
-        ProcessMouse();
+        if (IsWanted)
+        {
+            ProcessMouse();
+        }
     }
 
     /// <summary>Whatever is held is let go without a click.</summary>
     internal override void LetGo()
     {
-        foreach (var pointer in pressed.Values)
+        PointerEventData[] held = [.. pressed.Values];
+        pressed.Clear();
+        foreach (var pointer in held)
         {
             Release(pointer, canClick: false);
             Hover(pointer, null);
         }
 
-        pressed.Clear();
         Hover(Mouse, null);
     }
 
@@ -196,23 +203,30 @@ public abstract class PointerInputModule : BaseInputModule
             return;
         }
 
-        var left = 0;
-        while (left < hovered.Count && (target is null || !target.Transform.IsChildOf(hovered[left].Transform)))
+        using var left = Scratch<SceneObject>.Rent();
+        using var entered = Scratch<SceneObject>.Rent();
+        while (hovered.Count > 0 && (target is null || !target.Transform.IsChildOf(hovered[0].Transform)))
         {
-            UIEvents.PointerExit.Send(hovered[left++], pointer);
+            left.Items.Add(hovered[0]);
+            hovered.RemoveAt(0);
         }
 
-        hovered.RemoveRange(0, left);
         var nearest = hovered.Count > 0 ? hovered[0] : null;
-        var place = 0;
         for (var level = target; level is not null && !ReferenceEquals(level, nearest); level = level.Parent)
         {
-            hovered.Insert(place++, level);
+            entered.Items.Add(level);
         }
 
-        for (var i = place - 1; i >= 0; i--)
+        // Whoever is told may change what lies under the pointer.
+        hovered.InsertRange(0, entered.Items);
+        foreach (var item in left.Items)
         {
-            UIEvents.PointerEnter.Send(hovered[i], pointer);
+            UIEvents.PointerExit.Send(item, pointer);
+        }
+
+        for (var i = entered.Items.Count - 1; i >= 0; i--)
+        {
+            UIEvents.PointerEnter.Send(entered.Items[i], pointer);
         }
     }
 }

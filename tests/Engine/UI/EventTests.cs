@@ -79,6 +79,28 @@ public sealed class EventTests : ControlTest
     }
 
     [Fact]
+    public void Of_two_buttons_tapped_at_once_only_the_first_leads_on()
+    {
+        var clicks = 0;
+        for (var i = 0; i < 2; i++)
+        {
+            Add<Image>(i * 200, 0, 100, 100).AddComponent<Button>().OnClick.Add(() =>
+            {
+                clicks++;
+                EventSystem.Current?.enabled = false;
+            });
+            Input.Press(new((i * 200) + 50, 50), finger: i + 1);
+        }
+
+        Step();
+        Input.Release(new(50, 50), finger: 1);
+        Input.Release(new(250, 50), finger: 2);
+        Step();
+
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Fingers_press_apart_from_each_other()
     {
         Listen<Presses>("a", Add<Image>(0, 0, 100, 100));
