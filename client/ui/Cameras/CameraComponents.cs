@@ -2,11 +2,28 @@ using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Features.Cameras;
 
-/// <summary>Lets the cameras that all scenes share draw the canvas beside it.</summary>
+/// <summary>Lets the first of the cameras that all scenes share draw the canvas beside it, if one sees its layer.</summary>
 [RequiresComponent(typeof(Canvas))]
 public sealed class CanvasCameraSetter : ScriptComponent
 {
-    public void SetCameraToCanvas() => CommonCamera.Instance.ApplyCameraToScene([GetComponent<Canvas>()!], isOverlap: false);
+    public void SetCameraToCanvas()
+    {
+        if (GetComponent<IgnoreCommonCamera>() is not null)
+        {
+            return;
+        }
+
+        var canvas = GetComponent<Canvas>()!;
+        if (Array.Find(CommonCamera.Instance.AllCamera, camera => camera.CullingMask.Contains(SceneObject.Layer)) is { } camera)
+        {
+            canvas.WorldCamera = camera;
+        }
+
+        if (canvas.WorldCamera.Alive() is not null)
+        {
+            canvas.Mode = CanvasMode.Camera;
+        }
+    }
 
     protected override void OnAwake() => SetCameraToCanvas();
 }

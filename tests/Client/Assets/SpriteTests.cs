@@ -1,4 +1,5 @@
 using Solvane;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Share.Responses.Asset;
 using Talmet.Quorin.Asset;
@@ -34,6 +35,22 @@ public sealed class SpriteTests : IDisposable
         Assert.Equal(2, loader.Count);
         AsyncSpriteCache.UnloadAll();
         Assert.Equal(0, IconResources.MonitorLoadedIconCount());
+    }
+
+    [Theory]
+    [InlineData(MemoryCleaningMethod.IconResources, false, true)]
+    [InlineData(MemoryCleaningMethod.AsyncSpriteCache, false, false)]
+    [InlineData(MemoryCleaningMethod.All, false, false)]
+    [InlineData(MemoryCleaningMethod.UnusedAssets, true, true)]
+    public void Memory_is_cleaned_of_just_what_was_named(MemoryCleaningMethod method, bool keepsIcons, bool keepsOthers)
+    {
+        var other = new AsyncSpriteCache(new Record().Icon);
+        other.Subscribe();
+        IconResources.GetIconSpriteAsync(new Record()).Subscribe();
+
+        MemoryCleaning.Clean(method);
+
+        Assert.Equal((keepsIcons ? 1 : 0, keepsOthers), (IconResources.MonitorLoadedIconCount(), other.IsMemoryUsed));
     }
 
     [Fact]

@@ -41,6 +41,18 @@ public sealed class CameraTests : IDisposable
         Assert.False(alone.IsAlive);
     }
 
+    [Theory]
+    [InlineData(Layer.UI, "MainUICamera")]
+    [InlineData(Layer.Overlap, "OverlapCamera")]
+    [InlineData(Layer.Field, null)]
+    public void A_canvas_goes_to_the_first_shared_camera_that_sees_it(Layer layer, string? camera)
+    {
+        var canvas = Add<Canvas>("canvas", 0, layer);
+        canvas.SceneObject.AddComponent<CanvasCameraSetter>();
+        Assert.Equal(camera, canvas.WorldCamera?.Name);
+        Assert.Equal(camera is not null, canvas.Mode == CanvasMode.Camera);
+    }
+
     [Fact]
     public void A_camera_zooms_only_while_it_has_the_focus()
     {
