@@ -16,6 +16,8 @@ using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Data.Item;
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.Colosseum;
+using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Shop;
 using Talmet.Core;
 using Talmet.Quorin.Components.UI;
@@ -168,6 +170,37 @@ public sealed class HomeScreenTests : HubSceneTest
         var shops = new[] { ("Beginner", Home.BeginnerShop), ("Comeback", Home.ComebackShop), ("Packs", Home.PaymentPackShop) };
         Assert.Equal(expected, string.Join(' ', shops.Where(static shop => shop.Item2.GetComponent<UIElement>()!.Visibility.Value == Visibility.Visible).Select(static shop => shop.Item1)));
         Assert.Equal(unread, Home.PaymentPackShop.Count.Text);
+    }
+
+    [Theory]
+    [InlineData(true, "3/20(五)為止", "+--", Visibility.Visible)]
+    [InlineData(false, "", "", Visibility.Collapsed)]
+    public void The_colosseum_opens_for_a_ranking_battle(bool isHeld, string end, string rewards, Visibility tag)
+    {
+        Server.Answer("GetHomeInfo", isHeld
+            ? new ColosseumRankingBattleHomeInfoResponse { ToDate = new(2026, 3, 20), DailyRewardMaxCount = 3, DailyRewardGetCount = 1, IsMatchingTime = true }
+            : null);
+        Open();
+        var (way, counter) = (Home.Colosseum, Home.Colosseum.DailyRewardCountPresenter);
+        Assert.Equal((end, tag), (way.EventDateText.Text, way.MatchingTag.Visibility.Value));
+        Assert.Equal(isHeld ? way.BaseSpriteOpen : way.BaseSpriteClose, way.BaseImage.Sprite);
+        Assert.Equal(rewards, counter.GetComponent<UIElement>()!.Visibility.Value == Visibility.Collapsed ? ""
+            : string.Concat(counter.CounterImages.Where(static mark => mark.Visibility.Value == Visibility.Visible).Select(mark => mark.Sprite == counter.OnSprite ? '+' : '-')));
+    }
+
+    [Theory]
+    [InlineData(HomeGachaViewType.Normal, Visibility.Visible, Visibility.Hidden)]
+    [InlineData(HomeGachaViewType.DivineGachaFestival, Visibility.Hidden, Visibility.Visible)]
+    public void A_festival_takes_the_place_of_the_usual_summoning(HomeGachaViewType type, Visibility original, Visibility festival)
+    {
+        Server.Answer("GetGachaFestivalInfo", new GachaFestivalResponse
+        {
+            ViewType = type,
+            TimeLimit = new(2026, 3, 20),
+            ViewImage = new() { AssetBundleName = "textures_panelmission_common", AssetName = "button_home", _assetPath = "button_home" },
+        });
+        Open();
+        Assert.Equal((original, festival), (Home.Gacha.OriginalPanel.Visibility.Value, Home.Gacha.GachaFestivalButtonPanel.Visibility.Value));
     }
 
     [Fact]
