@@ -15,7 +15,6 @@ namespace Solvane.Quorin.Data;
 /// </summary>
 public sealed class InitialDataLoader
 {
-
     private static readonly Logger logger = new(nameof(InitialDataLoader));
 
     /// <summary>The fetch that counts; none before the first, after a failure and after <see cref="ClearCache"/>.</summary>
