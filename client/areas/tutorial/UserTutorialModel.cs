@@ -126,6 +126,7 @@ public sealed class UserTutorialModel : DisposableLogicBase
             response.Name, response.RoleType, response.AvatarSex, response.AvatarFaceId, response.AvatarEyeColorId, response.AvatarHairId, response.AvatarHairColorId, response.VoiceId);
         GachaCharacterId = response.GachaCharacterId;
         Update(ApplicationContext.Current.User, response);
+        TellMilestone();
     }
 
     public void SetUserSettting(string name, RoleType roleType, CharacterSex sex, int faceId, int eyeColor, int hairId, int hairColor, int voiceId)
@@ -161,6 +162,22 @@ public sealed class UserTutorialModel : DisposableLogicBase
     public IObservable<Unit> UpdateNextAccessoryDissolutionTutorialStatus() => new SolvaneClient().Accessory
         .UpdateNextAccessoryDissolutionTutorialStatusAsync()
         .Do(_ => AccessoryDissolutionTutorialStatus = AccessoryDissolutionTutorialStatus.Next());
+
+    private void TellMilestone()
+    {
+        switch (MainTutorialStatus)
+        {
+            case MainTutorialStatus.OneChapterOpen:
+                AnalyticsEvents.Quest_ChapterUnlocked(1);
+                break;
+            case MainTutorialStatus.FirstGacha:
+                AnalyticsEvents.Tutorial_HomeUnlocked();
+                break;
+            case MainTutorialStatus.JobGrow:
+                AnalyticsEvents.Tutorial_DeckEditCompleted();
+                break;
+        }
+    }
 
     private static void Update(UserModel user, UserTutorialResponse response)
     {

@@ -1,4 +1,5 @@
 using Client.Tests.Data;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Share.Enums;
@@ -29,6 +30,19 @@ public sealed class AnalyticsTests : IAnalyticsService, IDisposable
 
         Assert.Equal(["市集 購買", "任務 困難3章解鎖", "任務 3章解鎖"], told);
         Assert.Equal("3H,3", Preferences.GetText("__TessalStoredOnceEventQuestChapter__"));
+    }
+
+    [Theory]
+    [InlineData(MainTutorialStatus.OneChapterOpen, 1)]
+    [InlineData(MainTutorialStatus.FirstGacha, 1)]
+    [InlineData(MainTutorialStatus.JobGrow, 1)]
+    [InlineData(MainTutorialStatus.End, 0)]
+    public void Some_steps_of_the_tutorial_are_milestones(MainTutorialStatus status, int count)
+    {
+        _ = new UserTutorialModel(new() { MainTutorialStatus = status });
+        _ = new UserTutorialModel(new() { MainTutorialStatus = status });
+
+        Assert.Equal(count, told.Count);
     }
 
     [Fact]
