@@ -29,7 +29,7 @@ SolvaneAudioPlayer.Initialize();
 using var surface = Surface.OpenOffscreen();
 
 // They work behind others.
-string[] unseen = ["Scenes/Background", "Scenes/PopupPresenter", "Scenes/Reboot"];
+string[] unseen = ["Scenes/Background", "Scenes/Overlay", "Scenes/PopupPresenter", "Scenes/Reboot"];
 
 var failed = 0;
 foreach (var (name, moments, open) in InOrder(Scenes().Concat(Shows())).Concat(InOrder(Visits())))

@@ -16,8 +16,8 @@ internal static class Home
     {
         var tutorial = ApplicationContext.Current.Tutorial!;
         tutorial.MainTutorialStatus = MainTutorialStatus.FirstGacha;
-        Observable.Timer(1).Subscribe(static _ => NavigationService.Current.NavigateAsync(new HomeMainSceneArgs()).Subscribe());
-        Observable.Timer(3.5f).Subscribe(_ =>
+        RunningGame.Arrival.Subscribe(static _ => NavigationService.Current.NavigateAsync(new HomeMainSceneArgs()).Subscribe());
+        RunningGame.Arrival.Delay(2.5).Subscribe(_ =>
         {
             tutorial.MainTutorialStatus = MainTutorialStatus.End;
             Input.Tap(new(320, 200));

@@ -18,12 +18,6 @@ internal static class Hub
     [Visit("Hub/News")]
     private static SceneArgsBase News() => new NewsSceneArgs();
 
-    [Visit("Hub/Help")]
-    private static SceneArgsBase Help() => new HelpHowToPlaySceneArgs();
-
-    [Visit("Hub/HelpArticle")]
-    private static SceneArgsBase HelpArticle() => new HelpPopupSceneArgs(articleId: 101, isContactUs: false);
-
     [Visit("Hub/Stamina")]
     private static SceneArgsBase Stamina() => new ShopBuyStaminaByGemSceneArgs();
 

@@ -1,3 +1,6 @@
+using System.Reactive;
+using System.Reactive.Linq;
+using System.Reactive.Subjects;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
@@ -13,10 +16,15 @@ internal static class RunningGame
 {
     private const float LongestWait = 15;
 
+    private static readonly Subject<Unit> arrived = new();
+
     private static Exception? fault;
     private static bool isStarted;
 
     private static SolvaneNavigationService Navigation => SolvaneNavigationService.Current!;
+
+    /// <summary>Tells when the player has arrived, for visits in which more happens then.</summary>
+    public static IObservable<Unit> Arrival => arrived.Take(1);
 
     /// <summary>Goes to a scene; a popup opens over a quiet one.</summary>
     public static void Visit(Func<SceneArgsBase> getPlace)
@@ -32,6 +40,8 @@ internal static class RunningGame
         {
             Go(place, static scene => Navigation.ForceNavigateAsync(scene));
         }
+
+        arrived.OnNext(Unit.Default);
     }
 
     /// <summary>Starts the game for the first visit. If that fails, no other visit waits for it again.</summary>
