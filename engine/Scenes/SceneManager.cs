@@ -39,9 +39,10 @@ public static class SceneManager
 
     public static Scene? Find(string name) => Loaded.Find(scene => scene.Name == name);
 
-    /// <summary>Lets a top object outlive the scene it came with.</summary>
-    public static void KeepAlive(SceneObject root)
+    /// <summary>Lets an object outlive the scene it came with, together with all that hangs together with it.</summary>
+    public static void KeepAlive(SceneObject item)
     {
+        var root = item.Transform.Root.SceneObject;
         if (root.Scene != Persistent)
         {
             root.Scene?.Remove(root);
