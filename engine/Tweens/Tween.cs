@@ -113,8 +113,10 @@ public abstract class Tween : ScriptComponent
     /// <summary>Puts what was started in this frame to its start value before anyone sees it.</summary>
     private static void ShowStarts()
     {
-        foreach (var tween in Fresh)
+        // Whoever hears of a start value may start further tweens.
+        for (var i = 0; i < Fresh.Count; i++)
         {
+            var tween = Fresh[i];
             if (tween.IsAlive && tween.isRunning && tween.isFresh)
             {
                 tween.ShowStart();
