@@ -1,4 +1,3 @@
-using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Talmet.Quorin.Scene;
 
@@ -7,10 +6,10 @@ namespace Gallery.Visits;
 internal static class Help
 {
     /// <summary>What there is to read about a quest.</summary>
-    [Visit("Help/Related", 4)]
+    [Visit("Help/Related", 2)]
     private static SceneArgsBase Related()
     {
-        Observable.Timer(3).Subscribe(static _ => NavigationService.Current.NavigateAsync(new RelatedHelpListSceneArgs(1)).Subscribe());
+        RunningGame.Arrival.Subscribe(static _ => NavigationService.Current.NavigateAsync(new RelatedHelpListSceneArgs(1)).Subscribe());
         return new MenuSceneArgs();
     }
 }
