@@ -13,7 +13,7 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts;
 
-/// <summary>What the player hears of the chat on other screens: requests, invitations and how much is unread. The rooms aren't there yet.</summary>
+/// <summary>What the player hears of the chat on other screens: messages, requests, invitations and how much is unread. The rooms aren't there yet.</summary>
 public sealed class ChatContext : DisposableLogicBase
 {
     private static readonly Logger logger = new(nameof(ChatContext));
@@ -23,7 +23,9 @@ public sealed class ChatContext : DisposableLogicBase
     private readonly Subject<UserInfoListItemResponse> onFriendRequestReceived = new();
     private readonly Subject<UserInfoListItemResponse> onTalkGroupInvitationReceived = new();
     private readonly Subject<StartedBattleNotificationResponse> onStartedBattleReceived = new();
+    private readonly Subject<ChatMessageEntry> onMessageReceived = new();
     private readonly ReactiveProperty<int?> unreadCount = new();
+    private ChatInfoResponse info = new() { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [], InvitedGroupRooms = [] };
 
     private ChatContext() => connection.AddTo(LifetimeDisposables);
 
@@ -38,33 +40,43 @@ public sealed class ChatContext : DisposableLogicBase
 
     public IObservable<StartedBattleNotificationResponse> ObserveStartedBattleReceived() => onStartedBattleReceived;
 
+    public IObservable<ChatMessageEntry> ObserveMessageReceived() => onMessageReceived;
+
+    public bool IsFriend(uint uid) => Array.Exists(info.Friends, friend => friend.FriendUid == uid);
+
+    public bool IsFavorite(ChatRoomId id) => info.FaroviteRoomIds.Contains(id);
+
+    /// <summary>None for a room that the player isn't in.</summary>
+    public ChatRoomStatusResponse? FindRoom(ChatRoomId id) => Array.Find(info.Rooms, room => room.ChatRoomId() == id);
+
+    /// <summary>Whether the player wants to see a room at all.</summary>
+    public bool IsHidden(ChatRoomStatusResponse room) => room.Flags.HasFlag(ChatRoomFlags.HiddenInLists) || info.HiddenRoomIds.Contains(room.ChatRoomId());
+
     /// <summary>Listens as soon as the server is there, and again after each lost connection.</summary>
     public void Connect() => connection.Disposable = Service2Channel.WaitConnectComplete()
-        .Do(_ => Listen())
         .SelectMany(_ => UnreadCount.Value is null ? RefreshChatInfo() : Observable.ReturnUnit())
+        .Do(_ => Listen())
         .Subscribe(static _ => { }, static error => logger.Warning(error));
 
     public IObservable<Unit> RefreshChatInfo() =>
         Service2Channel.GetClient<IChat>().GetChatContextAsync().Reply.ObserveOnMainThread().Do(RefreshChatInfo).ToUnit();
 
-    /// <summary>Counts what is unread, and shows it on the footer.</summary>
     public void RefreshChatInfo(ChatInfoResponse response)
     {
-        var friends = response.Friends.Select(static friend => friend.FriendUid).ToHashSet();
-        unreadCount.Value = response.Rooms.Where(IsCounted).Sum(static room => Math.Max(0, room.MessageCount - room.AlreadyReadMessageCount));
-        Footer.Instance.ChatUnreadCount = unreadCount.Value;
-        Footer.Instance.UpdateBadges(null);
+        info = response;
+        CountUnread();
+    }
 
-        bool IsCounted(ChatRoomStatusResponse room)
+    internal void TakeMessage(ChatMessageResponse message)
+    {
+        var entry = new ChatMessageEntry(message);
+        if (!entry.IsOwnSide && FindRoom(entry.RoomId) is { } room)
         {
-            var id = room.ChatRoomId();
-            return !room.Flags.HasFlag(ChatRoomFlags.HiddenInLists)
-                && !response.HiddenRoomIds.Contains(id)
-                && id.RoomType != ChatRoomType.GuildBattle
-                && (id.RoomType != ChatRoomType.Peer || MayWrite(room.Members.Keys.FirstOrDefault(static uid => uid != ApplicationContext.Current.Uid)));
+            room.MessageCount++;
+            CountUnread();
         }
 
-        bool MayWrite(uint uid) => friends.Contains(uid) || (!SystemSettings.TalkFriendOnlyEnable && !BlackList.IsBlackList(uid));
+        onMessageReceived.OnNext(entry);
     }
 
     internal void TakeFriendRequest(UserInfoListItemResponse request)
@@ -87,9 +99,28 @@ public sealed class ChatContext : DisposableLogicBase
     private static IDisposable Follow<T>(StreamingResult<T> stream, Action<T> take) =>
         stream.AsObservable(observeOnMainThread: true).Subscribe(take, static error => logger.Warning(error));
 
+    /// <summary>Shows on the footer how much is unread.</summary>
+    private void CountUnread()
+    {
+        unreadCount.Value = info.Rooms.Where(IsCounted).Sum(static room => Math.Max(0, room.MessageCount - room.AlreadyReadMessageCount));
+        Footer.Instance.ChatUnreadCount = unreadCount.Value;
+        Footer.Instance.UpdateBadges(null);
+    }
+
+    private bool IsCounted(ChatRoomStatusResponse room) => !IsHidden(room) && room.ChatRoomId().RoomType switch
+    {
+        ChatRoomType.GuildBattle => false,
+        ChatRoomType.Peer => MayWrite(room.Members.Keys.FirstOrDefault(static uid => uid != ApplicationContext.Current.Uid)),
+        _ => true,
+    };
+
+    private bool MayWrite(uint uid) => IsFriend(uid) || (!SystemSettings.TalkFriendOnlyEnable && !BlackList.IsBlackList(uid));
+
     private void Listen()
     {
         var hub = Service2Channel.GetClient<IChatHubClient>();
+        var messages = info.Rooms.Select(room => Follow(hub.OnMessageReceived2Async(room.ChatRoomId()), TakeMessage));
+        Service2Channel.RegisterStreaming(new CompositeDisposable(messages));
         Service2Channel.RegisterStreaming(new CompositeDisposable(
             Follow(hub.OnFriendRequestReceivedAsync(), TakeFriendRequest),
             Follow(hub.OnTalkGroupInvitationReceivedAsync(), onTalkGroupInvitationReceived.OnNext),

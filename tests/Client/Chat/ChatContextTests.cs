@@ -23,6 +23,7 @@ public sealed class ChatContextTests : LoadedGame
         RecordedNavigation.Install();
         TermCache.Instance.Load();
         User.UserBlackList.All.Add(Blocked);
+        SystemSettings.TalkNotificationEnable = true;
     }
 
     private static ChatContext Chat => ChatContext.Instance;
@@ -46,6 +47,7 @@ public sealed class ChatContextTests : LoadedGame
         {
             Friends = [new() { FriendUid = Friend }],
             HiddenRoomIds = [hidden.ChatRoomId()],
+            FaroviteRoomIds = [],
             Rooms =
             [
                 Room(ChatRoomId.Guild(3), 1), Peer(Friend, 2), Peer(Stranger, 4), Peer(Blocked, 8), hidden,
@@ -64,6 +66,51 @@ public sealed class ChatContextTests : LoadedGame
         Chat.TakeStartedBattle(new() { Uid = Blocked, Message = "來打架" });
         Assert.Equal(["阿燁想和你成為好友"], CampNotificationManager.Current.GetPendingNotifications().Select(static notice => notice.Content));
     }
+
+    [Fact]
+    public void Many_messages_become_one_notice_with_all_that_is_unread()
+    {
+        using var notices = CampNotificationManager.Current.ObserveChat();
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(ChatRoomId.Guild(3), 10)] });
+        Chat.TakeMessage(Message(Blocked, ChatRoomId.Guild(3)));
+        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(9)));
+        for (var i = 0; i < 3; i++)
+        {
+            Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(3)));
+        }
+
+        Assert.Equal(["茶好了", "茶好了", "茶好了"], Notices());
+        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(3)));
+        Assert.Equal(["有 15 則未讀訊息"], Notices());
+
+        SystemSettings.TalkNotificationEnable = false;
+        CampNotificationManager.Current.DismissAll();
+        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(3)));
+        Assert.Empty(Notices());
+
+        static IEnumerable<string> Notices() => CampNotificationManager.Current.GetPendingNotifications().Select(static notice => notice.Content);
+    }
+
+    [Theory]
+    [InlineData(ChatMessageType.Text, "茶好了", "茶好了")]
+    [InlineData(ChatMessageType.Stamp, "", "已發送貼圖")]
+    [InlineData(ChatMessageType.Present, "7,阿燁", "阿燁送的禮物已送達")]
+    [InlineData(ChatMessageType.Present, "8,星蘿", "已送禮給星蘿")]
+    [InlineData(ChatMessageType.RoomInvited, "8,星蘿\n\n9,石獅\n", "阿燁星蘿, 石獅\n已招待")]
+    [InlineData(ChatMessageType.RoomNameChanged, "舊\n新", "阿燁已將聊天室名稱從 舊 變更至 新 ")]
+    [InlineData(ChatMessageType.ShareNews, "星燈祭,105", "星燈祭")]
+    public void Each_kind_of_message_has_its_words(ChatMessageType type, string body, string expected)
+    {
+        var message = Message(Friend, ChatRoomId.Guild(3));
+        (message.Type, message.MessageBody) = (type, new TextMessageBodyResponse { Text = body });
+        Assert.Equal(expected, new ChatMessageEntry(message).GetText());
+    }
+
+    private static ChatMessageResponse Message(uint uid, ChatRoomId room) => new()
+    {
+        Uid = uid, UserName = "阿燁", Type = ChatMessageType.Text, MessageBody = new TextMessageBodyResponse { Text = "茶好了" },
+        ChatRoomIdX = room.X, ChatRoomIdY = room.Y, ChatRoomIdType = room.ChatRoomIdType,
+    };
 
     private static ChatRoomStatusResponse Peer(uint uid, int unread)
     {

@@ -2,9 +2,12 @@ using Solvane.Quorin.Areas.Camp.Presenters;
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Enums;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Hub;
@@ -87,6 +90,20 @@ public sealed class FooterWidgetTests : HubWidgetTest
         StepUntil(static () => Notice == "燈亮了");
         Play(6);
         Assert.Equal(("", 0), (Notice, Notices.PendingNotificationCount));
+    }
+
+    [Fact]
+    public void A_message_shows_its_room_and_sender_but_not_all_of_a_long_text()
+    {
+        var room = ChatRoomId.Guild(3);
+        var message = new ChatMessageEntry(new()
+        {
+            Uid = 7, UserName = "阿燁", Type = ChatMessageType.Text, ChatRoomIdX = room.X, ChatRoomIdY = room.Y, ChatRoomIdType = room.ChatRoomIdType,
+            MessageBody = new TextMessageBodyResponse { Text = "茶\n" + new string('好', 60) },
+        });
+        Notices.ShowToast(NotificationSubCategory.TalkMessageReceived, message.GetText(), message, room);
+        StepUntil(static () => Frame.Footer.Notification.GetComponentInChildren<FooterNotificationTalkMessageContentPresenter>() is not null);
+        Assert.Equal($"[公會聊天] 阿燁：茶{new string('好', 39)}...", Frame.Footer.Notification.GetComponentInChildren<FooterNotificationTalkMessageContentPresenter>()!.Content.Text);
     }
 
     [Fact]

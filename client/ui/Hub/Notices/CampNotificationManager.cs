@@ -1,6 +1,8 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Core.Logic;
+using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Term;
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
@@ -19,6 +21,9 @@ using Term = Share.Enums.Term;
 /// </summary>
 public sealed class CampNotificationManager : DisposableLogicBase
 {
+    /// <summary>So many messages become one notice.</summary>
+    private const int ManyMessages = 4;
+
     private static readonly Logger logger = new("CampNotificationManager");
 
     /// <summary>From how many on notices of a kind become one, and what that says with their number.</summary>
@@ -110,6 +115,8 @@ public sealed class CampNotificationManager : DisposableLogicBase
         var chat = ChatContext.Instance;
         return
         [
+            chat.ObserveMessageReceived().Where(IsWanted).Subscribe(message =>
+                ShowToast(NotificationSubCategory.TalkMessageReceived, message.GetText(), message, message.RoomId)),
             chat.ObserveFriendRequestReceived().Subscribe(request => ShowToast(
                 NotificationSubCategory.FriendRequestReceived,
                 Term.Other.CampNotificationFriendRequestReceived.GetTermFormat(request.User.Name),
@@ -122,10 +129,19 @@ public sealed class CampNotificationManager : DisposableLogicBase
         ];
     }
 
-    internal static CampNotification[] Bundle(NotificationSubCategory subCategory, CampNotification[] notifications) =>
-        notifications.Length > 1 && summaries.TryGetValue(subCategory, out var text)
+    internal static CampNotification[] Bundle(NotificationSubCategory subCategory, CampNotification[] notifications)
+    {
+        if (subCategory == NotificationSubCategory.TalkMessageReceived)
+        {
+            return notifications.Length >= ManyMessages && ChatContext.Instance.UnreadCount.Value is { } unread
+                ? [new BundledCampNotification(NotificationSubCategory.TalkHasUnread, Term.Other.CampNotificationTalkUnread.GetTermFormat(unread), notifications)]
+                : notifications;
+        }
+
+        return notifications.Length > 1 && summaries.TryGetValue(subCategory, out var text)
             ? [new BundledCampNotification(subCategory, text.GetTermFormat(notifications.Length), notifications)]
             : notifications;
+    }
 
     private void DismissAll(Func<CampNotification, bool> isMeant)
     {
@@ -134,6 +150,19 @@ public sealed class CampNotificationManager : DisposableLogicBase
             notification.Dismiss();
         }
     }
+
+    private static bool IsWanted(ChatMessageEntry message) =>
+        message is { IsOwnSide: false, RoomId.RoomType: not ChatRoomType.GuildBattle }
+        && message.Type is not (ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp)
+        && SystemSettings.TalkNotificationEnable
+        && !BlackList.IsBlackList(message.Uid)
+        && ChatContext.Instance.FindRoom(message.RoomId) is { } room && !ChatContext.Instance.IsHidden(room)
+        && SystemSettings.TalkTarget switch
+        {
+            ChatNotificationTargetType.Friend => message.IsFriend,
+            ChatNotificationTargetType.Favorite => message.RoomId.RoomType == ChatRoomType.Guild || ChatContext.Instance.IsFavorite(message.RoomId),
+            _ => true,
+        };
 
     private void OnNotified(byte[] body)
     {

@@ -1,14 +1,19 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Term;
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.Chat;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Extensions;
 using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
+
+using Term = Share.Enums.Term;
 
 /// <summary>What a notice of some kinds says.</summary>
 public abstract class FooterNotificationContentPresenterBase : SolvanePresenterBase<CampNotification>
@@ -46,5 +51,57 @@ public sealed class FooterNotificationGenericContentPresenter : FooterNotificati
         { Category: NotificationCategory.Talk or NotificationCategory.Friend } => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("好友")),
         { Category: NotificationCategory.Guild } => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("公會")),
         _ => Observable.ReturnUnit(),
+    };
+}
+
+/// <summary>A message of a chat room, with its room, sender and time. A tap leads to the room.</summary>
+public sealed class FooterNotificationTalkMessageContentPresenter : FooterNotificationContentPresenterBase
+{
+    private const int LongestText = 50;
+
+    [Stored]
+    public TextElement Content { get; set; } = null!;
+
+    [Stored]
+    public TextElement ReceivedTime { get; set; } = null!;
+
+    protected override NotificationSubCategory[] NotificationSubCategories => [NotificationSubCategory.TalkMessageReceived];
+
+    /// <summary>Invitations that are over aren't shown.</summary>
+    public override bool CanHandle(CampNotification notification) => base.CanHandle(notification) && (notification.Extra as ChatMessageEntry)?.Body
+        is not (QuestSetMessageBodyResponse { IsClosed: true } or QuestSetMessageBodyResponse { IsFilled: true }
+            or LobbyInvitationMessageBodyResponse { IsClosed: true } or LobbyInvitationMessageBodyResponse { IsFilled: true }
+            or FriendBattleInvitationMessageBodyResponse { IsClosed: true } or FriendBattleInvitationMessageBodyResponse { IsFilled: true });
+
+    public override void Initialize(CampNotification notification, SceneSharedParameters sceneShared)
+    {
+        var message = (ChatMessageEntry)notification.Extra!;
+        var text = InRoom(message, Say(message));
+        Content.Text = text.Length > LongestText ? $"{text[..LongestText]}..." : text;
+        ReceivedTime.Text = message.Timestamp.ToString("t");
+        GetComponent<Button>()!.SubscribeClick(sceneShared.CanUserInput, static () =>
+        {
+            CampNotificationManager.Current.DismissAll(NotificationCategory.Talk);
+            return NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("聊天"));
+        }).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Some kinds name the sender themselves.</summary>
+    private static string Say(ChatMessageEntry message)
+    {
+        var text = message.GetText().Replace("\n", "");
+        return message.Type is ChatMessageType.Present or ChatMessageType.RoomLeft or ChatMessageType.RoomIconChanged
+            or ChatMessageType.FriendBattleInvitation or ChatMessageType.LobbyInvitation or ChatMessageType.QuestSet
+            ? text
+            : $"{message.UserName}：{text}";
+    }
+
+    private static string InRoom(ChatMessageEntry message, string text) => message.RoomId.RoomType switch
+    {
+        ChatRoomType.Group when ChatContext.Instance.FindRoom(message.RoomId) is { Name.Length: > 0 } room => $"[{room.Name}] {text}",
+        ChatRoomType.Guild => $"[{Term.Chat.GuildTalk.GetTerm()}] {text}",
+        ChatRoomType.GuildUnion => $"[{Term.Chat.GuildUnionChatRoom.GetTerm()}] {text}",
+        ChatRoomType.Peer when message.IsFriend => $"★{text}",
+        _ => text,
     };
 }
