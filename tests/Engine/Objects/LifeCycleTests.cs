@@ -20,6 +20,64 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_goes_through_its_parts_in_order()
+    {
+        var witness = root.AddComponent<Witness>();
+        var parts = Enum.GetValues<FramePhase>().Select(part => Loop.Add(part, () => witness.Hear(part.ToString()))).ToArray();
+        witness.StartRoutine(Steps());
+        witness.Forget();
+        EngineObject.Destroy(witness);
+
+        Loop.Step(0.1f);
+        Array.ForEach(parts, part => part.Dispose());
+
+        Assert.Equal("Input start update routine Update Animation late LateUpdate Draw end-of-frame End disabled destroyed", witness.Heard);
+
+        IEnumerator Steps()
+        {
+            yield return null;
+            witness.Hear("routine");
+            yield return Wait.EndOfFrame;
+            witness.Hear("end-of-frame");
+        }
+    }
+
+    [Fact]
+    public void Only_what_is_active_is_found()
+    {
+        var (shown, hidden) = (NewChild("shown"), NewChild("hidden"));
+        hidden.SetActive(false);
+        var witnesses = new[] { shown, hidden }.Select(item => item.AddComponent<Witness>()).ToArray();
+        Assert.Equal([witnesses[0]], SceneManager.FindAll<Witness>());
+        Assert.Null(SceneManager.FindObject("hidden"));
+        Assert.Equal(witnesses, root.GetComponentsInChildren<ScriptComponent>(includeInactive: true));
+
+        hidden.SetActive(true);
+        Assert.Equal(witnesses, SceneManager.FindAll<Witness>());
+    }
+
+    [Fact]
+    public void A_copy_wakes_where_it_is_made_and_hears_of_its_parent_afterwards()
+    {
+        var original = NewChild("original");
+        original.SetActive(false);
+        original.AddComponent<Witness>();
+        original.Transform.LocalPosition = new(1, 2, 3);
+        root.Transform.Position = new(100, 0, 0);
+
+        var sleeping = original.Copy(root.Transform);
+        Assert.Equal("", sleeping.GetComponent<Witness>()!.Heard);
+        Assert.Equal(new Vector3(1, 2, 3), sleeping.Transform.LocalPosition);
+
+        original.SetActive(true);
+        var copy = original.Copy();
+        Assert.Equal("awake enabled", copy.GetComponent<Witness>()!.Heard);
+        copy.Transform.SetParent(root.Transform, keepWorldPlace: false);
+        Assert.Equal("awake enabled parent", copy.GetComponent<Witness>()!.Heard);
+        Assert.Equal(new Vector3(1, 2, 3), copy.Transform.LocalPosition);
+    }
+
+    [Fact]
     public void An_inactive_object_wakes_its_components_when_it_becomes_active_whatever_their_flag()
     {
         root.SetActive(false);
@@ -211,6 +269,10 @@ public sealed class LifeCycleTests : IDisposable
 
         public string Heard => string.Join(' ', heard);
 
+        public void Hear(string what) => heard.Add(what);
+
+        public void Forget() => heard.Clear();
+
         protected override void OnAwake() => heard.Add("awake");
 
         protected override void OnEnabled() => heard.Add("enabled");
@@ -224,6 +286,8 @@ public sealed class LifeCycleTests : IDisposable
         protected override void OnDisabled() => heard.Add("disabled");
 
         protected override void OnDestroyed() => heard.Add("destroyed");
+
+        protected override void OnParentChanged() => heard.Add("parent");
     }
 
     private sealed class Thrower : ScriptComponent
