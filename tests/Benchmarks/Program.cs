@@ -2,7 +2,8 @@ using System.Diagnostics;
 using System.Reflection;
 using Benchmarks;
 
-// Runs all measurements, or those whose title contains one of the arguments, and prints their medians. Each has a
+// Runs all measurements, or those whose title contains one of the arguments, and prints their medians, and the time that
+// all processors together spent on a run, which other programs disturb less. Each has a
 // process of its own, so that none is slowed down by what another left behind.
 const int MostRuns = 1000;
 const int TitleWidth = 64;
@@ -19,13 +20,13 @@ var chosen = typeof(Program).Assembly.GetTypes()
 if (args is [OneOnly, var only])
 {
     var work = (Action)chosen.Single(entry => entry.Title == only).Method.Invoke(null, null)!;
-    var (median, bytes, runs) = Measure(work);
+    var (median, processor, bytes, runs) = Measure(work);
     Surface.Current?.Dispose();
-    Console.WriteLine($"{only,-TitleWidth} {median,12:0.0000} {bytes,12:N0} {runs,6}");
+    Console.WriteLine($"{only,-TitleWidth} {median,12:0.0000} {processor,12:0.0000} {bytes,12:N0} {runs,6}");
     return 0;
 }
 
-Console.WriteLine($"{"",-TitleWidth} {"median ms",12} {"bytes",12} {"runs",6}");
+Console.WriteLine($"{"",-TitleWidth} {"median ms",12} {"processor ms",12} {"bytes",12} {"runs",6}");
 var failures = 0;
 foreach (var (_, title) in chosen)
 {
@@ -36,7 +37,7 @@ foreach (var (_, title) in chosen)
 
 return failures;
 
-(double Median, long Bytes, int Runs) Measure(Action work)
+(double Median, double Processor, long Bytes, int Runs) Measure(Action work)
 {
     for (var warmUp = Stopwatch.StartNew(); warmUp.Elapsed < patience / 2;)
     {
@@ -46,6 +47,7 @@ return failures;
     GC.Collect();
     var times = new List<double>(MostRuns);
     var allocated = GC.GetAllocatedBytesForCurrentThread();
+    var processor = Environment.CpuUsage.TotalTime;
     for (var all = Stopwatch.StartNew(); times.Count < MostRuns && all.Elapsed < patience;)
     {
         var start = Stopwatch.GetTimestamp();
@@ -54,6 +56,7 @@ return failures;
     }
 
     allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+    processor = Environment.CpuUsage.TotalTime - processor;
     times.Sort();
-    return (times[times.Count / 2], allocated / times.Count, times.Count);
+    return (times[times.Count / 2], processor.TotalMilliseconds / times.Count, allocated / times.Count, times.Count);
 }
