@@ -11,7 +11,7 @@ namespace Gallery.Visits;
 internal static class Home
 {
     /// <summary>A new player comes from another screen. They learn what the home screen is for, and where the first summoning is.</summary>
-    [Visit("Home/Lesson", 2, 4)]
+    [Visit("Home/Lesson", 2, 4, 6)]
     private static SceneArgsBase Lesson()
     {
         var tutorial = ApplicationContext.Current.Tutorial!;
@@ -22,6 +22,7 @@ internal static class Home
             tutorial.MainTutorialStatus = MainTutorialStatus.End;
             Input.Tap(new(320, 200));
         });
+        RunningGame.Arrival.Delay(4.5).Subscribe(static _ => Input.Tap(new(150, 216)));
         return new UnbuiltAreaSceneArgs("燈山");
     }
 }
