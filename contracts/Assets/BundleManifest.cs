@@ -24,4 +24,8 @@ public sealed class BundleInfo
     /// <summary>All bundles that it needs, directly or not.</summary>
     [Key(2)]
     public string[] Dependencies { get; set; } = [];
+
+    /// <summary>Whether clients fetch it only when they need it.</summary>
+    [Key(3)]
+    public bool IsOnDemand { get; set; }
 }

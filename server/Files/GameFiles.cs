@@ -22,8 +22,7 @@ internal sealed class GameFiles(string contentFolder)
 
     private static readonly MessagePackSerializerOptions options = MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver);
 
-    /// <summary>A bundle is a folder of its name in one of these, so that what ships with the game needn't stand twice.</summary>
-    private readonly string[] bundleFolders = [Path.Combine(contentFolder, "bundles"), Path.Combine(contentFolder, "resources")];
+    private readonly BundleFolders bundles = new(contentFolder);
 
     /// <summary>Every address under the name that the client's configuration gives it.</summary>
     public static IReadOnlyDictionary<string, string> EndPoints(HostAddresses addresses)
@@ -80,11 +79,11 @@ internal sealed class GameFiles(string contentFolder)
         var name = (string)context.GetRouteValue("name")!;
         if (name == (string)context.GetRouteValue("platform")!)
         {
-            await Send(context, MessagePackSerializer.Serialize(new BundleManifest(), options, context.RequestAborted));
+            await Send(context, MessagePackSerializer.Serialize(bundles.List(), options, context.RequestAborted));
             return;
         }
 
-        if (bundleFolders.Select(root => Below(root, name)).FirstOrDefault(Directory.Exists) is not { } folder)
+        if (bundles.Find(name) is not { } folder)
         {
             context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
@@ -93,12 +92,5 @@ internal sealed class GameFiles(string contentFolder)
         var bundle = new MemoryStream();
         await BundlePacker.PackAsync(folder, name, bundle, context.RequestAborted);
         await Send(context, bundle.ToArray());
-    }
-
-    /// <summary>None when the name leads out of the folder.</summary>
-    private static string? Below(string root, string name)
-    {
-        var path = Path.GetFullPath(Path.Combine(root, name));
-        return path.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? path : null;
     }
 }

@@ -99,7 +99,14 @@ public sealed class LaunchTests : ServerFolder
         Assert.Equal(server.EndPoints, configuration);
         var manifest = new MessagePackReader(await http.GetByteArrayAsync(server.EndPoints["AudioManifestURL"] + "?timestamp=1"));
         Assert.Equal(4, manifest.ReadArrayHeader());
-        Assert.Empty(Read<BundleManifest>(await http.GetByteArrayAsync(bundles + "Android?unixtime=1")).Bundles);
+        var listed = Read<BundleManifest>(await http.GetByteArrayAsync(bundles + "Android?unixtime=1")).Bundles;
+        Assert.All(listed, static bundle => Assert.True(bundle.IsOnDemand));
+        foreach (var name in new[] { "Banners", "Figures/Icons", "data_spectacle" })
+        {
+            var contents = Read<BundleContents>((await http.GetByteArrayAsync($"{bundles}{name}?unixtime=1")).AsMemory(4));
+            Assert.Equal(contents.Digest, Assert.Single(listed, bundle => bundle.Name == name).Digest);
+        }
+
         var banners = Read<BundleContents>((await http.GetByteArrayAsync(bundles + "Banners?unixtime=1")).AsMemory(4));
         Assert.Contains(banners.Files, file => file.Path == "StoneLion.svg");
         var page = await http.GetStringAsync(server.EndPoints["ApiEndPoint"] + "/WebView/News?id=1&hasGotReward=False");

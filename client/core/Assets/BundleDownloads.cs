@@ -9,7 +9,7 @@ public sealed class BundleDownloads : IBundleSource
 {
     private readonly string root = Root;
     private readonly ConcurrentDictionary<string, bool> seen = new();
-    private Dictionary<string, byte[]> digests = [];
+    private Dictionary<string, BundleInfo> listed = [];
 
     private static string Root => Path.Combine(Application.TemporaryFolder, "Bundles");
 
@@ -19,15 +19,20 @@ public sealed class BundleDownloads : IBundleSource
     public IObservable<BundleCatalog> FetchCatalog(string address) => Web.GetBytes(address).Retry(2).Select(body =>
     {
         var bundles = StoredRecord.Read<BundleManifest>(body).Bundles;
-        digests = bundles.ToDictionary(bundle => bundle.Name, bundle => bundle.Digest);
-        return new BundleCatalog([.. bundles.Select(bundle => new BundleDescription(bundle.Name, Convert.ToHexString(bundle.Digest), bundle.Dependencies))]);
+        listed = bundles.ToDictionary(static bundle => bundle.Name);
+        return new BundleCatalog([.. bundles.Where(static bundle => !bundle.IsOnDemand)
+            .Select(static bundle => new BundleDescription(bundle.Name, Convert.ToHexString(bundle.Digest), bundle.Dependencies))]);
     });
 
     /// <summary>A bundle that arrives damaged or in part is fetched once more.</summary>
     public IObservable<string> Fetch(string name, string address, int version)
     {
         var versions = LocalPath.Below(root, Uri.EscapeDataString(name));
-        var folder = new BundleFolder(Path.Combine(versions, $"{version}"), name, digests.GetValueOrDefault(name));
+        var info = listed.GetValueOrDefault(name);
+
+        // Nobody counts the versions of bundles that come on demand, but each state has its digest.
+        var state = info is { IsOnDemand: true } ? Convert.ToHexString(info.Digest) : $"{version}";
+        var folder = new BundleFolder(Path.Combine(versions, state), name, info?.Digest);
         return Observable.Using(InFlight.Track, _ => Observable.FromAsync(cancellation => Task.Run(() => FindStored(versions, folder), cancellation))
             .SelectMany(isThere => isThere ? Observable.ReturnUnit() : Web.Fetch(address, folder.UnpackAsync).Retry(2))
             .Select(_ => folder.Path)

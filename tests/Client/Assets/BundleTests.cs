@@ -73,6 +73,28 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_that_comes_on_demand_is_fetched_again_only_when_it_has_changed()
+    {
+        ListOnDemand("Story/Scripts");
+        Load("Story/Scripts", "One");
+        Assert.Equal(1, Fetches());
+
+        Restart();
+        version++;
+        ListOnDemand("Story/Scripts");
+        Assert.Equal("once", Load("Story/Scripts", "One"));
+        Assert.Equal(1, Fetches());
+
+        Restart();
+        Pack("Story/Scripts", ("One.txt", "anew"));
+        ListOnDemand("Story/Scripts");
+        Assert.Equal("anew", Load("Story/Scripts", "One"));
+        Assert.Equal("anew", File.ReadAllText(StoredFile("One.txt")));
+
+        int Fetches() => server.Requests.Count(static request => request == Prefix + "Story/Scripts");
+    }
+
+    [Fact]
     public void A_cut_connection_is_tried_once_more_and_leaves_nothing_behind()
     {
         server.Cuts = 1;
@@ -162,14 +184,16 @@ public sealed class BundleTests : IDisposable
         server.Files[Prefix + name] = stream.ToArray();
     }
 
-    private void List(params (string Name, string[] Dependencies)[] bundles)
+    private void List(params (string Name, string[] Dependencies)[] bundles) =>
+        Publish([.. bundles.Select(bundle => new BundleInfo { Name = bundle.Name, Digest = DigestOf(bundle.Name), Dependencies = bundle.Dependencies })]);
+
+    private void ListOnDemand(string name) => Assert.Empty(Publish([new() { Name = name, Digest = DigestOf(name), IsOnDemand = true }]).Bundles);
+
+    private BundleCatalog Publish(BundleInfo[] bundles)
     {
-        var manifest = new BundleManifest
-        {
-            Bundles = [.. bundles.Select(bundle => new BundleInfo { Name = bundle.Name, Digest = DigestOf(bundle.Name), Dependencies = bundle.Dependencies })],
-        };
+        var manifest = new BundleManifest { Bundles = bundles };
         server.Files[Prefix + "Android"] = MessagePackSerializer.Serialize(manifest, MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver));
-        ObservableAssetBundle.UpdateBundleManifest(true).Await();
+        return ObservableAssetBundle.UpdateBundleManifest(true).Await();
     }
 
     private byte[] DigestOf(string name)
