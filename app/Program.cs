@@ -1,13 +1,21 @@
 Application.Name = "LanternRoad";
 LocalServer.Offer();
-using var surface = Surface.OpenWindow("提燈旅記", icon: "Title/Icon");
-var start = SceneManager.LoadAsync("Initial");
-Player.Play(() => start.IsOver);
-if (start.Error is not null)
+try
 {
+    using var surface = Surface.OpenWindow("提燈旅記", icon: "Title/Icon");
+    var start = SceneManager.LoadAsync("Initial");
+    Player.Play(() => start.IsOver);
+    if (start.Error is null)
+    {
+        Player.Run(surface);
+        return 0;
+    }
+
     Console.Error.WriteLine(start.Error.Message);
-    return 1;
+}
+catch (SurfaceException fault)
+{
+    Console.Error.WriteLine(fault.Message);
 }
 
-Player.Run(surface);
-return 0;
+return 1;

@@ -20,7 +20,7 @@ public sealed unsafe class Surface : IDisposable
         context = SDL_GL_CreateContext(window);
         if (context is null)
         {
-            throw new InvalidOperationException($"The graphics driver offers no OpenGL 3.3: {SDL_GetError()}");
+            throw new SurfaceException($"The graphics driver offers no OpenGL 3.3: {SDL_GetError()}");
         }
 
         card = new(name => SDL_GL_GetProcAddress(name));
@@ -192,7 +192,7 @@ public sealed unsafe class Surface : IDisposable
 
         if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0)
         {
-            throw new InvalidOperationException($"There is no display to open a window on: {SDL_GetError()}");
+            throw new SurfaceException($"There is no display to open a window on: {SDL_GetError()}");
         }
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -205,7 +205,7 @@ public sealed unsafe class Surface : IDisposable
     private static SDL_Window* Create(string title, int width, int height, SDL_WindowFlags flags)
     {
         var created = SDL_CreateWindow(title, width, height, flags);
-        return created is not null ? created : throw new InvalidOperationException($"No window could be opened: {SDL_GetError()}");
+        return created is not null ? created : throw new SurfaceException($"No window could be opened: {SDL_GetError()}");
     }
 
     /// <summary>The largest even scale at which the window and its frame fit the desktop.</summary>
