@@ -41,6 +41,8 @@ public sealed class ServerTables
 
     /// <summary>What begins at the same hour every day.</summary>
     public DailyEventRow[] DailyEvent { get; set; } = [];
+
+    public NeighbourBattleRow[] NeighbourBattle { get; set; } = [];
 }
 
 /// <summary>What a new player has.</summary>
@@ -197,4 +199,16 @@ public sealed class DailyEventRow
     public int Hour { get; set; }
 
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
+}
+
+/// <summary>A neighbour who sets out to fight once every hour, and what players hear of it.</summary>
+public sealed class NeighbourBattleRow
+{
+    /// <summary>Below those of players.</summary>
+    public uint Uid { get; set; }
+
+    /// <summary>The minute of the hour.</summary>
+    public int Minute { get; set; }
+
+    public string Message { get; set; } = "";
 }

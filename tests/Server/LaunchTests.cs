@@ -1,12 +1,14 @@
 using System.Collections;
 using System.Net.Http.Json;
 using System.Reactive.Linq;
+using System.Reactive.Threading.Tasks;
 using Grpc.Core;
 using MessagePack;
 using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Server.Tables;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Assets;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.General;
@@ -155,10 +157,24 @@ public sealed class LaunchTests : ServerFolder
             IMission.GetHomeMissionAsync IBazaar.GetCountNoticeAsync IColosseum.GetHomeInfoAsync IConcierge.GetRecommendActionAsync
             IGacha.GetGachaFestivalInfoAsync IQuiz.GetUserQuizStatusAsync IPanelMission.GetHomePanelMissionAsync
             IGift.GetPagedUserGiftsAsync IDeck.GetAllDataAsync INotificationClient.NotifyReceived INotificationClient.NotifyOverallReceived
+            IChatHubClient.OnFriendRequestReceivedAsync IChatHubClient.OnTalkGroupInvitationReceivedAsync IChatHubClient.OnStartedBattleReceivedAsync
             """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
         var known = RpcLayerInitializer.Services.SelectMany(service => service.Methods).ToDictionary(call => call.ToString());
         Assert.All(calls, name => Assert.DoesNotContain(known[name], server.Missing));
+    }
+
+    [Fact]
+    public async Task Players_hear_when_a_neighbour_sets_out_to_fight()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        var battles = GameTables.Load(Path.Combine(Content, "master")).Server.NeighbourBattle;
+        Time.Now = Time.Now.AddMinutes(battles[1].Minute).AddMilliseconds(-200);
+
+        var heard = await client.Service<IChatHubClient>().OnStartedBattleReceivedAsync().AsObservable(observeOnMainThread: false).FirstAsync().ToTask().WaitAsync(TimeSpan.FromSeconds(20));
+
+        Assert.Equal((battles[1].Uid, battles[1].Message), (heard.Uid, heard.Message));
     }
 
     private static IEnumerable<string> Missing(object? value, string path) => value switch

@@ -20,6 +20,7 @@ public sealed class ChatContext : DisposableLogicBase
     private static readonly OncePerRun<ChatContext> shared = new(static () => new());
 
     private readonly SerialDisposable connection = new();
+    private readonly SerialDisposable streams = new();
     private readonly Subject<UserInfoListItemResponse> onFriendRequestReceived = new();
     private readonly Subject<UserInfoListItemResponse> onTalkGroupInvitationReceived = new();
     private readonly Subject<StartedBattleNotificationResponse> onStartedBattleReceived = new();
@@ -27,7 +28,7 @@ public sealed class ChatContext : DisposableLogicBase
     private readonly ReactiveProperty<int?> unreadCount = new();
     private ChatInfoResponse info = new() { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [], InvitedGroupRooms = [] };
 
-    private ChatContext() => connection.AddTo(LifetimeDisposables);
+    private ChatContext() => new CompositeDisposable(connection, streams).AddTo(LifetimeDisposables);
 
     public static ChatContext Instance => shared.Value;
 
@@ -52,11 +53,17 @@ public sealed class ChatContext : DisposableLogicBase
     /// <summary>Whether the player wants to see a room at all.</summary>
     public bool IsHidden(ChatRoomStatusResponse room) => room.Flags.HasFlag(ChatRoomFlags.HiddenInLists) || info.HiddenRoomIds.Contains(room.ChatRoomId());
 
-    /// <summary>Listens as soon as the server is there, and again after each lost connection.</summary>
-    public void Connect() => connection.Disposable = Service2Channel.WaitConnectComplete()
-        .SelectMany(_ => UnreadCount.Value is null ? RefreshChatInfo() : Observable.ReturnUnit())
-        .Do(_ => Listen())
-        .Subscribe(static _ => { }, static error => logger.Warning(error));
+    /// <summary>
+    /// Asks anew for the player's friends and rooms and listens from now on, again after each lost connection. Yields once it listens,
+    /// even if the server didn't tell them.
+    /// </summary>
+    public IObservable<Unit> WaitInitializeAsync()
+    {
+        var listens = new AsyncSubject<Unit>();
+        unreadCount.Value = null;
+        connection.Disposable = ConnectAsync().Subscribe(listens);
+        return listens;
+    }
 
     public IObservable<Unit> RefreshChatInfo() =>
         Service2Channel.GetClient<IChat>().GetChatContextAsync().Reply.ObserveOnMainThread().Do(RefreshChatInfo).ToUnit();
@@ -99,6 +106,12 @@ public sealed class ChatContext : DisposableLogicBase
     private static IDisposable Follow<T>(StreamingResult<T> stream, Action<T> take) =>
         stream.AsObservable(observeOnMainThread: true).Subscribe(take, static error => logger.Warning(error));
 
+    private static IObservable<Unit> GoOnWithout(Exception error)
+    {
+        logger.Warning(error);
+        return Observable.ReturnUnit();
+    }
+
     /// <summary>Shows on the footer how much is unread.</summary>
     private void CountUnread()
     {
@@ -116,15 +129,21 @@ public sealed class ChatContext : DisposableLogicBase
 
     private bool MayWrite(uint uid) => IsFriend(uid) || (!SystemSettings.TalkFriendOnlyEnable && !BlackList.IsBlackList(uid));
 
+    private IObservable<Unit> ConnectAsync() => Service2Channel.WaitConnectComplete()
+        .SelectMany(_ => UnreadCount.Value is null ? RefreshChatInfo().Catch<Unit, Exception>(GoOnWithout) : Observable.ReturnUnit())
+        .Do(_ => Listen());
+
     private void Listen()
     {
         var hub = Service2Channel.GetClient<IChatHubClient>();
-        var messages = info.Rooms.Select(room => Follow(hub.OnMessageReceived2Async(room.ChatRoomId()), TakeMessage));
-        Service2Channel.RegisterStreaming(new CompositeDisposable(messages));
-        Service2Channel.RegisterStreaming(new CompositeDisposable(
+        var open = new CompositeDisposable(info.Rooms.Select(room => Follow(hub.OnMessageReceived2Async(room.ChatRoomId()), TakeMessage)))
+        {
             Follow(hub.OnFriendRequestReceivedAsync(), TakeFriendRequest),
             Follow(hub.OnTalkGroupInvitationReceivedAsync(), onTalkGroupInvitationReceived.OnNext),
             Follow(hub.OnStartedBattleReceivedAsync(), TakeStartedBattle),
-            Service2Channel.RegisterDisconnectedAction(Connect)));
+            Service2Channel.RegisterDisconnectedAction(() => connection.Disposable = ConnectAsync().Subscribe()),
+        };
+        streams.Disposable = open;
+        Service2Channel.RegisterStreaming(open);
     }
 }

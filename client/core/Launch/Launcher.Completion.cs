@@ -49,6 +49,7 @@ public sealed partial class Launcher
         yield return AdvertisingIdManager.RegisterAdvertisingId().ToWait();
         AnalyticsEvents.InitializeAttributes();
         ReportStep("2", "OnCompletedToLaunch#2");
+        var chat = ChatContext.Instance.WaitInitializeAsync().ToWait();
         yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
         ReportStep("3", "OnCompletedToLaunch#3");
         var avatars = AvatarFactory.Instance.CreateAvatarCache(AvatarsAheadOfNeed).Catch(static (Exception error) =>
@@ -66,7 +67,7 @@ public sealed partial class Launcher
         }
 
         ReportStep("4", "OnCompletedToLaunch#4");
-        ChatContext.Instance.Connect();
+        yield return chat;
         yield return CampNotificationManager.Current.InitializeAndObserveAsync().ToWait();
         GeneralNotification.Instance.StartListener();
         yield return avatars;

@@ -104,6 +104,7 @@ public class GameTableTests
         CommandSkillTimelineMaster.TimelineId+TimelineSequence
         CommandSkillfeatureEffectMaster.CommandSkillId+CommandSkillEffectType+CommandSkillFeatureSeq+ActionCount
         DailyEvent.Id
+        NeighbourBattle.Uid
         EmotionMaster.EmotionId
         EnemyCategoryMaster.EnemyCategoryId
         EnemyMaster.EnemyId
