@@ -39,8 +39,9 @@ public sealed class SelectorTests
     public void Skills_of_each_rank_have_their_own_icons(CommandSkillCategory category, CommandSkillType type, string? name)
     {
         var selector = Create<SkillCategoryAtlas>();
-        selector.SceneObject.AddComponent<SpriteAtlas>().Sprites.AddRange(new[] { "skillcategory_300_4", "skillcategory_spectacle_300_1" }
-            .Select(static name => new SpriteData { name = name, sprite = new(Texture.White, new(0, 0, 1, 1), Vector2.Zero) { Name = name } }));
+        var atlas = selector.SceneObject.AddComponent<SpriteAtlas>();
+        atlas.Material = new(Shader.Default) { MainTexture = Texture.White };
+        atlas.Sprites.AddRange([new() { name = "skillcategory_300_4" }, new() { name = "skillcategory_spectacle_300_1" }]);
         Assert.Equal(name, selector.GetSprite(CharacterRank.SR, category, type)?.Name);
     }
 
