@@ -1,4 +1,5 @@
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Features.SolvaneObject;

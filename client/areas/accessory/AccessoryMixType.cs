@@ -1,7 +1,7 @@
 using Solvane.Share;
 using Solvane.Share.Enums;
 
-namespace Solvane.Quorin.Areas.Accessory.Scripts;
+namespace Solvane.Quorin.Core.Enums;
 
 /// <summary>How an accessory's luck can still be raised.</summary>
 public enum AccessoryMixType

@@ -56,7 +56,7 @@ public static class AssetManager
         });
 
     public static void UpdateManifestFromFetchResult(FetchResult fetchResult) =>
-        Holder.SaveManifest(fetchResult.ManifestFileName, fetchResult.FetchedManifest);
+        Holder.UpdateManifest(fetchResult.ManifestFileName, fetchResult.FetchedManifest);
 
     /// <summary>Fetches a file again, whatever state it is in.</summary>
     /// <param name="observeOnMain">Without it, the result may come on another thread.</param>

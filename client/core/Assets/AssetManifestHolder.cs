@@ -2,6 +2,13 @@ using MessagePack;
 
 namespace Solvane.Quorin.Core;
 
+/// <summary>What became of a stored manifest.</summary>
+public enum AssetManifestUpdateResult
+{
+    Updated = 0,
+    NotUpdate = 1,
+}
+
 /// <summary>The manifests whose files are on this machine, each in a file of its own.</summary>
 public sealed class AssetManifestHolder
 {
@@ -27,10 +34,16 @@ public sealed class AssetManifestHolder
         return Manifests.Values;
     }
 
-    public void SaveManifest(string manifestFileName, AssetManifest manifest)
-    {
+    /// <summary>Writes the file. What was read before stays in use until <see cref="PurgeCache"/>.</summary>
+    public void SaveManifest(string manifestFileName, AssetManifest manifest) =>
         AtomicFile.Write(LocalPath.Below(ManifestCacheDirectoryPath, manifestFileName), StoredRecord.Write(manifest));
+
+    /// <summary>Writes the file and lets it count at once.</summary>
+    public AssetManifestUpdateResult UpdateManifest(string manifestFileName, AssetManifest manifest)
+    {
+        SaveManifest(manifestFileName, manifest);
         PurgeCache();
+        return AssetManifestUpdateResult.Updated;
     }
 
     /// <summary>Forgets what was read; the files stay.</summary>

@@ -5,6 +5,9 @@ namespace Solvane;
 /// <summary>The icons of records, each loaded once however many screens show it.</summary>
 public static class IconResources
 {
+    /// <summary>For whatever has no icon.</summary>
+    public static readonly AsyncSpriteCache NullSpriteCache = new((Sprite?)null);
+
     /// <summary>By the record and the name of its icon.</summary>
     private static readonly Dictionary<(object Record, string Kind), AsyncSpriteCache> caches = [];
 

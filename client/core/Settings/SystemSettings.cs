@@ -17,8 +17,6 @@ public static class SystemSettings
 {
     private const string PresentFriendOnlyKey = "PresentFriendOnly";
 
-    private static bool hasAskedForPowerSaving;
-
     /// <summary>Whether voices are heard in stories.</summary>
     public static bool ScenarioVoiceEnable { get; set; }
 
@@ -48,6 +46,9 @@ public static class SystemSettings
     public static bool TalkFriendOnlyEnable { get; set; }
 
     public static bool IsPowerSaving { get; set; }
+
+    /// <summary>Whether the player was asked about power since the program started.</summary>
+    public static bool SettingedPowerSavingMode { get; private set; }
 
     private static UserSystemSettings Account => ApplicationContext.Current.User.UserInfo.SystemSettings;
 
@@ -101,12 +102,12 @@ public static class SystemSettings
     /// <summary>Asks the player whether to save power, unless that was done since the program started. Yields when it is settled.</summary>
     public static IObservable<Unit> PowerSavingModeSetting(LoadingDisplay? loadingDisplay = null)
     {
-        if (hasAskedForPowerSaving)
+        if (SettingedPowerSavingMode)
         {
             return Observable.ReturnUnit();
         }
 
-        hasAskedForPowerSaving = true;
+        SettingedPowerSavingMode = true;
         return NavigationService.Current.PopupAsync<Unit>(new PowerSavingModeSettingPopupSceneArgs { LoadingDisplay = loadingDisplay });
     }
 

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Data.Book;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Gacha;

@@ -18,7 +18,7 @@ public sealed class FaceIcon(int characterId, int index, IReadOnlyReactiveProper
     public IReadOnlyReactiveProperty<bool> IsSelected => isSelected;
 
     /// <summary>Gives none for a character that the game doesn't know.</summary>
-    public IObservable<Sprite?> FaceIconSprite => master?.IconMedium ?? Observable.Return<Sprite?>(null);
+    public AsyncSpriteCache FaceIconSprite => master?.IconMedium ?? IconResources.NullSpriteCache;
 
     public void Select() => onSelect.OnNext(Index);
 

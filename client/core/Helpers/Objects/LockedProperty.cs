@@ -4,7 +4,7 @@ namespace Solvane.Quorin.Features;
 public sealed class LockedProperty : ScriptComponent
 {
     [Stored]
-    public string Tag { get; set; } = "EditorOnly";
+    public string Tag { get; set; } = Tags.EditorOnly;
 
     [Stored]
     public int Layer { get; set; }
