@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Config;
 using Solvane.Share.Logics.Character;
 using Solvane.Share.Responses.Auth;
+using Solvane.Share.Responses.Bazaar;
 using Solvane.Share.Responses.General;
 
 namespace Solvane.Quorin.Core;
@@ -39,6 +40,15 @@ public sealed class ApplicationContext
 
     /// <summary>What the player last looked for on the market.</summary>
     public BazaarContextSearchParam BazaarContextSearchParam { get; set; } = new();
+
+    /// <summary>What selling on the market costs; none before the player has been there.</summary>
+    public BazaarContextInfo? BazaarContextInfo { get; set; }
+
+    /// <summary>Accessories that the market gives off for less; none before the player has looked for some.</summary>
+    public BazaarRecommendItemResponse[]? BazaarAccessoryDiscountItemResponse { get; set; }
+
+    /// <summary>The same for materials.</summary>
+    public BazaarRecommendItemResponse[]? BazaarMaterialDiscountItemResponse { get; set; }
 
     /// <summary>What the navigation character says; nothing is left of it when the player's data come anew.</summary>
     public NaviCharaCamp NaviCharaCamp { get; set; } = new();

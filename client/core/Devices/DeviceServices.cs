@@ -18,6 +18,9 @@ public static class DeviceServices
     /// <summary>Ticks under the finger when a choice changes; none if the device can't.</summary>
     public static Action? Tick { get; set; }
 
+    /// <summary>Makes it felt that something on the screen has met something else; none if the device can't.</summary>
+    public static Action<UIImpactFeedbackStyle>? Knock { get; set; }
+
     /// <summary>Tells by touch that something went well or wrong; none if the device can't.</summary>
     public static Action<UINotificationFeedbackType>? Notify { get; set; }
 }

@@ -28,5 +28,17 @@ public sealed class ScenarioMasterResponseOnTheFlyDictionary<TKey, TValue>(Func<
 {
     private readonly Dictionary<TKey, TValue> values = [];
 
-    public TValue this[TKey key] => values.GetOrAdd(key, factory);
+    public TValue this[TKey key]
+    {
+        get => values.GetOrAdd(key, factory);
+        set => values[key] = value;
+    }
+
+    public bool ContainsKey(TKey key) => this[key] is not null;
+
+    public bool TryGetValue(TKey key, out TValue value)
+    {
+        value = this[key];
+        return true;
+    }
 }

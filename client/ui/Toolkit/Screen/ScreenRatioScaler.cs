@@ -16,7 +16,7 @@ public class ScreenRatioScaler : ScriptComponent
         if (known != GameScreen.Size)
         {
             known = GameScreen.Size;
-            var scale = Math.Min(known.X / GameScreen.DefaultWidth, known.Y / GameScreen.DefaultHeight);
+            var scale = Math.Min(known.X / ApplicationSettings.OriginScreenWidth, known.Y / ApplicationSettings.OriginScreenHeight);
             Transform.LocalScale = new(scale, scale, 1);
         }
     }
