@@ -35,6 +35,9 @@ public sealed class ChatContext : DisposableLogicBase
     /// <summary>None before the server has told it.</summary>
     public IReadOnlyReactiveProperty<int?> UnreadCount => unreadCount;
 
+    /// <summary>The room that the player looks at. What comes there counts as read and needs no notice.</summary>
+    public ReactiveProperty<ChatRoomId?> FocusedChatRoomId { get; } = new();
+
     public IObservable<UserInfoListItemResponse> ObserveFriendRequestReceived() => onFriendRequestReceived;
 
     public IObservable<UserInfoListItemResponse> ObserveTalkGroupInvitationReceived() => onTalkGroupInvitationReceived;
@@ -77,7 +80,7 @@ public sealed class ChatContext : DisposableLogicBase
     internal void TakeMessage(ChatMessageResponse message)
     {
         var entry = new ChatMessageEntry(message);
-        if (!entry.IsOwnSide && FindRoom(entry.RoomId) is { } room)
+        if (!entry.IsOwnSide && entry.RoomId != FocusedChatRoomId.Value && FindRoom(entry.RoomId) is { } room)
         {
             room.MessageCount++;
             CountUnread();

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Home;
@@ -79,13 +80,22 @@ public sealed partial class HomeMainScene
     public ImageElement TrainingBattleImageButton { get; set; } = null!;
 
     [Stored]
-    public HomeShopPresenter BeginnerShop { get; set; } = null!;
+    public HomeShopPresenter BeginnerShopButton { get; set; } = null!;
 
     [Stored]
-    public HomeShopPresenter ComebackShop { get; set; } = null!;
+    public HomeShopPresenter ComebackShopButton { get; set; } = null!;
 
     [Stored]
-    public HomeShopPresenter PaymentPackShop { get; set; } = null!;
+    public HomeShopPresenter PaymentPackShopButton { get; set; } = null!;
+
+    /// <summary>Holds the way to the packs with its badge.</summary>
+    [Stored]
+    public PanelBase PaymentPackButtonBase { get; set; } = null!;
+
+    [Stored]
+    public PaymentPackBadgePresenter BadgePresenter { get; set; } = null!;
+
+    private HomeShopPresenter[] UniqueShopButtons => [BeginnerShopButton, ComebackShopButton, PaymentPackShopButton];
 
     private void InitializeParts()
     {
@@ -106,9 +116,7 @@ public sealed partial class HomeMainScene
         Concierge.Initialize(model.Concierge, SceneShared);
         HomeSimpleBanners.Initialize(model.HomeSimpleBanner.Banners, SceneShared);
         HomeEventClosedBanners.Initialize(model.EventClosedBanner.Banners, SceneShared);
-        BeginnerShop.Initialize(Unit.Default, SceneShared);
-        ComebackShop.Initialize(Unit.Default, SceneShared);
-        PaymentPackShop.Initialize(Unit.Default, SceneShared);
+        Array.ForEach(UniqueShopButtons, button => button.Initialize(Unit.Default, SceneShared));
         Background.Initialize(model.BackGround, SceneShared);
         model.BackGround.IsChange.Subscribe(isChange =>
         {
@@ -129,12 +137,23 @@ public sealed partial class HomeMainScene
     }
 
     /// <param name="noCache">Asks the server anew.</param>
-    private IObservable<Unit> ShowShopsAsync(bool noCache) => HomeMain.Guard(
-        _ => PaymentShop.GetUniqueShopStatus(noCache).Select(OpenShops.Of).SelectMany(shops => Observable.WhenAll(
-            BeginnerShop.ShowAsync(shops.HasBeginnerShop, 0),
-            ComebackShop.ShowAsync(shops.HasComebackShop, 0),
-            PaymentPackShop.ShowAsync(shops.HasPacks, shops.UnreadCount))),
+    private IObservable<Unit> ShowUniqueShopButtons(bool noCache) => HomeMain.Guard(
+        _ => Observable.WhenAll(
+        [
+            .. UniqueShopButtons.Select(static button => button.UpdatePictureAsync()),
+            PaymentShop.GetUniqueShopStatus(noCache).Select(OpenShops.Of).Do(Show).ToUnit(),
+        ]),
         NavigationOptions.None);
+
+    private void Show(OpenShops shops)
+    {
+        Show(BeginnerShopButton.GetComponent<UIElement>()!, shops.HasBeginnerShop);
+        Show(ComebackShopButton.GetComponent<UIElement>()!, shops.HasComebackShop);
+        Show(PaymentPackButtonBase, shops.HasPacks);
+        BadgePresenter.UpdateUnreadCount(shops.UnreadCount);
+
+        static void Show(UIElement element, bool isShown) => element.Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
+    }
 
     private void ShowWhileOpen(ImageElement picture, IObservable<bool> isComplete, Func<IObservable<Unit>> navigate)
     {

@@ -81,13 +81,14 @@ public sealed partial class HomeMainScene : CampSceneBase
     {
         model = new HomeMain().AddTo(LifetimeDisposables);
         lessons = new(Transform, GachaTutorialPrefab, MissionTutorialPrefab, Gacha.GetComponent<UIElement>()!, Mission.GetComponent<UIElement>()!);
-        return Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, NavigationOptions.None), ShowShopsAsync(noCache: true))
+        BadgePresenter.Initialize(new(0), SceneShared);
+        return Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, NavigationOptions.None), ShowUniqueShopButtons(noCache: true))
             .SelectMany(_ => base.PrepareAsync());
     }
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible
-        ? ShowShopsAsync(noCache: false).SelectMany(_ => base.AdaptAsync(stayVisible, options))
-        : Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, options), ShowShopsAsync(noCache: true))
+        ? ShowUniqueShopButtons(noCache: false).SelectMany(_ => base.AdaptAsync(stayVisible, options))
+        : Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, options), ShowUniqueShopButtons(noCache: true))
             .SelectMany(_ => base.AdaptAsync(stayVisible, options))
             .Do(_ =>
             {

@@ -91,6 +91,21 @@ public sealed class ChatContextTests : LoadedGame
         static IEnumerable<string> Notices() => CampNotificationManager.Current.GetPendingNotifications().Select(static notice => notice.Content);
     }
 
+    [Fact]
+    public void What_comes_to_the_room_in_view_is_read_at_once()
+    {
+        using var notices = CampNotificationManager.Current.ObserveChat();
+        Chat.RefreshChatInfo(new ChatInfoResponse
+        {
+            Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(ChatRoomId.Guild(3), 0), Room(ChatRoomId.Guild(4), 0)],
+        });
+        Chat.FocusedChatRoomId.Value = ChatRoomId.Guild(3);
+        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(3)));
+        Assert.Equal((0, 0), (Chat.UnreadCount.Value, CampNotificationManager.Current.PendingNotificationCount));
+        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(4)));
+        Assert.Equal((1, 1), (Chat.UnreadCount.Value, CampNotificationManager.Current.PendingNotificationCount));
+    }
+
     [Theory]
     [InlineData(ChatMessageType.Text, "茶好了", "茶好了")]
     [InlineData(ChatMessageType.Stamp, "", "已發送貼圖")]

@@ -167,9 +167,9 @@ public sealed class HomeScreenTests : HubSceneTest
             IsSellout = shop.EndsWith('!'),
         }).ToArray());
         Open();
-        var shops = new[] { ("Beginner", Home.BeginnerShop), ("Comeback", Home.ComebackShop), ("Packs", Home.PaymentPackShop) };
+        var shops = new[] { ("Beginner", Home.BeginnerShopButton), ("Comeback", Home.ComebackShopButton), ("Packs", Home.PaymentPackShopButton) };
         Assert.Equal(expected, string.Join(' ', shops.Where(static shop => shop.Item2.GetComponent<UIElement>()!.Visibility.Value == Visibility.Visible).Select(static shop => shop.Item1)));
-        Assert.Equal(unread, Home.PaymentPackShop.Count.Text);
+        Assert.Equal(unread, Home.BadgePresenter.BadgeText.Text);
     }
 
     [Theory]
@@ -216,7 +216,7 @@ public sealed class HomeScreenTests : HubSceneTest
         Server.Answer("GetOpenLimitedShop", new LimitedPaymentShopOpenResponse[] { new() { PaymentShopType = (int)PaymentShopType.ComebackShop, IsOpen = true } });
         Open();
         PaymentShopBannerMasterCache.Table.Register();
-        Assert.Equal("button_home", Home.ComebackShop.Picture.Sprite!.Name);
+        Assert.Equal("button_home", Home.ComebackShopButton.Picture.Sprite!.Name);
     }
 
     [Fact]

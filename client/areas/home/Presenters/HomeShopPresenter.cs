@@ -28,22 +28,11 @@ public sealed class HomeShopPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public TextElement Caption { get; set; } = null!;
 
-    [Stored]
-    public UIElement Badge { get; set; } = null!;
-
-    [Stored]
-    public TextElement Count { get; set; } = null!;
-
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared) =>
         Button.SubscribeClick(sceneShared.CanUserInput, () => HomeParts.NavigateToUnbuilt(Caption.Text)).AddTo(LifetimeDisposables);
 
-    /// <param name="unreadCount">What the badge says; there is none for 0.</param>
-    public IObservable<Unit> ShowAsync(bool isShown, int unreadCount)
-    {
-        GetComponent<UIElement>()!.Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
-        Badge.Visibility.Value = unreadCount > 0 ? Visibility.Visible : Visibility.Hidden;
-        Count.Text = $"{unreadCount}";
-        var picture = isShown ? PaymentShopBannerMasterCache.GetCurrentByBannerId(Shop)?.HomeImageAsset : null;
-        return HomeParts.LoadPicture(picture).Do(sprite => Picture.Sprite = sprite ?? Picture.Sprite).ToUnit();
-    }
+    /// <summary>Without a banner the button keeps its picture.</summary>
+    public IObservable<Unit> UpdatePictureAsync() => HomeParts.LoadPicture(PaymentShopBannerMasterCache.GetCurrentByBannerId(Shop)?.HomeImageAsset)
+        .Do(sprite => Picture.Sprite = sprite ?? Picture.Sprite)
+        .ToUnit();
 }

@@ -2,8 +2,6 @@ using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.News.Presenters;
 
@@ -35,23 +33,11 @@ public sealed class NewsTabGroupPresenter : SolvanePresenterBase<NewsTabGroupPre
 public sealed record NewsBadgePresenterArgs(NewsTabCategory Category, IReadOnlyCollection<Scripts.News> News);
 
 /// <summary>How many news of a tab are unread.</summary>
-public sealed class NewsBadgePresenter : SolvanePresenterBase<NewsBadgePresenterArgs>
+public sealed class NewsBadgePresenter : UnreadBadgePresenterBase<NewsBadgePresenterArgs>
 {
-    [Stored]
-    public UIElement BadgeBase { get; set; } = null!;
-
-    [Stored]
-    public TextElement BadgeText { get; set; } = null!;
-
     public override void Initialize(NewsBadgePresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         var (tab, news) = presenterArgument;
         UpdateUnreadCount(news.Count(item => !item.IsAlreadyRead && item.NewsCategory.IsVisible(tab) && item.NewsCategory.DoesCountUnreadNum(tab)));
-    }
-
-    public void UpdateUnreadCount(int count)
-    {
-        BadgeBase.Visibility.Value = count > 0 ? Visibility.Visible : Visibility.Hidden;
-        BadgeText.Text = $"{count}";
     }
 }

@@ -129,7 +129,8 @@ public sealed class CampNotificationManager : DisposableLogicBase
         ];
     }
 
-    internal static CampNotification[] Bundle(NotificationSubCategory subCategory, CampNotification[] notifications)
+    /// <summary>Makes one notice of many of a kind.</summary>
+    public static CampNotification[] Bundle(NotificationSubCategory subCategory, CampNotification[] notifications)
     {
         if (subCategory == NotificationSubCategory.TalkMessageReceived)
         {
@@ -153,6 +154,7 @@ public sealed class CampNotificationManager : DisposableLogicBase
 
     private static bool IsWanted(ChatMessageEntry message) =>
         message is { IsOwnSide: false, RoomId.RoomType: not ChatRoomType.GuildBattle }
+        && message.RoomId != ChatContext.Instance.FocusedChatRoomId.Value
         && message.Type is not (ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp)
         && SystemSettings.TalkNotificationEnable
         && !BlackList.IsBlackList(message.Uid)

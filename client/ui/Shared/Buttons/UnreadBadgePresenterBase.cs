@@ -1,0 +1,21 @@
+using Solvane.Quorin.Core.Presenter;
+using Talmet.Quorin.Components.UI;
+using Talmet.Quorin.Components.UI.Controls;
+
+namespace Solvane.Quorin.Areas.Shared.Presenters;
+
+/// <summary>A badge with the number of things that the player hasn't looked at.</summary>
+public abstract class UnreadBadgePresenterBase<T> : SolvanePresenterBase<T>
+{
+    [Stored]
+    public UIElement BadgeBase { get; set; } = null!;
+
+    [Stored]
+    public TextElement BadgeText { get; set; } = null!;
+
+    public void UpdateUnreadCount(int count)
+    {
+        BadgeBase.Visibility.Value = count > 0 ? Visibility.Visible : Visibility.Hidden;
+        BadgeText.Text = $"{count}";
+    }
+}
