@@ -17,7 +17,7 @@ public sealed class AvatarAction(
     SpinePositions positions,
     Transform emotionRoot) : PlayerAction(animator), IAnimatorAction<AvatarActionState>
 {
-    private const string ThumbnailFlagName = "thumbnail";
+    private const string IsThumbnailFlagName = "thumbnail";
 
     /// <summary>The size for which emotion effects are made.</summary>
     private const float EffectScale = 0.75f;
@@ -37,7 +37,7 @@ public sealed class AvatarAction(
         set
         {
             field = value;
-            SetFlag(ThumbnailFlagName, value);
+            SetFlag(IsThumbnailFlagName, value);
         }
     }
 
@@ -123,7 +123,8 @@ public sealed class AvatarAction(
         IObservable<Unit> wholeEnd = GetActionState(stateName).OptionStateName() is { } option ? end.Concat(WaitForEndOf(option)).TakeLast(1) : end;
         if (actionEndObserver is not null)
         {
-            wholeEnd.Subscribe(actionEndObserver).AddTo(AnimatorResetDisposable);
+            // Ends by itself, also when another controller ends the action.
+            wholeEnd.Subscribe(actionEndObserver);
         }
 
         if (visualEffectId is { } id)

@@ -5,35 +5,35 @@ namespace Solvane.Quorin.Features.SpineFigure;
 /// <summary>What all players' figures do in fights. How they wait is up to flags of the animator.</summary>
 public abstract class PlayerAction(Animator animator) : SpineAction(animator), IPlayerBattleAction
 {
-    private const string WaitingSkillFlagName = "wait_skill";
-    private const string BadStatusFlagName = "bad_state";
-    private const string DancingFlagName = "dancing";
-    private const string SleepingFlagName = "sleep";
+    private const string IsWaitingSkillFlagName = "wait_skill";
+    private const string IsBadStatusFlagName = "bad_state";
+    private const string IsDancingFlagName = "dancing";
+    private const string IsSleepingFlagName = "sleep";
 
     private readonly Dictionary<string, bool> conditions = [];
 
     public bool IsWaitingSkill
     {
-        get => GetCondition(WaitingSkillFlagName);
-        set => SetCondition(WaitingSkillFlagName, value);
+        get => GetCondition(IsWaitingSkillFlagName);
+        set => SetCondition(IsWaitingSkillFlagName, value);
     }
 
     public bool IsBadStatus
     {
-        get => GetCondition(BadStatusFlagName);
-        set => SetCondition(BadStatusFlagName, value);
+        get => GetCondition(IsBadStatusFlagName);
+        set => SetCondition(IsBadStatusFlagName, value);
     }
 
     public bool IsDancing
     {
-        get => GetCondition(DancingFlagName);
-        set => SetCondition(DancingFlagName, value);
+        get => GetCondition(IsDancingFlagName);
+        set => SetCondition(IsDancingFlagName, value);
     }
 
     public bool IsSleeping
     {
-        get => GetCondition(SleepingFlagName);
-        set => SetCondition(SleepingFlagName, value);
+        get => GetCondition(IsSleepingFlagName);
+        set => SetCondition(IsSleepingFlagName, value);
     }
 
     public void Default(bool updateAction) => Play(AvatarActionState.Wait, updateAction);

@@ -83,6 +83,20 @@ public sealed class AvatarTests : LoadedGame
         Assert.Equal("() end", win.ToString());
     }
 
+    [Theory]
+    [InlineData("attack")]
+    [InlineData("win")]
+    public void Whoever_waits_for_an_action_is_told_when_another_weapon_ends_it(string action)
+    {
+        var end = Action.PlayActionAndObserveActionEnd(action, true).Record();
+        Player.Play(0.1f);
+
+        Action.ReplaceAnimatorController(1, new()).Await();
+        Player.Play(0.5f);
+
+        Assert.Equal(("wait_normal", "() end"), (State, end.ToString()));
+    }
+
     [Fact]
     public void An_avatar_that_was_switched_off_keeps_its_condition()
     {
