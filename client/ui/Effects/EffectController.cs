@@ -6,7 +6,7 @@ namespace Solvane.Quorin.Features.Effect;
 /// Plays a visual effect: all animators, particles and renderers on its object and below, down to the next controller.
 /// It notices when the effect has ended, tells so and cleans up.
 /// </summary>
-public class EffectController : TalmetBehaviour
+public partial class EffectController : TalmetBehaviour
 {
     private readonly Dictionary<string, Action> eventActions = [];
     private readonly ReactiveProperty<EffectState> state = new(EffectState.Stop);
@@ -76,11 +76,11 @@ public class EffectController : TalmetBehaviour
     /// <summary>All objects of the effect, its own first.</summary>
     public IReadOnlyList<SceneObject> Descendants => Parts.Objects;
 
-    public IEnumerable<ParticleSystem> ParticleSystems => Parts.Particles.Select(static particles => particles.System);
+    public IReadOnlyList<ParticleSystemInfo> ParticleSystems => Parts.Particles;
 
-    public IEnumerable<Animator> Animators => Parts.Animators.Select(static part => part.Animator);
+    public IReadOnlyList<AnimatorInfo> Animators => Parts.Animators;
 
-    public IEnumerable<Renderer> Renderers => Parts.Renderers.Select(static part => part.Renderer);
+    public IReadOnlyList<RendererSortingInfo> Renderers => Parts.Renderers;
 
     private EffectParts Parts => parts ??= new(SceneObject);
 
@@ -151,7 +151,7 @@ public class EffectController : TalmetBehaviour
 
     public void SetAnimatorLayerWeight(string layerName, float weight)
     {
-        foreach (var animator in Animators)
+        foreach (var animator in Animators.Select(static part => part.Animator))
         {
             if (animator.GetLayerIndex(layerName) is var layer and >= 0)
             {

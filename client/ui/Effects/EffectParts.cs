@@ -1,3 +1,5 @@
+using static Solvane.Quorin.Features.Effect.EffectController;
+
 namespace Solvane.Quorin.Features.Effect;
 
 /// <summary>All that an effect moves and shows, gathered once.</summary>
@@ -6,70 +8,70 @@ internal sealed class EffectParts
     public EffectParts(SceneObject effect)
     {
         Objects = [.. Collect(effect)];
-        Particles = [.. Find<ParticleSystem>().Select(static system => new EffectParticles(system, system.StartRotation))];
-        Animators = [.. Find<Animator>().Select(static animator => new EffectAnimator(animator, animator.Speed, Length(animator)))];
-        Renderers = [.. Find<Renderer>().Select(static renderer => new EffectRenderer(renderer))];
+        Particles = [.. Find<ParticleSystem>().Select(static system => new ParticleSystemInfo(system))];
+        Animators = [.. Find<Animator>().Select(static animator => new AnimatorInfo(animator))];
+        Renderers = [.. Find<Renderer>().Select(static renderer => new RendererSortingInfo(renderer))];
     }
 
     public SceneObject[] Objects { get; }
 
-    public EffectParticles[] Particles { get; }
+    public ParticleSystemInfo[] Particles { get; }
 
-    public EffectAnimator[] Animators { get; }
+    public AnimatorInfo[] Animators { get; }
 
-    public EffectRenderer[] Renderers { get; }
+    public RendererSortingInfo[] Renderers { get; }
 
     public bool HasParticles => Array.Exists(Particles, static part =>
-        part.System.IsLooping || part.System.Elapsed < part.System.Duration || part.System.HasParticles(withChildren: false));
+        part.ParticleSystem.IsLooping || part.ParticleSystem.Elapsed < part.ParticleSystem.Duration || part.ParticleSystem.HasParticles(withChildren: false));
 
     private bool AreAnimatorsReady => Array.TrueForAll(Animators, static part => part.Animator is { IsAlive: true, IsInitialized: true });
 
-    public bool IsAnimated(float time) => Array.Exists(Animators, part => time <= part.Length);
+    public bool IsAnimated(float time) => Array.Exists(Animators, part => time <= part.TotalDuration);
 
     public void Start(bool ignoresTimeScale)
     {
-        foreach (var (animator, speed, _) in Animators)
+        foreach (var part in Animators)
         {
-            animator.Speed = speed;
-            animator.UsesUnscaledTime |= ignoresTimeScale;
+            part.Animator.Speed = part.DefaultSpeed;
+            part.Animator.UsesUnscaledTime |= ignoresTimeScale;
         }
 
-        foreach (var (system, _) in Particles)
+        foreach (var part in Particles)
         {
-            if (!system.IsPlaying)
+            if (!part.ParticleSystem.IsPlaying)
             {
-                system.Play(withChildren: false);
+                part.ParticleSystem.Play(withChildren: false);
             }
         }
     }
 
     public void Pause()
     {
-        foreach (var (animator, _, _) in Animators)
+        foreach (var part in Animators)
         {
-            animator.Speed = 0;
+            part.Animator.Speed = 0;
         }
 
-        foreach (var (system, _) in Particles)
+        foreach (var part in Particles)
         {
-            system.Pause(withChildren: false);
+            part.ParticleSystem.Pause(withChildren: false);
         }
     }
 
     public void Rewind(bool clear)
     {
-        foreach (var (animator, _, _) in Animators)
+        foreach (var part in Animators)
         {
-            animator.Speed = 0;
-            animator.Play(animator.GetCurrentState().FullPathHash, layer: 0, normalizedTime: 0);
+            part.Animator.Speed = 0;
+            part.Animator.Play(part.Animator.GetCurrentState().FullPathHash, layer: 0, normalizedTime: 0);
         }
 
-        foreach (var (system, _) in Particles)
+        foreach (var part in Particles)
         {
-            system.Stop(withChildren: false);
+            part.ParticleSystem.Stop(withChildren: false);
             if (clear)
             {
-                system.Clear(withChildren: false);
+                part.ParticleSystem.Clear(withChildren: false);
             }
         }
     }
@@ -77,22 +79,22 @@ internal sealed class EffectParts
     /// <summary>Moves on what the engine leaves alone while the game's time stands still.</summary>
     public void MoveParticles(float seconds)
     {
-        foreach (var (system, _) in Particles)
+        foreach (var part in Particles)
         {
-            if (system.SceneObject.ActiveInHierarchy)
+            if (part.ParticleSystem.SceneObject.ActiveInHierarchy)
             {
-                system.Simulate(seconds, withChildren: false);
+                part.ParticleSystem.Simulate(seconds, withChildren: false);
             }
         }
     }
 
     public void TurnParticles(float degrees)
     {
-        foreach (var (system, rotation) in Particles)
+        foreach (var part in Particles)
         {
-            if (system.Renderer.Alive() is { RenderMode: not ParticleRenderMode.Mesh })
+            if (part.Renderer.Alive() is { RenderMode: not ParticleRenderMode.Mesh })
             {
-                system.StartRotation = rotation - float.DegreesToRadians(degrees);
+                part.ParticleSystem.StartRotation = part.StartRotation - float.DegreesToRadians(degrees);
             }
         }
     }
@@ -119,7 +121,7 @@ internal sealed class EffectParts
     {
         foreach (var part in Renderers)
         {
-            part.Renderer.SortingLayerId = (int)layer;
+            part.ApplySortingLayer(layer);
         }
     }
 
@@ -127,7 +129,7 @@ internal sealed class EffectParts
     {
         foreach (var part in Renderers)
         {
-            part.MoveOrder(from, to);
+            part.ApplySortingOrderOffset(from, to);
         }
     }
 
@@ -136,42 +138,17 @@ internal sealed class EffectParts
         .SelectMany(static child => child.GetComponent<EffectController>() is null ? Collect(child) : [child])
         .Prepend(origin);
 
-    private static float Length(Animator animator) => animator.Controller?.Clips.Sum(static clip => clip.Length) ?? 0;
-
     private void SetParameters(AnimatorParameter[] parameters)
     {
-        foreach (var (animator, _, _) in Animators)
+        foreach (var part in Animators)
         {
             foreach (var parameter in parameters)
             {
-                parameter.SetParameter(animator);
+                parameter.SetParameter(part.Animator);
             }
         }
     }
 
     private IEnumerable<T> Find<T>()
         where T : Component => Objects.Select(static part => part.GetComponent<T>()).OfType<T>();
-}
-
-internal readonly record struct EffectParticles(ParticleSystem System, float StartRotation);
-
-/// <param name="Length">Seconds of all clips together.</param>
-internal readonly record struct EffectAnimator(Animator Animator, float Speed, float Length);
-
-internal sealed class EffectRenderer(Renderer renderer)
-{
-    private int order = renderer.SortingOrder;
-
-    public Renderer Renderer => renderer;
-
-    /// <summary>An order that somebody else has set in the meantime counts as the renderer's own from now on.</summary>
-    public void MoveOrder(int from, int to)
-    {
-        if (renderer.SortingOrder - from != order)
-        {
-            order = renderer.SortingOrder;
-        }
-
-        renderer.SortingOrder = order + to;
-    }
 }

@@ -138,11 +138,16 @@ public class AvatarFigure : AvatarBase
         new(AvatarPartCategory.FaceAccessory, info.AvatarFaceAccessoryId),
     ];
 
-    private static IObservable<PartTextures> LoadTextures(AvatarPartCategory category, int partId, bool isHighResolution) => Observable.WhenAll(
-        AvatarTextureAssetCache.LoadMainTextureByCategoryAndPartId(category, partId, isHighResolution),
-        AvatarTextureAssetCache.LoadAlphaTextureByCategoryAndPartId(category, partId, isHighResolution),
-        category.ExistsAuraTexture() ? AvatarTextureAssetCache.LoadAuraAlphaTextureByCategoryAndPartId(category, partId) : Observable.Return<Texture?>(null))
-        .Select(static textures => new PartTextures(textures[0], textures[1], textures[2]));
+    private static IObservable<PartTextures> LoadTextures(AvatarPartCategory category, int partId, bool isHighResolution) => Together(
+        AvatarHelper.GetMainTextureByCategoryAndId(category, partId, isHighResolution),
+        AvatarHelper.GetAlphaTextureByCategoryAndId(category, partId, isHighResolution),
+        category.ExistsAuraTexture() ? AvatarHelper.GetAuraAlphaTextureByCategoryAndId(category, partId) : Observable.Return<Texture?>(null));
+
+    private static IObservable<PartTextures> LoadBaseTextures(bool isHighResolution) => Together(
+        AvatarHelper.GetBaseMainTexture(isHighResolution), AvatarHelper.GetBaseAlphaTexture(isHighResolution), AvatarHelper.GetBaseAuraAlphaTexture());
+
+    private static IObservable<PartTextures> Together(IObservable<Texture?> main, IObservable<Texture?> alpha, IObservable<Texture?> aura) =>
+        Observable.WhenAll(main, alpha, aura).Select(static textures => new PartTextures(textures[0], textures[1], textures[2]));
 
     private static Color ColorOf(AvatarPartCategory category, int partId, int? colorId) =>
         AvatarPartMasterCache.PartsByPartCategoryAndPartId.TryGetValue((category, partId), out var part) && part.FixedColor
@@ -205,7 +210,7 @@ public class AvatarFigure : AvatarBase
     }
 
     private IObservable<Unit> UpdateBase(bool isHighResolution) => isInitialized
-        ? LoadTextures(AvatarPartCategory.Base, 0, isHighResolution).Do(textures => textures.Apply(BaseMaterial)).ToUnit()
+        ? LoadBaseTextures(isHighResolution).Do(textures => textures.Apply(BaseMaterial)).ToUnit()
         : Observable.ReturnUnit();
 
     private void UpdateShaders()

@@ -39,6 +39,24 @@ public static class AvatarHelper
             ? row.OverrideControllerAsset.LoadAssetAsync<AnimatorController>()
             : Observable.Return<AnimatorController?>(null);
 
+    /// <summary>The skin below all parts.</summary>
+    public static IObservable<Texture?> GetBaseMainTexture(bool isHighResolution) =>
+        GetMainTextureByCategoryAndId(AvatarPartCategory.Base, 0, isHighResolution);
+
+    public static IObservable<Texture?> GetBaseAlphaTexture(bool isHighResolution) =>
+        GetAlphaTextureByCategoryAndId(AvatarPartCategory.Base, 0, isHighResolution);
+
+    public static IObservable<Texture?> GetBaseAuraAlphaTexture() => GetAuraAlphaTextureByCategoryAndId(AvatarPartCategory.Base, 0);
+
+    public static IObservable<Texture?> GetMainTextureByCategoryAndId(AvatarPartCategory category, int partId, bool isHighResolution) =>
+        AvatarTextureAssetCache.LoadMainTextureByCategoryAndPartId(category, partId, isHighResolution);
+
+    public static IObservable<Texture?> GetAlphaTextureByCategoryAndId(AvatarPartCategory category, int partId, bool isHighResolution) =>
+        AvatarTextureAssetCache.LoadAlphaTextureByCategoryAndPartId(category, partId, isHighResolution);
+
+    public static IObservable<Texture?> GetAuraAlphaTextureByCategoryAndId(AvatarPartCategory category, int partId) =>
+        AvatarTextureAssetCache.LoadAuraAlphaTextureByCategoryAndPartId(category, partId);
+
     /// <summary>Slots for hair by name, and whether one of the worn accessories hides them.</summary>
     public static IReadOnlyDictionary<string, bool> GetHideSlotSettingsByAccessoryRecipeIds(params int[] recipeIds) =>
         GetHideSlotSettings([.. recipeIds.Select(static id => AccessoryMasterCache.ByRecipeId[id].FirstOrDefault()?.AvatarPartSlotPatternId ?? 0).Distinct()]);

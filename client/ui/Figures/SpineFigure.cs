@@ -31,7 +31,7 @@ public abstract partial class SpineFigure : ScriptComponent
     private IDisposable? overlayEffect;
 
     /// <summary>True some time after <see cref="PreloadResources"/>.</summary>
-    public static IReadOnlyReactiveProperty<bool> PreLoadResourcesCompleted => preLoadResourcesCompleted;
+    public static IReadOnlyReactiveProperty<bool> PreLoadResourcesCompleteted => preLoadResourcesCompleted;
 
     /// <summary>Objects below the figure that mark places around it.</summary>
     [Stored]

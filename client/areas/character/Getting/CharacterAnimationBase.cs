@@ -104,7 +104,7 @@ public abstract class CharacterAnimationBase : TalmetBehaviour
         characterEffect = template.Copy(effectRoot.Transform).GetComponent<EffectController>()!;
         (characterEffect.SortingLayer, characterEffect.SortingOrderOffset) = (layer, sortingOrderOffset);
         CharacterInfo.Alive()?.SceneObject.GetOrAddComponent<CanvasGroup>().Alpha = 0;
-        if (characterEffect.Animators.FirstOrDefault() is not { } animator)
+        if (characterEffect.Animators.FirstOrDefault().Animator is not { } animator)
         {
             yield break;
         }
@@ -130,7 +130,7 @@ public abstract class CharacterAnimationBase : TalmetBehaviour
 
     private IEnumerator DisAppear()
     {
-        if (characterEffect.Alive()?.Animators.FirstOrDefault() is { } animator)
+        if (characterEffect.Alive()?.Animators.FirstOrDefault().Animator is { } animator)
         {
             animator.SetTrigger("Disappear");
             yield return WaitFor(animator, [Exit]);

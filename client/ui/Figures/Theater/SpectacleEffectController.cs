@@ -25,7 +25,7 @@ public class SpectacleEffectController : TalmetBehaviour
     /// <summary>Seconds; none for effects without end.</summary>
     public float? Duration => Settings is { } settings
         ? settings.IsLoop ? null : settings.Duration
-        : Parts.Particles is [{ System.IsLooping: false } first, ..] ? first.System.Duration : null;
+        : Parts.Particles is [{ ParticleSystem.IsLooping: false } first, ..] ? first.ParticleSystem.Duration : null;
 
     private EffectParts Parts => parts ??= new(SceneObject);
 
@@ -33,7 +33,7 @@ public class SpectacleEffectController : TalmetBehaviour
     private EffectSettings? Settings => (settings ??= new(() =>
         Parts.Objects.Select(static part => part.GetComponent<EffectSettings>()).FirstOrDefault(static found => found is not null))).Value;
 
-    private bool IsLooping => Settings?.IsLoop ?? Parts.Particles is [{ System.IsLooping: true }, ..];
+    private bool IsLooping => Settings?.IsLoop ?? Parts.Particles is [{ ParticleSystem.IsLooping: true }, ..];
 
     private bool IsPlayed => Settings is { } settings ? elapsed <= settings.Duration : Parts.HasParticles;
 
