@@ -71,7 +71,10 @@ public sealed class ChannelContext : IDisposable
                 MainThread.Scheduler.Schedule(RunDisconnectedActions);
             }
 
+            // The attempt counts until the pause has begun, whose clock may run far ahead as soon as nothing is tracked.
+            var last = attempt.Disposable;
             Task pause = Observable.Timer(retryDelay, MainThread.Scheduler).Do(_ => attempt.Disposable = trackAttempt()).ToTask(end);
+            last?.Dispose();
             await pause.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
     }
@@ -92,10 +95,6 @@ public sealed class ChannelContext : IDisposable
         catch (Exception error) when (error is RpcException or ObjectDisposedException)
         {
             // No server there, or gone: the next try follows.
-        }
-        finally
-        {
-            attempt.Disposable = null;
         }
 
         var wasConnected = isConnected.Value;

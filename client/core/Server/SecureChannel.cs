@@ -16,6 +16,9 @@ internal static class SecureChannel
     /// <summary>Whoever calls decides when to try again; in the library's own pause, up to two minutes, all calls would fail.</summary>
     private static readonly TimeSpan retryDelay = TimeSpan.FromMilliseconds(10);
 
+    /// <summary>A server that hasn't let the game in by then is tried anew; one that is stuck would hold up every call from then on.</summary>
+    internal static TimeSpan LongestConnecting { get; set; } = TimeSpan.FromSeconds(15);
+
     /// <param name="endPoint">Host and port.</param>
     /// <param name="nameOverride">The name in the server's certificate, if it isn't the host's.</param>
     /// <param name="longestReply">In bytes; none keeps the library's own limit.</param>
@@ -42,6 +45,7 @@ internal static class SecureChannel
         {
             EnableMultipleHttp2Connections = true,
             UseProxy = false,
+            ConnectTimeout = LongestConnecting,
             KeepAlivePingDelay = pingInterval,
             SslOptions = new() { CertificateChainPolicy = Trust(Certification.Value) },
         };

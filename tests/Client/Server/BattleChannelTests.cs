@@ -38,15 +38,15 @@ public sealed class BattleChannelTests : IAsyncLifetime
     public async Task A_battle_that_loses_its_server_comes_back_as_the_same_player()
     {
         var channel = new BattleEngineChannel(host.Address.Host, host.Address.Port);
-        Assert.True(Player.Play(() => channel.IsConnected.Value));
+        Waiting.WaitUntil(() => channel.IsConnected.Value);
 
         var port = host.Address.Port;
         await host.DisposeAsync();
-        Assert.True(Player.Play(() => !channel.IsConnected.Value));
+        Waiting.WaitUntil(() => !channel.IsConnected.Value);
 
         Visitors += "again ";
         await Open(port);
-        Assert.True(Player.Play(() => channel.IsConnected.Value));
+        Waiting.WaitUntil(() => channel.IsConnected.Value);
         Assert.Equal($"{channel.ConnectionId} again {channel.ConnectionId} ", Visitors);
         channel.ShutdownAsync().Subscribe();
     }
