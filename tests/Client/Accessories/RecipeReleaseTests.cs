@@ -38,6 +38,12 @@ public sealed class RecipeReleaseTests : HubSceneTest
         Begin();
     }
 
+    public override void Dispose()
+    {
+        base.Dispose();
+        LoadedGame.RegisterMaster();
+    }
+
     [Fact]
     public void New_recipes_are_announced_with_what_released_them()
     {

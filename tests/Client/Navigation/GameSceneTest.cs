@@ -14,6 +14,7 @@ public abstract class GameSceneTest : IDisposable
 {
     private readonly string formerRoot = Resources.ContentRoot;
     private readonly string root = Directory.CreateTempSubdirectory("game").FullName;
+    private bool hasBegun;
 
     protected GameSceneTest()
     {
@@ -36,9 +37,13 @@ public abstract class GameSceneTest : IDisposable
 
     public virtual void Dispose()
     {
-        // Open popups end what they hold.
-        Finish(Service.ForceNavigateAsync(new Args("Start")));
-        StepUntil(static () => !SceneChangeLoadingDisplay.IsVisible);
+        if (hasBegun)
+        {
+            // Open popups end what they hold.
+            Finish(Service.ForceNavigateAsync(new Args("Start")));
+            StepUntil(static () => !SceneChangeLoadingDisplay.IsVisible);
+        }
+
         Input.Reset();
         EngineObject.DestroyImmediate(SceneManager.FindObject("CapturedComponentsPool"));
         EngineObject.DestroyImmediate(SceneManager.FindObject("LoadingDisplayObjects"));
@@ -74,6 +79,7 @@ public abstract class GameSceneTest : IDisposable
         Assert.Null(load.Error);
         StepUntil(() => NavigationService.Current != former && Service.CurrentScene.Value is not null);
         StepUntil(static () => !SolvaneSceneBase.OnNavigation.Value);
+        hasBegun = true;
     }
 
     protected static List<T> Finish<T>(IObservable<T> navigation)

@@ -1,3 +1,4 @@
+using Client.Tests.Data;
 using Client.Tests.Navigation;
 using Gallery;
 using Solvane.Quorin.Areas.Shared.Presenters;
@@ -39,6 +40,7 @@ public sealed class NaviCharaTests : GameSceneTest
     {
         AssetLoader.RemoveHandler(loader);
         base.Dispose();
+        LoadedGame.RegisterMaster();
     }
 
     [Theory]
