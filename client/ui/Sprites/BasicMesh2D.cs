@@ -82,14 +82,25 @@ public class BasicMesh2D : ManagedMesh2D
     /// <summary>Tells each time that the mesh was drawn anew.</summary>
     public IObservable<Unit> OnMeshChangeAsObservable() => changes;
 
-    public override void GenerateMesh()
+    public override void Initialize()
+    {
+        if (!IsInitialized)
+        {
+            base.Initialize();
+            GenerateMesh();
+        }
+    }
+
+    public void GenerateMesh()
     {
         SetTexture(sprite?.Texture);
-        base.GenerateMesh();
+        MeshInfos.Clear();
+        AddQuads();
+        Refresh();
         changes.OnNext(Unit.Default);
     }
 
-    protected override void AddQuads()
+    private void AddQuads()
     {
         if (meshType == MeshType.Simple || sprite is { Border: { X: 0, Y: 0, Z: 0, W: 0 } })
         {
@@ -112,6 +123,9 @@ public class BasicMesh2D : ManagedMesh2D
             }
         }
     }
+
+    private void AddQuad(Rect place, Rect uv) =>
+        MeshInfos.Add(new() { pos = place.Center, size = place.Size, u0 = uv.X, u1 = uv.Max.X, v0 = uv.Y, v1 = uv.Max.Y });
 
     /// <summary>Cuts one direction into two borders and what lies between them, or into whole sprites as long as there is room.</summary>
     private static Strip[] Cut(float length, float size, float low, float high, float uv, float uvLength, bool isMirrored, bool isTiled)

@@ -5,7 +5,7 @@ namespace Solvane.Quorin.Features.Mesh2D;
 /// <summary>A picture in the world that is drawn as a list of rectangles with a shader of choice.</summary>
 [RequiresComponent(typeof(MeshFilter))]
 [RequiresComponent(typeof(MeshRenderer))]
-public abstract class ManagedMesh2D : ScriptComponent
+public class ManagedMesh2D : ScriptComponent
 {
     private const string DefaultShaderName = "Unlit/Transparent";
 
@@ -14,7 +14,10 @@ public abstract class ManagedMesh2D : ScriptComponent
     [Stored]
     private int sortingOrder;
 
-    private bool isInitialized;
+    /// <summary>The rectangles, the lowest first. A change shows after <see cref="Refresh"/>.</summary>
+    public List<ManagedMeshInfo2D> MeshInfos { get; } = [];
+
+    protected bool IsInitialized { get; private set; }
 
     public MeshRenderer MeshRenderer => field ??= GetComponent<MeshRenderer>()!;
 
@@ -33,30 +36,41 @@ public abstract class ManagedMesh2D : ScriptComponent
     }
 
     /// <summary>Once, before the mesh is needed.</summary>
-    public void Initialize()
+    public virtual void Initialize()
     {
-        if (!isInitialized)
+        if (!IsInitialized)
         {
-            isInitialized = true;
+            IsInitialized = true;
             GetComponent<MeshFilter>()!.Mesh = mesh;
             MeshRenderer.SharedMaterial = Material;
             MeshRenderer.SortingOrder = sortingOrder;
-            GenerateMesh();
+            Material.MainTexture = Texture.White;
         }
     }
 
     public void SetTexture(Texture? texture) => Material.MainTexture = texture;
 
-    /// <summary>Draws everything anew.</summary>
-    public virtual void GenerateMesh()
+    /// <summary>Goes back to plain white and the first shader.</summary>
+    public void SetDefaultTexture()
     {
-        mesh.Clear();
-        AddQuads();
+        Shader = Shader.Find(DefaultShaderName)!;
+        SetTexture(Texture.White);
     }
 
-    protected abstract void AddQuads();
-
-    protected void AddQuad(Rect place, Rect uv) => mesh.AddQuad(place, uv, Color.White);
+    /// <summary>Draws all rectangles anew.</summary>
+    public void Refresh()
+    {
+        mesh.Clear();
+        foreach (var info in MeshInfos)
+        {
+            var corners = info.ToMeshRectangle();
+            mesh.AddQuad(
+                new(new(corners.bottomLeft, info.zOrder), info.color, new(info.u0, info.v0)),
+                new(new(corners.topLeft, info.zOrder), info.color, new(info.u0, info.v1)),
+                new(new(corners.topRight, info.zOrder), info.color, new(info.u1, info.v1)),
+                new(new(corners.bottomRight, info.zOrder), info.color, new(info.u1, info.v0)));
+        }
+    }
 
     protected override void OnAwake() => Initialize();
 

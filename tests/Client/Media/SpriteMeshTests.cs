@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Features.Mathematics;
 using Solvane.Quorin.Features.Mesh2D;
+using Solvane.Quorin.Features.Numerics;
 using Solvane.Quorin.Features.Render;
 
 namespace Client.Tests.Media;
@@ -68,6 +69,30 @@ public sealed class SpriteMeshTests : IDisposable
         Assert.Equal(36 / 64f, Corners[6].Uv0.X, 0.001f);
         Assert.Equal("() () ()", changes.ToString());
     }
+
+    [Fact]
+    public void A_mesh_draws_the_rectangles_of_its_list()
+    {
+        var mesh = root.AddComponent<ManagedMesh2D>();
+        var turned = new ManagedMeshInfo2D { pos = new(10, 0), size = new(4, 2), angle = 90, zOrder = 3, u0 = 0.5f };
+        mesh.MeshInfos.AddRange([new(), turned, new(turned)]);
+        mesh.Refresh();
+
+        Assert.Equal(new(new(-50, -50, 0), Color.White, new(0, 1)), Corners[0]);
+        Assert.Equal(new(new(50, 50, 0), Color.White, new(1, 0)), Corners[2]);
+        Assert.Equal((11, -2), (Corners[4].Position.X, Corners[4].Position.Y), new Near());
+        Assert.Equal((3, 0.5f, 0), (Corners[4].Position.Z, Corners[4].Uv0.X, Corners[8].Uv0.X));
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(2, 1, true)]
+    [InlineData(2, 0.5f, true)]
+    [InlineData(2.1f, 0, false)]
+    [InlineData(0, -1.1f, false)]
+    [InlineData(float.NaN, 0, false)]
+    public void A_rectangle_ends_at_its_edges(float x, float y, bool isInside) =>
+        Assert.Equal(isInside, new Rectangle2D(Vector2.Zero, 4, 2).Contains(new(x, y)));
 
     [Fact]
     public void A_mask_lies_over_the_sprite_wherever_both_are_on_their_textures()
