@@ -1,3 +1,7 @@
+using System.Reactive.Linq;
+using Solvane.Quorin.Core;
+using Talmet.Quorin.Scene;
+
 Application.Name = "LanternRoad";
 LocalServer.Offer();
 try
@@ -7,6 +11,7 @@ try
     Player.Play(() => start.IsOver);
     if (start.Error is null)
     {
+        Compilation.Begin(typeof(ServerAddresses).Assembly, typeof(NavigationService).Assembly, typeof(Loop).Assembly, typeof(Observable).Assembly);
         Player.Run(surface);
         return 0;
     }

@@ -8,7 +8,8 @@ public static class ContentTypes
     private static readonly Lock Gate = new();
     private static Listing? listing;
 
-    static ContentTypes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => listing = null;
+    static ContentTypes() => AppDomain.CurrentDomain.AssemblyLoad += static (_, load) =>
+        listing = StandsOn(load.LoadedAssembly, typeof(Component).Assembly) ? null : listing;
 
     internal static IEnumerable<string> ComponentNames =>
         Known.ByName.Where(group => group.Any(type => !type.IsAbstract && typeof(Component).IsAssignableFrom(type))).Select(group => group.Key);

@@ -120,6 +120,15 @@ internal sealed unsafe class GraphicsCard : IDisposable
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.6f);
     }
 
+    /// <summary>Adds smaller copies to a texture that nobody sees: the driver prepares itself the first time, which can take a while.</summary>
+    public void PrepareSmallerCopies()
+    {
+        var texture = CreateTexture();
+        AllocateEmpty(texture, 200, 200);
+        AddSmallerCopies(texture);
+        Forget(texture);
+    }
+
     public void SetSampling(uint texture, FilterMode filter, WrapMode wrap)
     {
         var nearness = (int)(filter == FilterMode.Point ? GLEnum.Nearest : GLEnum.Linear);

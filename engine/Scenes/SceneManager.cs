@@ -18,6 +18,9 @@ public static class SceneManager
     /// <summary>Loads <c>Scenes/name</c> beside the scenes that are there.</summary>
     public static SceneLoad LoadAsync(string name) => new(name);
 
+    /// <summary>Loads what scenes are made of while there is time, so that they themselves come sooner later.</summary>
+    public static void Foresee(params string[] names) => Routine.Start(SceneForesight.Load(names));
+
     /// <summary>Unloads a scene and destroys its objects. False when none of that name is loaded.</summary>
     public static bool Unload(string name)
     {

@@ -54,6 +54,7 @@ public static class ApplicationEntryPoint
         yield return server;
         SetUpAddresses();
         HardwareBackButtonObserver.EnableSceneBackBehavior().AddTo(TalmetSceneBase.ApplicationDisposables);
+        SceneManager.Foresee("TitleWithLoading", "TitleWithUsePolicy", "Background", "PopupPresenter", "HeaderFooterMenu", "HomeMain");
         Mark("#End");
         logger.Debug(times);
         times.Clear();
