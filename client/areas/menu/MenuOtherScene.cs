@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Extensions;
@@ -35,11 +36,7 @@ public sealed class MenuOtherScene : CampSceneBase
         Bind(ButtonSystemSettings, static () => Navigation.NavigateAsync(new SystemSettingSceneArgs()));
         Bind(ButtonTermOfUse, static () => Navigation.NavigateWithWaitResultAsync<Unit>(new UsePolicyPopupSceneArgs(), keepCurrentScene: true));
         Bind(ButtonToTitle, static () => Navigation.NavigateAsync(new RebootSceneArgs()));
-        Bind(ButtonOfficialSite, static () =>
-        {
-            Application.OpenAddress(AppConfig.PublisherPageURL);
-            return Observable.ReturnUnit();
-        });
+        Bind(ButtonOfficialSite, OfficialPage.JumpToBrowser);
     }
 
     private void Bind(Button button, Func<IObservable<Unit>> go) => button.SubscribeClick(CanUserInput, go).AddTo(LifetimeDisposables);

@@ -60,7 +60,7 @@ public static class NewsNavigation
         NewsNavigationType.Gift => Navigation.NavigateAsync(new GiftBoxSceneArgs()),
         NewsNavigationType.SystemSettings => Navigation.NavigateAsync(new SystemSettingSceneArgs()),
         NewsNavigationType.HelpTop => Navigation.NavigateAsync(new HelpHowToPlaySceneArgs()),
-        NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(PublisherPage.OpenAsync),
+        NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(OfficialPage.JumpToBrowser),
         _ when unbuilt.TryGetValue(type, out var name) => NavigateToUnbuilt(name),
         _ => Observable.Return(Unit.Default),
     };

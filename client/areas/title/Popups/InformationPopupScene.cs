@@ -29,7 +29,7 @@ public sealed class InformationPopupScene : SolvanePopupSceneBase
     {
         Bind(ContactButton, new Contact().JumpToMailer);
         Bind(NewsButton, static () => NewsModel.Open(canShareToTalk: false, NewsViewType.Normal).Subscribe());
-        Bind(OfficialPageButton, PublisherPage.Open);
+        Bind(OfficialPageButton, static () => OfficialPage.JumpToBrowser());
         RegisterAsDefaultCancelButton(CloseButton);
     }
 

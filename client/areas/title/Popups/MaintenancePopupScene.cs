@@ -36,7 +36,7 @@ public sealed class MaintenancePopupScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         BannersPresenter.Initialize(new(BannerInfos), SceneShared);
-        OfficialPageButton.SubscribeClick(CanUserInput, PublisherPage.OpenAsync).AddTo(LifetimeDisposables);
+        OfficialPageButton.SubscribeClick(CanUserInput, OfficialPage.JumpToBrowser).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(false));
         if (RawArg is MaintenancePopupSceneArgs { MaintenanceStatus: { } status })
         {

@@ -39,7 +39,7 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         errorCode.Select(static code => code is null ? "" : $"錯誤代碼 {code}").SubscribeToText(ErrorCodeText).AddTo(LifetimeDisposables);
-        OfficialPageButton.SubscribeClick(CanUserInput, PublisherPage.OpenAsync).AddTo(LifetimeDisposables);
+        OfficialPageButton.SubscribeClick(CanUserInput, OfficialPage.JumpToBrowser).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()));
     }
 }

@@ -39,6 +39,6 @@ public sealed class UpdateAppPopupScene : SolvanePopupSceneBase
     {
         ButtonText.Text = Term.Title.UpdateaAppButtonTextAndroid.GetTerm();
         WebViewPresenter.Initialize(new(), SceneShared);
-        ToStoreButton.SubscribeClick(CanUserInput, PublisherPage.OpenAsync).AddTo(LifetimeDisposables);
+        ToStoreButton.SubscribeClick(CanUserInput, OfficialPage.JumpToBrowser).AddTo(LifetimeDisposables);
     }
 }

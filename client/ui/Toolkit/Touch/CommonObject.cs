@@ -3,7 +3,8 @@ namespace Solvane.Quorin;
 /// <summary>Carries what lives as long as the program and belongs to no scene.</summary>
 public class CommonObject : SingletonBehaviour<CommonObject>
 {
-    private const string SettingsPath = "Settings/Common/CommonObjectSettings";
+    public const string SettingsPath = "Settings/Common/";
+    public const string SettingsFileName = "CommonObjectSettings";
 
     public TouchEffectManager? TouchEffectManager { get; private set; }
 
@@ -11,7 +12,7 @@ public class CommonObject : SingletonBehaviour<CommonObject>
     public void Initialize()
     {
         SceneManager.KeepAlive(SceneObject);
-        TouchEffectManager = Resources.Load<CommonObjectSettings>(SettingsPath)?.TouchEffectManagerTemplate.Copy(Transform);
+        TouchEffectManager = Resources.Load<CommonObjectSettings>(SettingsPath + SettingsFileName)?.TouchEffectManagerTemplate.Copy(Transform);
         TouchEffectManager?.Initialize();
     }
 }
