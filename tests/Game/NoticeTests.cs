@@ -1,4 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Talmet.Quorin.Scene;
 
 namespace Game.Tests;
 
@@ -16,6 +19,25 @@ public sealed class NoticeTests : StartedGame
 
         using var realTime = InFlight.Track();
         Assert.True(Player.Play(static () => SceneManager.FindFirst<FooterNotificationGenericContentPresenter>() is { Label.Text.Length: > 0 }));
+    }
+
+    [Fact]
+    public async Task After_a_way_through_the_title_everything_is_still_heard_once()
+    {
+        ServerTime = new FastTime(speed: 100);
+        await RestartServer();
+        Begin();
+        SeeHomeAtLast();
+        NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()).Subscribe();
+        See("TitleWithMenu");
+        SeeHomeAtLast();
+
+        var heard = new List<string>();
+        using var listening = ChatContext.Instance.ObserveStartedBattleReceived().Subscribe(battle => heard.Add(battle.Message));
+        using var realTime = InFlight.Track();
+        Player.Play(() => heard.Count > 0);
+        Player.Play(0.5f);
+        Assert.Single(heard);
     }
 
     /// <summary>Its timers ring as much earlier as it runs faster.</summary>

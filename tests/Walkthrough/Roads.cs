@@ -48,6 +48,10 @@ internal static class Roads
         traveller.See("NewsGotRewardPopup");
         traveller.Tap("ok");
         traveller.See("NewsDetailPopup");
+        traveller.Tap("share");
+        traveller.See("OkCancelPopUp");
+        traveller.Tap("ok");
+        traveller.See("NewsDetailPopup");
         traveller.Tap("back");
         traveller.See("News");
         traveller.Tap("close");

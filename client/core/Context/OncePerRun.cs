@@ -12,7 +12,11 @@ internal sealed class OncePerRun<T>(Func<T> create)
 
     private T Create()
     {
-        Disposable.Create(() => value = null).AddTo(TalmetSceneBase.ApplicationDisposables);
+        Disposable.Create(() =>
+        {
+            (value as IDisposable)?.Dispose();
+            value = null;
+        }).AddTo(TalmetSceneBase.ApplicationDisposables);
         return value = create();
     }
 }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.WebPages;
@@ -96,7 +97,7 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
         WebViewPresenter.Initialize(new() { ObservableEventTrigger = eventTrigger }, SceneShared);
         news.OfType<Scripts.News>().Subscribe(Show).AddTo(LifetimeDisposables);
         canShareToTalk.SubscribeToVisibility(ShareButton.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Hidden).AddTo(LifetimeDisposables);
-        ShareButton.SubscribeClick(CanUserInput, static () => NewsNavigation.NavigateToUnbuilt("聊天")).AddTo(LifetimeDisposables);
+        ShareButton.SubscribeClick(CanUserInput, ShareAsync).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(BackButton);
         NavigationButton.SubscribeClick(CanUserInput, () => NewsNavigation.NavigateByNavigationType(Args.News.NavigationType)).AddTo(LifetimeDisposables);
         eventTrigger.Subscribe(way => way.Subscribe().AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
@@ -108,6 +109,13 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
 
     private IObservable<Unit> OpenArticle() =>
         WebViewPresenter.Enter(WebViewUrlType.News.ToUrl(Args.News.NewsId, news.Value!.GotReward));
+
+    /// <summary>There are no chat rooms to share it in yet, but the player can paste it anywhere.</summary>
+    private IObservable<Unit> ShareAsync()
+    {
+        Clipboard.Text = $"{news.Value!.Title}\n\n{news.Value.Body}";
+        return NavigationService.Current.ShowMessagePopUpAsync(Term.News.ShareButtonText.GetTerm(), "公告已經複製好了，\n貼到聊天或信裡就能分享。").ToUnit();
+    }
 
     private void Show(Scripts.News news)
     {
