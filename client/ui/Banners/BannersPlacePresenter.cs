@@ -33,6 +33,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
     private int index;
     private bool isScrolling;
     private double lastScroll;
+    private ToggleSpriteIconsPresenter? pageIcons;
 
     [Stored]
     public SwipeInput SwipeInput { get; set; } = null!;
@@ -59,8 +60,12 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
     [Stored]
     public Button? BackScrollButton { get; set; }
 
+    /// <summary>The row for the marks that say which banner is shown.</summary>
     [Stored]
-    public ToggleSpriteIconsPresenter? PageIcons { get; set; }
+    public PanelBase? PageIconParentTransform { get; set; }
+
+    [Stored]
+    public ToggleSprite? PageIconToggleSprite { get; set; }
 
     [Stored]
     public BannerScaling ScalingMode { get; set; }
@@ -101,7 +106,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
     {
         LayoutScheduler.Instance.Layout(nameof(BannersPlacePresenter));
         area = Panel.RenderSize.Value;
-        PageIcons.Alive()?.Initialize(Unit.Default, sceneSharedParamter);
+        AddPageIcons(sceneSharedParamter);
         Turn(NextScrollButton, 1, sceneSharedParamter);
         Turn(BackScrollButton, -1, sceneSharedParamter);
         SwipeInput.OnRightSwipAsObservable().Subscribe(_ => Turn(1)).AddTo(LifetimeDisposables);
@@ -110,6 +115,16 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         Observable.EveryUpdate().Subscribe(_ => ScrollByItself()).AddTo(LifetimeDisposables);
         DisableShowing.Subscribe(_ => Show()).AddTo(LifetimeDisposables);
         presenterArgument.BannerPlaceDatas.Subscribe(Replace).AddTo(LifetimeDisposables);
+    }
+
+    private void AddPageIcons(SceneSharedParameters sceneShared)
+    {
+        if (PageIconParentTransform.Alive() is { } row && PageIconToggleSprite.Alive() is { } template)
+        {
+            pageIcons = row.SceneObject.AddComponent<ToggleSpriteIconsPresenter>();
+            (pageIcons.ParentPanel, pageIcons.Template) = (row, template);
+            pageIcons.Initialize(Unit.Default, sceneShared);
+        }
     }
 
     private void Turn(Button? button, int step, SceneSharedParameters sceneShared) => button.Alive()?.SubscribeClick(sceneShared.CanUserInput, () =>
@@ -123,7 +138,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         if (next is not null)
         {
             (banners, index, lastScroll) = (next, 0, Time.Now);
-            PageIcons.Alive()?.Length.Value = next.Length;
+            pageIcons?.Length.Value = next.Length;
             foreach (var arrow in new[] { NextScrollButton, BackScrollButton }.OfType<Button>())
             {
                 arrow.GetComponent<UIElement>()!.Visibility.Value = next.Length > 1 ? Visibility.Visible : Visibility.Collapsed;
@@ -204,7 +219,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         (BannerImage.WidthRatio, BannerImage.HeightRatio) = (size.Width, size.Height);
         BannerImage.Width.Value = Panel.Width.Value = Length.FromAbsolute(size.Width);
         BannerImage.Height.Value = Panel.Height.Value = Length.FromAbsolute(size.Height);
-        PageIcons.Alive()?.SelectedIndex.Value = index;
+        pageIcons?.SelectedIndex.Value = index;
     }
 
     private Size SizeOf(Texture texture) => ScalingMode switch

@@ -183,6 +183,7 @@ public sealed class HomeScreenTests : HubSceneTest
         Open();
         var (way, counter) = (Home.Colosseum, Home.Colosseum.DailyRewardCountPresenter);
         Assert.Equal((end, tag), (way.EventDateText.Text, way.MatchingTag.Visibility.Value));
+        Assert.Equal(isHeld ? "BannerFrame" : "BannerFrameClosed", way.FrameImage.Sprite!.Name);
         Assert.Equal(isHeld ? way.BaseSpriteOpen : way.BaseSpriteClose, way.BaseImage.Sprite);
         Assert.Equal(rewards, counter.GetComponent<UIElement>()!.Visibility.Value == Visibility.Collapsed ? ""
             : string.Concat(counter.CounterImages.Where(static mark => mark.Visibility.Value == Visibility.Visible).Select(mark => mark.Sprite == counter.OnSprite ? '+' : '-')));

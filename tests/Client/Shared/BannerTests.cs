@@ -37,7 +37,7 @@ public sealed class BannerTests : WidgetTest
         Steps(8);
         int[] turned = [Index, Turn(() => Steps(151)), Turn(Place.NextScrollButton!.OnClick.Invoke), Turn(Place.NextScrollButton!.OnClick.Invoke), Turn(Place.BackScrollButton!.OnClick.Invoke)];
         Assert.Equal([0, 1, 2, 0, 2], turned);
-        Assert.Equal([false, false, true], Place.PageIcons!.GetComponentsInChildren<ToggleSprite>().Select(static icon => icon.Enabled.Value));
+        Assert.Equal([false, false, true], Place.PageIconParentTransform!.GetComponentsInChildren<ToggleSprite>().Select(static icon => icon.Enabled.Value));
     }
 
     [Fact]

@@ -30,6 +30,15 @@ public sealed class HomeColosseumPresenter : SolvanePresenterBase<HomeColosseum>
     public Sprite BaseSpriteOpen { get; set; } = null!;
 
     [Stored]
+    public ImageElement FrameImage { get; set; } = null!;
+
+    [Stored]
+    public Sprite FrameSpriteClose { get; set; } = null!;
+
+    [Stored]
+    public Sprite FrameSpriteOpen { get; set; } = null!;
+
+    [Stored]
     public UIElement MatchingTag { get; set; } = null!;
 
     [Stored]
@@ -45,7 +54,7 @@ public sealed class HomeColosseumPresenter : SolvanePresenterBase<HomeColosseum>
         }).AddTo(LifetimeDisposables);
         colosseum.DailyBattleInfo.Subscribe(battle =>
         {
-            BaseImage.Sprite = battle is null ? BaseSpriteClose : BaseSpriteOpen;
+            (BaseImage.Sprite, FrameImage.Sprite) = battle is null ? (BaseSpriteClose, FrameSpriteClose) : (BaseSpriteOpen, FrameSpriteOpen);
             EventDateText.Visibility.Value = battle is null ? Visibility.Collapsed : Visibility.Visible;
             EventDateText.Text = battle is null ? "" : $"{HomeParts.FormatDay(battle.ToDate)}為止";
             MatchingTag.Visibility.Value = battle is { IsMatchingTime: true } ? Visibility.Visible : Visibility.Collapsed;

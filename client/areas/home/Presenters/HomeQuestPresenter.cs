@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Home;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
@@ -33,6 +34,10 @@ public sealed class HomeQuestPresenter : SolvanePresenterBase<HomeQuest>
     [Stored]
     public ImageElement RareMonsterIcon { get; set; } = null!;
 
+    /// <summary>Lets the notices call for attention.</summary>
+    [Stored]
+    public EffectController BallonEffect { get; set; } = null!;
+
     public override void Initialize(HomeQuest quest, SceneSharedParameters sceneShared)
     {
         HomeQuestOutline.Initialize(quest.Overview, sceneShared);
@@ -41,6 +46,8 @@ public sealed class HomeQuestPresenter : SolvanePresenterBase<HomeQuest>
         quest.RareMonsterIconNotify
             .SubscribeToVisibility(QuestRareMonsterNotifyElement, Visibility.Visible, Visibility.Hidden)
             .AddTo(LifetimeDisposables);
+        BallonEffect.SortingOrderOffset = 1;
+        BallonEffect.Play();
         quest.RareMonsterIcon.SubscribeToImage(RareMonsterIcon).AddTo(LifetimeDisposables);
         quest.RareMonsterIconSubscription.AddTo(LifetimeDisposables);
         QuestButton.SubscribeClick(sceneShared.CanUserInput, () =>
