@@ -35,6 +35,9 @@ internal sealed class Picture(string name, PictureFile file)
 
     public bool IsReady => Texture.Shows(this);
 
+    /// <summary>The same picture without a place.</summary>
+    public Picture Copy() => new(name, file);
+
     public void Free()
     {
         Texture.Free(this);

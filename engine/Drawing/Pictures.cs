@@ -49,6 +49,25 @@ internal static class Pictures
         return picture;
     }
 
+    /// <summary>Draws copies of the pictures on a sheet that holds them all.</summary>
+    public static Picture[] LoadTogether(Picture[] pictures)
+    {
+        var copies = Array.ConvertAll(pictures, static picture => picture.Copy());
+        var sheet = new PictureSheet();
+        if (Array.Find(copies, copy => !sheet.TryPlace(copy)) is { } last)
+        {
+            throw new ArgumentException($"One texture has no room for all pictures up to '{last.Name}'.", nameof(pictures));
+        }
+
+        SharedSheets.Add(sheet);
+        if (GraphicsCard.Current is { } card)
+        {
+            Fill(sheet, card);
+        }
+
+        return copies;
+    }
+
     /// <summary>Draws everything anew if the scale is another one.</summary>
     public static void Refresh()
     {

@@ -84,6 +84,12 @@ public sealed class Sprite : EngineObject
     /// </summary>
     public static Sprite FromFile(string path, string? part = null) => new(Pictures.Load(path, part));
 
+    /// <summary>The same sprites on one texture, for whoever draws all of them at once. Those that were made of a texture stay as they are.</summary>
+    public static Sprite[] OnOneTexture(Sprite[] sprites) =>
+        Array.TrueForAll(sprites, sprite => sprite.Texture == sprites[0].Texture) || Array.Exists(sprites, static sprite => sprite.picture is null)
+            ? sprites
+            : Array.ConvertAll(Pictures.LoadTogether(Array.ConvertAll(sprites, static sprite => sprite.picture!)), static picture => new Sprite(picture));
+
     /// <summary>How opaque the sprite is at a place, given as a fraction of its size. The first question takes a moment.</summary>
     public float AlphaAt(Vector2 place)
     {

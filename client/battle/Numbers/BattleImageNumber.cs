@@ -2,13 +2,23 @@ using Talmet.Quorin.Components;
 
 namespace Solvane.Quorin.Areas.Battle.Components;
 
-/// <summary>A style of drawn numbers: a picture for each digit from 0 to 9, then further marks.</summary>
-public class BattleImageNumber : TalmetBehaviour
+/// <summary>A style of drawn numbers: a picture for each digit from 0 to 9, then further marks. All lie on one texture.</summary>
+public class BattleImageNumber : TalmetBehaviour, IStoredNotices
 {
     [Stored]
-    public Sprite[] NumberSprites { get; set; } = [];
+    public Sprite[] NumberSprites
+    {
+        get;
+        set => field = Sprite.OnOneTexture(value);
+    } = [];
 
     public Sprite GetSprite(int number) => NumberSprites[number];
+
+    void IStoredNotices.OnBeforeSave()
+    {
+    }
+
+    void IStoredNotices.OnAfterLoad() => NumberSprites = NumberSprites;
 }
 
 /// <summary>The digits that count down to an enemy's skill. The last ones are large.</summary>

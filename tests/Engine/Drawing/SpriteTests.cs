@@ -43,6 +43,23 @@ public class SpriteTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Sprites_that_are_drawn_at_once_can_be_brought_onto_one_texture()
+    {
+        var wide = Load(Write("wide.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 16"><rect width="600" height="16" fill="red"/></svg>"""));
+        var small = Load(Write("small.svg", Filled("lime")));
+        Assert.NotSame(wide.Texture, small.Texture);
+
+        var together = Sprite.OnOneTexture([wide, small]);
+        loaded.AddRange(together);
+        using var canvas = new Canvas().Add(ItemOf(together[0], new(0, 0))).Add(ItemOf(together[1], new(8, 32))).Render();
+
+        Assert.Same(together[0].Texture, together[1].Texture);
+        Assert.Equal((wide.Size, "small"), (together[0].Size, together[1].Name));
+        Assert.Equal((Canvas.Red, Canvas.Green), (canvas.At(4, 4), canvas.At(12, 40)));
+        Assert.Same(together, Sprite.OnOneTexture(together));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(0.625f)]
