@@ -203,7 +203,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
         }
 
         var delay = 0;
-        foreach (var walker in avatars.Sample(MultipleMoveNum))
+        foreach (var walker in avatars.Shuffle().Take(MultipleMoveNum))
         {
             Walk(walker, delay);
             delay += RandomUtil.ThreadRandom.Next(20, 60);
