@@ -23,7 +23,12 @@ public sealed class StandInServer : IAsyncLifetime
         Service2Channel.RestartChannel();
     }
 
-    public Task DisposeAsync() => host.DisposeAsync().AsTask();
+    public Task DisposeAsync()
+    {
+        // Or the client would look for the server under all later tests.
+        Service2Channel.StopChannnel();
+        return host.DisposeAsync().AsTask();
+    }
 
     private sealed class General : IAnswers<IGeneral>
     {
