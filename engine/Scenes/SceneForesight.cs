@@ -31,7 +31,10 @@ internal static class SceneForesight
         }
     }
 
-    /// <summary>The paths of all templates that the scenes name, each after those that it names itself.</summary>
+    /// <summary>
+    /// The paths of all templates that the scenes name, each after those that it names itself.
+    /// Their component classes are known afterwards.
+    /// </summary>
     private static List<string> TemplatesIn(string[] scenes)
     {
         var seen = new HashSet<string>();
@@ -45,6 +48,15 @@ internal static class SceneForesight
 
         void Search(ContentNode node)
         {
+            foreach (var name in (node["with"] ?? "").Split(',', StringSplitOptions.TrimEntries).Append(node.Tag))
+            {
+                if (ContentTypes.FindComponent(name, node) is { } type)
+                {
+                    ComponentType.Of(type);
+                    StoredType.Of(type);
+                }
+            }
+
             foreach (var (_, path) in node.Attributes)
             {
                 if (path.Contains('/') && seen.Add(path) && Resources.Folder.Find(path, ".xml") is { } file && ContentNode.Read(file) is { Tag: "Template" } template)

@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Avatar;
 using Solvane.Quorin.Features.Config;
+using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.General;
 
@@ -193,6 +194,7 @@ public sealed class InitialDataLoader
     private static InitialUserDataResponse Rehearse(InitialUserDataResponse user)
     {
         UserModel.Rehearse(user);
+        AvatarAction.GetActionState("");
         return user;
     }
 

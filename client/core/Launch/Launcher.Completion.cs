@@ -58,6 +58,8 @@ public sealed partial class Launcher
             return Observable.ReturnUnit();
         }).ToWait();
 
+        // What starts for the first time takes a while: one thing a frame, so that the picture keeps moving.
+        yield return null;
         var banishment = new UserBunishmentChecker().IsBunishedUserAsync().ToWait();
         yield return banishment;
         if (banishment.Result)
@@ -69,6 +71,7 @@ public sealed partial class Launcher
         ReportStep("4", "OnCompletedToLaunch#4");
         yield return chat;
         yield return CampNotificationManager.Current.InitializeAndObserveAsync().ToWait();
+        yield return null;
         GeneralNotification.Instance.StartListener();
         yield return avatars;
         MemoryCleaning.Clean(MemoryCleaningMethod.GC);

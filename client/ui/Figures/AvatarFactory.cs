@@ -86,11 +86,12 @@ public sealed class AvatarFactory
         SolvaneSceneBase useScene, bool stencilMaskEnable, int num, Vector3? initialPosition = null, SortingLayer? layer = null) =>
         Observable.WhenAll(Enumerable.Range(0, num).Select(_ => CreateAvatar(useScene.SceneName, stencilMaskEnable, initialPosition, layer)));
 
-    /// <summary>Builds figures ahead of need until there are so many, the lent ones included.</summary>
+    /// <summary>Builds figures ahead of need until there are so many, the lent ones included. Each begins in a frame of its own.</summary>
     public IObservable<Unit> CreateAvatarCache(int cacheNum) => Observable.Defer(() =>
     {
         var missing = cacheNum - blankAvatars.Count - reservedAvatars.Values.Sum(static figures => figures.Count);
-        return Observable.WhenAll(Enumerable.Range(0, Math.Max(0, missing)).Select(_ => BuildAvatar(false).Do(blankAvatars.Enqueue).ToUnit()));
+        return Observable.WhenAll(Enumerable.Range(0, Math.Max(0, missing)).Select(frame =>
+            Observable.ReturnUnit().DelayFrames(frame).SelectMany(_ => BuildAvatar(false)).Do(blankAvatars.Enqueue).ToUnit()));
     });
 
     public IObservable<Unit> CollectToPool(SolvaneSceneBase scene) => CollectToPool(scene.SceneName);
