@@ -37,9 +37,6 @@ public static class Loop
     /// <summary>Frames a second that the window aims at.</summary>
     public static int TargetFrameRate { get; set; } = 30;
 
-    /// <summary>While a film is made, so many frames make a second of the game, however long they take; 0 otherwise.</summary>
-    public static int CaptureFrameRate { get; set; }
-
     /// <summary>True while the game is in the background: it goes on, but nobody sees or hears it.</summary>
     internal static bool IsPaused => isPaused;
 

@@ -25,7 +25,6 @@ internal sealed unsafe class EventReader(Surface surface)
         [SDL_Keycode.SDLK_PAGEDOWN] = Key.PageDown,
         [SDL_Keycode.SDLK_A] = Key.A,
         [SDL_Keycode.SDLK_C] = Key.C,
-        [SDL_Keycode.SDLK_R] = Key.R,
         [SDL_Keycode.SDLK_V] = Key.V,
         [SDL_Keycode.SDLK_X] = Key.X,
         [SDL_Keycode.SDLK_Z] = Key.Z,

@@ -21,7 +21,6 @@ public enum Key
     PageDown,
     A,
     C,
-    R,
     V,
     X,
     Z,

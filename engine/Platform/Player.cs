@@ -19,7 +19,7 @@ public static class Player
             surface.ReadEvents();
             var delta = (float)Stopwatch.GetElapsedTime(last).TotalSeconds;
             last = Stopwatch.GetTimestamp();
-            Loop.Step(Loop.CaptureFrameRate > 0 ? 1f / Loop.CaptureFrameRate : Math.Min(delta, LongestFrame));
+            Loop.Step(Math.Min(delta, LongestFrame));
             surface.Present();
             Sleep(last);
         }
@@ -49,7 +49,7 @@ public static class Player
             }
 
             Surface.Current?.ReadEvents();
-            Loop.Step(1f / (Loop.CaptureFrameRate > 0 ? Loop.CaptureFrameRate : Loop.TargetFrameRate));
+            Loop.Step(1f / Loop.TargetFrameRate);
             Surface.Current?.Present();
             AwaitWork(last);
         }

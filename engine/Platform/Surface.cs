@@ -96,22 +96,10 @@ public sealed unsafe class Surface : IDisposable
     }
 
     /// <summary>Writes the picture as a PNG file. Call it after drawing and before <see cref="Present"/>.</summary>
-    /// <param name="enlargement">So many pixels of the file, along each side, show one of the picture.</param>
-    public void SavePicture(string path, int enlargement = 1)
+    public void SavePicture(string path)
     {
         var pixels = ReadPixels(out var width, out var height);
-        var (fileWidth, fileHeight) = (width * enlargement, height * enlargement);
-        if (enlargement > 1)
-        {
-            var small = pixels;
-            pixels = new Color32[fileWidth * fileHeight];
-            for (var i = 0; i < pixels.Length; i++)
-            {
-                pixels[i] = small[(i / fileWidth / enlargement * width) + (i % fileWidth / enlargement)];
-            }
-        }
-
-        File.WriteAllBytes(path, Png.Encode(pixels, fileWidth, fileHeight));
+        File.WriteAllBytes(path, Png.Encode(pixels, width, height));
     }
 
     public void Dispose()
