@@ -1,3 +1,4 @@
+using System.Net.NetworkInformation;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Server;
@@ -39,7 +40,7 @@ public abstract class StartedGame : IAsyncLifetime
     {
         Log.MessageReceived += Hear;
         Application.PersistentFolder = folder;
-        Server = await StartServer();
+        Server = await StartServer(FindLastingPort(), FindLastingPort());
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
         ConfigurationManager.Add(Server.EndPoints);
         Certification.Value = Server.Certificate;
@@ -133,7 +134,21 @@ public abstract class StartedGame : IAsyncLifetime
         }
     }
 
-    private Task<GameServer> StartServer(int port = 0, int filePort = 0) => GameServer.StartAsync(new()
+    /// <summary>A port that no outgoing connection gets from the system, so that a server finds it free when it comes back.</summary>
+    private static int FindLastingPort()
+    {
+        var used = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(static listener => listener.Port).ToHashSet();
+        int port;
+        do
+        {
+            port = Random.Shared.Next(20_000, 30_000);
+        }
+        while (used.Contains(port));
+
+        return port;
+    }
+
+    private Task<GameServer> StartServer(int port, int filePort) => GameServer.StartAsync(new()
     {
         StateFolder = Path.Combine(folder, "Server"),
         ContentFolder = Resources.ContentRoot,
