@@ -21,11 +21,11 @@ public sealed class GameServer : IAsyncDisposable
     private readonly FileStream folderLock;
     private readonly Task preparation;
 
-    private GameServer(RpcHost host, FileStream folderLock)
+    private GameServer(RpcHost host, GameFiles files, FileStream folderLock)
     {
         this.host = host;
         this.folderLock = folderLock;
-        preparation = PrepareAsync();
+        preparation = PrepareAsync(files);
         Certificate = host.Services.GetRequiredService<X509Certificate2>().ExportCertificatePem();
         OwnerKey = host.Services.GetRequiredService<Owner>().Key;
     }
@@ -64,7 +64,7 @@ public sealed class GameServer : IAsyncDisposable
                 ServiceBinder.AnswersIn(typeof(GameServer).Assembly),
                 services => AddServices(services, options, certificate),
                 new() { Port = options.Port, FilePort = options.FilePort, Certificate = certificate, MapFiles = files.Map });
-            return new(host, folderLock);
+            return new(host, files, folderLock);
         }
         catch
         {
@@ -81,7 +81,7 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     /// <summary>Does once what the first client would have to wait for.</summary>
-    private Task PrepareAsync() => Task.WhenAll(Task.Run(AnswerFirstCallAsync), Task.Run(ReadyFirstRecordsAsync));
+    private Task PrepareAsync(GameFiles files) => Task.WhenAll(Task.Run(AnswerFirstCallAsync), Task.Run(ReadyFirstRecordsAsync), files.PrepareAsync());
 
     private async Task AnswerFirstCallAsync()
     {
@@ -111,6 +111,7 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton(certificate);
         services.AddSingleton<Maintenance>();
         services.AddSingleton<Owner>();
+        services.AddSingleton<OneTimeTokens>();
         services.AddSingleton(_ => GameTables.Load(Path.Combine(options.ContentFolder, "master")));
         services.AddSingleton(provider => new World(new StateFile(
             Path.Combine(options.StateFolder, "state.json"), options.Time, provider.GetRequiredService<ILogger<World>>())));

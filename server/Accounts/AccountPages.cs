@@ -6,10 +6,24 @@ using Solvane.Share.Enums;
 
 namespace Solvane.Server;
 
-/// <summary>Pages on which the owner of the machine takes back a player. They answer the game with a link, as articles do.</summary>
+/// <summary>Pages about the players' accounts, on which the owner of the machine can take one back. They answer the game with a link, as articles do.</summary>
 internal static class AccountPages
 {
     private const int MostPlayers = 10;
+    private const string FederationResult = "federateResult";
+
+    /// <summary>This server knows no other provider than its own machine, which vouches for every player from the start.</summary>
+    public static IResult Federate(HttpContext context)
+    {
+        var query = context.Request.Query;
+        var isPlayer = Guid.TryParse(query["state"], out var state)
+            && uint.TryParse(query["Uid"], CultureInfo.InvariantCulture, out var uid)
+            && context.RequestServices.GetRequiredService<OneTimeTokens>().TryRedeem(uid, query["token"].ToString());
+        return Write(isPlayer
+            ? "<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號繼承」，隨時都能找回來。</p>"
+                + Link(AccountOperetaionStatus.GameAccountAlreadyLinked, state, "", "知道了", FederationResult)
+            : $"<p>這個頁面已經過期，請再開啟一次。</p>{Link(AccountOperetaionStatus.InvalidHeader, state, "", "返回", FederationResult)}");
+    }
 
     public static async Task<IResult> TakeOver(HttpContext context)
     {
@@ -44,8 +58,8 @@ internal static class AccountPages
             + Link(AccountOperetaionStatus.TakeOverSucceeded, state, credentials, "接續這趟旅程");
     }
 
-    private static string Link(AccountOperetaionStatus status, Guid state, string arguments, string label) =>
-        $"<a class=\"button\" href=\"{WebUtility.HtmlEncode($"game://takeOverResult?opcode={status:D}&state={state}{arguments}")}\">{label}</a>";
+    private static string Link(AccountOperetaionStatus status, Guid state, string arguments, string label, string path = "takeOverResult") =>
+        $"<a class=\"button\" href=\"{WebUtility.HtmlEncode($"game://{path}?opcode={status:D}&state={state}{arguments}")}\">{label}</a>";
 
     private static IResult Write(string body) =>
         Results.Content($"<!DOCTYPE html><html lang=\"zh-TW\"><title>帳號繼承</title>{body}</html>", "text/html; charset=utf-8");

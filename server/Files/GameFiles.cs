@@ -23,6 +23,7 @@ internal sealed class GameFiles(string contentFolder)
     private static readonly MessagePackSerializerOptions options = MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver);
 
     private readonly BundleFolders bundles = new(contentFolder);
+    private Task<byte[]>? firstList;
 
     /// <summary>Every address under the name that the client's configuration gives it.</summary>
     public static IReadOnlyDictionary<string, string> EndPoints(HostAddresses addresses)
@@ -40,6 +41,9 @@ internal sealed class GameFiles(string contentFolder)
         };
     }
 
+    /// <summary>Lists the bundles for the first client who asks, since that means reading every file. Later ones get a fresh list.</summary>
+    public Task PrepareAsync() => firstList = Task.Run(ListBundles);
+
     public void Map(IEndpointRouteBuilder routes)
     {
         routes.MapGet(MaintenancePath, context => Send(context, context.RequestServices.GetRequiredService<Maintenance>().Notice()));
@@ -50,6 +54,7 @@ internal sealed class GameFiles(string contentFolder)
         routes.MapGet("/WebView/News", context => ArticlePages.News(context).ExecuteAsync(context));
         routes.MapGet("/WebView/HomeLoginBonus", context => ArticlePages.Letter(context).ExecuteAsync(context));
         routes.MapGet("/WebView/Help", context => ArticlePages.Help(context).ExecuteAsync(context));
+        routes.MapGet("/User/Federate", context => AccountPages.Federate(context).ExecuteAsync(context));
         routes.MapGet("/User/Takeover", async context => await (await AccountPages.TakeOver(context)).ExecuteAsync(context));
         routes.MapGet(BundlePath + "/{**name}", SendBundle);
     }
@@ -74,12 +79,14 @@ internal sealed class GameFiles(string contentFolder)
         return buffer.WrittenSpan.ToArray();
     }
 
+    private byte[] ListBundles() => MessagePackSerializer.Serialize(bundles.List(), options);
+
     private async Task SendBundle(HttpContext context)
     {
         var name = (string)context.GetRouteValue("name")!;
         if (name == (string)context.GetRouteValue("platform")!)
         {
-            await Send(context, MessagePackSerializer.Serialize(bundles.List(), options, context.RequestAborted));
+            await Send(context, Interlocked.Exchange(ref firstList, null) is { } prepared ? await prepared : ListBundles());
             return;
         }
 

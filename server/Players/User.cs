@@ -7,11 +7,13 @@ using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 
-internal sealed class User(Session session, GameTables tables, PlayerRecords records) : IAnswers<IUser>
+internal sealed class User(Session session, GameTables tables, PlayerRecords records, OneTimeTokens tokens) : IAnswers<IUser>
 {
     public int GetClearCacheAndMarkAsDoneAsync() => (int)ClearCacheType.None;
 
     public UserResponse GetUserDataAsync() => records.User(session.Player);
+
+    public string GenerateOneTimeTokenAsync() => tokens.Issue(session.Player.Uid);
 
     public FooterBadgeStatusResponse GetCurrentFooterBadgeStatusesAsync() => new() { MasterDataHashCode = tables.Hash };
 

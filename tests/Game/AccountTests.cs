@@ -1,8 +1,11 @@
 using Client.Tests.Assets;
+using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.WebPages;
+using Solvane.Share.Enums;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Configuration;
+using Talmet.Quorin.Scene;
 
 namespace Game.Tests;
 
@@ -45,6 +48,22 @@ public sealed class AccountTests : StartedGame
         See("OkCancelPopUp");
         Tap("ok");
         See("TitleWithUsePolicy");
+    }
+
+    [Theory]
+    [InlineData("Button", AccountOperetaionStatus.GameAccountAlreadyLinked)]
+    [InlineData("close", AccountOperetaionStatus.FederationCancelled)]
+    public void The_backup_page_tells_its_opener_how_it_ended(string button, AccountOperetaionStatus expected)
+    {
+        Begin();
+        See("TitleWithUsePolicy");
+        AccountOperetaionStatus? answer = null;
+        NavigationService.Current.NavigateWithWaitResultAsync<AccountOperetaionStatus>(new AccountFederationSceneArgs("Machine"), keepCurrentScene: true)
+            .Subscribe(status => answer = status);
+        See("AccountFederation");
+        Tap(button);
+        See("TitleWithUsePolicy");
+        Assert.Equal(expected, answer);
     }
 
     [Fact]

@@ -165,6 +165,21 @@ public sealed class LaunchTests : ServerFolder
     }
 
     [Fact]
+    public async Task A_one_time_token_opens_its_own_players_backup_page_once()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        using var web = new HttpClient { BaseAddress = server.FileAddress };
+        var uid = (await client.Service<IUser>().GetUserDataAsync().Reply).Uid;
+        var token = await client.Service<IUser>().GenerateOneTimeTokenAsync().Reply;
+
+        foreach (var (asker, shown, opcode) in new[] { (uid, "guess", 301), (uid + 1, token, 301), (uid, token, 102), (uid, token, 301) })
+        {
+            Assert.Contains($"federateResult?opcode={opcode}", await web.GetStringAsync($"/User/Federate?Uid={asker}&token={shown}&provider=Machine&state={Guid.NewGuid()}"));
+        }
+    }
+
+    [Fact]
     public async Task Players_hear_when_a_neighbour_sets_out_to_fight()
     {
         await using var server = await StartAsync();

@@ -41,6 +41,9 @@ internal static class Launch
     [Visit("Launch/TakeOver")]
     private static SceneArgsBase TakeOver() => new AccountTakeOverSceneArgs("Machine");
 
+    [Visit("Launch/Federation")]
+    private static SceneArgsBase Federation() => new AccountFederationSceneArgs("Machine");
+
     [Visit("Launch/UsePolicy")]
     private static SceneArgsBase UsePolicy() => new UsePolicyPopupSceneArgs();
 
