@@ -15,8 +15,8 @@ internal sealed class ContentBuilder(ContentNode root)
     private readonly List<Action> settings = [];
     private readonly List<(ContentNode Node, Component Component)> built = [];
 
-    /// <summary>Builds the sleeping objects of a scene.</summary>
-    public void BuildScene(Scene scene)
+    /// <summary>Builds the sleeping objects of a scene. Between any two of the steps others may have their turn.</summary>
+    public IEnumerable<ContentNode> BuildScene(Scene scene)
     {
         if (root.Tag != "Scene")
         {
@@ -25,13 +25,34 @@ internal sealed class ContentBuilder(ContentNode root)
 
         foreach (var node in root.Children)
         {
-            scene.Add(BuildObject(node, null, scene));
+            var item = BuildObject(node, null, scene);
+            foreach (var step in Fill(node, item, scene))
+            {
+                yield return step;
+            }
+
+            scene.Add(item);
         }
 
-        Finish();
+        foreach (var step in Finish())
+        {
+            yield return step;
+        }
     }
 
     public SceneObject BuildTemplate()
+    {
+        SceneObject template = null!;
+        foreach (var step in BuildTemplateInSteps())
+        {
+            template = step;
+        }
+
+        return template;
+    }
+
+    /// <summary>Each step yields the template, which is complete after the last.</summary>
+    public IEnumerable<SceneObject> BuildTemplateInSteps()
     {
         if (root.Tag != "Template" || root.Children.Count != 1)
         {
@@ -39,9 +60,16 @@ internal sealed class ContentBuilder(ContentNode root)
         }
 
         var template = BuildObject(root.Children[0], null, null);
+        foreach (var _ in Fill(root.Children[0], template, null))
+        {
+            yield return template;
+        }
+
         template.Offer = root.Attributes.Count == 0 ? template.Offer : new(root, template.Offer);
-        Finish();
-        return template;
+        foreach (var _ in Finish())
+        {
+            yield return template;
+        }
     }
 
     /// <summary>Reads a record that stands in a file of another kind; it may refer to assets, but to no objects.</summary>
@@ -58,7 +86,6 @@ internal sealed class ContentBuilder(ContentNode root)
             item.Transform.Link(parent.Transform, int.MaxValue);
         }
 
-        Fill(node, item, scene);
         return item;
     }
 
@@ -131,7 +158,7 @@ internal sealed class ContentBuilder(ContentNode root)
     }
 
     /// <summary>Sets members and builds what stands inside the element.</summary>
-    private void Fill(ContentNode node, SceneObject item, Scene? scene)
+    private IEnumerable<ContentNode> Fill(ContentNode node, SceneObject item, Scene? scene)
     {
         foreach (var (name, text) in node.Attributes)
         {
@@ -141,20 +168,22 @@ internal sealed class ContentBuilder(ContentNode root)
             }
         }
 
+        yield return node;
         foreach (var child in node.Children)
         {
-            if (child.Tag == "Set")
-            {
-                Fill(child, FindInside(child, item, child.Require("at")), scene);
-            }
-            else if (child.Tag.Contains('.') && ContentTypes.FindComponent(child.Tag, child) is null)
+            if (child.Tag.Contains('.') && ContentTypes.FindComponent(child.Tag, child) is null)
             {
                 var (component, member) = FindMember(child, item, child.Tag);
                 SetMember(component, member, () => ReadElement(child, MemberType(component, member)));
+                continue;
             }
-            else
+
+            var inner = child.Tag == "Set"
+                ? FindInside(child, item, child.Require("at"))
+                : BuildObject(child, item.Offer?.Content is { } slot ? FindInside(child, item, slot) : item, scene);
+            foreach (var step in Fill(child, inner, scene))
             {
-                BuildObject(child, item.Offer?.Content is { } slot ? FindInside(child, item, slot) : item, scene);
+                yield return step;
             }
         }
 
@@ -383,11 +412,12 @@ internal sealed class ContentBuilder(ContentNode root)
             .FirstOrDefault(found => found is not null);
     }
 
-    private void Finish()
+    private IEnumerable<ContentNode> Finish()
     {
         foreach (var set in settings)
         {
             set();
+            yield return root;
         }
 
         var seen = new HashSet<Component>(ReferenceEqualityComparer.Instance);
@@ -397,6 +427,7 @@ internal sealed class ContentBuilder(ContentNode root)
             {
                 RequireReferences(node, component);
                 (component as IStoredNotices)?.OnAfterLoad();
+                yield return node;
             }
         }
     }

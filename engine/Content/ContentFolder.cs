@@ -80,6 +80,18 @@ public sealed class ContentFolder(string root)
         }
     }
 
+    /// <summary>Whether the asset is loaded. Any thread may ask.</summary>
+    internal bool Holds<T>(string path) => assets.TryGetValue((typeof(T), path), out var known) && !known.IsGone;
+
+    /// <summary>Takes an asset that was loaded elsewhere, unless somebody has loaded it here meanwhile.</summary>
+    internal void Keep<T>(string path, T asset)
+    {
+        if (!Holds<T>(path))
+        {
+            assets[(typeof(T), path)] = new(asset);
+        }
+    }
+
     public ContentFile? Find(string path, params ReadOnlySpan<string> endings)
     {
         var file = FindOwn(path, endings);

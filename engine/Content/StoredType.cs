@@ -24,10 +24,13 @@ public interface IStoredNotices
 /// <summary>One value that content files and copies keep.</summary>
 internal sealed class StoredMember
 {
+    private bool? mayBeNone;
+
     public StoredMember(FieldInfo field, string name, string[] formerNames)
     {
         Field = field;
         Name = name;
+        SimpleName = StoredType.Simple(name);
         FormerNames = formerNames;
         IsCell = typeof(IStoredCell).IsAssignableFrom(field.FieldType);
         IsPlain = StoredType.IsPlain(field.FieldType);
@@ -37,6 +40,8 @@ internal sealed class StoredMember
 
     public string Name { get; }
 
+    public string SimpleName { get; }
+
     public string[] FormerNames { get; }
 
     public bool IsCell { get; }
@@ -45,7 +50,7 @@ internal sealed class StoredMember
     public bool IsPlain { get; }
 
     /// <summary>Whether the declaration lets the member be empty.</summary>
-    public bool MayBeNone => new NullabilityInfoContext().Create(Field).ReadState != NullabilityState.NotNull;
+    public bool MayBeNone => mayBeNone ??= new NullabilityInfoContext().Create(Field).ReadState != NullabilityState.NotNull;
 }
 
 /// <summary>What of a class is stored: its public fields, and the members marked for it, those of its bases included.</summary>
@@ -86,7 +91,7 @@ internal sealed class StoredType
                 return member;
             }
 
-            if (near is null && (Simple(member.Name) == wanted || member.FormerNames.Contains(name)))
+            if (near is null && (member.SimpleName == wanted || member.FormerNames.Contains(name)))
             {
                 near = member;
             }
@@ -95,7 +100,7 @@ internal sealed class StoredType
         return near;
     }
 
-    private static string Simple(string name)
+    public static string Simple(string name)
     {
         var bare = name.TrimStart('_');
         return bare.Length == 0 ? name : char.ToLowerInvariant(bare[0]) + bare[1..];

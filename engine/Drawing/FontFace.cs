@@ -12,6 +12,9 @@ internal sealed class FontFace
     /// <summary>The size at which one unit of the font file is one pixel. Advances are exact there and scale from it, so that lines break alike at every resolution.</summary>
     private readonly float unitSize;
 
+    /// <summary>The outlines of the glyphs at that size; none for those that are pictures or blank.</summary>
+    private readonly Dictionary<ushort, SKPath?> paths = [];
+
     private readonly SKPaint fill = new() { IsAntialias = true, Color = SKColors.White };
     private readonly SKPaint stroke = new()
     {
@@ -50,46 +53,59 @@ internal sealed class FontFace
     /// <summary>The whole pixels that a glyph touches at this size, outline included; y points down from the base line.</summary>
     public SKRectI BoundsOf(ushort glyph, float size, float outline)
     {
-        Span<float> widths = stackalloc float[1];
-        Span<SKRect> bounds = stackalloc SKRect[1];
-        font.Size = size;
-        font.GetGlyphWidths(new ReadOnlySpan<ushort>(in glyph), widths, bounds, null);
-        if (bounds[0].IsEmpty)
+        var bounds = PathOf(glyph) is { } path ? SKMatrix.CreateScale(size / unitSize, size / unitSize).MapRect(path.Bounds) : BitmapBoundsOf(glyph, size);
+        if (bounds.IsEmpty)
         {
             return default;
         }
 
-        var reach = outline + 0.5f;
-        return new(
-            (int)MathF.Floor(bounds[0].Left - reach),
-            (int)MathF.Floor(bounds[0].Top - reach),
-            (int)MathF.Ceiling(bounds[0].Right + reach),
-            (int)MathF.Ceiling(bounds[0].Bottom + reach));
+        bounds.Inflate(outline + 0.5f, outline + 0.5f);
+        return SKRectI.Ceiling(bounds, outwards: true);
     }
 
     /// <summary>Draws the outline in black, then the glyph over it in white. The base line starts at the origin.</summary>
     public void Draw(SKCanvas canvas, ushort glyph, float size, float outline)
     {
-        font.Size = size;
-        using var path = font.GetGlyphPath(glyph);
-        if (path is null || path.IsEmpty)
+        if (PathOf(glyph) is not { } path)
         {
-            DrawBitmap(canvas, glyph);
+            DrawBitmap(canvas, glyph, size);
             return;
         }
 
+        canvas.Scale(size / unitSize);
         if (outline > 0)
         {
-            stroke.StrokeWidth = outline * 2;
+            stroke.StrokeWidth = outline * 2 * unitSize / size;
             canvas.DrawPath(path, stroke);
         }
 
         canvas.DrawPath(path, fill);
     }
 
-    /// <summary>Coloured glyphs such as emoji have no path.</summary>
-    private void DrawBitmap(SKCanvas canvas, ushort glyph)
+    private SKPath? PathOf(ushort glyph)
     {
+        if (!paths.TryGetValue(glyph, out var path))
+        {
+            font.Size = unitSize;
+            paths[glyph] = path = font.GetGlyphPath(glyph) is { IsEmpty: false } found ? found : null;
+        }
+
+        return path;
+    }
+
+    private SKRect BitmapBoundsOf(ushort glyph, float size)
+    {
+        Span<float> widths = stackalloc float[1];
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        font.Size = size;
+        font.GetGlyphWidths(new ReadOnlySpan<ushort>(in glyph), widths, bounds, null);
+        return bounds[0];
+    }
+
+    /// <summary>Coloured glyphs such as emoji have no path.</summary>
+    private void DrawBitmap(SKCanvas canvas, ushort glyph, float size)
+    {
+        font.Size = size;
         using var builder = new SKTextBlobBuilder();
         builder.AddRun(new ReadOnlySpan<ushort>(in glyph), font, SKPoint.Empty);
         using var blob = builder.Build();

@@ -35,7 +35,7 @@ internal sealed unsafe class GraphicsCard : IDisposable
     public ShaderProgram ProgramOf(ShaderSource source, ShaderKeywords keywords)
     {
         ref var program = ref CollectionsMarshal.GetValueRefOrAddDefault(programs, (source, keywords), out _);
-        return program ??= new(Gl, source, keywords);
+        return program ??= FindAlike(source, keywords) ?? new(Gl, source, keywords);
     }
 
     /// <summary>Blackens what a window shows beside the game's picture.</summary>
@@ -69,11 +69,8 @@ internal sealed unsafe class GraphicsCard : IDisposable
     /// <summary>Gives a texture its size; it is transparent then.</summary>
     public void AllocateEmpty(uint texture, int width, int height)
     {
-        // Memory of its own goes back at once; a pooled array of this size would stay for good.
-        var nothing = (Color32*)NativeMemory.AllocZeroed((nuint)width * (nuint)height, (nuint)sizeof(Color32));
-        Allocate(texture, width, height, new(nothing, width * height));
-        NativeMemory.Free(nothing);
-        SetSampling(texture, FilterMode.Bilinear, WrapMode.Clamp);
+        Allocate(texture, width, height, []);
+        Clear(texture);
     }
 
     /// <summary>Gives a texture its size and pixels.</summary>
@@ -91,13 +88,13 @@ internal sealed unsafe class GraphicsCard : IDisposable
         ArrayPool<Color32>.Shared.Return(buffer);
     }
 
-    /// <summary>Gives a texture its size and pixels whose alpha is multiplied in.</summary>
-    public void Allocate(uint texture, int width, int height, ReadOnlySpan<Color32> pixels)
+    /// <summary>Gives a texture its size and pixels whose alpha is multiplied in, with their smaller copies.</summary>
+    public void Allocate(uint texture, PixelBlock block)
     {
-        Gl.BindTexture(TextureTarget.Texture2D, texture);
-        fixed (Color32* data = pixels)
+        Allocate(texture, block.Width, block.Height, block.Pixels, hasSmallerCopies: block.SmallerCopies.Length > 0);
+        foreach (var (index, copy) in block.SmallerCopies.Index())
         {
-            Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+            Allocate(texture, copy.Width, copy.Height, copy.Pixels, level: index + 1, hasSmallerCopies: true);
         }
     }
 
@@ -111,30 +108,13 @@ internal sealed unsafe class GraphicsCard : IDisposable
         }
     }
 
-    /// <summary>Adds smaller copies, so that the picture stays smooth where it is drawn small.</summary>
-    public void AddSmallerCopies(uint texture)
-    {
-        Gl.BindTexture(TextureTarget.Texture2D, texture);
-        Gl.GenerateMipmap(TextureTarget.Texture2D);
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.6f);
-    }
-
-    /// <summary>Adds smaller copies to a texture that nobody sees: the driver prepares itself the first time, which can take a while.</summary>
-    public void PrepareSmallerCopies()
-    {
-        var texture = CreateTexture();
-        AllocateEmpty(texture, 200, 200);
-        AddSmallerCopies(texture);
-        Forget(texture);
-    }
-
-    public void SetSampling(uint texture, FilterMode filter, WrapMode wrap)
+    public void SetSampling(uint texture, FilterMode filter, WrapMode wrap, bool hasSmallerCopies = false)
     {
         var nearness = (int)(filter == FilterMode.Point ? GLEnum.Nearest : GLEnum.Linear);
         var beyond = (int)(wrap == WrapMode.Clamp ? GLEnum.ClampToEdge : GLEnum.Repeat);
         Gl.BindTexture(TextureTarget.Texture2D, texture);
-        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, nearness);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, hasSmallerCopies ? (int)GLEnum.LinearMipmapLinear : nearness);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, hasSmallerCopies ? -0.6f : 0);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, nearness);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, beyond);
         Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, beyond);
@@ -208,6 +188,37 @@ internal sealed unsafe class GraphicsCard : IDisposable
         }
 
         Gl.Dispose();
+    }
+
+    /// <summary>Many shaders colour their pixels alike and differ only in what is set around them.</summary>
+    private ShaderProgram? FindAlike(ShaderSource source, ShaderKeywords keywords) => programs
+        .FirstOrDefault(known => known.Value is not null && known.Key.Keywords == keywords && known.Key.Source.Shade == source.Shade).Value;
+
+    private void Allocate(uint texture, int width, int height, ReadOnlySpan<Color32> pixels, int level = 0, bool hasSmallerCopies = false)
+    {
+        // The filter tells the driver beforehand whether to keep room for smaller copies.
+        SetSampling(texture, FilterMode.Bilinear, WrapMode.Clamp, hasSmallerCopies);
+        fixed (Color32* data = pixels)
+        {
+            Gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+        }
+    }
+
+    /// <summary>It may be called in the middle of drawing, and leaves everything as it was.</summary>
+    private void Clear(uint texture)
+    {
+        Span<bool> channels = stackalloc bool[4];
+        Gl.GetBoolean(GetPName.ColorWritemask, channels);
+        var former = (uint)Gl.GetInteger(GetPName.DrawFramebufferBinding);
+        var target = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target);
+        Gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
+        Gl.ColorMask(true, true, true, true);
+        Gl.ClearColor(0, 0, 0, 0);
+        Gl.Clear(ClearBufferMask.ColorBufferBit);
+        Gl.ColorMask(channels[0], channels[1], channels[2], channels[3]);
+        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, former);
+        Gl.DeleteFramebuffer(target);
     }
 
     private static byte Multiply(byte part, byte alpha) => (byte)(((part * alpha) + 127) / 255);

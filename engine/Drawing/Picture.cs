@@ -31,7 +31,7 @@ internal sealed class Picture(string name, PictureFile file)
     public Rect UvRect => new(Place.X / Texture.Width, Place.Y / Texture.Height, Place.Width / Texture.Width, Place.Height / Texture.Height);
 
     /// <summary>The graphics card's texture that it was last drawn into.</summary>
-    public uint Storage { get; set; }
+    public SheetStorage? Storage { get; set; }
 
     public bool IsReady => Texture.Shows(this);
 
@@ -70,10 +70,10 @@ internal sealed class Picture(string name, PictureFile file)
     {
         var edge = Texture is { IsShared: true } ? 1 : 0;
         var (width, height) = ((int)MathF.Ceiling(Size.X * scale) + (2 * edge), (int)MathF.Ceiling(Size.Y * scale) + (2 * edge));
-        var pixels = new Color32[width * height];
-        fixed (Color32* data = pixels)
+        var block = new PixelBlock(width, height, edge, new Color32[width * height]);
+        fixed (Color32* data = block.Pixels)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)data, width * sizeof(Color32));
+            using var surface = SKSurface.Create(block.Format, (nint)data, width * sizeof(Color32));
             surface.Canvas.Translate(edge, edge);
             surface.Canvas.Scale(scale, -scale);
             surface.Canvas.Translate(0, -Size.Y);
@@ -84,10 +84,10 @@ internal sealed class Picture(string name, PictureFile file)
 
         if (edge > 0)
         {
-            RepeatEdges(pixels, width, height);
+            RepeatEdges(block.Pixels, width, height);
         }
 
-        return new(width, height, edge, pixels);
+        return block;
     }
 
     private SizedCopy CopyOf(float size)
@@ -130,9 +130,6 @@ internal sealed class Picture(string name, PictureFile file)
         pixels.AsSpan((height - 2) * width, width).CopyTo(pixels.AsSpan((height - 1) * width));
     }
 }
-
-/// <summary>Pixels on their way to the graphics card; the edge lies outside of the picture's own place.</summary>
-internal readonly record struct PixelBlock(int Width, int Height, int Edge, Color32[] Pixels);
 
 /// <summary>A picture at another size, and since when it has been asked for in every frame.</summary>
 internal sealed class SizedCopy(float size)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Xml;
 using System.Xml.Linq;
@@ -150,6 +151,7 @@ internal sealed class SvgFile : PictureFile
 internal sealed class SvgPart : PictureFile
 {
     private static readonly SKRect Everywhere = new(-10_000, -10_000, 10_000, 10_000);
+    private static readonly ConcurrentDictionary<string, (DateTime Changed, WeakReference<XElement> Root)> Documents = new();
 
     private readonly Lazy<SKPicture> picture;
     private readonly SKRect bounds;
@@ -170,10 +172,19 @@ internal sealed class SvgPart : PictureFile
     /// <summary>What the part fills in the file, from the upper left.</summary>
     public Rect Box { get; }
 
+    /// <summary>The file's elements, which nobody may change: while they are in memory, all who ask get the same.</summary>
     public static XElement Read(string path)
     {
+        var changed = File.GetLastWriteTimeUtc(path);
+        if (Documents.TryGetValue(path, out var known) && known.Changed == changed && known.Root.TryGetTarget(out var root))
+        {
+            return root;
+        }
+
         using var reader = XmlReader.Create(path);
-        return XDocument.Load(reader).Root!;
+        root = XDocument.Load(reader).Root!;
+        Documents[path] = (changed, new(root));
+        return root;
     }
 
     /// <summary>The element of that id. If it tells what it fills in <c>data-box</c>, it is cut out only when it is drawn.</summary>

@@ -19,9 +19,8 @@ internal sealed class PictureSheet : Texture
     private readonly List<Rect> gaps = [];
     private Vector2 shelf;
     private float shelfHeight;
-    private Storage shown;
-    private Storage next;
-    private (uint Handle, FilterMode Filter, WrapMode Wrap) sampled;
+    private SheetStorage? shown;
+    private SheetStorage? next;
 
     /// <summary>An empty sheet for many pictures.</summary>
     public PictureSheet()
@@ -90,53 +89,41 @@ internal sealed class PictureSheet : Texture
     {
         if (next != shown)
         {
-            next.Drop();
+            next?.Drop();
         }
 
-        next = Storage.Create(card, (int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale), scale);
-        if (shown.Card != card)
+        next = new(card, (int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale), scale);
+        if (!IsOn(card))
         {
             shown = next;
         }
     }
 
-    public bool IsOn(GraphicsCard card) => shown.Card == card;
+    public bool IsOn(GraphicsCard card) => shown?.Card == card;
 
     /// <summary>Whether the picture has come for what is shown now.</summary>
-    public bool Shows(Picture picture) => shown.Card is not null && picture.Storage == shown.Handle;
+    public bool Shows(Picture picture) => shown is not null && picture.Storage == shown;
 
     public void Receive(Picture picture, float scale, PixelBlock block)
     {
-        if (next.Scale != scale || next.Card != GraphicsCard.Current || !pictures.Contains(picture))
+        if (next?.Scale != scale || next.Card != GraphicsCard.Current || !pictures.Contains(picture))
         {
             return;
         }
 
-        var (x, y) = ((int)(picture.Place.X * scale) - block.Edge, (int)(picture.Place.Y * scale) - block.Edge);
-        next.Card!.FillPart(next.Handle, x, y, block.Width, block.Height, block.Pixels);
-        picture.Storage = next.Handle;
-        sampled = default;
+        next.Put(picture.Place.Min, block);
+        picture.Storage = next;
         ShowWhenComplete();
     }
 
     internal override uint HandleOn(GraphicsCard current)
     {
-        if (shown.Card != current)
+        if (!IsOn(current))
         {
             Drawing.Pictures.Fill(this, current);
         }
 
-        if (sampled != (shown.Handle, Filter, Wrap))
-        {
-            sampled = (shown.Handle, Filter, Wrap);
-            current.SetSampling(shown.Handle, Filter, Wrap);
-            if (pictures.Exists(static picture => picture.IsDrawnSmall))
-            {
-                current.AddSmallerCopies(shown.Handle);
-            }
-        }
-
-        return shown.Handle;
+        return shown!.HandleFor(Filter, Wrap);
     }
 
     protected override void Release()
@@ -164,20 +151,16 @@ internal sealed class PictureSheet : Texture
 
     private void DropStorage()
     {
-        next.Drop();
-        if (shown != next)
-        {
-            shown.Drop();
-        }
-
-        shown = next = default;
+        next?.Drop();
+        shown?.Drop();
+        shown = next = null;
     }
 
     private void ShowWhenComplete()
     {
-        if (next != shown && pictures.TrueForAll(picture => picture.Storage == next.Handle))
+        if (next != shown && pictures.TrueForAll(picture => picture.Storage == next))
         {
-            shown.Drop();
+            shown?.Drop();
             shown = next;
         }
     }
@@ -216,17 +199,5 @@ internal sealed class PictureSheet : Texture
         shelf.X += room.X;
         shelfHeight = Math.Max(shelfHeight, room.Y);
         return true;
-    }
-
-    private readonly record struct Storage(GraphicsCard? Card, uint Handle, float Scale)
-    {
-        public static Storage Create(GraphicsCard card, int width, int height, float scale)
-        {
-            var handle = card.CreateTexture();
-            card.AllocateEmpty(handle, width, height);
-            return new(card, handle, scale);
-        }
-
-        public void Drop() => Card?.Forget(Handle);
     }
 }

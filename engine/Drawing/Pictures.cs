@@ -16,7 +16,8 @@ internal static class Pictures
 
     private static readonly ConcurrentQueue<(Picture Picture, float Scale, PixelBlock Block)> Finished = new();
     private static readonly ConcurrentQueue<Picture> Abandoned = new();
-    private static readonly TaskFactory Painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 2)).ConcurrentScheduler);
+    private static readonly TaskFactory Painters = new(new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 2)).ConcurrentScheduler);
+    private static readonly Backlog Deliveries = new(static () => !Finished.IsEmpty, DeliverNext);
     private static float scaleInUse;
     private static int running;
 
@@ -96,15 +97,11 @@ internal static class Pictures
         }
     }
 
-    /// <summary>Hands finished pictures to the graphics card, and takes away those that nobody needs any more.</summary>
+    /// <summary>Hands finished pictures to the graphics card, as many as the frame has time for, and takes away those that nobody needs any more.</summary>
     public static void Deliver()
     {
         FreeAbandoned();
-        while (Finished.TryDequeue(out var finished))
-        {
-            finished.Picture.Texture.Receive(finished.Picture, finished.Scale, finished.Block);
-            Interlocked.Decrement(ref running);
-        }
+        Deliveries.Work();
     }
 
     /// <summary>Waits until every picture has been handed over.</summary>
@@ -129,6 +126,15 @@ internal static class Pictures
         if (picture is not null)
         {
             Abandoned.Enqueue(picture);
+        }
+    }
+
+    private static void DeliverNext()
+    {
+        if (Finished.TryDequeue(out var finished))
+        {
+            Interlocked.Decrement(ref running);
+            finished.Picture.Texture.Receive(finished.Picture, finished.Scale, finished.Block);
         }
     }
 
@@ -194,7 +200,8 @@ internal static class Pictures
     {
         try
         {
-            return picture.Render(scale);
+            var block = picture.Render(scale);
+            return picture is { IsDrawnSmall: true, Texture.IsShared: false } ? block.WithSmallerCopies() : block;
         }
         catch (Exception fault)
         {

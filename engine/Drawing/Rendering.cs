@@ -29,6 +29,7 @@ public static class Rendering
     /// <summary>Draws every camera, and then what lies over all of them, unless the game is in the background.</summary>
     public static void DrawFrame()
     {
+        Pictures.Deliver();
         if (GraphicsCard.Current is { } card && !Loop.IsPaused)
         {
             card.ClearAround();
@@ -45,7 +46,6 @@ public static class Rendering
             return;
         }
 
-        Pictures.Deliver();
         for (var i = 0; i < Drawables.Count; i++)
         {
             try
@@ -67,21 +67,23 @@ public static class Rendering
     }
 
     /// <summary>Draws one mesh over what the view shows already, without sorting.</summary>
-    public static void DrawNow(View view, Mesh mesh, Material material)
+    public static void DrawNow(View view, Mesh mesh, Material material) => DrawNow(view, new(mesh, Matrix4x4.Identity) { Material = material });
+
+    /// <summary>Draws a material over the whole view.</summary>
+    public static void Fill(View view, Material material) => DrawNow(view, WholeScreen, material);
+
+    internal static void DrawNow(View view, in DrawItem item)
     {
-        if (GraphicsCard.Current is not { } card || mesh.VertexCount == 0)
+        if (GraphicsCard.Current is not { } card || item.Mesh.VertexCount == 0)
         {
             return;
         }
 
         var size = Bind(card, view);
         card.Batcher.Begin(view.FromWorld * view.Projection, size);
-        card.Batcher.Add(new(mesh, Matrix4x4.Identity) { Material = material });
+        card.Batcher.Add(item);
         card.Batcher.Flush();
     }
-
-    /// <summary>Draws a material over the whole view.</summary>
-    public static void Fill(View view, Material material) => DrawNow(view, WholeScreen, material);
 
     private static Vector2 Open(GraphicsCard card, View view)
     {

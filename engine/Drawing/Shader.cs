@@ -40,6 +40,9 @@ public sealed class Shader : EngineObject
 
     public static Shader? Find(string name) => ByName.GetValueOrDefault(name);
 
+    /// <summary>Has the graphics card prepare the shaders, one a frame, so that it needn't when they are first seen.</summary>
+    public static Wait WarmUpAll() => Routine.Start(ShaderWarmUp.Run());
+
     /// <summary>Switches a keyword on for every material.</summary>
     public static void EnableKeyword(string keyword) => SharedKeywords |= ShaderKeywordNames.Parse(keyword);
 

@@ -47,6 +47,8 @@ public class Texture : EngineObject
     /// <summary>One white pixel, for shapes without a picture.</summary>
     public static Texture White { get; } = CreateWhite();
 
+    internal static Texture Transparent { get; } = new(1, 1) { Name = "Transparent" };
+
     public int Width { get; }
 
     public int Height { get; }

@@ -105,6 +105,7 @@ public static class Loop
 
     private static void PlayFrame(float deltaTime)
     {
+        FrameBudget.BeginFrame();
         Time.Advance(deltaTime);
         MainThread.RunPosts();
         Input.BeginFrame();
@@ -114,6 +115,7 @@ public static class Loop
         Updates.Run();
         Routine.StepAll(endOfFrame: false);
         MainThread.RunScheduled();
+        FrameBudget.RunTurns();
         Run(FramePhase.Update);
         RunStarts();
 

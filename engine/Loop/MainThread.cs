@@ -8,7 +8,8 @@ public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> Posts = new();
     private static readonly ClockScheduler Scaled = new(static () => (long)(Time.Now * TimeSpan.TicksPerSecond));
-    private static readonly ClockScheduler Unscaled = new(static () => (long)(Time.RealtimeSinceStartup * TimeSpan.TicksPerSecond));
+    private static readonly ClockScheduler Unscaled = new(UnscaledTicks);
+    private static readonly ClockScheduler Early = new(UnscaledTicks);
     private static readonly ClockScheduler Frames = new(static () => Time.FrameCount);
     private static Thread? thread;
 
@@ -19,6 +20,11 @@ public static class MainThread
 
     /// <summary>Runs the work of streams on this thread, by the clock that ignores the time scale.</summary>
     public static IScheduler UnscaledScheduler => Unscaled;
+
+    /// <summary>
+    /// As <see cref="UnscaledScheduler"/>, but at the start of a frame: routines that wait for what another thread brings go on in the same frame.
+    /// </summary>
+    public static IScheduler EarlyScheduler => Early;
 
     /// <summary>Counts in frames: a time span of n ticks is n frames.</summary>
     internal static IScheduler FrameScheduler => Frames;
@@ -40,6 +46,8 @@ public static class MainThread
                 Log.Exception(exception);
             }
         }
+
+        Early.Run();
     }
 
     internal static void RunScheduled()
@@ -48,4 +56,6 @@ public static class MainThread
         Unscaled.Run();
         Frames.Run();
     }
+
+    private static long UnscaledTicks() => (long)(Time.RealtimeSinceStartup * TimeSpan.TicksPerSecond);
 }

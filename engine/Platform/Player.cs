@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
+using Engine.Platform;
 
 namespace Engine;
 
@@ -8,12 +10,20 @@ public static class Player
 {
     private const float LongestFrame = 0.1f;
 
+    private static readonly TimeSpan TimeForLoading = TimeSpan.FromMilliseconds(12);
+
+    /// <summary>Tells what each frame of <see cref="Run"/> took, without the wait for the next.</summary>
+    public static event Action<TimeSpan>? FramePlayed;
+
     /// <summary>Plays until the window is closed, the game quits, or the system or a terminal asks the program to end.</summary>
     public static void Run(Surface surface)
     {
         using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOrderly);
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOrderly);
         SoundEngine.Current.OpenDevice();
+        FrameBudget.Limit = TimeForLoading;
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        var collector = new IdleCollector();
         for (var last = Stopwatch.GetTimestamp(); !Application.IsQuitRequested;)
         {
             surface.ReadEvents();
@@ -21,6 +31,8 @@ public static class Player
             last = Stopwatch.GetTimestamp();
             Loop.Step(Math.Min(delta, LongestFrame));
             surface.Present();
+            collector.After(Stopwatch.GetElapsedTime(last));
+            FramePlayed?.Invoke(Stopwatch.GetElapsedTime(last));
             Sleep(last);
         }
 

@@ -17,6 +17,9 @@ internal static unsafe class WindowIcon
         {
             var drawing = new Picture(file.Path, Pictures.Open(file.FullPath, file.Part));
             var picture = drawing.Render(Size / drawing.Size.X);
+
+            // The desktop wants the highest row first.
+            picture = picture with { Pixels = [.. picture.Pixels.Chunk(picture.Width).Reverse().SelectMany(row => row)] };
             MainThread.Post(() => Set((SDL_Window*)target, picture));
         });
     }
@@ -28,9 +31,7 @@ internal static unsafe class WindowIcon
             return;
         }
 
-        // The desktop wants the highest row first.
-        var rows = picture.Pixels.Chunk(picture.Width).Reverse().SelectMany(row => row).ToArray();
-        fixed (Color32* pixels = rows)
+        fixed (Color32* pixels = picture.Pixels)
         {
             var image = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * sizeof(Color32));
             SDL_SetWindowIcon(window, image);

@@ -1,3 +1,5 @@
+using System.Reactive.Concurrency;
+
 namespace Engine;
 
 /// <summary>Streams that follow the frame loop, offered as members of <see cref="Observable"/>.</summary>
@@ -16,6 +18,32 @@ public static class FrameStreams
 
         /// <summary>Gives one value in the next frame.</summary>
         public static IObservable<Unit> NextFrame() => Observable.TimerFrames(1);
+
+        /// <summary>Gives one value at once, or in a later frame if this one has had enough to do.</summary>
+        public static IObservable<Unit> WhenThereIsTime() => Observable.Create<Unit>(static observer =>
+        {
+            FrameBudget.TakeTurn(() =>
+            {
+                observer.OnNext(Unit.Default);
+                observer.OnCompleted();
+            });
+            return Disposable.Empty;
+        });
+
+        /// <summary>Takes the steps in their order, each when there is time, and gives one value after the last.</summary>
+        public static IObservable<Unit> InTurn(params IEnumerable<Action> steps) =>
+            steps.Aggregate(Observable.ReturnUnit(), static (former, step) => former.SelectMany(static _ => Observable.WhenThereIsTime()).Do(_ => step()));
+
+        /// <summary>Has another thread do the work, and gives its result at the start of a frame.</summary>
+        public static IObservable<T> OnAnotherThread<T>(Func<T> work) =>
+            Observable.Using(InFlight.Track, _ => Observable.Start(work, TaskPoolScheduler.Default).ObserveOn(MainThread.EarlyScheduler));
+
+        /// <inheritdoc cref="OnAnotherThread{T}(Func{T})"/>
+        public static IObservable<Unit> OnAnotherThread(Action work) => Observable.OnAnotherThread(() =>
+        {
+            work();
+            return Unit.Default;
+        });
 
         /// <summary>Gives one value after so many frames.</summary>
         public static IObservable<Unit> TimerFrames(int frames) =>

@@ -1,47 +1,49 @@
-using System.Diagnostics;
-using Engine.Drawing;
+using System.Collections;
 
 namespace Engine;
 
-/// <summary>Loads the templates of scenes before the scenes themselves are needed, a little in each frame.</summary>
+/// <summary>Loads the templates of scenes before the scenes themselves are built, a few in each frame.</summary>
 internal static class SceneForesight
 {
-    private const double MillisecondsPerFrame = 8;
-
-    public static System.Collections.IEnumerator Load(string[] scenes)
+    public static IEnumerator Load(string[] scenes)
     {
         using var inFlight = InFlight.Track();
-        var reading = Task.Run(() => TemplatesIn(scenes));
+        var reading = Task.Run(() => TemplatesIn(scenes.Select(Resources.ReadScene)));
         while (!reading.IsCompleted)
         {
             yield return null;
         }
 
-        GraphicsCard.Current?.PrepareSmallerCopies();
-        yield return null;
-        var start = Stopwatch.GetTimestamp();
-        foreach (var template in reading.GetAwaiter().GetResult())
+        yield return FrameBudget.Spread(Build(reading.GetAwaiter().GetResult()));
+    }
+
+    /// <summary>Between any two of the steps others may have their turn.</summary>
+    public static IEnumerable<ContentNode> Build(List<ContentNode> templates)
+    {
+        foreach (var node in templates.Where(static node => !node.File.Folder.Holds<SceneObject>(node.File.Path)))
         {
-            Resources.Load<SceneObject>(template);
-            if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MillisecondsPerFrame)
+            SceneObject template = null!;
+            foreach (var step in new ContentBuilder(node).BuildTemplateInSteps())
             {
-                yield return null;
-                start = Stopwatch.GetTimestamp();
+                template = step;
+                yield return node;
             }
+
+            node.File.Folder.Keep(node.File.Path, template);
         }
     }
 
     /// <summary>
-    /// The paths of all templates that the scenes name, each after those that it names itself.
-    /// Their component classes are known afterwards.
+    /// The templates that the scenes name and that aren't loaded, each after those that it names itself.
+    /// Their component classes are known afterwards. Any thread may call it.
     /// </summary>
-    private static List<string> TemplatesIn(string[] scenes)
+    public static List<ContentNode> TemplatesIn(params IEnumerable<ContentNode> scenes)
     {
         var seen = new HashSet<string>();
-        var templates = new List<string>();
+        var templates = new List<ContentNode>();
         foreach (var scene in scenes)
         {
-            Search(Resources.ReadScene(scene));
+            Search(scene);
         }
 
         return templates;
@@ -59,14 +61,17 @@ internal static class SceneForesight
 
             foreach (var (_, path) in node.Attributes)
             {
-                if (path.Contains('/') && seen.Add(path) && Resources.Folder.Find(path, ".xml") is { } file && ContentNode.Read(file) is { Tag: "Template" } template)
+                if (path.Contains('/') && seen.Add(path) && ReadIfMissing(path) is { Tag: "Template" } template)
                 {
                     Search(template);
-                    templates.Add(path);
+                    templates.Add(template);
                 }
             }
 
             node.Children.ForEach(Search);
         }
     }
+
+    private static ContentNode? ReadIfMissing(string path) =>
+        !Resources.Folder.Holds<SceneObject>(path) && Resources.Folder.Find(path, ".xml") is { } file ? ContentNode.Read(file) : null;
 }

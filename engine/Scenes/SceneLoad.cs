@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Engine;
 
 /// <summary>
@@ -22,27 +24,57 @@ public sealed class SceneLoad : Wait
     /// <summary>Why there is no scene.</summary>
     public Exception? Error { get; private set; }
 
-    private System.Collections.IEnumerator Load()
+    private IEnumerator Load()
     {
         using var inFlight = InFlight.Track();
-        var reading = Task.Run(() => Resources.ReadScene(Name));
+        var steps = Build();
+        while (TryStep(steps))
+        {
+            yield return null;
+        }
+
+        isOver = true;
+    }
+
+    private bool TryStep(IEnumerator steps)
+    {
+        try
+        {
+            return steps.MoveNext();
+        }
+        catch (Exception exception)
+        {
+            Error = exception;
+            return false;
+        }
+    }
+
+    /// <summary>Pauses whenever the frame has had enough to do. The objects wake all at once, at the end.</summary>
+    private IEnumerator Build()
+    {
+        var reading = Task.Run(() =>
+        {
+            var root = Resources.ReadScene(Name);
+            return (root, SceneForesight.TemplatesIn(root));
+        });
         while (!reading.IsCompleted)
         {
             yield return null;
         }
 
-        try
+        var (root, templates) = reading.GetAwaiter().GetResult();
+        var scene = new Scene(Name);
+        for (var steps = FrameBudget.Spread(SceneForesight.Build(templates).Concat(new ContentBuilder(root).BuildScene(scene))); steps.MoveNext();)
         {
-            Scene = new Scene(Name);
-            new ContentBuilder(reading.GetAwaiter().GetResult()).BuildScene(Scene);
-            SceneManager.Publish(Scene);
-        }
-        catch (Exception exception)
-        {
-            Scene = null;
-            Error = exception;
+            yield return null;
         }
 
-        isOver = true;
+        if (FrameBudget.IsSpent)
+        {
+            yield return null;
+        }
+
+        SceneManager.Publish(scene);
+        Scene = scene;
     }
 }

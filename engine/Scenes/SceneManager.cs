@@ -19,7 +19,7 @@ public static class SceneManager
     public static SceneLoad LoadAsync(string name) => new(name);
 
     /// <summary>Loads what scenes are made of while there is time, so that they themselves come sooner later.</summary>
-    public static void Foresee(params string[] names) => Routine.Start(SceneForesight.Load(names));
+    public static Wait Foresee(params string[] names) => Routine.Start(SceneForesight.Load(names));
 
     /// <summary>Unloads a scene and destroys its objects. False when none of that name is loaded.</summary>
     public static bool Unload(string name)

@@ -41,7 +41,12 @@ internal sealed class AssetBundleCacheEntry
     public void ReleaseUnused() => readyContent?.ReleaseUnused();
 
     /// <summary>An asset by its path in the project. The bundle's folder holds the end of that path; the longest match counts.</summary>
-    public T? Extract<T>(string assetPath)
+    /// <remarks>Reading it and what the caller then makes of it can each take a frame.</remarks>
+    public IObservable<T?> ExtractAsync<T>(string assetPath)
+        where T : class => Observable.WhenThereIsTime().Select(_ => Extract<T>(assetPath))
+            .SelectMany(static asset => Observable.WhenThereIsTime().Select(_ => asset));
+
+    private T? Extract<T>(string assetPath)
         where T : class
     {
         var path = Path.ChangeExtension(assetPath, null);

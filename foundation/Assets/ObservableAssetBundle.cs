@@ -105,10 +105,10 @@ public static class ObservableAssetBundle
         }
 
         return cacheEntries.GetValueOrDefault(info.AssetBundleName) is { IsReady: true } ready
-            ? Observable.Return(ready.Extract<T>(info.AssetPath))
+            ? ready.ExtractAsync<T>(info.AssetPath)
             : Observable.Using(
                 static () => new CompositeDisposable(),
-                holds => Load(info.AssetBundleName, holds).Select(entry => entry.Extract<T>(info.AssetPath)));
+                holds => Load(info.AssetBundleName, holds).SelectMany(entry => entry.ExtractAsync<T>(info.AssetPath)));
     }
 
     /// <summary>Forgets every bundle that nobody holds. Assets that were taken from them stay.</summary>

@@ -48,7 +48,8 @@ public partial class NavigationService
         private IEnumerable<TalmetSceneBase> Shown => after.Where(scene => service.CurrentScenes.Exists(entry => entry.Scene == scene));
 
         public IObservable<Unit> Run() =>
-            Observable.WhenAll(after.Select(scene => scene.OnBeforeShow(before.Contains(scene), options)))
+            Observable.WhenThereIsTime()
+                .SelectMany(_ => Observable.WhenAll(after.Select(scene => scene.OnBeforeShow(before.Contains(scene), options))))
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
                 .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Select(scene => scene.Leave(after.Contains(scene), options))))
                 .Where(_ => !move.IsOvertaken)

@@ -90,7 +90,7 @@ public sealed class ContentTests : IDisposable
             </Scene>
             """);
         var scene = new Scene("Shop");
-        new ContentBuilder(ContentNode.Read(Folder.FindScene("Shop")!)).BuildScene(scene);
+        _ = new ContentBuilder(ContentNode.Read(Folder.FindScene("Shop")!)).BuildScene(scene).Count();
 
         var button = scene.Roots[0].GetComponent<Sample>()!;
         Assert.Equal(9, button.Count);

@@ -212,6 +212,43 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_that_is_drawn_small_shows_the_average_of_its_fine_lines()
+    {
+        var stripes = string.Concat(Enumerable.Range(0, 32).Select(static line => $"<rect x='{line * 8}' width='2' height='256' fill='white'/>"));
+        var path = Write("Base.svg", $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 256 256' data-sheet='a'><g id='all' data-sheet='a' data-box='0 0 256 256'>{stripes}</g></svg>");
+
+        using var canvas = new Canvas().Add(Canvas.Box(new(0, 0, 17, 17), new(255, 255, 255)) with { Texture = Texture.FromFile(path) }).Render();
+
+        Assert.All(Enumerable.Range(4, 8), x => Assert.InRange(canvas.At(x, 8).R, 45, 85));
+    }
+
+    [Fact]
+    public void A_part_of_a_drawing_that_has_changed_is_read_anew()
+    {
+        static string Drawing(int width) => $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 99 99'><g id='arm' data-box='0 0 {width} 8'><rect width='8' height='8'/></g></svg>";
+        var path = Write("figure.svg", Drawing(8));
+        Assert.Equal(8, Load(path, "arm").Size.X);
+
+        File.WriteAllText(path, Drawing(16));
+        File.SetLastWriteTimeUtc(path, DateTime.UtcNow.AddMinutes(1));
+
+        Assert.Equal(16, Load(path, "arm").Size.X);
+    }
+
+    [Fact]
+    public void Warming_up_the_shaders_leaves_no_mark_and_no_error()
+    {
+        using var canvas = new Canvas().Add(Canvas.Box(new(0, 0, 8, 8), Canvas.Red)).Render();
+        var before = Surface.Current!.ReadPixels(out _, out _);
+
+        var warmUp = (Routine)Shader.WarmUpAll();
+
+        Assert.True(Player.Play(() => warmUp.IsOver));
+        Assert.Null(warmUp.Error);
+        Assert.True(before.AsSpan().SequenceEqual(Surface.Current.ReadPixels(out _, out _)));
+    }
+
+    [Fact]
     public void Changing_a_copy_of_a_material_leaves_the_others_alone()
     {
         var shared = new Material(Shader.Default) { Color = Color.Parse("#FF0000") };
