@@ -6,7 +6,7 @@ namespace Client.Tests;
 internal static class Setup
 {
     [ModuleInitializer]
-    internal static void DeliverRepliesOnMainThread() => Solvane.Rpc.MainThread.Scheduler = MainThread.UnscaledScheduler;
+    internal static void DeliverRepliesOnMainThread() => Solvane.Rpc.MainThread.Scheduler = MainThread.EarlyScheduler;
 
     [ModuleInitializer]
     internal static void SetKeys() => (AuthenticationInfoKey.Key, AuthenticationInfoKey.Iv) = (new byte[32], new byte[16]);

@@ -1,3 +1,4 @@
+using System.Reactive.Disposables;
 using System.Security.Cryptography;
 using Client.Tests.Assets;
 using Solvane.Quorin;
@@ -6,6 +7,7 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core;
+using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Configuration;
 using Talmet.Quorin.Scene;
 using Walkthrough;
@@ -27,6 +29,36 @@ public sealed class LaunchTests : StartedGame
         Begin();
         See("HomeMain");
         Assert.Equal(uid, ApplicationContext.Current.Uid);
+    }
+
+    [Fact]
+    public void A_player_gets_home_on_a_machine_whose_frames_have_no_time_to_spare()
+    {
+        FrameBudget.Limit = TimeSpan.FromMilliseconds(2);
+        using var unlimited = Disposable.Create(static () => FrameBudget.Limit = null);
+        Begin();
+        SeeHomeAtLast();
+        Assert.Contains(SceneManager.FindAll<TextElement>(), static text => text.Text == ApplicationContext.Current.User.UserInfo.Name.Value);
+    }
+
+    [Fact]
+    public void A_launch_waits_for_the_server_that_is_still_starting()
+    {
+        ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
+        var (started, starts) = (new TaskCompletionSource<StartedServer>(), 0);
+        ServerAddresses.StartServer = () =>
+        {
+            Interlocked.Increment(ref starts);
+            return started.Task;
+        };
+        using var end = Disposable.Create(static () => ServerAddresses.StartServer = null);
+        Begin();
+        Engine.Player.Play(5);
+        Assert.Equal("Initial", Eyes.Scene?.SceneName);
+
+        started.SetResult(new(Server.EndPoints, Server.Certificate));
+        See("TitleWithUsePolicy");
+        Assert.Equal(1, starts);
     }
 
     [Fact]

@@ -103,7 +103,7 @@ public sealed class HomeMain : DisposableLogicBase
     public IObservable<Unit> CleanResourcesAsync() => resourceCleaner?.Invoke() ?? Observable.ReturnUnit();
 
     internal static IObservable<Unit> Guard(Func<NavigationOptions, IObservable<Unit>> part, NavigationOptions options) =>
-        Observable.Defer(() => part(options)).Timeout(LongestRefresh, ignoreTimeScale: true).Catch((Exception error) =>
+        Observable.WhenThereIsTime().SelectMany(_ => part(options)).Timeout(LongestRefresh, ignoreTimeScale: true).Catch((Exception error) =>
         {
             logger.Warning($"{part.Target?.GetType().Name} keeps what it showed: {error.Message}");
             return Observable.ReturnUnit();

@@ -110,8 +110,11 @@ public sealed partial class HomeMainScene : CampSceneBase
         GeneralNotification.Instance.PushQuestLocalNotifications(fourcePush: false);
         spectacleInitialized = false;
         continueRebuildSpectacles = new();
-        return Spectacles.RebuildSpectaclesAsync(
-                model.Deck.CharacterIds.Value, Root, model.Deck.SelectedIndex, SwipeInput.DistanceFromBegin, continueRebuildSpectacles)
+
+        // The frame that first shows the screen has enough to do.
+        return Observable.NextFrame()
+            .SelectMany(_ => Spectacles.RebuildSpectaclesAsync(
+                model.Deck.CharacterIds.Value, Root, model.Deck.SelectedIndex, SwipeInput.DistanceFromBegin, continueRebuildSpectacles))
             .Do(_ => spectacleInitialized = true)
             .SelectMany(_ => base.Enter(stayVisible, options))
             .SelectMany(static _ => (ApplicationContext.Current.HomeLoginBonusObservable ?? GuildPromptModel.AutoOpenInHome()).LastOrDefaultAsync());

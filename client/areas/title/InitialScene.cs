@@ -12,9 +12,11 @@ namespace Solvane.Quorin.Areas.Title.Scenes;
 /// </summary>
 public sealed class InitialScene : SolvaneSceneBase
 {
+    /// <summary>How long the logos have after the game is set up.</summary>
+    internal const float StartSeconds = 4;
+
     private const float LogoSeconds = 0.5f;
     private const float PublisherLogoSeconds = 3;
-    private const float StartSeconds = 4;
 
     private Launcher launcher = new();
     private bool firstTime = true;

@@ -1,6 +1,7 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Scene;
 
@@ -25,11 +26,8 @@ public sealed class TitleWithLoading
         var loader = InitialDataLoader.Current;
         Max.Value = loader.MaxProgressCount + 1;
 
-        // What starts for the first time takes a while: one thing a frame, so that the picture keeps moving.
-        yield return null;
-        var update = AssetBundleLoading.IsUpdateRequiredAsync().Catch(Observable.Return(false)).ToWait();
-        yield return null;
-        var fetch = loader.FetchAsync(new TitleWithLoadingProgress(Progress)).Catch((Exception error) =>
+        var update = Observable.WhenThereIsTime().SelectMany(static _ => AssetBundleLoading.IsUpdateRequiredAsync()).Catch(Observable.Return(false)).ToWait();
+        var fetch = Observable.WhenThereIsTime().SelectMany(_ => loader.FetchAsync(new TitleWithLoadingProgress(Progress))).Catch((Exception error) =>
         {
             logger.Exception(error);
             return Observable.Empty<Unit>();
@@ -44,6 +42,12 @@ public sealed class TitleWithLoading
 
         yield return update;
         Progress.Value++;
+        yield return Observable.WhenThereIsTime().ToWait();
+        if (!update.Result)
+        {
+            AvatarHelper.FetchAhead();
+        }
+
         yield return LoadingDisplay.GetSceneChange().Show().ToWait();
         yield return NavigationService.Current.NavigateBackAsync(update.Result).ToWait();
     }

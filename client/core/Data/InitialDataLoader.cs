@@ -1,8 +1,6 @@
 using System.Diagnostics;
-using System.Reactive.Concurrency;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
-using Solvane.Quorin.Data.Avatar;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Enums;
@@ -58,16 +56,16 @@ public sealed class InitialDataLoader
         logger.Debug("LoadStart InitialData");
 
         var start = Stopwatch.GetTimestamp();
-        var userData = new SolvaneClient().General.GetInitialUserDataAsync();
+        var userData = new AsyncSubject<InitialUserDataResponse>();
+        new SolvaneClient().General.GetInitialUserDataAsync().Subscribe(userData);
         userData.Subscribe(_ => Tell("InitialUserData LoadComplete", start), static _ => { });
         var master = LoadMaster();
         progress?.Report(1);
         master
-            .Do(_ => AvatarBaseMasterCache.ReadAhead())
             .Do(_ => progress?.Report(2))
             .SelectMany(_ => userData)
             .Do(_ => progress?.Report(3))
-            .SelectMany(user => OnAnotherThread(() => Rehearse(user)))
+            .SelectMany(user => Observable.OnAnotherThread(() => Rehearse(user)))
             .Where(_ => latest == fetch)
             .Do(user => Apply(user, progress))
             .Do(_ => Tell("InitialData All Completed", start), _ => latest = latest == fetch ? null : latest)
@@ -89,7 +87,7 @@ public sealed class InitialDataLoader
     {
         var start = Stopwatch.GetTimestamp();
         TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialRegisterMasterBegin, null);
-        return OnAnotherThread(() => Register(database)).Select(misc =>
+        return Observable.OnAnotherThread(() => Register(database)).Select(misc =>
         {
             MiscInitialCache.Register(misc);
             ApplicationContext.Current.CharacterGrowLogics = misc.CharacterGrowLogics;
@@ -114,7 +112,7 @@ public sealed class InitialDataLoader
         }
 
         var serverHash = new SolvaneClient().General.GetMasterInitialDataHashAsync();
-        return OnAnotherThread(OpenLocalMaster).Zip(serverHash, PickCurrent).SelectMany(current => current is null
+        return Observable.OnAnotherThread(OpenLocalMaster).Zip(serverHash, PickCurrent).SelectMany(current => current is null
             ? DownloadMaster()
             : RegisterAsync(current).Catch((Exception exception) =>
             {
@@ -141,7 +139,7 @@ public sealed class InitialDataLoader
         var start = Stopwatch.GetTimestamp();
         return new SolvaneClient().General.GetInitialMasterDataAsync()
             .Do(_ => Tell("InitialMasterData DownloadCompleted", start))
-            .SelectMany(reply => OnAnotherThread(() => BuildAndSave(reply)))
+            .SelectMany(reply => Observable.OnAnotherThread(() => BuildAndSave(reply)))
             .SelectMany(RegisterAsync);
     }
 
@@ -220,7 +218,4 @@ public sealed class InitialDataLoader
 
     private static void Tell(string step, long start, string more = "") =>
         logger.Debug($"{step}:{Stopwatch.GetElapsedTime(start).TotalMilliseconds}ms{more}");
-
-    private static IObservable<T> OnAnotherThread<T>(Func<T> work) =>
-        Observable.Using(InFlight.Track, _ => Observable.Start(work, TaskPoolScheduler.Default).ObserveOnMainThread());
 }

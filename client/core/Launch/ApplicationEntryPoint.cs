@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reactive.Concurrency;
 using System.Text;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Audio;
@@ -29,40 +28,38 @@ public static class ApplicationEntryPoint
     /// <summary>Yields when the game is ready for its first screen. Called once.</summary>
     public static IObservable<Unit> MainAsync() => Observable.FromRoutine(MainCore);
 
-    /// <summary>Each step has a frame of its own, so that the logos move.</summary>
     private static IEnumerator MainCore()
     {
         Mark("#000");
-        var server = ServerAddresses.PrepareAsync().ToWait();
+        var terms = Observable.OnAnotherThread(TermCache.Instance.Load).ToWait();
         SetUpEngine();
-        yield return Mark("#050");
+        Mark("#050");
         MasterTableInitializer.Register();
-        yield return Mark("#008");
+        Mark("#008");
         RpcLayerInitializer.Register();
-        yield return Mark("#010");
+        Mark("#010");
+        SetUpAddresses();
         CommonCamera.Initialize();
         SystemSettings.Initialize();
         SolvaneAudioPlayer.Initialize();
         BackgroundMusicSilencer.Initialize();
+        Mark("#100");
         VibrationManager.Initialize();
         AnalyticsEvents.Initialize();
-        yield return Mark("#100");
         ConnectLog();
-        yield return Observable.Using(InFlight.Track, static _ => Observable.Start(TermCache.Instance.Load, TaskPoolScheduler.Default)).ToWait();
+        Mark("#125");
         LoadCredentials();
-        yield return Mark("#125");
-        yield return server;
-        SetUpAddresses();
         HardwareBackButtonObserver.EnableSceneBackBehavior().AddTo(TalmetSceneBase.ApplicationDisposables);
-        SceneManager.Foresee("TitleWithLoading", "TitleWithUsePolicy", "Background", "PopupPresenter", "HeaderFooterMenu", "HomeMain");
+        yield return terms;
         Mark("#End");
         logger.Debug(times);
         times.Clear();
+        Routine.Start(HeadStart.Run()).AddTo(TalmetSceneBase.ApplicationDisposables);
     }
 
     private static void SetUpEngine()
     {
-        Solvane.Rpc.MainThread.Scheduler = MainThread.UnscaledScheduler;
+        Solvane.Rpc.MainThread.Scheduler = MainThread.EarlyScheduler;
         Time.FixedDeltaTime = 1f / FrameRate;
         Loop.TargetFrameRate = FrameRate;
         Device.SleepTimeout = Device.NeverSleep;
@@ -94,9 +91,6 @@ public static class ApplicationEntryPoint
             ManifestVersionStore.Instance.Versions.TryGetValue(name, out var known) ? known.Version : unknownVersion;
     }
 
-    private static object? Mark(string label)
-    {
+    private static void Mark(string label) =>
         times.AppendLine(FormattableString.Invariant($"ApplicationEntryPoint.MainCore{label}: realtimeSinceStartup: {Time.RealtimeSinceStartup}sec"));
-        return null;
-    }
 }

@@ -42,7 +42,7 @@ public sealed partial class Launcher
     private static IEnumerator GetAndUpdateServiceStatusCoreYield(string calledScene)
     {
         LogTime("GetAndUpdateServiceStatusCoreYield#Begin");
-        yield return ServerAddresses.PrepareAsync().ToWait();
+        yield return ServerAddresses.PrepareAsync().SelectMany(static _ => Observable.WhenThereIsTime()).ToWait();
         foreach (var (errorCode, start) in connecting)
         {
             var step = start().Select(static _ => default(Exception)).Catch((Exception error) => Observable.Return<Exception?>(error)).ToWait();

@@ -13,12 +13,14 @@ public static class ServerAddresses
 {
     private static readonly Logger logger = new("ServerAddresses");
 
+    private static AsyncSubject<Unit>? preparation;
+
     /// <summary>Starts a server for a game whose settings name none. The program sets it; it runs on another thread.</summary>
     public static Func<Task<StartedServer>>? StartServer { get; set; }
 
     /// <summary>
-    /// Makes the settings name a server. If that fails the game goes on without one, says so when it wants to connect,
-    /// and tries again at the next launch.
+    /// Makes the settings name a server, whether somebody waits for it or not. If that fails the game goes on without one,
+    /// says so when it wants to connect, and tries again at the next launch.
     /// </summary>
     public static IObservable<Unit> PrepareAsync()
     {
@@ -27,7 +29,23 @@ public static class ServerAddresses
             return Observable.ReturnUnit();
         }
 
-        return Observable.FromAsync(() => Task.Run(start)).TrackInFlight().ObserveOnMainThread()
+        if (preparation is not { IsCompleted: false })
+        {
+            StartAsync(start).Subscribe(preparation = new());
+        }
+
+        return preparation;
+    }
+
+    /// <summary>Puts the addresses of the settings in force.</summary>
+    public static void UseSettings()
+    {
+        ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
+        ObservableAssetBundle.AssetBundleBaseURL = AppConfig.AssetBundleBaseURL;
+    }
+
+    private static IObservable<Unit> StartAsync(Func<Task<StartedServer>> start) =>
+        Observable.FromAsync(() => Task.Run(start)).TrackInFlight().ObserveOnMainThread()
             .Do(static server =>
             {
                 ConfigurationManager.Add(server.EndPoints);
@@ -40,12 +58,4 @@ public static class ServerAddresses
                 logger.Exception(error);
                 return Observable.ReturnUnit();
             });
-    }
-
-    /// <summary>Puts the addresses of the settings in force.</summary>
-    public static void UseSettings()
-    {
-        ApplicationContext.Current.EntryPointConfig = EntryPointConfig.FromAppConfig();
-        ObservableAssetBundle.AssetBundleBaseURL = AppConfig.AssetBundleBaseURL;
-    }
 }

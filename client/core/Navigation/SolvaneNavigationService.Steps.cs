@@ -31,11 +31,7 @@ public partial class SolvaneNavigationService
     protected override IObservable<Unit> OnBeforeTransition(
         TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options) =>
         Observable.WhenAll(addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.ActivateNextFrameAsync()))
-            .Do(_ =>
-            {
-                Array.ForEach(addScenes, static scene => scene.Initialize(Unit.Default));
-                LayoutScheduler.Instance.Layout($"{nameof(SolvaneNavigationService)}.{nameof(OnBeforeTransition)}", true);
-            })
+            .SelectMany(_ => addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.InitializeAsync()).Append(Observable.InTurn(LayOut)).Concat().LastAsync())
             .SelectMany(_ => HideLoadingDisplay(HideNavigationLoadingTiming.BeforeTransition))
             .SelectMany(_ => base.OnBeforeTransition(afterScenes, addScenes, removeScenes, options));
 
@@ -74,6 +70,8 @@ public partial class SolvaneNavigationService
 
     protected override IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) =>
         base.OnAfterNavigate(state, options).Do(static _ => Loop.TargetFrameRate = CalmFrameRate);
+
+    private static void LayOut() => LayoutScheduler.Instance.Layout($"{nameof(SolvaneNavigationService)}.{nameof(OnBeforeTransition)}", true);
 
     /// <summary>From now on the parts that hub screens share can be hidden again.</summary>
     private static void CancelReservations() =>

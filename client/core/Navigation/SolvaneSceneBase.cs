@@ -57,15 +57,14 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     /// <summary>Whether the game's data must be there before the program can start with this scene.</summary>
     protected virtual bool RequireFetch => true;
 
+    /// <summary>All that is done once before the scene is seen. A scene with much to do names several steps, which may then take a frame each.</summary>
+    protected virtual Action[] InitializeSteps => [InitializeCore];
+
     /// <summary>Once, before the scene is first seen and after it is prepared.</summary>
-    public override void Initialize(Unit argument)
-    {
-        if (!initialized)
-        {
-            initialized = true;
-            InitializeCore();
-        }
-    }
+    public override void Initialize(Unit argument) => Array.ForEach(TakeInitializeSteps(), static step => step());
+
+    /// <summary>As <see cref="Initialize"/>, in frames that have time for it.</summary>
+    public IObservable<Unit> InitializeAsync() => Observable.Defer(() => Observable.InTurn(TakeInitializeSteps()));
 
     /// <summary>Finds the scene's canvases and gives them their cameras and their layout.</summary>
     public override IObservable<Unit> OnCompletedLoadLevel()
@@ -152,7 +151,7 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
         }
 
         Logger.Log("Initial Fetch");
-        return InitialDataLoader.Current.FetchAsync();
+        return ServerAddresses.PrepareAsync().SelectMany(static _ => InitialDataLoader.Current.FetchAsync());
     });
 
     protected override INavigationService CreateNavigationService() => new SolvaneNavigationService();
@@ -168,4 +167,6 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     }
 
     protected virtual void OnComponentDisabled() => activeTimeDisposables?.Clear();
+
+    private Action[] TakeInitializeSteps() => Interlocked.Exchange(ref initialized, true) ? [] : InitializeSteps;
 }

@@ -39,6 +39,12 @@ public static class AvatarHelper
             ? row.OverrideControllerAsset.LoadAssetAsync<AnimatorController>()
             : Observable.Return<AnimatorController?>(null);
 
+    /// <summary>Starts to load what every avatar is made of. A failure is left to whoever needs the piece and asks again.</summary>
+    public static void FetchAhead() => AvatarBaseMasterCache.PartCategoriesByPartCategory.Keys.Select(static category => GetAvatarSkeletonData(category).ToUnit())
+        .Append(AvatarBaseMasterCache.AvatarBaseAsset.ToUnit())
+        .Merge()
+        .Subscribe(static _ => { }, static error => Log.Warning($"The avatars' figures can't be fetched ahead: {error.Message}"));
+
     /// <summary>The skin below all parts.</summary>
     public static IObservable<Texture?> GetBaseMainTexture(bool isHighResolution) =>
         GetMainTextureByCategoryAndId(AvatarPartCategory.Base, 0, isHighResolution);

@@ -34,19 +34,21 @@ public sealed class CampCommonScene : SolvaneSceneBase
     [Stored]
     public TotalPowerChangeAnimationPresenter TotalPowerChangeAnimation { get; set; } = null!;
 
+    protected override Action[] InitializeSteps =>
+    [
+        () => Header.Initialize(Scripts.Common.Header.Instance, SceneShared),
+        () => MiniHeader.Initialize(Scripts.Common.MiniHeader.Instance, SceneShared),
+        () => Footer.Initialize(Scripts.Common.Footer.Instance, SceneShared),
+        () => Titlebar.Initialize(Scripts.Common.Titlebar.Instance, SceneShared),
+        () => TotalPowerChangeAnimation.Initialize(Unit.Default, Unit.Default),
+        InitializeCore,
+    ];
+
     /// <summary>Lets go of header, footer and title bar.</summary>
     public void EnableCanUserInput() => CanUserInput.Value = true;
 
     /// <summary>Holds them while a screen does something that must not be interrupted.</summary>
     public void DisableCanUserInput() => CanUserInput.Value = false;
 
-    protected override void InitializeCore()
-    {
-        Header.Initialize(Scripts.Common.Header.Instance, SceneShared);
-        MiniHeader.Initialize(Scripts.Common.MiniHeader.Instance, SceneShared);
-        Footer.Initialize(Scripts.Common.Footer.Instance, SceneShared);
-        Titlebar.Initialize(Scripts.Common.Titlebar.Instance, SceneShared);
-        TotalPowerChangeAnimation.Initialize(Unit.Default, Unit.Default);
-        instance = this;
-    }
+    protected override void InitializeCore() => instance = this;
 }

@@ -27,18 +27,4 @@ public static class AvatarBaseMasterCache
     public static IReadOnlyDictionary<AvatarMotionType, AvatarMotionMasterResponse> MotionsByMotionType => MotionTable.Unique;
 
     public static IReadOnlyDictionary<AvatarPartCategory, AvatarPartCategoryMasterResponse> PartCategoriesByPartCategory => PartCategoryTable.Unique;
-
-    /// <summary>Has another thread read what every avatar is made of, for that takes longer than a frame.</summary>
-    public static void ReadAhead() => Task.Run(static () =>
-    {
-        foreach (var category in PartCategoryTable.All)
-        {
-            Resources.Load<SkeletonData>(category.SkeletonDataAsset._assetPath);
-        }
-
-        foreach (var motion in MotionTable.All)
-        {
-            Resources.Load<OverrideController>(motion.OverrideControllerAsset._assetPath);
-        }
-    });
 }
