@@ -10,10 +10,15 @@ const int TitleWidth = 64;
 const string OneOnly = "--only";
 var patience = TimeSpan.FromSeconds(1);
 
+if (args is [Launch.OneOnly, var folder])
+{
+    return Launch.Play(folder);
+}
+
 var chosen = typeof(Program).Assembly.GetTypes()
     .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
     .Select(method => (Method: method, method.GetCustomAttribute<BenchmarkAttribute>()?.Title))
-    .Where(entry => entry.Title is { } title && (args.Length == 0 || args.Any(word => title.Contains(word, StringComparison.OrdinalIgnoreCase))))
+    .Where(entry => entry.Title is { } title && IsChosen(title))
     .OrderBy(entry => entry.Title, StringComparer.Ordinal)
     .ToArray();
 
@@ -26,8 +31,12 @@ if (args is [OneOnly, var only])
     return 0;
 }
 
-Console.WriteLine($"{"",-TitleWidth} {"median ms",12} {"processor ms",12} {"bytes",12} {"runs",6}");
-var failures = 0;
+var failures = IsChosen(Launch.Title) && !Launch.Measure(TitleWidth) ? 1 : 0;
+if (chosen.Length > 0)
+{
+    Console.WriteLine($"{"",-TitleWidth} {"median ms",12} {"processor ms",12} {"bytes",12} {"runs",6}");
+}
+
 foreach (var (_, title) in chosen)
 {
     using var process = Process.Start(Environment.ProcessPath!, [OneOnly, title!]);
@@ -36,6 +45,8 @@ foreach (var (_, title) in chosen)
 }
 
 return failures;
+
+bool IsChosen(string title) => args.Length == 0 || args.Any(word => title.Contains(word, StringComparison.OrdinalIgnoreCase));
 
 (double Median, double Processor, long Bytes, int Runs) Measure(Action work)
 {

@@ -13,7 +13,8 @@ internal static class Eyes
     /// <summary>The scene on top.</summary>
     public static SolvaneSceneBase? Scene => NavigationService.Current?.CurrentScene.Value as SolvaneSceneBase;
 
-    private static bool IsCalm => SolvaneSceneBase.IsUserInputEnabled && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible;
+    /// <summary>Whether the scene can be seen and takes taps.</summary>
+    public static bool IsCalm => SolvaneSceneBase.IsUserInputEnabled && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible;
 
     /// <summary>Plays until a scene takes taps and stays; false if it doesn't within the given game time.</summary>
     public static bool See(string scene, float longest = 40)
