@@ -2,6 +2,8 @@ using System.Reactive.Disposables;
 using System.Security.Cryptography;
 using Client.Tests.Assets;
 using Solvane.Quorin;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Presenters;
@@ -59,6 +61,27 @@ public sealed class LaunchTests : StartedGame
         started.SetResult(new(Server.EndPoints, Server.Certificate));
         See("TitleWithUsePolicy");
         Assert.Equal(1, starts);
+    }
+
+    [Fact]
+    public void The_title_bar_of_a_missing_area_stays_behind_when_a_popup_has_led_to_another()
+    {
+        Begin();
+        SeeHomeAtLast();
+        Force(new UnbuiltAreaSceneArgs("小鎮"));
+        NavigationService.Current.NavigateAsync(new InformationPopupSceneArgs(), keepCurrentScene: true).Subscribe();
+        See("InformationPopup");
+        Force(new UnbuiltAreaSceneArgs("公會"));
+
+        Force(new HomeMainSceneArgs());
+
+        Assert.False(Titlebar.Instance.IsActive.Value);
+
+        void Force(SceneArgsBase place)
+        {
+            NavigationService.Current.ForceNavigateAsync(place).Subscribe();
+            See(place.SceneName);
+        }
     }
 
     [Fact]

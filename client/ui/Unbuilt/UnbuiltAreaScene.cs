@@ -18,7 +18,7 @@ public sealed class UnbuiltAreaSceneArgs : SolvaneSceneArgsBase
         : base("UnbuiltArea")
     {
         AreaName = areaName;
-        IsInHub = NavigationService.Current.CurrentScene.Value is CampSceneBase;
+        IsInHub = CampCommonScene.Instance is { IsActive: true };
         LoadingDisplay = IsInHub ? null : LoadingDisplay.GetSceneChange();
     }
 
@@ -28,7 +28,7 @@ public sealed class UnbuiltAreaSceneArgs : SolvaneSceneArgsBase
     /// <summary>The footer's button that leads there.</summary>
     public CampTopLevelScene TopLevelScene { get; init; } = CampTopLevelScene.Keep;
 
-    /// <summary>Whether the player comes from a hub screen, whose header and footer then stay.</summary>
+    /// <summary>Whether the player comes from a hub screen or a popup over one, whose header and footer then stay.</summary>
     public bool IsInHub { get; }
 }
 
