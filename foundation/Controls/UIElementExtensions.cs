@@ -9,6 +9,18 @@ namespace Talmet.Quorin.Components.UI;
 /// </summary>
 public static class UIElementExtensions
 {
+    /// <summary>Shows the element on the component's object, or takes it out of the layout.</summary>
+    public static void Show(this Component target, bool isShown) =>
+        ElementOf(target).Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
+
+    /// <summary>Shows the element on the component's object, or hides it and keeps its room.</summary>
+    public static void ShowInPlace(this Component target, bool isShown) =>
+        ElementOf(target).Visibility.Value = isShown ? Visibility.Visible : Visibility.Hidden;
+
+    public static IDisposable SubscribeToShow(this IObservable<bool> source, Component target) => source.Bind(target, Show);
+
+    public static IDisposable SubscribeToShowInPlace(this IObservable<bool> source, Component target) => source.Bind(target, ShowInPlace);
+
     public static IDisposable SubscribeToVisibility(
         this IObservable<bool> source, UIElement target, Visibility visibilityIfTrue, Visibility visibilityIfFalse) =>
         source.SubscribeToVisibility(target, value => value ? visibilityIfTrue : visibilityIfFalse);
@@ -96,6 +108,10 @@ public static class UIElementExtensions
         ArgumentNullException.ThrowIfNull(source);
         return source.Bind(target.Alive() ?? throw new ArgumentNullException(name), write);
     }
+
+    private static UIElement ElementOf(Component target) => target as UIElement
+        ?? target.GetComponent<UIElement>()
+        ?? throw new InvalidOperationException($"{target.Name} has no element that could be shown or hidden.");
 
     private static IDisposable Bind<T, TTarget>(this IObservable<T> source, TTarget target, Action<TTarget, T> write)
         where TTarget : EngineObject => source.Subscribe(value =>

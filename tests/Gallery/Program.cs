@@ -3,7 +3,7 @@ using Gallery;
 using Gallery.Visits;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.Terms;
 using Talmet.Quorin.Scene;
 
 // Saves a picture of every scene file, every show and every place that the sample player visits to a folder: Gallery FOLDER [part of a name …]

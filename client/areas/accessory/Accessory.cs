@@ -1,9 +1,5 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Accessory;
 using Solvane.Share.Logics.Skill;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Share.Responses.Accessory;
 

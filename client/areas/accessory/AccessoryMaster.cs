@@ -1,6 +1,5 @@
 using MessagePack;
 using Solvane.Quorin.Data.Accessory;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Book;
 using Solvane.Share.Responses.SolvaneObject;

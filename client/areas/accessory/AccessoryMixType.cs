@@ -1,5 +1,4 @@
 using Solvane.Share;
-using Solvane.Share.Enums;
 
 namespace Solvane.Quorin.Core.Enums;
 

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
 
 /// <summary>The badges of an accessory's quality. One that is worn for its looks has its own.</summary>

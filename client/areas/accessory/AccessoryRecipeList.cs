@@ -1,8 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
 

@@ -1,5 +1,4 @@
 using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Skill.Scripts;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Skill;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;

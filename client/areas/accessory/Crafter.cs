@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Data.Avatar;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.User;
 

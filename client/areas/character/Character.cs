@@ -1,7 +1,5 @@
 using Solvane.Quorin.Areas.Skill.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Character;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Character;
 using Solvane.Share.Responses.Character;

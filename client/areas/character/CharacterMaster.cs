@@ -1,6 +1,5 @@
 using MessagePack;
 using Solvane.Quorin.Data.Character;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Skill;

@@ -1,6 +1,4 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 

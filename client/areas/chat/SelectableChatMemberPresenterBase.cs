@@ -1,6 +1,4 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 
 /// <summary>The base of what shows someone whom the player can pick.</summary>
 public abstract class SelectableChatMemberPresenterBase : SolvanePresenterBase<SelectableChatMember>

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Share.Responses.Colosseum;
 
 namespace Solvane.Quorin.Areas.Colosseum.Scripts;

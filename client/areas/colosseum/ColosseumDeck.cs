@@ -1,8 +1,5 @@
 using Solvane.Quorin.Areas.Deck.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Service.Api;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Colosseum;
 
 namespace Solvane.Quorin.Areas.Colosseum.Scripts;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Colosseum;
 using Solvane.Share.Responses.Colosseum;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics.Skill;
 
 namespace Solvane.Quorin.Areas.Deck.Scripts;

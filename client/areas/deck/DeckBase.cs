@@ -1,9 +1,6 @@
 using Solvane.Quorin.Areas.Job.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Job;
 using Solvane.Share;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Battle;
 using Solvane.Share.Logics.Skill;

@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Deck;
 
 namespace Solvane.Quorin.Areas.Deck.Scripts;

@@ -1,8 +1,6 @@
 using System.Globalization;
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Share;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Deck;
 using Solvane.Share.Responses.GuildBattle;

@@ -1,11 +1,6 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Deck;
 
 namespace Solvane.Quorin.Areas.Deck.Scripts;
-
-using Term = Share.Enums.Term;
 
 /// <summary>A place for an accessory in a deck of the player's, which may still be locked.</summary>
 public sealed class PlayerDeckAccessory : DeckAccessory

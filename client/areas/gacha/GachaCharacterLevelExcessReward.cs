@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.SolvaneObject;
 

@@ -1,7 +1,5 @@
 using Solvane.Quorin.Areas.Gacha.Presenters;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Responses.SolvaneObject;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Gacha.Scenes;
 

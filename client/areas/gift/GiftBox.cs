@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.User;
 

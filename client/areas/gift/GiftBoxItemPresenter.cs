@@ -1,19 +1,11 @@
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Share.Responses.User;
 using Talmet.Core;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
-
-using Solvane.Quorin.Features.Term;
-using Term = Share.Enums.Term;
 
 /// <summary>A gift of a box.</summary>
 public sealed class GiftBoxItemArgument(GiftResponse gift, GiftBox giftBox)
@@ -84,8 +76,7 @@ public sealed class GiftBoxItemPresenter : SolvanePresenterBase<GiftBoxItemArgum
         itemObject.Value = item;
         (NameText.Text, DateText.Text) = (item.NameWithNumText, GetRecieveDateText(gift));
         DescText.Text = string.IsNullOrEmpty(gift.Message) ? gift.Object.Description : gift.Message;
-        RecieveButton.GetComponent<UIElement>()!.Visibility.Value =
-            argument.GiftBox.ViewType.Value == GiftBoxViewType.Normal ? Visibility.Visible : Visibility.Collapsed;
+        RecieveButton.Show(argument.GiftBox.ViewType.Value == GiftBoxViewType.Normal);
     }
 
     /// <summary>How long ago the gift came, or was opened.</summary>

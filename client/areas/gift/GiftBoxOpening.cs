@@ -1,8 +1,6 @@
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
-using Solvane.Quorin.Core;
 using Solvane.Share.Responses.User;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Menu.Scripts;
 

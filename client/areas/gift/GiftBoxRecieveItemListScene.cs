@@ -2,17 +2,9 @@ using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.SolvaneObject;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
-
-using Solvane.Quorin.Features.Term;
-using Term = Share.Enums.Term;
 
 /// <summary>The way to what came out of the gifts opened last.</summary>
 public sealed class GiftBoxRecieveItemListSceneArgs : PopupSceneArgsBase
@@ -74,7 +66,7 @@ public sealed class GiftBoxRecieveItemListScene : SolvanePopupSceneBase
     {
         var single = giftBox.RecieveItemSingle;
         Show(single, single?.NameWithNumText);
-        RecieveMulti.Visibility.Value = single is null ? Visibility.Visible : Visibility.Collapsed;
+        RecieveMulti.Show(single is null);
         multipleItemObject.ReplaceAll([.. GiftBoxRecieveItem.CreateGiftBoxReceiveItem(single is null ? giftBox.RecieveItems : [])]);
 
         var hasAny = single is not null || giftBox.RecieveItems.Count > 0;
@@ -100,13 +92,13 @@ public sealed class GiftBoxRecieveItemListScene : SolvanePopupSceneBase
     {
         singleItemObject.Value = item;
         SingleItemName.Text = name ?? "";
-        RecieveSingle.Visibility.Value = item is null ? Visibility.Collapsed : Visibility.Visible;
+        RecieveSingle.Show(item is not null);
     }
 
     /// <summary>Tells how many gifts stayed closed. If the player wanted only one, it shows which.</summary>
     private void WarnOfLimit(int count)
     {
-        WarningLimitOverText.Visibility.Value = count > 0 ? Visibility.Visible : Visibility.Collapsed;
+        WarningLimitOverText.Show(count > 0);
         if (count <= 0)
         {
             return;

@@ -1,17 +1,7 @@
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
-
-using Solvane.Quorin.Features.Term;
-using Term = Share.Enums.Term;
 
 /// <summary>What came out of gifts, a row for each kind.</summary>
 public sealed class GiftBoxRecieveListPresenter : RowListPresenter<GiftBoxRecieveItem, GiftBoxRecieveItemPresenter>;
@@ -63,7 +53,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
         var hasLink = links.TryGetValue(item.Category, out var link);
         NavigateSceneArgs = hasLink ? new UnbuiltAreaSceneArgs(link.Area) : null;
         ButtonText.Text = hasLink ? link.Caption.GetTerm() : "";
-        RecieveButton.GetComponent<UIElement>()!.Visibility.Value = hasLink ? Visibility.Visible : Visibility.Hidden;
+        RecieveButton.ShowInPlace(hasLink);
     }
 
     /// <summary>The way back leads to the screen below the popup.</summary>

@@ -2,18 +2,9 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Components.Imprex;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
-
-using Solvane.Quorin.Features.Term;
-using Term = Share.Enums.Term;
 
 public sealed class GiftBoxSceneArgs() : SolvaneSceneArgsBase(SceneNames.GiftBox);
 
@@ -62,10 +53,10 @@ public sealed class GiftBoxScene : CampSceneBase
     {
         pageItems.ReplaceAll([.. giftBox.CurrentPageGifts.Select(gift => new GiftBoxItemArgument(gift, giftBox))]);
         PageViewPresenter.UpdateView();
-        EmptyPanel.Visibility.Value = pageItems.Count == 0 ? Visibility.Visible : Visibility.Collapsed;
+        EmptyPanel.Show(pageItems.Count == 0);
 
         var isWaiting = giftBox.ViewType.Value == GiftBoxViewType.Normal;
-        BulkOpenButton.GetComponent<UIElement>()!.Visibility.Value = isWaiting ? Visibility.Visible : Visibility.Collapsed;
+        BulkOpenButton.Show(isWaiting);
         BulkOpenButton.Interactable = giftBox.PagedGiftsResponse!.TotalGiftCount > 0;
         BulkOpenButton.GetComponent<ImprexApplier>()!.SwitchPattern(BulkOpenButton.Interactable ? ImprexPattern.Primary : ImprexPattern.Secondary);
         ViewChangeButtonText.Text = (isWaiting ? Term.Other.LabelRecieved : Term.Other.LabelNotRecieved).GetTerm();

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildUnion;
 

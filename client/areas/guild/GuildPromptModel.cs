@@ -1,6 +1,4 @@
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.User;
 using Solvane.Tools;
 using Talmet.Core;

@@ -1,13 +1,6 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Help;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
 
@@ -66,7 +59,7 @@ public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPr
         CollectionPresenter.Initialize(helpCollection, sceneSharedParamter);
         isHelpsOpenedProperty.Subscribe(isOpen =>
         {
-            HelpsBasePanel.Visibility.Value = isOpen ? Visibility.Visible : Visibility.Collapsed;
+            HelpsBasePanel.Show(isOpen);
             ToggleButtonImage.Sprite = isOpen ? CloseButtonSprite : OpenButtonSprite;
         }).AddTo(LifetimeDisposables);
         presenterArgument.Now

@@ -1,11 +1,6 @@
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Help;
 using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.WebPages;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 

@@ -1,9 +1,6 @@
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Features.Home;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

@@ -2,13 +2,8 @@ using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Home;
 using Solvane.Quorin.Features.Render;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scenes;
 
@@ -120,7 +115,7 @@ public sealed partial class HomeMainScene
         Background.Initialize(model.BackGround, SceneShared);
         model.BackGround.IsChange.Subscribe(isChange =>
         {
-            Scenery.Visibility.Value = isChange ? Visibility.Collapsed : Visibility.Visible;
+            Scenery.Show(!isChange);
             Background.BackgroundSetter.Mode = isChange ? BackgroundManager.Mode.Texture : BackgroundManager.Mode.None;
         }).AddTo(LifetimeDisposables);
         var isQuizKnown = ApplicationContext.Current.Tutorial is { IsAccessoryTutorialEnd: true };
@@ -152,7 +147,7 @@ public sealed partial class HomeMainScene
         Show(PaymentPackButtonBase, shops.HasPacks);
         BadgePresenter.UpdateUnreadCount(shops.UnreadCount);
 
-        static void Show(UIElement element, bool isShown) => element.Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
+        static void Show(UIElement element, bool isShown) => element.Show(isShown);
     }
 
     private void ShowWhileOpen(ImageElement picture, IObservable<bool> isComplete, Func<IObservable<Unit>> navigate)

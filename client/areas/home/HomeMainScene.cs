@@ -7,20 +7,12 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Home;
 using Solvane.Quorin.Features.Input;
-using Solvane.Quorin.Features.Term;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Quorin.Features.UI.Notification;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scenes;
-
-using Term = Share.Enums.Term;
 
 public sealed class HomeMainSceneArgs : SolvaneSceneArgsBase
 {

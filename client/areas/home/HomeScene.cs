@@ -2,10 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scenes;
 

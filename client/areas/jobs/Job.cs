@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Job;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Job;
 

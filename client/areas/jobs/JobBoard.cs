@@ -1,5 +1,4 @@
 using Solvane.Quorin.Data.Job;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Job;
 
 namespace Solvane.Quorin.Areas.Job.Scripts;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Solvane.Quorin.Data.Job;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Job;
 
 namespace Solvane.Quorin.Areas.Job.Scripts;

@@ -1,7 +1,4 @@
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Job;
 
 namespace Solvane.Quorin.Areas.Job.Scripts;

@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Job;
 
 namespace Solvane.Quorin.Areas.Job.Scripts;

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.LoginBonus.Scenes;
 using Solvane.Share.Responses.LoginBonus;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scripts;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Logic;
 using Solvane.Share.Responses.Bazaar;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scripts;

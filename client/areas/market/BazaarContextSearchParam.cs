@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Areas.Bazaar.Scripts;
 
 /// <summary>What the player last looked for on the market, of each kind.</summary>

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Menu.Scripts;

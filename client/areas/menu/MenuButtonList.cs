@@ -1,10 +1,7 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.InternalService;
 using Solvane.Share.Responses.Mission;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Scripts;
 

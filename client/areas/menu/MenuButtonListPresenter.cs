@@ -1,12 +1,6 @@
 using System.Globalization;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 
@@ -99,7 +93,7 @@ public class MenuButtonListPresenter : SolvanePresenterBase<MenuButtonList>
 
     private void Show(IObservable<int> count, UIElement badge, TextElement? text = null) => count.Subscribe(value =>
     {
-        badge.Visibility.Value = value == 0 ? Visibility.Hidden : Visibility.Visible;
+        badge.ShowInPlace(value != 0);
         text?.Text = value.ToString(CultureInfo.InvariantCulture);
     }).AddTo(LifetimeDisposables);
 }

@@ -3,10 +3,6 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 

@@ -3,10 +3,6 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shared.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 

@@ -1,10 +1,5 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Config;
-using Solvane.Share.Enums;
 using Talmet.Quorin.Components.Imprex;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 

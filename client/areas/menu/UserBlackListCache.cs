@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Logic;
-
 namespace Solvane.Quorin.Areas.Menu.Scripts;
 
 /// <summary>Those whom the player has blocked, in the order in which it happened.</summary>

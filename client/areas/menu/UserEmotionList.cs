@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Data.General;
 using Solvane.Share.Responses.User;
 using Talmet.Quorin.Reactive;

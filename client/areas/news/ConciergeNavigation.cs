@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.News.Scenes;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Concierge;
 using static Solvane.Quorin.Areas.News.Scripts.NewsNavigation;
 using static Solvane.Share.Enums.ConciergeRecommendAction;

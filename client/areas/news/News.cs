@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Help;
 

@@ -1,10 +1,7 @@
 using Solvane.Quorin.Areas.News.Scenes;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.News;
 using Solvane.Tools;
 using Talmet.Core;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.News.Scripts;
 

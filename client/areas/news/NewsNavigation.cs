@@ -2,9 +2,6 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.News.Scripts;
 

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Areas.News.Scripts;
 
 /// <summary>The icons of the kinds of news.</summary>

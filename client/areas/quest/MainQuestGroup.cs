@@ -1,6 +1,5 @@
 using MessagePack;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts;

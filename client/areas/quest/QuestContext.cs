@@ -1,6 +1,4 @@
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts;

@@ -1,8 +1,6 @@
 using MessagePack;
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Data.Battle;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts;

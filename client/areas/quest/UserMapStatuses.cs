@@ -1,5 +1,4 @@
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Enums;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts;
 

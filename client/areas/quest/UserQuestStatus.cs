@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Areas.Quest.Scripts;
 
 /// <summary>How far the player has come with a quest at one difficulty.</summary>

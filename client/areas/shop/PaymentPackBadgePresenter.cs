@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Scene;
 
 namespace Solvane.Quorin.Areas.Shop.Presenters;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 using Solvane.Share.Responses.Shop;
 
 namespace Solvane.Quorin.Areas.Shop.Scripts;

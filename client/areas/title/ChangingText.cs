@@ -1,7 +1,3 @@
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Areas.Title.Presenters;
 
 /// <summary>Shows one text after the other, beginning with any.</summary>

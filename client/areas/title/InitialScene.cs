@@ -1,9 +1,5 @@
-using Solvane.Quorin.Core;
 using System.Collections;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Logics.Initial;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 

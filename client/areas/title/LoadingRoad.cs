@@ -1,7 +1,3 @@
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Areas.Title.Presenters;
 
 /// <summary>A gauge as a road: someone walks along with it, and the lamps behind them are lit.</summary>

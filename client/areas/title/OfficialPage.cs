@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core;
-
 namespace Solvane.Quorin.Areas.Title.Scripts;
 
 /// <summary>The publisher's page about the game.</summary>

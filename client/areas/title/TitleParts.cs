@@ -1,10 +1,4 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 
@@ -24,7 +18,7 @@ internal static class TitleParts
     public static void ShowIfAllowed(Button accountButton)
     {
         var isExamined = ApplicationContext.Current.ServiceStatus?.ServiceStatus is ServiceStatus.InReview or ServiceStatus.PaymentReview;
-        accountButton.GetComponent<UIElement>()!.Visibility.Value = isExamined ? Visibility.Collapsed : Visibility.Visible;
+        accountButton.Show(!isExamined);
     }
 
     /// <summary>Takes away the cover under which the screen was prepared.</summary>

@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI.Loadings;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;
 

@@ -1,10 +1,6 @@
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.UI.Loadings;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 

@@ -1,14 +1,8 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Features.Term;
 using Solvane.Quorin.Logics.Initial;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;
-
-using Term = Share.Enums.Term;
 
 /// <summary>What the buttons of the title menu do.</summary>
 public sealed class TitleWithMenu

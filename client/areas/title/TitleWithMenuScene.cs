@@ -1,11 +1,5 @@
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 

@@ -1,8 +1,6 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Logics.Initial;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;
 

@@ -1,9 +1,6 @@
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scripts;
 

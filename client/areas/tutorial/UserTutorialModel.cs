@@ -1,8 +1,5 @@
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Share;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scripts;

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components;
-
 namespace Solvane.Quorin.Areas.Battle.Components;
 
 /// <summary>A style of drawn numbers: a picture for each digit from 0 to 9, then further marks. All lie on one texture.</summary>

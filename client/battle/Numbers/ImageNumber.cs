@@ -1,9 +1,7 @@
 using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Render;
-using Solvane.Share.Enums;
 using Talmet.Quorin.Asset;
-using Talmet.Quorin.Components;
 
 namespace Solvane.Quorin.Features.UI;
 

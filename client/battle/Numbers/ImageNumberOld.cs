@@ -1,7 +1,6 @@
 using System.Globalization;
 using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Features.UI.EngineUI;
-using Talmet.Quorin.Components;
 using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Features.UI;

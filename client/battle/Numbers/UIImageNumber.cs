@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Features.Render;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Features.UI;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.Config;
-using Solvane.Share.Enums;
 
 namespace Solvane.Quorin.Core;
 

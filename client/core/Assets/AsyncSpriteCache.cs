@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Share.Responses.Asset;
 using Talmet.Quorin.Reactive;
 

@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Features.Loading;
 
 /// <summary>Shows a sprite that is still on its way: first a stand-in, after a moment a sign that it is loading, then the sprite.</summary>

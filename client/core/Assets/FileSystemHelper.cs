@@ -1,10 +1,6 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Features.Term;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Features.Loading;
-
-using Term = Share.Enums.Term;
 
 /// <summary>Looks after the room on the device before the game downloads much.</summary>
 public static class FileSystemHelper

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Core;
 
 /// <summary>One object from its first use to the end of the application. The next run gets its own.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Core;
 
 /// <summary>Collects what happens when, for measurements.</summary>

@@ -1,9 +1,7 @@
 using System.Diagnostics;
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.SpineFigure;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.General;
 
 namespace Solvane.Quorin.Data;

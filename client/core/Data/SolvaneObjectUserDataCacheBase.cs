@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Logic;
 using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Data;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.Loading;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Core.Extensions;
 

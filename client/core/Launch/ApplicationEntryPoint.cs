@@ -5,14 +5,12 @@ using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.Loading;
-using Solvane.Quorin.Features.Term;
 using Solvane.Quorin.Features.UI;
 using Solvane.Rpc;
 using Solvane.Share;
 using Talmet.Quorin.Asset;
 using Talmet.Quorin.Configuration;
 using Talmet.Quorin.Diagnostics;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core;
 

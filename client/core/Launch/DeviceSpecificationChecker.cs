@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Logics.Initial;
 
 /// <summary>Asks the server whether this device is too weak for the game.</summary>

@@ -4,12 +4,9 @@ using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Notification;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Logics.Initial;
 

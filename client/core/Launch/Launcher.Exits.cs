@@ -1,13 +1,7 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Quorin.Features.Term;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Logics.Initial;
-
-using Term = Share.Enums.Term;
 
 /// <remarks>The exits: where launches end that don't reach the game.</remarks>
 public sealed partial class Launcher

@@ -1,8 +1,6 @@
-using Solvane.Quorin.Core;
 using System.Collections;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Talmet.Quorin.Asset;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Logics.Initial;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Responses.Auth;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;

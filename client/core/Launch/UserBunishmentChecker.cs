@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 namespace Solvane.Quorin.Logics.Initial;
 
 /// <summary>Asks the server whether the player may still play.</summary>

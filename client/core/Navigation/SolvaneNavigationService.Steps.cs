@@ -1,12 +1,8 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core.Scene;
 

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core.Scene;
 

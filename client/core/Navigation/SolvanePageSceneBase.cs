@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core.Scene;
 

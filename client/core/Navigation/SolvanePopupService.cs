@@ -1,5 +1,3 @@
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Core.Scene;
 
 /// <summary>Leaves room between popups for what belongs to each.</summary>

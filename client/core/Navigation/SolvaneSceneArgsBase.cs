@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.UI.Loadings;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core.Scene;
 

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Enums;
-
 namespace Solvane.Quorin.Core.Scene;
 
 public abstract partial class SolvaneSceneBase

@@ -1,10 +1,7 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.UI;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 using Talmet.Quorin.Triggers;
 
 namespace Solvane.Quorin.Core.Scene;

@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.User.Scripts;

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Logic;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.User;
 

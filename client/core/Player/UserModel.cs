@@ -1,10 +1,7 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Book;
 using Solvane.Quorin.Data.Gacha;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Avatar;

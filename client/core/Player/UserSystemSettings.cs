@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.User.Scripts;

@@ -1,12 +1,8 @@
 using Grpc.Core;
-using Solvane.Quorin.Features.Term;
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core;
-
-using Term = Share.Enums.Term;
 
 /// <summary>The connection to the one server on which a battle runs. It comes back by itself until it is shut down.</summary>
 public sealed class BattleEngineChannel

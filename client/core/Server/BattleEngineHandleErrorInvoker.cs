@@ -1,6 +1,5 @@
 using Grpc.Core;
 using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.Exceptions;
 
 namespace Solvane.Quorin.Core;

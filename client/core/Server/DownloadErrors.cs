@@ -1,9 +1,4 @@
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Core;
-
-using Term = Share.Enums.Term;
 
 /// <summary>Numbers for the reasons why a download can fail, by which the support tells them apart.</summary>
 internal static class DownloadErrors

@@ -4,19 +4,13 @@ using Grpc.Core;
 using MessagePack;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
-using Solvane.Quorin.Features.Term;
 using Solvane.Rpc;
-using Solvane.Share.Enums;
 using Solvane.Share.Exceptions;
 using Solvane.Share.Responses;
 using Talmet.Core;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core;
-
-using Term = Share.Enums.Term;
 
 /// <summary>
 /// Sets the game's clock by each reply, and answers failures for the whole game: a notice, a way back to the title, or the

@@ -4,9 +4,7 @@ using System.Text.Json;
 using Grpc.Core;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Auth;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core;
 

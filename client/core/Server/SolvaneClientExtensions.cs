@@ -1,5 +1,4 @@
 using Grpc.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Exceptions;
 using Solvane.Share.Responses;
 

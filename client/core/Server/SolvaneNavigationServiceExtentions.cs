@@ -1,12 +1,6 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core;
-
-using Term = Share.Enums.Term;
 
 /// <summary>Messages, questions and errors in the game's common popup.</summary>
 public static class SolvaneNavigationServiceExtentions

@@ -1,11 +1,7 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share.Enums;
 using Solvane.Tools;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Features.Config;
 

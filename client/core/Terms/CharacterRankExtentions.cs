@@ -1,6 +1,3 @@
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Core.Extensions;
 
 public static class CharacterRankExtentions

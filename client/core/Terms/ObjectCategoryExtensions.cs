@@ -1,6 +1,3 @@
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Core.Extensions;
 
 /// <summary>By which words possessions are counted.</summary>

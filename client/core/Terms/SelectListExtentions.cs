@@ -1,7 +1,3 @@
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Core.Enums;
 
 /// <summary>Choices for popups, by the name of what is chosen.</summary>

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Talmet.IO;
 
-namespace Solvane.Quorin.Features.Term;
+namespace Solvane.Quorin.Features.Terms;
 
 /// <summary>The game's fixed texts, from one built-in file for each category.</summary>
 public sealed class TermCache

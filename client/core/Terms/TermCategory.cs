@@ -1,4 +1,4 @@
-namespace Solvane.Quorin.Features.Term;
+namespace Solvane.Quorin.Features.Terms;
 
 /// <summary>The files of fixed texts. The ids of each stand in the enumeration of its name in <see cref="Share.Enums.Term"/>.</summary>
 public enum TermCategory

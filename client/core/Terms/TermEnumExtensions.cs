@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using Solvane.Quorin.Features.Term;
 using Solvane.Share;
 
 namespace Solvane.Quorin.Core.Extensions;

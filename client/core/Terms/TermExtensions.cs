@@ -1,8 +1,4 @@
-using Solvane.Share.Enums;
-
-namespace Solvane.Quorin.Features.Term;
-
-using Term = Share.Enums.Term;
+namespace Solvane.Quorin.Features.Terms;
 
 /// <summary>Texts straight from their ids: <c>Term.Shared.OK.GetTerm()</c>.</summary>
 public static class TermExtensions

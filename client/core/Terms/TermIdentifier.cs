@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Solvane.Quorin.Features.Term;
+namespace Solvane.Quorin.Features.Terms;
 
 /// <summary>Names one fixed text, in content files as "Title.Start".</summary>
 public readonly record struct TermIdentifier(TermCategory Category, int Id) : IParsable<TermIdentifier>

@@ -1,4 +1,4 @@
-namespace Solvane.Quorin.Features.Term;
+namespace Solvane.Quorin.Features.Terms;
 
 /// <summary>One fixed text, with its members named as in the term files.</summary>
 public sealed class TermInfo

@@ -1,6 +1,4 @@
-using Talmet.Quorin.Components.UI.Controls;
-
-namespace Solvane.Quorin.Features.Term;
+namespace Solvane.Quorin.Features.Terms;
 
 /// <summary>Shows a fixed text on its object: <c>&lt;TextElement with="TermSetter" TermSetter.Term="Title.Start"/&gt;</c>.</summary>
 [RequiresComponent(typeof(Text))]

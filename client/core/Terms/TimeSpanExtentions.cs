@@ -1,6 +1,3 @@
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Core.Extensions;
 
 /// <summary>Spans of time in the largest unit that fits: days, hours or minutes.</summary>

@@ -1,6 +1,4 @@
 using Solvane.Quorin.Features.UI.Loadings;
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Features.UI.Animations;

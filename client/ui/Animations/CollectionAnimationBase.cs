@@ -1,6 +1,4 @@
-using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Animation;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Features.UI.Animations;
 

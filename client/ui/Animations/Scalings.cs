@@ -1,4 +1,3 @@
-using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Features.UI.Animations;

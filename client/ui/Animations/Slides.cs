@@ -1,7 +1,4 @@
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Animation;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Features.UI.Animations;
 

@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Features.UI.Animations;
 
 /// <summary>Plays when its scene names one of the triggers; the scene waits for the end.</summary>

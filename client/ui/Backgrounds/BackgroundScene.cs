@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
 public class BackgroundSceneArgs() : SceneArgsBase(SceneNames.Background)

@@ -1,14 +1,8 @@
 using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Title.Presenters;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Input;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Animation;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 
@@ -141,7 +135,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
             pageIcons?.Length.Value = next.Length;
             foreach (var arrow in new[] { NextScrollButton, BackScrollButton }.OfType<Button>())
             {
-                arrow.GetComponent<UIElement>()!.Visibility.Value = next.Length > 1 ? Visibility.Visible : Visibility.Collapsed;
+                arrow.Show(next.Length > 1);
             }
 
             Show();

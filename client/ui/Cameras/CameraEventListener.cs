@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.SpineFigure;
-using Talmet.Quorin.Components;
 
 namespace Solvane.Quorin.Features.Cameras;
 

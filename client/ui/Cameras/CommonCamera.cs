@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Scene;
-
 namespace Solvane.Quorin.Features.UI;
 
 /// <summary>

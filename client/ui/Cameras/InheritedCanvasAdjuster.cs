@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components;
-
 namespace Solvane.Quorin.Features.UI;
 
 /// <summary>Lets a canvas inside another one keep its distance to it in the drawing order.</summary>

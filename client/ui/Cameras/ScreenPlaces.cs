@@ -1,5 +1,4 @@
 using Talmet.Quorin;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Features.UI;
 

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components;
-
 namespace Solvane.Quorin.Features.Animation;
 
 /// <summary>Lets clips start something on the animator beside them, or on a group of animators below.</summary>

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components;
-
 namespace Solvane.Quorin.Features.Effect;
 
 /// <summary>

@@ -1,7 +1,5 @@
 using Solvane.Quorin.Features.Effect;
 using Talmet.Quorin.Components.Imprex;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Features.UI.Controls;
 

@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core.Extensions;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Areas.Shared.Components;
 
 /// <summary>Keeps things of the world on the middle of a panel.</summary>

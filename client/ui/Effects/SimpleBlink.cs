@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Features.Effect;
 
 /// <summary>Hides and shows a panel in turn. It stays as it is when the blinking stops.</summary>
@@ -14,6 +12,6 @@ public sealed class SimpleBlink : SimpleEmphasis
     protected override IDisposable Move() => Observable.Interval(span).Subscribe(_ =>
     {
         isShown = !isShown;
-        TargetPanel.Visibility.Value = isShown ? Visibility.Visible : Visibility.Hidden;
+        TargetPanel.ShowInPlace(isShown);
     });
 }

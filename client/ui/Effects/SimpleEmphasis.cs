@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Features.Effect;
 
 /// <summary>Draws the eye to a part of a page until it is stopped.</summary>

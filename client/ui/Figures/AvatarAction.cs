@@ -1,11 +1,9 @@
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Data.Avatar;
 using Solvane.Quorin.Data.Effect;
 using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Avatar;
 
 namespace Solvane.Quorin.Features.SpineFigure;

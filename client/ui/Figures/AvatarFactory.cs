@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.Utility;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Data.Avatar;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Avatar;
 
 namespace Solvane.Quorin.Features.SpineFigure;

@@ -1,8 +1,6 @@
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Data.Avatar;
 using Solvane.Quorin.Data.Job;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics.Job;
 using Solvane.Share.Responses.Avatar;
 

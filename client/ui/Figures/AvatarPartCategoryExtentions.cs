@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Features.SpineFigure;
 
 public static class AvatarPartCategoryExtentions

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Features.EnemyCreaation;
 using Solvane.Quorin.Features.Render;
-using Solvane.Share.Enums;
 
 // Others leave it to this class how an enemy waits.
 #pragma warning disable CS0618

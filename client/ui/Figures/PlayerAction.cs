@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Features.SpineFigure;
 
 /// <summary>What all players' figures do in fights. How they wait is up to flags of the animator.</summary>

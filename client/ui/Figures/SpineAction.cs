@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Logic;
-
 namespace Solvane.Quorin.Features.SpineFigure;
 
 /// <summary>Plays the states of a figure's animator, knows whether the figure is idle, and tells when an action has ended.</summary>

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Features.UI;
 using Talmet.Mathematics;
 

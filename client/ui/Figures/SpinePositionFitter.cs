@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.SpineFigure;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Shared.Components;
 

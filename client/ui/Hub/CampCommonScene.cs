@@ -1,8 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Scenes;
 

@@ -1,10 +1,4 @@
 using Solvane.Quorin.Areas.Camp.Presenters;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Scenes;
 

@@ -1,15 +1,11 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Share.Responses.Scene;
 using Solvane.Share.Responses.User;
 using Talmet.Core;
-using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Diagnostics;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Scenes;
 

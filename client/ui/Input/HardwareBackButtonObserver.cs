@@ -1,7 +1,3 @@
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Features.Input;
 
 /// <summary>Lets the device's back key, here Escape or the back button of a mouse, lead back from the present scene.</summary>

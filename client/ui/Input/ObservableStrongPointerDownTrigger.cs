@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Features.UI;
 
 /// <summary>Tells firm presses from clicks on screens that feel how hard they are pressed. On others it is silent.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core;
-
 namespace Solvane.Quorin.Features.UI.Loadings;
 
 /// <summary>A cover over the whole screen while the player goes to another part of the game.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core;
-
 namespace Solvane.Quorin.Features.Movies;
 
 /// <summary>Plays movies on one target. It holds nothing while it is idle, and can be used again after a stop.</summary>

@@ -1,7 +1,5 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.General;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
 using Talmet.Core;
 

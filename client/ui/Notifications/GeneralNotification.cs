@@ -1,8 +1,6 @@
 using Solvane.Quorin.Areas.Notification.Presenter;
-using Solvane.Quorin.Core;
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Notification;
 using Solvane.Share.Notification;
 using Talmet.Core;

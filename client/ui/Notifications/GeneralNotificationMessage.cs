@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Features.UI.Notification;
 
 /// <summary>A line that is to be shown over every screen.</summary>

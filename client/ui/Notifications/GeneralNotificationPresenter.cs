@@ -3,8 +3,6 @@ using System.Globalization;
 using Solvane.Quorin.Features.UI.EngineUI;
 using Solvane.Quorin.Features.UI.Notification;
 using Talmet.Core;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Notification.Presenter;
 

@@ -1,9 +1,4 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Features.Term;
-
 namespace Solvane.Quorin.Areas.Shared.Scenes;
-
-using Term = Share.Enums.Term;
 
 /// <summary>Writes to the support.</summary>
 /// <param name="userKey">Names the player while their data aren't loaded.</param>

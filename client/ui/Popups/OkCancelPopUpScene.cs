@@ -1,10 +1,3 @@
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
 /// <summary>The game's message box.</summary>
@@ -81,7 +74,7 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         var text = question.Select(question => select(question) ?? "");
         text.SubscribeToText(label).AddTo(LifetimeDisposables);
         text.Select(static text => text.Length > 0)
-            .SubscribeToVisibility(button.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(button)
             .AddTo(LifetimeDisposables);
         button.SubscribeClick(SceneShared.CanUserInput, () => Answer(isOk)).AddTo(LifetimeDisposables);
     }

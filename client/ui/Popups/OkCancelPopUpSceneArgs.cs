@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Scene;
-
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
 /// <summary>A message, or a question with two answers: true for OK, false for cancel.</summary>

@@ -1,6 +1,4 @@
 using Solvane.Quorin.Features.UI.Animations;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Core.Scene;
 

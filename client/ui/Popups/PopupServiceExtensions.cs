@@ -1,5 +1,3 @@
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Core.Scene;
 
 /// <summary>Opens popups and waits for their answers. They open whether or not the result is observed.</summary>

@@ -1,11 +1,8 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Spectacle.Theater;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Core.Scene;
 
 /// <summary>The answer of a popup that can also be cancelled.</summary>

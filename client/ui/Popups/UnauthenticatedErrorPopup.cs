@@ -1,11 +1,6 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Features.Term;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
-
-using Term = Share.Enums.Term;
 
 /// <summary>What a player can do whom the servers no longer know.</summary>
 public sealed class UnauthenticatedErrorPopup

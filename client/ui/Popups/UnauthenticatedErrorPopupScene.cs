@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Extensions;
-
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
 /// <summary>The way to the popup for players whom the servers no longer know.</summary>

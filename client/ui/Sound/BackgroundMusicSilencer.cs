@@ -1,5 +1,3 @@
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Features.Audio;
 
 /// <summary>Lets the music of other programs be heard instead of the game's, where the machine tells of it.</summary>

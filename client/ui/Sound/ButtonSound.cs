@@ -1,4 +1,3 @@
-using Talmet.Quorin.Components;
 using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Features.Audio;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.Quorin.Core;
 
 namespace Solvane.Quorin.Features.Audio;
 

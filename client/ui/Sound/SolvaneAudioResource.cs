@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core;
-
 namespace Solvane.Quorin.Features.Audio;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Features.Render;
 
 /// <summary>Gives an image another mask when its toggle goes on or off. Without one of its own, a state keeps the first mask.</summary>

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Features.Render;
 
 /// <summary>

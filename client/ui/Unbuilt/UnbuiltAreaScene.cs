@@ -1,13 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
@@ -90,7 +84,7 @@ public sealed class UnbuiltAreaScene : CampSceneBase
             Footer.Instance.SetHighlight(TopLevelScene);
         }
 
-        OwnTitleBar.Visibility.Value = IsInHub ? Visibility.Hidden : Visibility.Visible;
+        OwnTitleBar.ShowInPlace(!IsInHub);
         return base.Enter(stayVisible, options);
     }
 
@@ -117,7 +111,7 @@ public sealed class UnbuiltAreaScene : CampSceneBase
         areaName.Select(UnbuiltAreas.FindOffer).Subscribe(offer =>
         {
             OfferText.Text = offer?.Caption ?? "";
-            OfferButton.GetComponent<UIElement>()!.Visibility.Value = offer is null ? Visibility.Collapsed : Visibility.Visible;
+            OfferButton.Show(offer is not null);
         }).AddTo(LifetimeDisposables);
         OfferButton.SubscribeClick(
             CanUserInput, () => NavigationService.Current.NavigateAsync(UnbuiltAreas.FindOffer(areaName.Value)!.Value.Open(), keepCurrentScene: true)).AddTo(LifetimeDisposables);

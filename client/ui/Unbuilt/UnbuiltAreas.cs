@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Shop.Scenes;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 

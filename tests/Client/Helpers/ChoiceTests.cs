@@ -1,7 +1,7 @@
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Features.Reactive;
-using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Enums;
 

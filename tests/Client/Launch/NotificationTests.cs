@@ -1,5 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Share.Enums;
 
 namespace Client.Tests.Launch;

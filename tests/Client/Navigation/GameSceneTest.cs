@@ -3,7 +3,7 @@ using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
-using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Scene;
 

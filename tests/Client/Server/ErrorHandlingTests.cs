@@ -1,7 +1,7 @@
 using Grpc.Core;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
-using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Share.Enums;
 using Solvane.Share.Exceptions;
 using Solvane.Share.Responses;

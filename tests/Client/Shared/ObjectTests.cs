@@ -4,7 +4,7 @@ using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Item;
 using Solvane.Share.Responses.SolvaneObject;

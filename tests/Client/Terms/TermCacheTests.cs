@@ -1,4 +1,4 @@
-using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Share.Enums;
 
 namespace Client.Tests.Terms;

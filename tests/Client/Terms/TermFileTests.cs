@@ -1,4 +1,4 @@
-using Solvane.Quorin.Features.Term;
+using Solvane.Quorin.Features.Terms;
 
 namespace Client.Tests.Terms;
 

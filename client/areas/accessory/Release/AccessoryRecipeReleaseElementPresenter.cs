@@ -1,13 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 
@@ -44,7 +37,7 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
         NameText.Text = AccessoryMasterCache.ByRecipeId[recipe.RecipeId].First().Name;
         ReleaseConditionText.Alive()?.Text = Describe(recipe);
         AvatarAccessoryIcon.Sprite = accessory.IsFashionable ? QualitySpriteSelector.GetSprite(AccessoryQuality.CQ, true) : null;
-        AvatarAccessoryIcon.Visibility.Value = accessory.IsFashionable ? Visibility.Visible : Visibility.Collapsed;
+        AvatarAccessoryIcon.Show(accessory.IsFashionable);
         LongPointerTrigger.SubscribeClick(sceneSharedParamter.CanUserInput, Explain).AddTo(LifetimeDisposables);
         LongPointerTrigger.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, Explain).AddTo(LifetimeDisposables);
 

@@ -1,11 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 

@@ -5,11 +5,8 @@ using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Quorin.Features.UI;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Gacha;
-using Talmet.Quorin.Components;
 using Talmet.Quorin.Components.UI.Animation;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Character.Scripts;
 

@@ -1,9 +1,6 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Share.Responses.Shared.GettingItems;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Character.Scenes;
 

@@ -1,10 +1,7 @@
 using System.Globalization;
 using Solvane.Quorin.Areas.Shared.Components;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.Responses.Gacha;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Character.Scripts;
 

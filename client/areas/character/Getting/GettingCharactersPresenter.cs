@@ -1,18 +1,12 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Gacha.Scenes;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Shared.GettingItems;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 
@@ -49,7 +43,7 @@ public sealed class GettingCharactersPresenter : SolvanePresenterBase<IGotItemsR
 
     public override void Initialize(IGotItemsResponse? presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
-        canNext.SubscribeToVisibility(NextStepButton.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Hidden).AddTo(LifetimeDisposables);
+        canNext.SubscribeToShowInPlace(NextStepButton).AddTo(LifetimeDisposables);
         NextStepButton.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
         {
             taps.OnNext(Unit.Default);

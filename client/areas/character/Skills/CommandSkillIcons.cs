@@ -1,6 +1,5 @@
 using System.Globalization;
 using Solvane.Quorin.Data.Skill;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Quorin.Areas.Skill.Scripts;

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Areas.Skill.Scripts;
 
 /// <summary>The bonuses that a skill shows for one role.</summary>

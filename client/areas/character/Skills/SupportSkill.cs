@@ -1,5 +1,4 @@
 using Solvane.Quorin.Data.Skill;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics.Skill;
 using Solvane.Share.Responses.Skill;
 

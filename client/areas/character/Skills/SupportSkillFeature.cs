@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Logics.Skill;
 
 namespace Solvane.Quorin.Areas.Skill.Scripts;

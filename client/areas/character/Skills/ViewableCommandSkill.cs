@@ -1,9 +1,5 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Job;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Job;

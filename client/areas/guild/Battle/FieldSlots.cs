@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
 

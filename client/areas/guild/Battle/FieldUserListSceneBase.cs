@@ -1,17 +1,9 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Guild;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
-
-using Solvane.Quorin.Features.Term;
-using Term = Share.Enums.Term;
 
 /// <summary>A list from which a manager of the guild picks who shall have a place on a field.</summary>
 public abstract class FieldUserListSceneBase<T, TRow> : UserListPageSceneBase

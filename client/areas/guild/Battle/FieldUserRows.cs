@@ -1,13 +1,8 @@
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
 using Solvane.Share.Responses.User;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
 

@@ -1,9 +1,4 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Areas.GuildBattle.Scripts;
-
-using Solvane.Quorin.Features.Term;
-using Term = Share.Enums.Term;
 
 public static class GuildBattleFieldTypeExtentions
 {

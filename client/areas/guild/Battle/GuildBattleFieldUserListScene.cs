@@ -1,14 +1,8 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 
@@ -39,7 +33,7 @@ public sealed class GuildBattleFieldUserListScene : FieldUserListSceneBase<Guild
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        RemoveField.GetComponent<UIElement>()!.Visibility.Value = Target.Model is null ? Visibility.Collapsed : Visibility.Visible;
+        RemoveField.Show(Target.Model is not null);
         RemoveField.SubscribeClick(CanUserInput, () => Reserve(Target.Model!.Uid, GuildBattleFieldType.None, PlayerPosition.Any, Args.ChangeSubject.OnNext)).AddTo(LifetimeDisposables);
     }
 

@@ -1,11 +1,7 @@
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 

@@ -1,9 +1,4 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Render;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Features.Home;
 

@@ -1,14 +1,9 @@
 using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Home;
 using Talmet.Quorin.Reactive;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

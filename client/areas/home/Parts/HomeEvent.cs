@@ -1,9 +1,6 @@
 using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Enums;
 using Talmet.Quorin.Reactive;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

@@ -1,9 +1,6 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.User;
 using Talmet.Core;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core;
-using Talmet.Quorin.Scene;
-
 namespace Solvane.Quorin.Areas.Home.Scripts;
 
 /// <summary>Battles of friends that the player can join.</summary>

@@ -1,6 +1,4 @@
-using Solvane.Quorin.Core;
 using Solvane.Share.Responses.Mission;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

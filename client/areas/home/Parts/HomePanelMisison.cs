@@ -1,7 +1,5 @@
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core;
 using Talmet.Quorin.Asset;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Features.Home;
 

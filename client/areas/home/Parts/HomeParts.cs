@@ -1,8 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Share.Responses.Asset;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

@@ -1,8 +1,5 @@
 using Solvane.Quorin.Areas.Quest.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Data.Quest;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

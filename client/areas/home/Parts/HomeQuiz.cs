@@ -1,7 +1,4 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Extensions;
 using Talmet.Quorin.Asset;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

@@ -1,12 +1,9 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Colosseum;
 using Solvane.Share.Responses.Concierge;
 using Solvane.Share.Responses.Gacha;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

@@ -1,11 +1,6 @@
 using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Home.Presenters;
 
@@ -45,7 +40,7 @@ public abstract class HomePictureBannerPresenter<T> : SolvanePresenterBase<T>
     {
         picture.SubscribeToImage(Image, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
         picture.Select(static sprite => sprite is not null)
-            .SubscribeToVisibility(GetComponent<UIElement>()!, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(this)
             .AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, clickAsync).AddTo(LifetimeDisposables);
     }

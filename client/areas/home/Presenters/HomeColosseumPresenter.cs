@@ -1,10 +1,5 @@
 using Solvane.Quorin.Areas.Home.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Home;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Home.Presenters;
 
@@ -55,9 +50,9 @@ public sealed class HomeColosseumPresenter : SolvanePresenterBase<HomeColosseum>
         colosseum.DailyBattleInfo.Subscribe(battle =>
         {
             (BaseImage.Sprite, FrameImage.Sprite) = battle is null ? (BaseSpriteClose, FrameSpriteClose) : (BaseSpriteOpen, FrameSpriteOpen);
-            EventDateText.Visibility.Value = battle is null ? Visibility.Collapsed : Visibility.Visible;
+            EventDateText.Show(battle is not null);
             EventDateText.Text = battle is null ? "" : $"{HomeParts.FormatDay(battle.ToDate)}為止";
-            MatchingTag.Visibility.Value = battle is { IsMatchingTime: true } ? Visibility.Visible : Visibility.Collapsed;
+            MatchingTag.Show(battle is { IsMatchingTime: true });
         }).AddTo(LifetimeDisposables);
     }
 }
@@ -77,10 +72,10 @@ public sealed class HomeColosseumDailyRewardCountPresenter : SolvanePresenterBas
     public override void Initialize(HomeColosseum colosseum, SceneSharedParameters sceneShared) => colosseum.DailyBattleInfo.Subscribe(battle =>
     {
         var (max, got) = (battle?.DailyRewardMaxCount ?? 0, battle?.DailyRewardGetCount ?? 0);
-        GetComponent<UIElement>()!.Visibility.Value = max == 0 ? Visibility.Collapsed : Visibility.Visible;
+        this.Show(max != 0);
         for (var i = 0; i < CounterImages.Length; i++)
         {
-            CounterImages[i].Visibility.Value = i < max ? Visibility.Visible : Visibility.Hidden;
+            CounterImages[i].ShowInPlace(i < max);
             CounterImages[i].Sprite = i < got ? OnSprite : OffSprite;
         }
     }).AddTo(LifetimeDisposables);

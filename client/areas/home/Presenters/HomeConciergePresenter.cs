@@ -1,14 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Home.Scripts;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Concierge;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Home.Presenters;
 
@@ -37,7 +30,7 @@ public sealed class HomeConciergePresenter : SolvanePresenterBase<HomeConcierge>
     {
         var suggestions = concierge.RecommendAction.Where(static action => action.Action != ConciergeRecommendAction.None);
         concierge.RecommendAction.Select(static action => action.Action != ConciergeRecommendAction.None)
-            .SubscribeToVisibility(RootPanel, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(RootPanel)
             .AddTo(LifetimeDisposables);
         suggestions.SubscribeToText(BalloonText, static action => action.Message ?? "").AddTo(LifetimeDisposables);
         LoadAll(suggestions, static action => action.BalloonAsset).SubscribeToImage(BalloonImage).AddTo(LifetimeDisposables);

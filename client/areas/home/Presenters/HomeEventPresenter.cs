@@ -1,11 +1,6 @@
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Home;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.Home.Presenters;
@@ -73,7 +68,7 @@ public sealed class HomeEventCalendarPresenter : SolvanePresenterBase<HomeEventC
 
     public override void Initialize(HomeEventCalendar calendar, SceneSharedParameters sceneShared)
     {
-        ParentElement.Visibility.Value = EventQuestSelection.CheckIsNotReleasedMultiPlay() ? Visibility.Collapsed : Visibility.Visible;
+        ParentElement.Show(!EventQuestSelection.CheckIsNotReleasedMultiPlay());
         Button.SubscribeClick(sceneShared.CanUserInput, calendar.NavigateAsync).AddTo(LifetimeDisposables);
     }
 }

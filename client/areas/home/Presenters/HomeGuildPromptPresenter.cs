@@ -1,10 +1,5 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Home.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Home.Presenters;
 
@@ -38,6 +33,6 @@ public sealed class HomeGuildPromptPresenter : SolvanePresenterBase<HomeGuildPro
     {
         var isVisible = guild is null or { IsIndependent.Value: true } or { MemberNum.Value: < 2 };
         logger.Log($"GuildPromptVisible ={isVisible}");
-        GuildPromptPanel.Visibility.Value = isVisible ? Visibility.Visible : Visibility.Hidden;
+        GuildPromptPanel.ShowInPlace(isVisible);
     }
 }

@@ -1,12 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Home.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Home;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Home.Presenters;
 
@@ -44,7 +39,7 @@ public sealed class HomeQuestPresenter : SolvanePresenterBase<HomeQuest>
         quest.Notify.SubscribeToVisibility(QuestNotifyElement, static text => text.Length > 0 ? Visibility.Visible : Visibility.Hidden).AddTo(LifetimeDisposables);
         quest.Notify.SubscribeToText(QuestNotifyTextElement).AddTo(LifetimeDisposables);
         quest.RareMonsterIconNotify
-            .SubscribeToVisibility(QuestRareMonsterNotifyElement, Visibility.Visible, Visibility.Hidden)
+            .SubscribeToShowInPlace(QuestRareMonsterNotifyElement)
             .AddTo(LifetimeDisposables);
         BallonEffect.SortingOrderOffset = 1;
         BallonEffect.Play();

@@ -1,13 +1,7 @@
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Shop.Scripts;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Item;
 using Solvane.Share.Responses.Asset;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Home.Presenters;
 

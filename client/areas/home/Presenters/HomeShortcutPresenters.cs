@@ -1,12 +1,6 @@
 using Solvane.Quorin.Areas.Home.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Home;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Home.Presenters;
 
@@ -25,7 +19,7 @@ public sealed class HomeNewsPresenter : SolvanePresenterBase<HomeNews>
     {
         var unread = ApplicationContext.Current.NewsUnreadCount;
         unread.SubscribeToText(Count).AddTo(LifetimeDisposables);
-        unread.Select(static count => count != 0).SubscribeToVisibility(Badge, Visibility.Visible, Visibility.Hidden).AddTo(LifetimeDisposables);
+        unread.Select(static count => count != 0).SubscribeToShowInPlace(Badge).AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, news.NavigateAsync).AddTo(LifetimeDisposables);
     }
 }
@@ -40,7 +34,7 @@ public sealed class HomeMoviePresenter : SolvanePresenterBase<(HomeNews News, Ho
 
     public override void Initialize((HomeNews News, HomeMovie Movie) parts, SceneSharedParameters sceneShared)
     {
-        parts.News.HasUnreceivedMovie.SubscribeToVisibility(Badge, Visibility.Visible, Visibility.Hidden).AddTo(LifetimeDisposables);
+        parts.News.HasUnreceivedMovie.SubscribeToShowInPlace(Badge).AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, parts.Movie.NavigateAsync).AddTo(LifetimeDisposables);
     }
 }
@@ -58,7 +52,7 @@ public sealed class HomeGiftPresenter : SolvanePresenterBase<HomeGift>
     {
         gift.UnopenedCount.SubscribeToText(Count).AddTo(LifetimeDisposables);
         gift.UnopenedCount.Select(static count => count != 0)
-            .SubscribeToVisibility(GetComponent<UIElement>()!, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(this)
             .AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, gift.NavigateAsync).AddTo(LifetimeDisposables);
     }
@@ -80,7 +74,7 @@ public sealed class HomeBazaarPresenter : SolvanePresenterBase<HomeBazaar>
     {
         bazaar.ViewCount.SubscribeToText(Count).AddTo(LifetimeDisposables);
         bazaar.ViewCount.Select(static count => count > 0 && ApplicationContext.Current.Tutorial is { IsAccessoryTutorialEnd: true })
-            .SubscribeToVisibility(ParentPanel, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(ParentPanel)
             .AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, bazaar.NavigateAsync).AddTo(LifetimeDisposables);
     }
@@ -136,11 +130,11 @@ public sealed class HomePanelMissionPresenter : SolvanePresenterBase<HomePanelMi
 
     public override void Initialize(HomePanelMisison mission, SceneSharedParameters sceneShared)
     {
-        mission.IsShow.SubscribeToVisibility(PanelMissionButotnPanel, Visibility.Visible, Visibility.Collapsed).AddTo(LifetimeDisposables);
+        mission.IsShow.SubscribeToShow(PanelMissionButotnPanel).AddTo(LifetimeDisposables);
         mission.IsShow.Where(static isShown => isShown).Subscribe(_ => PanelMissionButton.Sprite = mission.BannerImageSprite).AddTo(LifetimeDisposables);
         mission.BadgeNum.SubscribeToText(PanelMissionBadgeText, static count => count > 0 ? $"{count}" : "").AddTo(LifetimeDisposables);
         mission.BadgeNum.Select(static count => count > 0)
-            .SubscribeToVisibility(PanelMissionBadge, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(PanelMissionBadge)
             .AddTo(LifetimeDisposables);
         PanelMissionButton.GetComponent<Button>()!.SubscribeClick(sceneShared.CanUserInput, mission.NavigateAsync).AddTo(LifetimeDisposables);
     }
@@ -164,7 +158,7 @@ public sealed class HomeJoiningPresenter : SolvanePresenterBase<HomeJoining>
     {
         joining.JoinableCount.SubscribeToText(Count).AddTo(LifetimeDisposables);
         joining.JoinableCount.Select(static count => count != 0)
-            .SubscribeToVisibility(Badge, Visibility.Visible, Visibility.Hidden)
+            .SubscribeToShowInPlace(Badge)
             .AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, () =>
         {

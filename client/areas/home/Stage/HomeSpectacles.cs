@@ -1,15 +1,11 @@
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Spectacle;
 using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Share.Logics;
 using Talmet.Quorin;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Features.Home;
 

@@ -1,10 +1,6 @@
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.UI.EngineUI;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Presenters;
 
@@ -67,7 +63,7 @@ public sealed class BeginnerLoginBonusFeaturedItemPresenter : SolvanePresenterBa
         var (bonusId, page, state, isCurrentPage) = presenterArgument;
         LoginBonusAssets.GetSheetTitleSpriteAsync(page).SubscribeToImage(Page, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
         LoginBonusAssets.GetBeginnerFeatureItemSpriteAsync(bonusId, page).SubscribeToImage(ItemImage, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
-        Backlight.Visibility.Value = isCurrentPage ? Visibility.Visible : Visibility.Hidden;
+        Backlight.ShowInPlace(isCurrentPage);
         GetEffect.SetParameters(new IntAnimatorParameter("Choice", state));
         GraphicGroup.SetColor(state == LoginBonusRewardState.Coming ? Color.White : ReceivedColor, false);
         GetEffect.Play();

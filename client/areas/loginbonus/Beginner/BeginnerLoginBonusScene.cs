@@ -1,9 +1,5 @@
 using Solvane.Quorin.Areas.LoginBonus.Presenters;
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
 

@@ -1,8 +1,5 @@
 using Solvane.Quorin.Areas.LoginBonus.Presenters;
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
 

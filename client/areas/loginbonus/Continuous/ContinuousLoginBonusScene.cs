@@ -1,8 +1,5 @@
 using Solvane.Quorin.Areas.LoginBonus.Presenters;
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
 
@@ -61,8 +58,8 @@ public sealed class ContinuousLoginBonusScene : LoginBonusSceneBase
     {
         base.InitializeCore();
         var info = ((ContinuousLoginBonusSceneArgs)RawArg!).Info;
-        TitleImage.Visibility.Value = info.IsUnlocked ? Visibility.Collapsed : Visibility.Visible;
-        UnlockTitleImage.Visibility.Value = info.IsUnlocked ? Visibility.Visible : Visibility.Collapsed;
+        TitleImage.Show(!info.IsUnlocked);
+        UnlockTitleImage.Show(info.IsUnlocked);
         ContinuousDaysText.Text = $"<color=#42f448>{info.ContinuousDays}天</color>{(info.IsUnlocked ? "連續登入達成！" : "連續登入中！")}";
         RemainningDaysText.Text = $"{(info.IsUnlocked ? "接著是" : "還有")}<color=yellow>{info.RemainingDays}天</color>連續登入";
 

@@ -1,6 +1,4 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Enums;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scripts;
 

@@ -1,8 +1,4 @@
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.SolvaneObject;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Presenters;
 

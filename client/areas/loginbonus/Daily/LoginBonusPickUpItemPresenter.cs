@@ -1,11 +1,7 @@
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI.Controls;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Presenters;
 
@@ -91,6 +87,6 @@ public sealed class LoginBonusPickUpItemPresenter : SolvanePresenterBase<Unit>
         Show(PickUpItemNumText, num == PickUpItemNumText);
         Show(DailyNextPickUpItemNumText, num == DailyNextPickUpItemNumText);
 
-        static void Show(UIElement element, bool isShown) => element.Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
+        static void Show(UIElement element, bool isShown) => element.Show(isShown);
     }
 }

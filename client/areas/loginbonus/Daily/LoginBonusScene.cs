@@ -3,22 +3,12 @@ using Solvane.Quorin.Areas.LoginBonus.Presenters;
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shared.Scripts.NaviChara;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
-
-using Solvane.Quorin.Features.Term;
-using Term = Share.Enums.Term;
 
 public sealed class LoginBonusSceneArgs(LoginBonusInfo info) : SolvaneSceneArgsBase(SceneNames.LoginBonus)
 {
@@ -153,7 +143,7 @@ public sealed class LoginBonusScene : SolvaneSceneBase
         }
 
         canClose = number == Info.AllInfo.Count - 1;
-        DummyOkButton.Visibility.Value = canClose ? Visibility.Visible : Visibility.Hidden;
+        DummyOkButton.ShowInPlace(canClose);
     }
 
     private void ChooseNavi(LoginBonusDetailInfo page)

@@ -1,8 +1,6 @@
 using Solvane.Quorin.Areas.Home.Scenes;
-using Solvane.Quorin.Core;
 using Solvane.Tools;
 using Talmet.Core;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 

@@ -1,10 +1,6 @@
 using Solvane.Quorin.Areas.Home.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Quorin.Features.WebPages;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Home.Scenes;
 

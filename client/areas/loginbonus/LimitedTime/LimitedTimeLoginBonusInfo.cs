@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.LoginBonus;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scripts;

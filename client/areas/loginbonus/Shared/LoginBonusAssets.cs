@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scripts;

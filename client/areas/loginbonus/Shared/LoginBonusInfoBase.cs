@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 using Solvane.Share.Responses.LoginBonus;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scripts;

@@ -1,12 +1,8 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI.Controls;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Presenters;
 

@@ -1,13 +1,6 @@
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Presenters;
-
-using Solvane.Quorin.Features.Term;
 
 /// <summary>The rewards on a page of a bonus that players go through once, and what waits at its end.</summary>
 public abstract class LoginBonusRunListPresenter<T> : SolvanePresenterBase<Unit>

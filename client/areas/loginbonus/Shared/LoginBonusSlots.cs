@@ -1,6 +1,5 @@
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.LoginBonus;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scripts;
 

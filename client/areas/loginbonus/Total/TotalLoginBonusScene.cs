@@ -1,18 +1,11 @@
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.SolvaneObject;
 using Talmet.Quorin.Asset;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
 

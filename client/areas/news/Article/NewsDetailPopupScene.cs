@@ -1,17 +1,7 @@
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.WebPages;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.News.Scenes;
-
-using Solvane.Quorin.Features.Term;
 
 /// <summary>The article of a news. Its links lead through the game, and a reward may wait in it.</summary>
 public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
@@ -96,7 +86,7 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
         OfferNavigation(Args.News.NavigationType);
         WebViewPresenter.Initialize(new() { ObservableEventTrigger = eventTrigger }, SceneShared);
         news.OfType<Scripts.News>().Subscribe(Show).AddTo(LifetimeDisposables);
-        canShareToTalk.SubscribeToVisibility(ShareButton.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Hidden).AddTo(LifetimeDisposables);
+        canShareToTalk.SubscribeToShowInPlace(ShareButton).AddTo(LifetimeDisposables);
         ShareButton.SubscribeClick(CanUserInput, ShareAsync).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(BackButton);
         NavigationButton.SubscribeClick(CanUserInput, () => NewsNavigation.NavigateByNavigationType(Args.News.NavigationType)).AddTo(LifetimeDisposables);
@@ -139,6 +129,6 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
         }
 
         NavigationButtonText.Text = caption;
-        NavigationButton.GetComponent<UIElement>()!.Visibility.Value = caption.Length > 0 ? Visibility.Visible : Visibility.Collapsed;
+        NavigationButton.Show(caption.Length > 0);
     }
 }

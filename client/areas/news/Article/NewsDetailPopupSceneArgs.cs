@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Scene;
-
 namespace Solvane.Quorin.Areas.News.Scenes;
 
 /// <summary>The way to the article of a news.</summary>

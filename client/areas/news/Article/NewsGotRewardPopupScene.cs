@@ -1,10 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.SolvaneObject;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.News.Scenes;
 

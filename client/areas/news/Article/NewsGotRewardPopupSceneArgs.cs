@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Responses.News;
 
 namespace Solvane.Quorin.Areas.News.Scenes;

@@ -1,7 +1,3 @@
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Areas.News.Presenters;
 
 /// <summary>The news of a page, below each other.</summary>

@@ -1,10 +1,5 @@
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.News.Presenters;
 

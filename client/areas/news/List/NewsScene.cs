@@ -1,13 +1,6 @@
 using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Help;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.News.Scenes;
 
@@ -91,7 +84,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
         BannersPresenter.SetAutoBannerChange();
         var isMovieView = Args.NewsViewType == NewsViewType.Movie;
         PickupBarImagePanel.Sprite = isMovieView ? MovieNewsPickupImage : NormalNewsPickupImage;
-        TabPanel.Visibility.Value = isMovieView ? Visibility.Collapsed : Visibility.Visible;
+        TabPanel.Show(!isMovieView);
         RegisterAsDefaultCancelButton(CloseButton);
         TabGroupPresenter.Initialize(new(0, models), SceneShared);
         TabGroupPresenter.SelectedTabIndex.Subscribe(OpenTab).AddTo(LifetimeDisposables);
@@ -139,7 +132,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
     {
         NewsPageViewPresenter.UpdateView();
         var hasNews = Array.Exists(models, news => news.NewsCategory.IsVisible(selectedCategory));
-        ListEmptyPanel.Visibility.Value = hasNews ? Visibility.Collapsed : Visibility.Visible;
+        ListEmptyPanel.Show(!hasNews);
         if (!hasNews)
         {
             modelCollection.Clear();
@@ -147,6 +140,6 @@ public sealed class NewsScene : SolvanePopupSceneBase
 
         Banners.Reset(pickupNews);
         var showsBanners = selectedCategory == NewsTabCategory.All && pickupNews.Length > 0;
-        BannersPresenter.GetComponent<UIElement>()!.Visibility.Value = showsBanners ? Visibility.Visible : Visibility.Collapsed;
+        BannersPresenter.Show(showsBanners);
     }
 }

@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Areas.News.Scenes;
 
 /// <summary>The way to the list of news.</summary>

@@ -1,7 +1,4 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 
 namespace Solvane.Quorin.Areas.News.Presenters;
 

@@ -1,12 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Input;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.News.Presenters;
 
@@ -41,7 +35,7 @@ public sealed class PickupNewsBannersPresenter : SolvanePresenterBase<PickupNews
         swipe.OnLeftSwipeAsObservable().Where(_ => canChange).SelectMany(_ => Change(false)).Subscribe().AddTo(LifetimeDisposables);
         swipe.OnRightSwipAsObservable().Where(_ => canChange).SelectMany(_ => Change(true)).Subscribe().AddTo(LifetimeDisposables);
         swipe.OnTapAsObservable().SubscribeWithCondition(sceneSharedParamter.CanUserInput, _ => Model.OnClickAsync()).AddTo(LifetimeDisposables);
-        Model.HasAnyBanners.SubscribeToVisibility(GetComponent<UIElement>()!, Visibility.Visible, Visibility.Hidden).AddTo(LifetimeDisposables);
+        Model.HasAnyBanners.SubscribeToShowInPlace(this).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Lets the banners change by themselves while they can be seen.</summary>
@@ -89,7 +83,7 @@ public sealed class PickupNewsBannerPresenter : SolvanePresenterBase<IReadOnlyRe
 
     private void Show(PickupNews? banner)
     {
-        GetComponent<UIElement>()!.Visibility.Value = banner is null ? Visibility.Hidden : Visibility.Visible;
+        this.ShowInPlace(banner is not null);
         Image.Sprite = banner?.Picture ?? LoadingImage;
     }
 }

@@ -1,6 +1,4 @@
 using MessagePack;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.AreaMap;

@@ -1,6 +1,4 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Enums;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 

@@ -2,17 +2,10 @@ using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Logics.Shop;
 using Solvane.Share.Responses.Shop;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shop.Presenters;
 
@@ -107,7 +100,7 @@ public sealed class BuyStaminabyGemConfirmPresenter : SolvanePresenterBase<ShopB
         var canBuy = User.UserJewel.TotalJewel.Value >= StaminaPotions.Price;
         (HasNumText.Text, NeedCurrencyText.Text) = ($"{has}→{has + num}", $"{num * StaminaPotions.Price}");
         CanBuyNumText.Text = "魔寶石不足";
-        CanBuyNumText.Visibility.Value = canBuy ? Visibility.Collapsed : Visibility.Visible;
+        CanBuyNumText.Show(!canBuy);
         OKButton.SetInteractableWithSwitchPattern(canBuy);
     }
 
@@ -134,7 +127,7 @@ public sealed class BuyStaminabyGemConfirmPresenter : SolvanePresenterBase<ShopB
         confirmType = type;
         ConfirmText.Text = $"使用魔寶石{Num * StaminaPotions.Price}個購買{Num}個嗎\n？";
         var isConfirm = type == ConfirmType.PurchaseConfirm;
-        SelectNumPanel.Visibility.Value = isConfirm ? Visibility.Collapsed : Visibility.Visible;
-        ConfirmPanel.Visibility.Value = isConfirm ? Visibility.Visible : Visibility.Collapsed;
+        SelectNumPanel.Show(!isConfirm);
+        ConfirmPanel.Show(isConfirm);
     }
 }

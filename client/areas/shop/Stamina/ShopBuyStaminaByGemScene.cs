@@ -1,7 +1,4 @@
 using Solvane.Quorin.Areas.Shop.Presenters;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
 
@@ -62,7 +59,7 @@ public sealed class ShopBuyStaminaByGemScene : SolvanePopupSceneBase
 
     private void Show(bool isResult)
     {
-        ConfirmWindow.UIElement.Visibility.Value = isResult ? Visibility.Hidden : Visibility.Visible;
-        ResultWindow.UIElement.Visibility.Value = isResult ? Visibility.Visible : Visibility.Hidden;
+        ConfirmWindow.UIElement.ShowInPlace(!isResult);
+        ResultWindow.UIElement.ShowInPlace(isResult);
     }
 }

@@ -1,14 +1,8 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;
-
-using Term = Share.Enums.Term;
 
 /// <summary>Brings players back to their accounts.</summary>
 public static class AccountFederation

@@ -1,7 +1,4 @@
 using Solvane.Quorin.Areas.Title.Presenters;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 

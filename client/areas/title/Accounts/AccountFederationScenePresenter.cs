@@ -1,6 +1,4 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.WebPages;
-using Solvane.Share.Enums;
 
 namespace Solvane.Quorin.Areas.Title.Presenters;
 

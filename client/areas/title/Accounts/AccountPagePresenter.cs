@@ -1,9 +1,4 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.WebPages;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Presenters;
 

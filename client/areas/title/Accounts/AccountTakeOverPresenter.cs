@@ -1,7 +1,5 @@
 using System.Globalization;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.WebPages;
-using Solvane.Share.Enums;
 
 namespace Solvane.Quorin.Areas.Title.Presenters;
 

@@ -1,11 +1,7 @@
 using System.Collections;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share.Enums;
 using Talmet.Quorin.Asset;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;
 

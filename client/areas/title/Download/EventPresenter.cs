@@ -1,9 +1,5 @@
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Loading;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Title.Presenters;
 

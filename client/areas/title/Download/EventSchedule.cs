@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Shared.Responses.Loading;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;

@@ -1,9 +1,3 @@
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-
 namespace Solvane.Quorin.Areas.Title.Presenters;
 
 /// <summary>A row of icons of which one is on, to say which page is shown.</summary>

@@ -1,10 +1,6 @@
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Scene;
-
 namespace Solvane.Quorin.Areas.Title.Scenes;
 
 /// <summary>Warns of a weak device once.</summary>

@@ -1,11 +1,6 @@
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Input;
-using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Animation;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Title.Presenters;
 

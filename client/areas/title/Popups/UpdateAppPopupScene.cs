@@ -1,14 +1,7 @@
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Quorin.Features.Term;
 using Solvane.Quorin.Features.WebPages;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
-
-using Term = Share.Enums.Term;
 
 /// <summary>Asks for a newer version of the game, with the servers' word about it. There is no way past it.</summary>
 public sealed class UpdateAppPopupScene : SolvanePopupSceneBase

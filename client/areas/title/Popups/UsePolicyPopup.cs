@@ -1,9 +1,4 @@
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Features.Term;
-
 namespace Solvane.Quorin.Areas.Title.Scripts;
-
-using Term = Share.Enums.Term;
 
 /// <summary>The use policy as the player reads it.</summary>
 public sealed class UsePolicyPopup

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Areas.Tutorial.Scripts;
 
 /// <summary>What the message box of a lesson says.</summary>

@@ -1,11 +1,7 @@
 using Solvane.Quorin.Areas.Tutorial.Scripts;
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Animations;
 using Talmet.Quorin;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 

@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 
 /// <summary>What a step of a lesson says, and where on the screen.</summary>

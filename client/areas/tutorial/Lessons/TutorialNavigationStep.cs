@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.UI.Controls;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 

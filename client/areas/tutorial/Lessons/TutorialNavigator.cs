@@ -1,11 +1,8 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
 using Talmet.Quorin;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 

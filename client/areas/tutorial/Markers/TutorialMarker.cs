@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 using Horizontal = Talmet.Quorin.Components.UI.HorizontalAlignment;
 using Sight = Talmet.Quorin.Components.UI.Visibility;
 using Vertical = Talmet.Quorin.Components.UI.VerticalAlignment;

@@ -1,8 +1,5 @@
-using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Features.UI.Controls;
 using Talmet.Quorin;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 
 /// <summary>What a lesson points at, and how.</summary>

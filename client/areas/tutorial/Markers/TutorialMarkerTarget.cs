@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 
 /// <summary>Marks the element that a step of a lesson points at.</summary>

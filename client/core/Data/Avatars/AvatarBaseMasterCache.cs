@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Avatar;
 using Talmet.Quorin.Reactive;

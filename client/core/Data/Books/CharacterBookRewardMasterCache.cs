@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Book;
 
 namespace Solvane.Quorin.Data.Book;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 using Solvane.Share.Responses.Book;
 
 namespace Solvane.Quorin.Data.Book;

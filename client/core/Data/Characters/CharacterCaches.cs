@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Character;
 
 namespace Solvane.Quorin.Data.Character;

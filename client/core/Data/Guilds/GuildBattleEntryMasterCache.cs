@@ -1,9 +1,6 @@
-using Solvane.Quorin.Features.Term;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Data.General;
-
-using Term = Share.Enums.Term;
 
 /// <summary>The times of the day at which guilds can fight.</summary>
 public static class GuildBattleEntryMasterCache

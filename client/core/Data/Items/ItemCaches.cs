@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Shop.Scripts;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Item;
 using Solvane.Share.Responses.Shop;
 using Talmet.Core;

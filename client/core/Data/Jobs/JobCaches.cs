@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Job;
 

@@ -3,7 +3,6 @@ using MessagePack;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Enemy;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Skill;
 using Solvane.Share.Responses.Asset;

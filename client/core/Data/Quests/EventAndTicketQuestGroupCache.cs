@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics.EventQuest;
 using Solvane.Share.Responses.Quest;
 using Talmet.Core;

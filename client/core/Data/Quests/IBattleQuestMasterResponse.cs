@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Quest;
 

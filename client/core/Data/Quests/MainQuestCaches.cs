@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.AreaMap;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Data.Quest;

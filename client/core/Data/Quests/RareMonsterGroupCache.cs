@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Solvane.Quorin.Core;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
 using Talmet.Core;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Data.Quest;

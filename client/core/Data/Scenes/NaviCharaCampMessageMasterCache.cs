@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.NaviChara;
 
 namespace Solvane.Quorin.Data.NaviChara;

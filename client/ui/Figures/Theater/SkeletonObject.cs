@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Quorin.Features.Spectacle.Builder;
 
 /// <summary>A figure on stage with all that hangs on it. It waits, shows off or is summoned.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Extensions;
-using Solvane.Share.Enums;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Features.Spectacle.Builder;

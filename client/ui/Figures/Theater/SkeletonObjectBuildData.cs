@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.Spectacle.Data;
-using Solvane.Share.Enums;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Features.Spectacle.Builder;

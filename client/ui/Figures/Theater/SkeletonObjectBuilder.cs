@@ -1,6 +1,4 @@
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Spectacle.Data;
-using Solvane.Share.Enums;
 using Talmet.Quorin.Asset;
 using Talmet.Quorin.Reactive;
 

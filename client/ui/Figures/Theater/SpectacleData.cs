@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Talmet.Quorin.Asset;
 using Talmet.Quorin.Reactive;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.Effect;
-using Talmet.Quorin.Components;
 
 namespace Solvane.Quorin.Features.Spectacle.Control;
 

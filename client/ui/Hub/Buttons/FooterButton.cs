@@ -1,10 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Spectacle.Theater;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 using Talmet.Quorin.Triggers;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;

@@ -1,9 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
 

@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;

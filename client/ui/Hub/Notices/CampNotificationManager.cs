@@ -1,19 +1,13 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Core.Logic;
 using Solvane.Quorin.Features.Config;
-using Solvane.Quorin.Features.Term;
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Notification;
 using Solvane.Share.Logics;
 using Solvane.Share.Notification;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
-
-using Term = Share.Enums.Term;
 
 /// <summary>
 /// Collects the notices for the foot of the screen. They wait while nothing can show them there, while the player goes from scene

@@ -2,18 +2,9 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Chat;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
-
-using Term = Share.Enums.Term;
 
 /// <summary>What a notice of some kinds says.</summary>
 public abstract class FooterNotificationContentPresenterBase : SolvanePresenterBase<CampNotification>

@@ -1,11 +1,5 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 

@@ -1,9 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Logic;
-
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
 
 /// <summary>Pages of which one is shown.</summary>

@@ -1,9 +1,4 @@
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Components.UI.Controls.Primitives;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core.Logic;
-
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
 
 /// <summary>Lets a drop-down offer values, one for each element of a list that may change, and tells which one is chosen.</summary>

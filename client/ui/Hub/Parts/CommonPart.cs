@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.Reactive;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
 

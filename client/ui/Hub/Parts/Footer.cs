@@ -1,14 +1,8 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
-using Solvane.Quorin.Features.Term;
 using Solvane.Share.Responses.User;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
-
-using Term = Share.Enums.Term;
 
 public readonly record struct FooterParameters(bool HasButtons, bool HasHints, string[]? Hints);
 

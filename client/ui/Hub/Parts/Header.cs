@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Core;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
 

@@ -1,9 +1,4 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters;
 

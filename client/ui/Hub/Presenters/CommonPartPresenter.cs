@@ -1,7 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Features.UI.Animations;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 

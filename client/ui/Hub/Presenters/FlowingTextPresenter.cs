@@ -1,6 +1,3 @@
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
 /// <summary>A line that runs from right to left, again and again.</summary>

@@ -1,11 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
 using Talmet.Quorin.Components.Imprex;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
@@ -41,7 +36,7 @@ public class FooterButtonPresenter : SolvanePresenterBase<FooterButton>
             .Subscribe(isLit => Look.SwitchPattern(isLit ? ImprexPattern.Primary : ImprexPattern.Secondary))
             .AddTo(LifetimeDisposables);
         button.IsLocked.Subscribe(isLocked => Button.Interactable = !isLocked).AddTo(LifetimeDisposables);
-        button.IsLocked.SubscribeToVisibility(ButtonLockedImage, Visibility.Visible, Visibility.Collapsed).AddTo(LifetimeDisposables);
+        button.IsLocked.SubscribeToShow(ButtonLockedImage).AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, button.Navigation).AddTo(LifetimeDisposables);
         Button.SceneObject.GetOrAddComponent<ObservableStrongPointerDownTrigger>().OnStrongPointerDownAsObservable()
             .Where(static _ => ApplicationContext.Current.FeatureFlag[FeatureFlags.Enable3dTouch])
@@ -59,10 +54,10 @@ public class FooterButtonPresenter : SolvanePresenterBase<FooterButton>
     {
         var state = isOn.CombineLatest(isLit);
         state.Select(static state => state is { First: true, Second: false })
-            .SubscribeToVisibility(effect, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(effect)
             .AddTo(LifetimeDisposables);
         state.Select(static state => state is { First: true, Second: true })
-            .SubscribeToVisibility(activeEffect, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(activeEffect)
             .AddTo(LifetimeDisposables);
     }
 

@@ -1,16 +1,9 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.General;
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
 using Talmet.Core;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
-
-using Term = Share.Enums.Term;
 
 /// <summary>The guild button tells when the guild's next battle is, counts down to it, and glows while it is on.</summary>
 public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
@@ -69,7 +62,7 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
             .AddTo(LifetimeDisposables);
 
         ShowWhile(isGuildBattleOpen, button.IsHighlighted, GuildBattleEffect, GuildBattleActiveEffect);
-        isGuildBattleSetting.SubscribeToVisibility(GuildBattleSettingBgPanel, Visibility.Visible, Visibility.Collapsed).AddTo(LifetimeDisposables);
+        isGuildBattleSetting.SubscribeToShow(GuildBattleSettingBgPanel).AddTo(LifetimeDisposables);
         isGuildBattleSetting.SubscribeToColor(GuildButtonBaseImage, Color.White with { A = 0 }, Color.White).AddTo(LifetimeDisposables);
         isGuildBattleOpen.Subscribe(isOpen => ((GuildButton)button).IsGuildBattleOpen = isOpen).AddTo(LifetimeDisposables);
     }
@@ -125,8 +118,8 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
 
     private void Show(bool isTimeShown, bool isCountDownShown)
     {
-        GuildBattleTimeStackPanel.Visibility.Value = isTimeShown ? Visibility.Visible : Visibility.Collapsed;
-        GuildBattleOneMoreTimePanel.Visibility.Value = isCountDownShown ? Visibility.Visible : Visibility.Collapsed;
+        GuildBattleTimeStackPanel.Show(isTimeShown);
+        GuildBattleOneMoreTimePanel.Show(isCountDownShown);
         isGuildBattleSetting.Value = isTimeShown || isCountDownShown;
     }
 }

@@ -1,9 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Talmet.Core;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 

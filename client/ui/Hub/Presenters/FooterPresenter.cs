@@ -1,9 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Enums;
-using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Scene;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
@@ -68,15 +64,15 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
 
         foreach (var element in ButtonElements)
         {
-            footer.HasButtons.SubscribeToVisibility(element, Visibility.Visible, Visibility.Collapsed).AddTo(LifetimeDisposables);
+            footer.HasButtons.SubscribeToShow(element).AddTo(LifetimeDisposables);
         }
 
-        footer.IsActive.SubscribeToVisibility(Element, Visibility.Visible, Visibility.Collapsed).AddTo(LifetimeDisposables);
+        footer.IsActive.SubscribeToShow(Element).AddTo(LifetimeDisposables);
         if (Hint is not null)
         {
             Hint.Initialize(footer, sceneShared);
             footer.HasHints.CombineLatest(footer.IsActive, static (hasHints, isActive) => hasHints && isActive)
-                .SubscribeToVisibility(Hint.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Collapsed)
+                .SubscribeToShow(Hint)
                 .AddTo(LifetimeDisposables);
         }
 

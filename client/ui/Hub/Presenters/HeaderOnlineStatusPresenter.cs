@@ -1,15 +1,7 @@
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Solvane.Quorin.Features.Term;
-using Solvane.Share.Enums;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
-
-using Term = Share.Enums.Term;
 
 /// <summary>Shows how the player feels, or how often they can still boost a quest if they don't tell.</summary>
 public sealed class HeaderOnlineStatusPresenter : SolvanePresenterBase<UserModel>
@@ -37,7 +29,7 @@ public sealed class HeaderOnlineStatusPresenter : SolvanePresenterBase<UserModel
     {
         var balloon = FeelingSprites.Baloons.GetValueOrDefault(feeling);
         BaloonImage.Sprite = balloon;
-        BaloonImage.Visibility.Value = balloon is null ? Visibility.Hidden : Visibility.Visible;
-        BoostCountPanel.Visibility.Value = balloon is null ? Visibility.Visible : Visibility.Hidden;
+        BaloonImage.ShowInPlace(balloon is not null);
+        BoostCountPanel.ShowInPlace(balloon is null);
     }
 }

@@ -1,8 +1,5 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
@@ -54,7 +51,7 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     public override void Initialize(T header, SceneSharedParameters sceneShared)
     {
         header.IsEnable.CombineLatest(header.IsActive, static (isEnabled, isActive) => isEnabled && isActive)
-            .SubscribeToVisibility(Element, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(Element)
             .AddTo(LifetimeDisposables);
 
         var status = header.User.UserStatusInfo;
@@ -114,7 +111,7 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
         StaminaText.Source!.FontSize = look.FontSize;
         StaminaText.Source.OutlineColor = look.Outline;
         StaminaText.InvalidateMeasure();
-        StaminaChargeTimeText.Visibility.Value = stamina.Current >= stamina.Max ? Visibility.Hidden : Visibility.Visible;
+        StaminaChargeTimeText.ShowInPlace(stamina.Current < stamina.Max);
     }
 
     private void Show(RankExp exp)

@@ -1,8 +1,4 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
@@ -51,6 +47,6 @@ public sealed class ReactiveBadgePresenter : SolvanePresenterBase<IReadOnlyReact
             BadgeState.DoubleExclamationMark => "!!",
             _ => badge.Value > LargestNumber ? $"{LargestNumber}+" : $"{badge.Value}",
         };
-        Badge.Visibility.Value = badge is { State: BadgeState.Value, Value: < 1 } ? Visibility.Collapsed : Visibility.Visible;
+        Badge.Show(badge is { State: BadgeState.Value, Value: >= 1 });
     }
 }

@@ -1,9 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
@@ -39,9 +35,9 @@ public sealed class TitlebarPresenter : CommonPartPresenter<Titlebar>
     {
         titlebar.Title.SubscribeToText(Title, static title => title ?? "").AddTo(LifetimeDisposables);
         AnimateOn(CommonPartEventSource.ShowTitlebar, CommonPartEventSource.HideTitlebar);
-        titlebar.IsActive.SubscribeToVisibility(Element, Visibility.Visible, Visibility.Collapsed).AddTo(LifetimeDisposables);
+        titlebar.IsActive.SubscribeToShow(Element).AddTo(LifetimeDisposables);
         titlebar.CanBack
-            .SubscribeToVisibility(BackButton.GetComponent<UIElement>()!, Visibility.Visible, Visibility.Collapsed)
+            .SubscribeToShow(BackButton)
             .AddTo(LifetimeDisposables);
         titlebar.Background.Select(sprite => sprite ?? BackgroundDefaultSprite).SubscribeToImage(BackgroundImage).AddTo(LifetimeDisposables);
         titlebar.BackButton.Select(sprite => sprite ?? BackButtonDefaultSprite).SubscribeToImage(BackButtonImage).AddTo(LifetimeDisposables);

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Presenter;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.UI;

@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using static Talmet.Extensions.ColorHelper;
 
 namespace Solvane.Quorin.Features.UI;

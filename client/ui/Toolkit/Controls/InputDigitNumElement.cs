@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Features.UI.Controls;
 
 /// <summary>One digit of a number that the player sets with plus and minus.</summary>

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
-using Talmet.Quorin.Components;
 
 namespace Solvane.Quorin.Features.Input;
 

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Core;
-using Talmet.Quorin.Components;
 using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Features.UI;

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Features.UI;
 
 /// <summary>Makes the borders of a nine-slice image as thick as the screen is large.</summary>

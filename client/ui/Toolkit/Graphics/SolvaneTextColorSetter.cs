@@ -1,7 +1,3 @@
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Features.UI.Controls;
 
 /// <summary>Colours a text and its outline, and remembers what the theme calls the colours.</summary>

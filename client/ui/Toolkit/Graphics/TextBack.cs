@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Talmet.Quorin.Components.UI;
 
 /// <summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Talmet.Quorin.Components;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Features.UI;
 

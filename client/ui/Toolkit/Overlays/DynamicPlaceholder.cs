@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI;
-
 namespace Solvane.Quorin.Features.UI.Controls;
 
 /// <summary>Keeps its content around another element, wherever the layout moves that.</summary>

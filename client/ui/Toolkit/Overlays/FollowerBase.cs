@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Components.UI.Controls.Primitives;
 
 namespace Solvane.Quorin.Features.UI.Controls;

@@ -1,7 +1,3 @@
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Extensions;
-
 namespace Solvane.Quorin.Features.UI.EngineUI;
 
 /// <summary>

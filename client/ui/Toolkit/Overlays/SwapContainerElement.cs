@@ -1,5 +1,4 @@
 using Talmet.Quorin.Components.Imprex;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Features.UI.Controls;
 

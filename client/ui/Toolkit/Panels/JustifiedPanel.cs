@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Features.UI.Controls;
 
 /// <summary>Which side of the panel the row touches: one, neither (centre) or both (none).</summary>

@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Features.UI;
 
 /// <summary>

@@ -1,6 +1,4 @@
 using Talmet.Quorin.Components.Imprex;
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Features.UI.Controls;
 

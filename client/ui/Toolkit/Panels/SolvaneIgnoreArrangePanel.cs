@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Features.UI.Controls;
 
 /// <summary>Leaves its children where they stand and only gives them their size.</summary>

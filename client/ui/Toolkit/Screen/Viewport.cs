@@ -1,6 +1,3 @@
-using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Features.UI;
 
 /// <summary>The part of the screen in which the player sees a panel, as it was when this was made.</summary>

@@ -1,0 +1,18 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+
+namespace Solvane.Quorin.Features.UI.Buttons;
+
+/// <summary>Holding a back button of a hub screen does what the device's back key does.</summary>
+public class BackButtonBehavior : ScriptComponent
+{
+    protected override void OnAwake() => SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+        .OnLongPointerDownAsObservable().Subscribe(static _ => GoBack()).AddTo(this);
+
+    private static void GoBack()
+    {
+        if (NavigationService.Current?.CurrentScene.Value is CampSceneBase { CanGlobalBack: true } scene)
+        {
+            scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
+        }
+    }
+}

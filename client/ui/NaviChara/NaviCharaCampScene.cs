@@ -1,0 +1,80 @@
+using System.Globalization;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Shared.Scripts.NaviChara;
+using Solvane.Quorin.Features.SpineFigure;
+
+namespace Solvane.Quorin.Areas.Shared.Scenes;
+
+/// <param name="naviCharaFigureId">Who shall stand there: one of <see cref="Share.Enums.NaviCharaFigureId"/> or the category of a craft.</param>
+public class NaviCharaCampSceneArgs(int naviCharaFigureId) : SceneArgsBase(SceneNames.NaviCharaCamp)
+{
+    public int NaviCharaFigureId { get; } = naviCharaFigureId;
+}
+
+/// <summary>Stands behind a hub screen with the character who greets the player there.</summary>
+public class NaviCharaCampScene : SolvaneSceneBase
+{
+    private NaviCharaCamp model = null!;
+
+    [Stored]
+    public NaviCharaCampMessagePanelPresenter NaviCharaCampMessagePanelPresenter { get; set; } = null!;
+
+    [Stored]
+    public NaviCharaFigure NaviCharaFigure { get; set; } = null!;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => [];
+
+    private VisibilityReactiveProperty PanelVisibility => NaviCharaCampMessagePanelPresenter.Element.Visibility;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        model = ApplicationContext.Current.NaviCharaCamp;
+        return base.PrepareAsync().SelectMany(_ => NaviCharaFigure.Initialize(SetUp()));
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        stayVisible ? base.AdaptAsync(stayVisible, options) : NaviCharaFigure.SetNaviCharacter(SetUp());
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        NaviCharaCampMessagePanelPresenter.NaviCharaFigure = NaviCharaFigure;
+        NaviCharaCampMessagePanelPresenter.StartMessage(options.HasFlag(NavigationOptions.NavigateBack));
+        NaviCharaFigure.SceneObject.SetActive(true);
+        return base.Enter(stayVisible, options);
+    }
+
+    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            model.IsLeaved = true;
+            model.ClearMessages();
+            model.SetOnSetMessages(static () => { });
+            EndMessages();
+        }
+
+        return base.OnLeave(stayVisible, options);
+    }
+
+    protected override void InitializeCore() => NaviCharaCampMessagePanelPresenter.Initialize(model, SceneShared);
+
+    /// <summary>Readies the scene for another character, whose key it returns.</summary>
+    private string SetUp()
+    {
+        var figureId = ((NaviCharaCampSceneArgs)RawArg!).NaviCharaFigureId;
+        model.SetOnSetMessages(() => NaviCharaCampMessagePanelPresenter.Reset(figureId));
+        PanelVisibility.Value = Visibility.Hidden;
+        NaviCharaFigure.SceneObject.SetActive(false);
+        return figureId.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>A bubble that was never seen doesn't notice that it is hidden, so it must be shown for that.</summary>
+    private void EndMessages()
+    {
+        if (PanelVisibility.Value == Visibility.Hidden)
+        {
+            PanelVisibility.Value = Visibility.Visible;
+            PanelVisibility.Value = Visibility.Hidden;
+        }
+    }
+}

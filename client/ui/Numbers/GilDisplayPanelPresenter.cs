@@ -1,0 +1,18 @@
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Shared.Presenters;
+
+/// <summary>What the player has in coins. Screens that change it call <see cref="UpdateDisp"/>.</summary>
+public class GilDisplayPanelPresenter : SolvanePresenterBase<Unit>
+{
+    [Stored]
+    public TextElement Gil { get; set; } = null!;
+
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => UpdateDisp();
+
+    public void UpdateDisp()
+    {
+        var unit = Term.Shared.AbbrNameMoney.GetTerm().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Desable);
+        Gil.Text = $"{ApplicationContext.Current.User.UserStatusInfo.Gil.Value:#,0}{unit}";
+    }
+}

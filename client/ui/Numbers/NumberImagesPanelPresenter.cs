@@ -1,0 +1,54 @@
+using Solvane.Quorin.Areas.Shared.Components;
+
+namespace Solvane.Quorin.Areas.Shared.Presenters;
+
+public class NumberImagesPanelPresenterArgs(IReadOnlyReactiveProperty<int> numberProperty)
+{
+    public IReadOnlyReactiveProperty<int> NumberProperty { get; } = numberProperty;
+}
+
+/// <summary>A number of a login bonus, in pictures.</summary>
+public class NumberImagesPanelPresenter : SolvanePresenterBase<NumberImagesPanelPresenterArgs>
+{
+    private readonly ReactiveCollection<int> numCollection = [];
+
+    [Stored]
+    public NumberImageCollectionPresenter NumberCollectionPresenter { get; set; } = null!;
+
+    public static int[] GetNumberDigits(int number) => ImageNumberPresenter.GetDigitsIgnoreSign(number);
+
+    public override void Initialize(NumberImagesPanelPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        NumberCollectionPresenter.Initialize(numCollection, sceneSharedParamter);
+        presenterArgument.NumberProperty.Subscribe(number => numCollection.ReplaceAll(GetNumberDigits(number))).AddTo(LifetimeDisposables);
+    }
+}
+
+public class NumberImageCollectionPresenter : SolvaneCollectionPresenterBase<int>
+{
+    [Stored]
+    public PanelBase NumberImagesBase { get; set; } = null!;
+
+    [Stored]
+    public NumberImagePanelPresenter NumberImage { get; set; } = null!;
+
+    protected override PanelBase Panel => NumberImagesBase;
+
+    protected override SceneObject SelectTemplate(int item) => NumberImage.SceneObject;
+
+    protected override void OnAfterItemAdd(SceneObject presenter, int model, int index) =>
+        presenter.GetComponent<NumberImagePanelPresenter>()!.Initialize(model, SceneShared);
+}
+
+/// <summary>One digit.</summary>
+public class NumberImagePanelPresenter : SolvanePresenterBase<int>
+{
+    [Stored]
+    public NumberImageSpriteSelector SpriteSelector { get; set; } = null!;
+
+    public override void Initialize(int presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        var image = GetComponent<ImageElement>()!;
+        SpriteSelector.GetSpriteAsync(presenterArgument).Subscribe(sprite => image.Sprite = sprite).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Globalization;
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Skill.Scripts;
+using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.EngineUI;
+using Solvane.Share.Logics.Skill;
+
+namespace Solvane.Quorin.Areas.Shared.Presenters;
+
+/// <summary>A skill that acts by itself, with its rate. A tap tells what it does.</summary>
+public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
+{
+    private static readonly Color32 shadow = new(80, 80, 80);
+
+    private Material? material;
+
+    [Stored]
+    public DynamicImage SkillIcon { get; set; } = null!;
+
+    [Stored]
+    public TextElement? Rate { get; set; }
+
+    [Stored]
+    public UIElement? LockImage { get; set; }
+
+    /// <summary>Takes the colour of the shadow.</summary>
+    [Stored]
+    public GraphicGroup? GrayShadowScale { get; set; }
+
+    /// <summary>Tells additional skills of an accessory apart.</summary>
+    [Stored]
+    public TextElement? Number { get; set; }
+
+    public ReactiveProperty<bool> IsLocked { get; } = new(false);
+
+    public ReactiveProperty<bool> IsGrayShadow { get; } = new(false);
+
+    public ISupportSkill? Skill { get; private set; }
+
+    public override void Initialize(ISupportSkill? presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        material = SkillIcon.Image.Material;
+        SetIcon(presenterArgument);
+        var touch = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
+        touch.SubscribeClick(sceneSharedParamter.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
+        touch.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
+        IsLocked.Subscribe(isLocked => Lock(isLocked, touch)).AddTo(LifetimeDisposables);
+        IsGrayShadow.Subscribe(isShadow => GrayShadowScale.Alive()?.SetColor(isShadow ? shadow : Color.White, isGrayscale: false)).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Shows another skill; without one everything stays.</summary>
+    public void SetIcon(ISupportSkill? argument)
+    {
+        Skill = argument;
+        if (argument is null)
+        {
+            return;
+        }
+
+        SkillIcon.Bind(argument.GetIcon()).AddTo(LifetimeDisposables);
+        Rate.Alive()?.Text = argument.FormatRate();
+        if (Number.Alive() is { } number)
+        {
+            var mark = argument is AccessorySupportSkill { EffectCategory: AccessoryEffectCategory.ExtraEffect } skill ? skill.Number : 0;
+            number.Text = mark.ToString(CultureInfo.InvariantCulture);
+            number.Visibility.Value = Show(mark > 0);
+        }
+    }
+
+    public void SetRaycastTarget(bool isEnable) => SkillIcon.Image.RaycastTarget = isEnable;
+
+    private static Visibility Show(bool isShown) => isShown ? Visibility.Visible : Visibility.Hidden;
+
+    private void Lock(bool isLocked, ObservableLongPointerDownTrigger touch)
+    {
+        SkillIcon.Image.Material = isLocked ? Resources.Load<Material>("Materials/UI-Default-Gray") : material;
+        SkillIcon.Image.Color = isLocked ? SolvaneColor.UIObjectShadowColor.Dark : SolvaneColor.UIObjectShadowColor.None;
+        touch.enabled = !isLocked;
+        Rate.Alive()?.Visibility.Value = Show(!isLocked);
+        LockImage.Alive()?.Visibility.Value = Show(isLocked);
+    }
+
+    private IObservable<Unit> ShowDetail() => Skill is { } skill
+        ? NavigationService.Current.NavigateWithWaitResultAsync<object?>(
+            new OkCancelPopUpSceneArgs { Title = skill.Name, Body = $"{skill.Desc}\n{skill.FormatRate()}" }, keepCurrentScene: true).ToUnit()
+        : Observable.ReturnUnit();
+}
+
+/// <summary>An icon for each skill.</summary>
+public class SupportSkillIconCollectionPresenter : RowListPresenter<ISupportSkill?, SupportSkillIconPresenter>
+{
+    private readonly List<SupportSkillIconPresenter> skills = [];
+
+    /// <summary>In the order in which they were made.</summary>
+    public IReadOnlyList<SupportSkillIconPresenter> Skills => skills;
+
+    protected override void Fill(SupportSkillIconPresenter row, ISupportSkill? model)
+    {
+        base.Fill(row, model);
+        skills.Add(row);
+    }
+
+    protected override void ResetCollection()
+    {
+        base.ResetCollection();
+        skills.Clear();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Solvane.Quorin.Areas.Shared.Presenters;
+
+/// <summary>Tells which page of how many is open, and leads to the others. Pages are counted from 1.</summary>
+public abstract class PageBarPresenterBase<T> : SolvanePresenterBase<T>
+{
+    [Stored]
+    public TextElement PageText { get; set; } = null!;
+
+    [Stored]
+    public ImageElement PageFirstButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement PageBackButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement PageNextButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement PageEndButton { get; set; } = null!;
+
+    protected T Model { get; private set; } = default!;
+
+    protected abstract int CurrentPage { get; }
+
+    protected abstract int TotalPageCount { get; }
+
+    public override void Initialize(T presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        Model = presenterArgument;
+        Bind(PageFirstButton, () => JumpPage(1));
+        Bind(PageBackButton, () => MovePage(-1));
+        Bind(PageNextButton, () => MovePage(1));
+        Bind(PageEndButton, () => JumpPage(TotalPageCount));
+        UpdateView();
+
+        void Bind(ImageElement button, Func<IObservable<Unit>> go) =>
+            button.GetOrAddComponent<Button>().SubscribeClick(sceneSharedParamter.CanUserInput, go).AddTo(LifetimeDisposables);
+    }
+
+    public abstract IObservable<Unit> JumpPage(int page);
+
+    /// <summary>Goes on or back, no further than to the ends.</summary>
+    public IObservable<Unit> MovePage(int delta) => JumpPage(Math.Clamp(CurrentPage + delta, 1, Math.Max(TotalPageCount, 1)));
+
+    /// <summary>Ways that lead nowhere are hidden.</summary>
+    public void UpdateView()
+    {
+        PageText.Text = Term.Shared.PageText.GetTermFormat(CurrentPage, TotalPageCount);
+        PageFirstButton.Visibility.Value = PageBackButton.Visibility.Value = CurrentPage > 1 ? Visibility.Visible : Visibility.Hidden;
+        PageNextButton.Visibility.Value = PageEndButton.Visibility.Value = CurrentPage < TotalPageCount ? Visibility.Visible : Visibility.Hidden;
+    }
+}

@@ -1,0 +1,125 @@
+using Talmet.Quorin.Asset;
+
+namespace Solvane.Quorin.Features.WebPages;
+
+/// <summary>Shows pages of the game's servers with the game's own texts, pictures and buttons.</summary>
+public class WebView : ScriptComponent
+{
+    /// <summary>What each kind of block is copied from: a text, a picture or a button.</summary>
+    private static readonly Dictionary<WebBlockKind, string> templates = Enum.GetValues<WebBlockKind>().ToDictionary(static kind => kind, static kind => $"Prefabs/Web/{kind}");
+
+    private readonly SerialDisposable loading = new();
+    private readonly CompositeDisposable blocks = [];
+    private readonly Subject<string?> loadCompleted = new();
+    private readonly Subject<WebMessage> received = new();
+    private Uri? address;
+    private IReadOnlyDictionary<string, string>? headers;
+
+    [Stored]
+    public PanelBase Page { get; set; } = null!;
+
+    [Stored]
+    public ScrollViewer Scroller { get; set; } = null!;
+
+    /// <summary>Tells after each load why it failed, or null.</summary>
+    public IObservable<string?> LoadCompletedAsObservable() => loadCompleted;
+
+    public IObservable<WebMessage> ReceivedMessageAsObservable() => received;
+
+    /// <summary>A page that comes replaces the present one. It is not seen before it is shown.</summary>
+    /// <param name="headers">Sent with each request to the page's server.</param>
+    public void Load(string url, IReadOnlyDictionary<string, string>? headers = null)
+    {
+        this.headers = headers;
+        if (!Uri.TryCreate(url, UriKind.Absolute, out address) || (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps))
+        {
+            loadCompleted.OnNext($"'{url}' is no address of a page.");
+            return;
+        }
+
+        loading.Disposable = Web.GetText(url, headers).Select(WebPage.Read).Subscribe(
+            page =>
+            {
+                Fill(page);
+                loadCompleted.OnNext(null);
+            },
+            error => loadCompleted.OnNext(error.Message));
+    }
+
+    public void Show() => Scroller.Visibility.Value = Visibility.Visible;
+
+    public void Hide() => Scroller.Visibility.Value = Visibility.Hidden;
+
+    protected override void OnAwake()
+    {
+        loading.AddTo(this);
+        blocks.AddTo(this);
+        Hide();
+    }
+
+    private void Fill(IReadOnlyList<WebBlock> page)
+    {
+        blocks.Clear();
+        foreach (var former in Page.Transform.Children.ToArray())
+        {
+            former.SceneObject.DestroyDetached();
+        }
+
+        foreach (var block in page)
+        {
+            var template = Resources.Load<SceneObject>(templates[block.Kind]) ?? throw new FileNotFoundException($"There is no template '{templates[block.Kind]}'.");
+            Fill(template.Copy(Page.Transform), block);
+        }
+
+        Scroller.ResetScrollPosition(forceUpdate: true);
+    }
+
+    private void Fill(SceneObject item, WebBlock block)
+    {
+        if (block.Kind == WebBlockKind.Picture)
+        {
+            ShowPicture(item.GetComponent<ImageElement>()!, block.Target ?? "");
+            return;
+        }
+
+        item.GetComponentInChildren<TextElement>(true)?.Text = block.Text;
+        if (block.Target is { } link)
+        {
+            item.GetComponent<Button>()?.OnClickAsObservable().Subscribe(_ => Follow(link)).AddTo(blocks);
+        }
+    }
+
+    /// <summary>Pages name pictures as the game's tables do, by bundle and name.</summary>
+    private void ShowPicture(ImageElement image, string name)
+    {
+        var slash = name.LastIndexOf('/');
+        if (slash <= 0)
+        {
+            return;
+        }
+
+        new QuorinDynamicAsset<Sprite>
+        {
+            AssetType = QuorinDynamicAssetType.AssetBundle,
+            AssetBundleName = name[..slash],
+            AssetName = name[(slash + 1)..],
+            AssetPath = name,
+        }.LoadAsync().Subscribe(sprite => image.Sprite = sprite ?? image.Sprite, static _ => { }).AddTo(blocks);
+    }
+
+    private void Follow(string link)
+    {
+        if (WebMessage.Read(link) is { } message)
+        {
+            received.OnNext(message);
+        }
+        else if (Uri.TryCreate(address, link, out var next) && next.Authority == address!.Authority)
+        {
+            Load(next.AbsoluteUri, headers);
+        }
+        else
+        {
+            Application.OpenAddress(link);
+        }
+    }
+}
