@@ -1,4 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Features.Config;
 using Solvane.Rpc;
@@ -6,34 +8,85 @@ using Solvane.ServiceDefinitions.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
+using Solvane.Share.Responses.GuildUnion;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts;
 
-/// <summary>What the player hears of the chat on other screens: messages, requests, invitations and how much is unread. The rooms aren't there yet.</summary>
-public sealed class ChatContext : DisposableLogicBase
+public sealed class ConnectionStats
 {
+    public int DisconnectedNum { get; set; }
+}
+
+/// <summary>The chat of the whole game: who and which rooms are known, what is unread, and what the server pushes.</summary>
+public sealed partial class ChatContext : DisposableLogicBase
+{
+    /// <summary>Many changes in a row are counted once, this long after the last.</summary>
+    private const double QuietSeconds = 1;
+
     private static readonly Logger logger = new(nameof(ChatContext));
     private static readonly OncePerRun<ChatContext> shared = new(static () => new());
 
     private readonly SerialDisposable connection = new();
     private readonly SerialDisposable streams = new();
+    private readonly Subject<ChatMessageEntry> onMessageReceived = new();
     private readonly Subject<UserInfoListItemResponse> onFriendRequestReceived = new();
     private readonly Subject<UserInfoListItemResponse> onTalkGroupInvitationReceived = new();
     private readonly Subject<StartedBattleNotificationResponse> onStartedBattleReceived = new();
-    private readonly Subject<ChatMessageEntry> onMessageReceived = new();
+    private readonly Subject<Unit> onStreamsRestarted = new();
     private readonly ReactiveProperty<int?> unreadCount = new();
-    private ChatInfoResponse info = new() { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [], InvitedGroupRooms = [] };
+    private AsyncSubject<Unit> firstConnection = new();
+    private bool isListening;
+    private bool isDisconnected;
 
-    private ChatContext() => new CompositeDisposable(connection, streams).AddTo(LifetimeDisposables);
+    private ChatContext()
+    {
+        new CompositeDisposable(connection, streams).AddTo(LifetimeDisposables);
+        UserNames = new UserNameRepository(this).AddTo(LifetimeDisposables);
+        Members = new ChatMemberRepository(this).AddTo(LifetimeDisposables);
+        ChatRooms = new ChatRoomRepository(this).AddTo(LifetimeDisposables);
+        ChatRooms.ObserveCountChanged().ToUnit().Merge(ChatRooms.ObserveReplace().ToUnit()).Subscribe(OnUpdateUnreadCount.OnNext).AddTo(LifetimeDisposables);
+        OnUpdateUnreadCount.Throttle(QuietSeconds, ignoreTimeScale: true).Subscribe(_ => CountUnread()).AddTo(LifetimeDisposables);
+    }
 
     public static ChatContext Instance => shared.Value;
 
-    /// <summary>None before the server has told it.</summary>
+    public ChatMemberRepository Members { get; }
+
+    public UserNameRepository UserNames { get; }
+
+    public ChatRoomRepository ChatRooms { get; }
+
+    public ReactiveCollection<ChatRoomId> FavoriteRoomIdList { get; } = [];
+
+    /// <summary>None before the first count.</summary>
     public IReadOnlyReactiveProperty<int?> UnreadCount => unreadCount;
+
+    /// <summary>Whoever changes what counts as unread asks here for a new count.</summary>
+    public Subject<Unit> OnUpdateUnreadCount { get; } = new();
 
     /// <summary>The room that the player looks at. What comes there counts as read and needs no notice.</summary>
     public ReactiveProperty<ChatRoomId?> FocusedChatRoomId { get; } = new();
+
+    public ChatRoom? FocusedChatRoom => ChatRooms.RecentAndInvitedRooms.FirstOrDefault(room => room.RoomId == FocusedChatRoomId.Value);
+
+    /// <summary>The room from which the player has set out on a quest.</summary>
+    public ReactiveProperty<ChatRoomId?> QuestJoiningRoomId { get; } = new();
+
+    /// <summary>Always the same object, so that rooms and members can follow it.</summary>
+    public GuildStatus MyGuild { get; } = new(new());
+
+    public ReactiveProperty<GuildUnionResponse?> MyUnion { get; } = new();
+
+    public ConnectionStats ConnectionStats { get; } = new();
+
+    internal static IChat Api => Service2Channel.GetClient<IChat>();
+
+    private static IChatHubClient Hub => Service2Channel.GetClient<IChatHubClient>();
+
+    public static ChatRoomId GetPeerRoomId(uint uid) => ChatRoomId.Peer(ApplicationContext.Current.Uid, uid);
+
+    public IObservable<ChatMessageEntry> ObserveMessageReceived() => onMessageReceived;
 
     public IObservable<UserInfoListItemResponse> ObserveFriendRequestReceived() => onFriendRequestReceived;
 
@@ -41,49 +94,99 @@ public sealed class ChatContext : DisposableLogicBase
 
     public IObservable<StartedBattleNotificationResponse> ObserveStartedBattleReceived() => onStartedBattleReceived;
 
-    public IObservable<ChatMessageEntry> ObserveMessageReceived() => onMessageReceived;
+    /// <summary>The server doesn't tell who is typing, so this stays silent.</summary>
+    public IObservable<ChatPingResponse> ObservePing() => Observable.Never<ChatPingResponse>();
 
-    public bool IsFriend(uint uid) => Array.Exists(info.Friends, friend => friend.FriendUid == uid);
-
-    public bool IsFavorite(ChatRoomId id) => info.FaroviteRoomIds.Contains(id);
-
-    /// <summary>None for a room that the player isn't in.</summary>
-    public ChatRoomStatusResponse? FindRoom(ChatRoomId id) => Array.Find(info.Rooms, room => room.ChatRoomId() == id);
-
-    /// <summary>Whether the player wants to see a room at all.</summary>
-    public bool IsHidden(ChatRoomStatusResponse room) => room.Flags.HasFlag(ChatRoomFlags.HiddenInLists) || info.HiddenRoomIds.Contains(room.ChatRoomId());
+    /// <summary>Tells that the streams were closed for a while, so that pushes may have been missed.</summary>
+    public IObservable<Unit> ObserveStreamsRestarted() => onStreamsRestarted;
 
     /// <summary>
-    /// Asks anew for the player's friends and rooms and listens from now on, again after each lost connection. Yields once it listens,
-    /// even if the server didn't tell them.
+    /// Begins the chat of the player who has just come in: asks for friends and rooms, and listens from now on, again after each lost
+    /// connection. Yields once it listens, even if the server didn't tell them.
     /// </summary>
     public IObservable<Unit> WaitInitializeAsync()
     {
-        var listens = new AsyncSubject<Unit>();
+        firstConnection = new();
         unreadCount.Value = null;
-        connection.Disposable = ConnectAsync().Subscribe(listens);
-        return listens;
+        UserNames.FollowOwnName();
+        ChatRooms.HiddenRoomIds.Clear();
+        Connect(isForceRefresh: true);
+        return firstConnection;
     }
 
-    public IObservable<Unit> RefreshChatInfo() =>
-        Service2Channel.GetClient<IChat>().GetChatContextAsync().Reply.ObserveOnMainThread().Do(RefreshChatInfo).ToUnit();
+    /// <summary>Opens all streams anew. The rooms and the guild are asked for too, unless that isn't forced and the connection was lost before.</summary>
+    public IObservable<Unit> Refresh(bool isForceRefresh)
+    {
+        RestartStreams();
+        return isForceRefresh || ConnectionStats.DisconnectedNum == 0 ? Observable.WhenAll(RefreshChatInfo(), RefreshGuildStatus()) : Observable.ReturnUnit();
+    }
+
+    public IObservable<Unit> RefreshChatInfo() => isDisconnected ? Observable.ReturnUnit() : Api.GetChatContextAsync().Do(RefreshChatInfo).ToUnit();
 
     public void RefreshChatInfo(ChatInfoResponse response)
     {
-        info = response;
-        CountUnread();
+        Members.Refresh(response);
+        UserNames.Refresh(response);
+        ChatRooms.Refresh(response);
+        FavoriteRoomIdList.ReplaceAll(response.FaroviteRoomIds ?? []);
+        OnUpdateUnreadCount.OnNext(Unit.Default);
     }
+
+    public IObservable<Unit> RefreshGuildStatus()
+    {
+        var model = GuildModel.CreateForUseOtherPage();
+        return model.Initialize(true).Do(_ =>
+        {
+            var guild = model.GuildStatus.Value;
+            MyGuild.UpdateGuildStatus(guild?.Response.Value ?? new() { IsIndependent = true });
+            MyUnion.Value = guild is null ? null : model.Union.Value;
+            if (guild is null)
+            {
+                RemoveRoom(ChatRoomType.Guild);
+            }
+
+            if (MyUnion.Value is null)
+            {
+                RemoveRoom(ChatRoomType.GuildUnion);
+            }
+        });
+    }
+
+    /// <summary>Listens to the messages of a room. Without a connection it does nothing: the rooms ask again when there is one.</summary>
+    public IDisposable MessageReceived(ChatRoomId roomId) => isListening ? Follow(Hub.OnMessageReceived2Async(roomId), TakeMessage) : Disposable.Empty;
+
+    /// <summary>Listens to the changes of a room, like <see cref="MessageReceived"/>.</summary>
+    public IDisposable RoomUpdated(ChatRoomId roomId) => isListening ? Follow(Hub.OnRoomUpdated2Async(roomId), TakeRoomUpdate) : Disposable.Empty;
+
+    /// <summary>Tells the server that nobody listens to the room here any more. The player stays a member.</summary>
+    public IObservable<Unit> LeaveRoom(ChatRoomId roomId) => isListening ? Hub.LeaveRoom2Async(roomId) : Observable.ReturnUnit();
+
+    public IObservable<ChatPingResponse> Ping(ChatRoomId roomId, ChatPingType pingType)
+    {
+        logger.VerboseFormat("ping sent: {0}: {1}", roomId, pingType);
+        return Observable.Return(new ChatPingResponse());
+    }
+
+    public IObservable<Unit> NavigateToTalkRoom(ChatRoomId roomId) => NavigationService.Current.NavigateAsync(new TalkRoomSceneArgs { RoomId = roomId });
+
+    internal IObservable<Unit> WhenConnected() => isDisconnected ? Service2Channel.WaitConnectComplete() : Observable.ReturnUnit();
 
     internal void TakeMessage(ChatMessageResponse message)
     {
         var entry = new ChatMessageEntry(message);
-        if (!entry.IsOwnSide && entry.RoomId != FocusedChatRoomId.Value && FindRoom(entry.RoomId) is { } room)
+        if (!string.IsNullOrEmpty(message.UserName) && !entry.IsBotMessage)
         {
-            room.MessageCount++;
-            CountUnread();
+            UserNames[entry.Uid] = message.UserName;
         }
 
+        ChatRooms.AddOrUpdate(entry);
         onMessageReceived.OnNext(entry);
+    }
+
+    internal void TakeRoomUpdate(ChatRoomUpdateInfoResponse info)
+    {
+        UserNames.Learn(info.Members);
+        ChatRooms.AddOrUpdate(info);
     }
 
     internal void TakeFriendRequest(UserInfoListItemResponse request)
@@ -106,44 +209,58 @@ public sealed class ChatContext : DisposableLogicBase
     private static IDisposable Follow<T>(StreamingResult<T> stream, Action<T> take) =>
         stream.AsObservable(observeOnMainThread: true).Subscribe(take, static error => logger.Warning(error));
 
-    private static IObservable<Unit> GoOnWithout(Exception error)
+    private static bool IsCounted(ChatRoom room) =>
+        room.IsListed && room.RoomId.RoomType != ChatRoomType.GuildBattle && !(SystemSettings.TalkFriendOnlyEnable && room.IsNotFriendChat);
+
+    private void Connect(bool isForceRefresh) => connection.Disposable = Service2Channel.WaitConnectComplete()
+        .SelectMany(_ => Observable.Defer(() => Refresh(isForceRefresh)).Catch(static (Exception error) =>
+        {
+            logger.Warning(error);
+            return Observable.ReturnUnit();
+        }))
+        .Subscribe(_ =>
+        {
+            CountUnread();
+            firstConnection.OnNext(Unit.Default);
+            firstConnection.OnCompleted();
+        });
+
+    private void RestartStreams()
     {
-        logger.Warning(error);
-        return Observable.ReturnUnit();
+        streams.Disposable = null;
+        (isListening, isDisconnected) = (true, false);
+        ChatRooms.Reconnect();
+        var hub = Hub;
+        var open = new CompositeDisposable(
+            Follow(hub.OnFriendRequestReceivedAsync(), TakeFriendRequest),
+            Follow(hub.OnTalkGroupInvitationReceivedAsync(), onTalkGroupInvitationReceived.OnNext),
+            Follow(hub.OnStartedBattleReceivedAsync(), TakeStartedBattle));
+        Service2Channel.RegisterStreaming(open);
+        streams.Disposable = new CompositeDisposable(open, Service2Channel.RegisterDisconnectedAction(OnDisconnected));
+        onStreamsRestarted.OnNext(Unit.Default);
+    }
+
+    private void OnDisconnected()
+    {
+        streams.Disposable = null;
+        (isListening, isDisconnected) = (false, true);
+        ConnectionStats.DisconnectedNum++;
+        Connect(isForceRefresh: !firstConnection.IsCompleted);
     }
 
     /// <summary>Shows on the footer how much is unread.</summary>
     private void CountUnread()
     {
-        unreadCount.Value = info.Rooms.Where(IsCounted).Sum(static room => Math.Max(0, room.MessageCount - room.AlreadyReadMessageCount));
+        unreadCount.Value = ChatRooms.Values.Where(IsCounted).Sum(static room => room.UnreadCount.Value);
         Footer.Instance.ChatUnreadCount = unreadCount.Value;
         Footer.Instance.UpdateBadges(null);
     }
 
-    private bool IsCounted(ChatRoomStatusResponse room) => !IsHidden(room) && room.ChatRoomId().RoomType switch
+    private void RemoveRoom(ChatRoomType type)
     {
-        ChatRoomType.GuildBattle => false,
-        ChatRoomType.Peer => MayWrite(room.Members.Keys.FirstOrDefault(static uid => uid != ApplicationContext.Current.Uid)),
-        _ => true,
-    };
-
-    private bool MayWrite(uint uid) => IsFriend(uid) || (!SystemSettings.TalkFriendOnlyEnable && !BlackList.IsBlackList(uid));
-
-    private IObservable<Unit> ConnectAsync() => Service2Channel.WaitConnectComplete()
-        .SelectMany(_ => UnreadCount.Value is null ? RefreshChatInfo().Catch<Unit, Exception>(GoOnWithout) : Observable.ReturnUnit())
-        .Do(_ => Listen());
-
-    private void Listen()
-    {
-        var hub = Service2Channel.GetClient<IChatHubClient>();
-        var open = new CompositeDisposable(info.Rooms.Select(room => Follow(hub.OnMessageReceived2Async(room.ChatRoomId()), TakeMessage)))
+        if (ChatRooms.Values.FirstOrDefault(room => room.RoomId.RoomType == type) is { } room)
         {
-            Follow(hub.OnFriendRequestReceivedAsync(), TakeFriendRequest),
-            Follow(hub.OnTalkGroupInvitationReceivedAsync(), onTalkGroupInvitationReceived.OnNext),
-            Follow(hub.OnStartedBattleReceivedAsync(), TakeStartedBattle),
-            Service2Channel.RegisterDisconnectedAction(() => connection.Disposable = ConnectAsync().Subscribe()),
-        };
-        streams.Disposable = open;
-        Service2Channel.RegisterStreaming(open);
+            ChatRooms.Remove(room);
+        }
     }
 }

@@ -1,77 +1,176 @@
+using System.Globalization;
+using Solvane.Quorin.Data.Chat;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts;
 
-/// <summary>A message of a chat room, in words that other screens can show.</summary>
-public sealed class ChatMessageEntry(ChatMessageResponse message)
+/// <summary>A message of a chat room as screens show it. Two are the same if their ids are.</summary>
+public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<ChatMessageEntry>
 {
-    public ChatRoomId RoomId { get; } = new(message.ChatRoomIdX, message.ChatRoomIdY, message.ChatRoomIdType);
+    /// <summary>Stands for a message that makes no sense to this version of the game.</summary>
+    public const string UnreadableText = "無法顯示這則訊息";
 
-    public uint Uid => message.Uid;
+    private readonly string userName;
 
-    public ChatMessageType Type => message.Type;
+    public ChatMessageEntry(
+        IChatMessageResponse message, StampEffectType stampEffectType = StampEffectType.None, SendMessageErrorType sendMessageErrorType = SendMessageErrorType.None)
+    {
+        (MessageId, SequenceId, RoomId, Uid) = (message.ChatMessageId, message.SequenceId, message.ChatRoomId(), message.Uid);
+        (Type, Body, Flags, Timestamp) = (message.Type, message.MessageBody, message.Flags, message.Created);
+        (StampEffectType, SendMessageErrorType) = (stampEffectType, sendMessageErrorType);
+        userName = message.UserName ?? ChatContext.Instance.UserNames[Uid];
+        IsOwnSide = Uid == ApplicationContext.Current.Uid;
+    }
 
-    public IChatMessageBodyResponse Body => message.MessageBody;
+    /// <summary>A line that the server knows nothing of.</summary>
+    public ChatMessageEntry(long messageId, ChatRoomId roomId, uint uid, ChatMessageType messageType, string body, DateTime timeStamp)
+        : this(new ChatMessageResponse
+        {
+            ChatMessageId = messageId,
+            ChatRoomIdX = roomId.X,
+            ChatRoomIdY = roomId.Y,
+            ChatRoomIdType = roomId.ChatRoomIdType,
+            Uid = uid,
+            Type = messageType,
+            MessageBody = new TextMessageBodyResponse { Text = body },
+            Created = timeStamp,
+        })
+    {
+    }
 
-    public DateTime Timestamp => message.Created;
+    public long? MessageId { get; }
 
-    public bool IsOwnSide { get; } = message.Uid == ApplicationContext.Current.Uid;
+    /// <summary>Counts the messages of the room; 0 for lines that the server knows nothing of.</summary>
+    public long SequenceId { get; }
 
-    public bool IsFriend => ChatContext.Instance.IsFriend(Uid);
+    public ChatRoomId RoomId { get; }
+
+    public uint Uid { get; }
+
+    public ChatMessageType Type { get; }
+
+    public IChatMessageBodyResponse? Body { get; }
+
+    public ChatMessageFlags Flags { get; }
+
+    public DateTime Timestamp { get; }
+
+    public bool IsOwnSide { get; }
+
+    public SendMessageErrorType SendMessageErrorType { get; }
+
+    public StampEffectType StampEffectType { get; set; }
+
+    /// <summary>It was shouted on another field of the same guild battle.</summary>
+    public bool IsEmphaticButOtherField { get; set; }
+
+    /// <summary>Whose list holds it.</summary>
+    public ChatRoomClient? ChatRoomClient { get; set; }
+
+    public Color? CustomColor => Type == ChatMessageType.InformationWithoutTimestamp ? new Color(0, 1, 1, 1) : null;
+
+    public bool IsBotMessage => Type is ChatMessageType.BotText or ChatMessageType.BotStamp;
+
+    public bool IsSystemMessage => Type is ChatMessageType.RoomInvited or ChatMessageType.RoomLeft or ChatMessageType.RoomIconChanged
+        or ChatMessageType.RoomNameChanged or ChatMessageType.LobbyStoryPlaying or ChatMessageType.InformationWithoutTimestamp or ChatMessageType.Information;
+
+    public bool IsFriend => ChatContext.Instance.Members.IsFriend(Uid);
+
+    public bool IsGuildMember => ChatContext.Instance.Members.IsGuildMember(Uid);
 
     /// <summary>Those who have left a room have no name there.</summary>
-    public string UserName => !string.IsNullOrEmpty(message.UserName) ? message.UserName : RoomId.RoomType switch
+    public string UserName => IsBotMessage ? Bot?.Name ?? "" : userName.Length > 0 ? userName : RoomId.RoomType switch
     {
         ChatRoomType.Guild or ChatRoomType.GuildBattle or ChatRoomType.GuildUnion => "脫離成員",
         ChatRoomType.Group => "離開房間成員",
         _ => "",
     };
 
-    private string Words => ((TextMessageBodyResponse)Body).Text;
+    /// <summary>The body as it was written, for the kinds that have no record of their own.</summary>
+    public string? RawText => Body switch
+    {
+        TextMessageBodyResponse text => text.Text,
+        BotMessageBodyResponse bot => bot.Text,
+        _ => null,
+    };
 
-    /// <summary>Each line holds the id and the name of one player.</summary>
-    private string Names => string.Join(", ", Words.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(static line => line.Split(',')[1]));
+    private ChatBotMasterResponse? Bot => Body is BotMessageBodyResponse bot ? ChatBotMasterCache.ById.GetValueOrDefault(bot.BotId) : null;
+
+    /// <summary>Who is named by lines of an id and a name each.</summary>
+    private string? Names => RawText?.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(static line => line.Split(',')).ToArray()
+        is { Length: > 0 } lines && lines.All(static fields => fields.Length > 1) ? string.Join(", ", lines.Select(static fields => fields[1])) : null;
 
     public string GetText() => Type switch
     {
-        ChatMessageType.Text or ChatMessageType.EmphaticText or ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp => Words,
+        ChatMessageType.Text or ChatMessageType.EmphaticText or ChatMessageType.BotText
+            or ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp => RawText,
         ChatMessageType.Stamp or ChatMessageType.BotStamp => "已發送貼圖",
-        ChatMessageType.Present => Describe(Words.Split(',')),
-        ChatMessageType.QuestSet => Describe((QuestSetMessageBodyResponse)Body),
-        ChatMessageType.RoomInvited => $"{UserName}{Names}\n已招待",
-        ChatMessageType.RoomLeft => $"{Names}離開房間",
+        ChatMessageType.Present when RawText?.Split(',') is [var uid, var name, ..] => uid == $"{Uid}" ? $"{name}送的禮物已送達" : $"已送禮給{name}",
+        ChatMessageType.QuestSet when Body is QuestSetMessageBodyResponse call => Describe(call),
+        ChatMessageType.RoomInvited when Names is { } names => $"{UserName}{names}\n已招待",
+        ChatMessageType.RoomLeft when Names is { } names => $"{names}離開房間",
         ChatMessageType.RoomIconChanged => $"{UserName}已變更聊天室的圖示",
-        ChatMessageType.RoomNameChanged => Words.Split('\n') is [var former, var present, ..] ? $"{UserName}已將聊天室名稱從 {former} 變更至 {present} " : "",
+        ChatMessageType.RoomNameChanged when RawText?.Split('\n') is [var former, var present, ..] => $"{UserName}已將聊天室名稱從 {former} 變更至 {present} ",
         ChatMessageType.Note => "已發佈投稿",
         ChatMessageType.NotFriend => "非朋友的玩家傳來聊天訊息",
-        ChatMessageType.LobbyInvitation => Describe((LobbyInvitationMessageBodyResponse)Body),
-        ChatMessageType.ShareNews => Words.Split(',')[0],
-        ChatMessageType.LobbyStoryPlaying => $"{UserName}對正在播放劇本",
+        ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>
+            $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始募集",
+        ChatMessageType.ShareNews => RawText?.Split(',')[0],
+        ChatMessageType.LobbyStoryPlaying when RawText?.Split(',') is [var quest, var difficulty, ..] => DescribeStory(quest, difficulty),
         ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你到朋友戰鬥",
-        ChatMessageType.BotText => ((BotMessageBodyResponse)Body).Text,
-        _ => throw new InvalidOperationException($"Nobody knows what a message of type {Type} says."),
-    };
+        _ => null,
+    } ?? UnreadableText;
+
+    /// <summary>The text on one line, and no more of it than fits.</summary>
+    public string GetShortText(int length, string ending = "...") =>
+        GetText().Replace("\n", "") is var text && text.Length > length ? text[..(char.IsLowSurrogate(text[length]) ? length - 1 : length)] + ending : text;
+
+    public AvatarIconParameter? GetAvatarIconParameter() => !IsBotMessage
+        ? ChatContext.Instance.Members[Uid].GetAvatarIconParameter()
+        : Bot is { } bot ? new(0, new() { UniqueAvatarAsset = bot.Asset }) : null;
+
+    public string ToDetailedString() => $"msg:{MessageId}@{Timestamp:HH:mm:ss} room:{RoomId} <uid:{Uid} {UserName}> [{Type}] {Body}";
+
+    public bool Equals(ChatMessageEntry? other) => other is not null && other.MessageId == MessageId;
+
+    public override bool Equals(object? other) => Equals(other as ChatMessageEntry);
+
+    public override int GetHashCode() => MessageId.GetHashCode();
 
     private static string? FindQuest(int questId, QuestDifficulty difficulty) => QuestMasterCache.ByQuestIdAndDifficulty.GetValueOrDefault((questId, difficulty))?.Name;
 
-    private string Describe(string[] receiver) => receiver[0] == $"{Uid}" ? $"{receiver[1]}送的禮物已送達" : $"已送禮給{receiver[1]}";
-
-    private string Describe(LobbyInvitationMessageBodyResponse invitation) =>
-        $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始募集";
-
-    private string Describe(QuestSetMessageBodyResponse call)
+    private static string? Describe(QuestSetMessageBodyResponse call)
     {
-        var quest = FindQuest(call.QuestId, call.Difficulty) ?? throw new InvalidOperationException("指定されたクエスト開始のメッセージが正しくありません: ");
+        if (FindQuest(call.QuestId, call.Difficulty) is not { } quest)
+        {
+            return null;
+        }
+
         var difficulty = call.Difficulty switch
         {
             QuestDifficulty.Normal => "普通",
             QuestDifficulty.Hard => "困難",
             _ => "",
         };
+        var caller = ChatContext.Instance.UserNames.TryGetValue(call.RequestUserId, out var name) ? name : $"{call.RequestUserId}";
         return call.RequestUserId == ApplicationContext.Current.Uid
             ? $"{difficulty} {quest}的參加者已開始募集".TrimStart()
-            : $"{UserName}開始募集\n{difficulty}{quest}\n的參加者";
+            : $"{caller}開始募集\n{difficulty}{quest}\n的參加者";
+    }
+
+    private string? DescribeStory(string questText, string difficultyText)
+    {
+        if (!int.TryParse(questText, CultureInfo.InvariantCulture, out var questId) || !int.TryParse(difficultyText, CultureInfo.InvariantCulture, out var difficulty))
+        {
+            return null;
+        }
+
+        var key = (questId, (QuestDifficulty)difficulty);
+        return QuestMasterCache.StoryQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var story) ? $"{UserName}對故事任務\n{story.Name}正在播放"
+            : QuestMasterCache.MovieQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var movie) ? $"{UserName}對電影任務\n{movie.Name}正在播放"
+            : $"{UserName}對正在播放劇本";
     }
 }

@@ -152,11 +152,11 @@ public sealed class CampNotificationManager : DisposableLogicBase
         && message.Type is not (ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp)
         && SystemSettings.TalkNotificationEnable
         && !BlackList.IsBlackList(message.Uid)
-        && ChatContext.Instance.FindRoom(message.RoomId) is { } room && !ChatContext.Instance.IsHidden(room)
+        && ChatContext.Instance.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true }
         && SystemSettings.TalkTarget switch
         {
             ChatNotificationTargetType.Friend => message.IsFriend,
-            ChatNotificationTargetType.Favorite => message.RoomId.RoomType == ChatRoomType.Guild || ChatContext.Instance.IsFavorite(message.RoomId),
+            ChatNotificationTargetType.Favorite => message.RoomId.RoomType == ChatRoomType.Guild || ChatContext.Instance.ChatRooms.IsFavorite(message.RoomId),
             _ => true,
         };
 

@@ -89,7 +89,7 @@ public sealed class FooterNotificationTalkMessageContentPresenter : FooterNotifi
 
     private static string InRoom(ChatMessageEntry message, string text) => message.RoomId.RoomType switch
     {
-        ChatRoomType.Group when ChatContext.Instance.FindRoom(message.RoomId) is { Name.Length: > 0 } room => $"[{room.Name}] {text}",
+        ChatRoomType.Group when ChatContext.Instance.ChatRooms.GetValueOrDefault(message.RoomId)?.Name.Value is { Length: > 0 } name => $"[{name}] {text}",
         ChatRoomType.Guild => $"[{Term.Chat.GuildTalk.GetTerm()}] {text}",
         ChatRoomType.GuildUnion => $"[{Term.Chat.GuildUnionChatRoom.GetTerm()}] {text}",
         ChatRoomType.Peer when message.IsFriend => $"★{text}",

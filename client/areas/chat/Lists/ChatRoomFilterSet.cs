@@ -1,0 +1,106 @@
+namespace Solvane.Quorin.Areas.Chat.Scripts;
+
+/// <summary>The rooms of one tab that a search text finds, sorted and cut into pages.</summary>
+public sealed class ChatRoomFilterSet : DisposableLogicBase
+{
+    private const int PageSize = 20;
+    private const double TypingSeconds = 0.1;
+
+    private readonly IReadOnlyReactiveCollection<ChatRoom> source;
+    private readonly bool isPaging;
+    private bool isStale;
+
+    public ChatRoomFilterSet(IReadOnlyReactiveCollection<ChatRoom> collection, FriendTabType initialFilterType, bool isPaging)
+    {
+        (source, this.isPaging) = (collection, isPaging);
+        CurrentFilterType = new(initialFilterType);
+        LastPage = new(isPaging ? CountPages(collection.Count) : 1);
+        Observable.Merge(
+                Page.ToUnit(),
+                CurrentFilterType.ToUnit(),
+                FilterString.Skip(1).Throttle(TypingSeconds, ignoreTimeScale: true).ToUnit(),
+                source.ObserveCountChanged().ToUnit(),
+                source.ObserveMove().ToUnit(),
+                source.ObserveReplace().ToUnit())
+            .Subscribe(_ => isStale = true)
+            .AddTo(LifetimeDisposables);
+        Observable.EveryUpdate().Where(_ => isStale).Subscribe(_ => Rebuild()).AddTo(LifetimeDisposables);
+        CurrentFilterType.Subscribe(static tab => ApplicationContext.Current.User.LastOpenFriendTabType = tab).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Changes once a frame at most.</summary>
+    public ReactiveCollection<ChatRoom> Result { get; } = [];
+
+    public ReactiveProperty<FriendTabType> CurrentFilterType { get; }
+
+    /// <summary>From 1.</summary>
+    public ReactiveProperty<int> Page { get; } = new(1);
+
+    public ReactiveProperty<int> LastPage { get; }
+
+    public ReactiveProperty<string?> FilterString { get; } = new();
+
+    /// <summary>While it is set, changes are passed over.</summary>
+    public ReactiveProperty<bool> PendingUpdate { get; } = new();
+
+    public void Reset()
+    {
+        (PendingUpdate.Value, isStale) = (false, true);
+        Result.Clear();
+    }
+
+    /// <summary>All rooms of a tab, whatever is searched for.</summary>
+    public IEnumerable<ChatRoom> GetFilteredRoomsSource(FriendTabType filterType)
+    {
+        var rooms = source.Where(static room => room.IsListed);
+        return filterType switch
+        {
+            FriendTabType.Favorites => rooms.Favorites(),
+            FriendTabType.All => rooms,
+            FriendTabType.Guild => rooms.Guilds(),
+            FriendTabType.Group => rooms.GroupsAndOthers(),
+            FriendTabType.Friend => rooms.FriendAndGuildMembersAndUnionMembers(),
+            _ => throw new ArgumentOutOfRangeException(nameof(filterType), filterType, "No rooms stand under this tab."),
+        };
+    }
+
+    private static int CountPages(int rooms) => Math.Max(1, (rooms + PageSize - 1) / PageSize);
+
+    private static int RankOf(ChatRoom room) => room.RoomId.RoomType switch
+    {
+        ChatRoomType.GuildUnion => 0,
+        ChatRoomType.Guild => 1,
+        _ => 2,
+    };
+
+    private void Rebuild()
+    {
+        if (!PendingUpdate.Value)
+        {
+            var rooms = FindRooms();
+            Result.Clear();
+            Array.ForEach(rooms, Result.Add);
+        }
+
+        isStale = false;
+    }
+
+    private ChatRoom[] FindRooms()
+    {
+        ChatRoom[] rooms =
+        [
+            .. GetFilteredRoomsSource(CurrentFilterType.Value)
+                .Where(room => (room.Name.Value ?? "").Contains(FilterString.Value ?? "", StringComparison.CurrentCultureIgnoreCase))
+                .OrderBy(RankOf)
+                .ThenByDescending(static room => room.LatestMessage.Value?.Timestamp),
+        ];
+        if (!isPaging)
+        {
+            return rooms;
+        }
+
+        LastPage.Value = CountPages(rooms.Length);
+        Page.Value = Math.Min(Page.Value, LastPage.Value);
+        return [.. rooms.Skip(PageSize * (Page.Value - 1)).Take(PageSize)];
+    }
+}

@@ -1,0 +1,39 @@
+namespace Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
+
+/// <summary>Whether somebody has said something below what the log shows.</summary>
+public sealed class ChatMessageLogNotification : DisposableLogicBase
+{
+    private readonly IReadOnlyReactiveProperty<ChatRoomClient> client;
+    private readonly ReactiveProperty<long> visibleLastMessageId = new();
+    private readonly ReactiveProperty<ChatMessageEntry?> latestChatMessage = new();
+    private readonly ReactiveProperty<bool> seen = new();
+
+    public ChatMessageLogNotification(IReadOnlyReactiveProperty<ChatRoomClient> chatRoomClient)
+    {
+        client = chatRoomClient;
+        client.Select(static client => client.Room).Switch()
+            .Where(static room => room is not null)
+            .Do(_ => (latestChatMessage.Value, visibleLastMessageId.Value) = (null, long.MaxValue))
+            .Select(static room => room!.LatestMessage).Switch()
+            .Subscribe(latest => (latestChatMessage.Value, seen.Value) = (latest, false))
+            .AddTo(LifetimeDisposables);
+        IsVisible = visibleLastMessageId
+            .CombineLatest(latestChatMessage, seen, static (visible, latest, isSeen) => visible != 0 && !isSeen && latest is { IsOwnSide: false } && latest.MessageId > visible)
+            .ToReadOnlyReactiveProperty()
+            .AddTo(LifetimeDisposables);
+    }
+
+    public IReadOnlyReactiveProperty<ChatMessageEntry?> LatestChatMessage => latestChatMessage;
+
+    public IReadOnlyReactiveProperty<long> VisibleLastMessageId => visibleLastMessageId;
+
+    public IReadOnlyReactiveProperty<bool> IsVisible { get; }
+
+    public void UpdateLastVisibleMessageId(long messageId)
+    {
+        visibleLastMessageId.Value = messageId;
+        seen.Value |= messageId >= latestChatMessage.Value?.MessageId;
+    }
+
+    public IObservable<Unit> ShowLatestMessagesAsync() => client.Value.SwitchRoomAsync(client.Value.RoomId.Value, withMember: false, forceLatest: true).ToUnit();
+}

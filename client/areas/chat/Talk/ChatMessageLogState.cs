@@ -1,0 +1,95 @@
+namespace Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
+
+/// <summary>When the log of a conversation is ready to be looked at. While it is, whatever comes is marked as read.</summary>
+public sealed class ChatMessageLogState : DisposableLogicBase
+{
+    private readonly ReactiveProperty<ChatRoomClient> client;
+    private readonly ReactiveProperty<bool> isReady = new();
+    private readonly Subject<Unit> onWillReady = new();
+
+    /// <param name="manualReadyState">The owner calls <see cref="Prepare"/> and <see cref="Ready"/>; otherwise they follow the client's switches.</param>
+    public ChatMessageLogState(ChatRoomClient chatRoomClient, bool manualReadyState)
+    {
+        (client, ManualReadyState) = (new(chatRoomClient), manualReadyState);
+        ChatMessageNotification = new ChatMessageLogNotification(client).AddTo(LifetimeDisposables);
+        OnMessageSentFromClient = client
+            .Select(static client => Observable.Merge(client.OnSendMessageAsObservable, client.OnSendStampAsObservable, client.OnSendEmphaticMessageAsObservable))
+            .Switch().Publish().RefCount();
+        if (!manualReadyState)
+        {
+            client.Select(static client => client.OnRoomSwitching).Switch().Subscribe(_ => Prepare()).AddTo(LifetimeDisposables);
+            client.Select(static client => client.OnRoomSwitched).Switch().Subscribe(_ => Ready()).AddTo(LifetimeDisposables);
+            if (!chatRoomClient.IsRoomSwitching)
+            {
+                Ready();
+            }
+        }
+
+        client.Select(static client => client.Room).Switch()
+            .Select(static room => room?.LatestMessage ?? Observable.Empty<ChatMessageEntry?>()).Switch()
+            .Where(_ => isReady.Value)
+            .Subscribe(_ => MarkAsRead())
+            .AddTo(LifetimeDisposables);
+    }
+
+    public IReadOnlyReactiveProperty<bool> IsReady => isReady;
+
+    public bool ManualReadyState { get; }
+
+    /// <summary>How many unread messages show when the log opens.</summary>
+    public int NewMessageCountOnScroll { get; set; } = 3;
+
+    public ChatMessageLogNotification ChatMessageNotification { get; }
+
+    public IObservable<Unit> OnMessageSentFromClient { get; }
+
+    public ReactiveProperty<bool> EnableVariableFrameRateUntilScrolling { get; } = new();
+
+    public ReactiveProperty<bool> EnableAutoScrollToUnreadOnReady { get; } = new(true);
+
+    private ChatRoom? Room => client.Value.Room.Value;
+
+    public void Prepare() => isReady.Value = false;
+
+    public void Ready()
+    {
+        if (!isReady.Value)
+        {
+            onWillReady.OnNext(Unit.Default);
+            isReady.Value = true;
+        }
+    }
+
+    public void UpdateClient(ChatRoomClient chatRoomClient) => client.Value = chatRoomClient;
+
+    /// <summary>Gives the message that the player saw last, each time the log gets ready, and marks the room as read.</summary>
+    public IObservable<long?> OnWillReady() => onWillReady.Select(_ =>
+    {
+        var latest = Room?.LatestMessage.Value;
+        var lastSeen = latest is not null && EnableAutoScrollToUnreadOnReady.Value ? Room!.LastSeenMessageId : null;
+        if ((lastSeen ?? latest?.MessageId) is { } visible)
+        {
+            ChatMessageNotification.UpdateLastVisibleMessageId(visible);
+        }
+
+        MarkAsRead();
+        return lastSeen;
+    });
+
+    /// <param name="force">Counts even while the log isn't ready.</param>
+    public void NotifyAppearedMessage(ChatMessageEntry? entry, bool force)
+    {
+        if ((isReady.Value || force) && entry?.MessageId is { } id and not 0)
+        {
+            ChatMessageNotification.UpdateLastVisibleMessageId(id);
+        }
+    }
+
+    private void MarkAsRead()
+    {
+        if (Room?.LatestMessage.Value is { MessageId: { } id } latest)
+        {
+            Room.MarkAsRead(id, latest.SequenceId);
+        }
+    }
+}
