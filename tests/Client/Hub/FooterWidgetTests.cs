@@ -96,7 +96,7 @@ public sealed class FooterWidgetTests : HubWidgetTest
     public void A_message_shows_its_room_and_sender_but_not_all_of_a_long_text()
     {
         var room = ChatRoomId.Guild(3);
-        var message = new ChatMessageEntry(new()
+        var message = new ChatMessageEntry(new ChatMessageResponse
         {
             Uid = 7, UserName = "阿燁", Type = ChatMessageType.Text, ChatRoomIdX = room.X, ChatRoomIdY = room.Y, ChatRoomIdType = room.ChatRoomIdType,
             MessageBody = new TextMessageBodyResponse { Text = "茶\n" + new string('好', 60) },

@@ -48,7 +48,7 @@ internal static class Hub
 
     private static void Say(string words)
     {
-        var message = new ChatMessageEntry(new()
+        var message = new ChatMessageEntry(new ChatMessageResponse
         {
             ChatRoomIdX = 5,
             ChatRoomIdType = ChatRoomIdType.Guild,
