@@ -32,6 +32,8 @@ internal static class LineBreaks
         return IsWide(before) || IsWide(after) || (before == '-' && char.IsLetter((char)after));
     }
 
+    public static bool EndsSentence(int character) => character is '。' or '！' or '？';
+
     public static bool IsSpace(int character) => character is ' ' or '\t' or '\u3000';
 
     private static bool IsIn(SearchValues<char> set, int character) => character <= char.MaxValue && set.Contains((char)character);

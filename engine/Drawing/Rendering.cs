@@ -13,6 +13,9 @@ public static class Rendering
     /// <summary>Whether there is anything to draw on.</summary>
     public static bool IsPossible => GraphicsCard.Current is not null;
 
+    /// <summary>Leaves out the screen in frames that nobody looks at. Cameras that draw into textures go on.</summary>
+    public static bool SkipsScreen { get; set; }
+
     /// <summary>How many draw calls the last view took.</summary>
     public static int BatchCount => GraphicsCard.Current?.Batcher.BatchCount ?? 0;
 
@@ -41,7 +44,7 @@ public static class Rendering
     /// <summary>Draws what a view sees, now.</summary>
     public static void Draw(View view)
     {
-        if (GraphicsCard.Current is not { } card)
+        if (GraphicsCard.Current is not { } card || (SkipsScreen && view.Target is null))
         {
             return;
         }
@@ -74,7 +77,7 @@ public static class Rendering
 
     internal static void DrawNow(View view, in DrawItem item)
     {
-        if (GraphicsCard.Current is not { } card || item.Mesh.VertexCount == 0)
+        if (GraphicsCard.Current is not { } card || item.Mesh.VertexCount == 0 || (SkipsScreen && view.Target is null))
         {
             return;
         }

@@ -49,6 +49,7 @@ internal sealed class TextFlow
     private void FillAt(string text, in TextSettings settings, int fontSize, Vector2 area)
     {
         reader.Read(text, settings, fontSize, Characters);
+        JoinLoneMarks();
         Lines.Clear();
         Size = default;
         lineSpacing = settings.LineSpacing;
@@ -57,6 +58,18 @@ internal sealed class TextFlow
         if (settings.VerticalOverflow == VerticalOverflow.Truncate && !settings.IsBestFit)
         {
             CutBelow(area.Y + Tolerance);
+        }
+    }
+
+    /// <summary>The mark that ends a sentence stays with it, also where the text asks for a new line before it.</summary>
+    private void JoinLoneMarks()
+    {
+        for (var i = Characters.Count - 2; i > 0; i--)
+        {
+            if (Characters[i].Character == '\n' && Characters[i - 1].Character != '\n' && LineBreaks.EndsSentence(Characters[i + 1].Character))
+            {
+                Characters.RemoveAt(i);
+            }
         }
     }
 

@@ -39,6 +39,9 @@ public sealed class TextLayout
     /// <summary>The room that the shown lines take.</summary>
     public Vector2 Size => flow.Size;
 
+    /// <summary>All characters without tags, also those of lines that are left out.</summary>
+    internal IReadOnlyList<StyledCharacter> Characters => flow.Characters;
+
     /// <summary>The size that a text takes when it may be this large; either extent may be infinite.</summary>
     public static Vector2 Measure(string text, in TextSettings settings, Vector2 extents)
     {

@@ -129,11 +129,11 @@ public partial class NavigationService : INavigationService
         return new(scene, GetNavigationOptions(options, keepCurrentScene, scene.EnterImmediate, scene.LeaveImmediate));
     }
 
-    /// <summary>The last place with everything that lay below it.</summary>
+    /// <summary>The last place with everything that lay below it, the lowest first: popups stack in the order in which they enter.</summary>
     private SceneArgsBase[] ScenesToReturnTo()
     {
         var covered = sceneStack.TakeWhile(static state => state.IsAdditiveScene).Count();
-        return [.. sceneStack.Take(covered + 1).Select(static state => state.Args)];
+        return [.. sceneStack.Take(covered + 1).Reverse().Select(static state => state.Args)];
     }
 
     private IObservable<Unit> Navigate(Move move, params SceneArgsBase[] scenes)

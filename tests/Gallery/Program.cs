@@ -5,6 +5,7 @@ using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Terms;
 using Talmet.Quorin.Scene;
+using Tests;
 
 // Saves a picture of every scene file, every show and every place that the sample player visits to a folder: Gallery FOLDER [part of a name …]
 // Ends with 1 if one can't be loaded, logs an error or stays empty.

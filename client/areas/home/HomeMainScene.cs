@@ -159,7 +159,7 @@ public sealed partial class HomeMainScene : CampSceneBase
         {
             if (isAgreed)
             {
-                Loop.Quit();
+                Application.Quit();
             }
         })
         .ToUnit();

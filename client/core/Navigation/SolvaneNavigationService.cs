@@ -24,9 +24,9 @@ public partial class SolvaneNavigationService : NavigationService
 
     public override IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
-        Guard(() => IfLeaving(keepCurrentScene, Unit.Default, () => base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)));
+        Guard(() => IfLeaving(keepCurrentScene, Unit.Default, () => base.NavigateAsync(UnbuiltAreaSceneArgs.OrExisting(scene), stackOperation, keepCurrentScene, behaveAsBack)));
 
-    public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(scene));
+    public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(UnbuiltAreaSceneArgs.OrExisting(scene)));
 
     public override IObservable<TResult> NavigateWithWaitResultAsync<TResult>(SceneArgsBase scene, bool keepCurrentScene) =>
         Guard(() => base.NavigateWithWaitResultAsync<TResult>(scene, keepCurrentScene));

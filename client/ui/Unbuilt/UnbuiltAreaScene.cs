@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Data.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Shared.Scenes;
@@ -24,6 +25,12 @@ public sealed class UnbuiltAreaSceneArgs : SolvaneSceneArgsBase
 
     /// <summary>Whether the player comes from a hub screen or a popup over one, whose header and footer then stay.</summary>
     public bool IsInHub { get; }
+
+    /// <summary>A scene of the game that has no file yet leads here.</summary>
+    public static SceneArgsBase OrExisting(SceneArgsBase scene) =>
+        Resources.Folder.FindScene(scene.SceneName) is null && scene.GetType().Assembly == typeof(UnbuiltAreaSceneArgs).Assembly
+            ? new UnbuiltAreaSceneArgs(SceneMasterCache.BySceneName.GetValueOrDefault(scene.SceneName)?.SceneTitle ?? "這個地方")
+            : scene;
 }
 
 /// <summary>Says that a part of the game isn't there yet.</summary>

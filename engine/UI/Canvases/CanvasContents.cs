@@ -82,7 +82,7 @@ internal sealed class CanvasContents
 
     private bool IsVisible(in CanvasEntry entry) => entry.IsMask || (!entry.Renderer.IsCulled && AlphaOf(entry) > 0);
 
-    private float AlphaOf(in CanvasEntry entry) => entry.Renderer.Alpha * groups[entry.Around.Group].Alpha;
+    internal float AlphaOf(in CanvasEntry entry) => entry.Renderer.Alpha * groups[entry.Around.Group].Alpha;
 
     private void Refresh()
     {

@@ -47,6 +47,6 @@ public sealed class ReactiveBadgePresenter : SolvanePresenterBase<IReadOnlyReact
             BadgeState.DoubleExclamationMark => "!!",
             _ => badge.Value > LargestNumber ? $"{LargestNumber}+" : $"{badge.Value}",
         };
-        Badge.Show(badge is { State: BadgeState.Value, Value: >= 1 });
+        Badge.Show(badge is not { State: BadgeState.Value, Value: < 1 });
     }
 }

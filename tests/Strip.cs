@@ -1,6 +1,6 @@
 using Engine.Drawing;
 
-namespace Gallery;
+namespace Tests;
 
 /// <summary>Pictures of one size side by side.</summary>
 internal sealed class Strip

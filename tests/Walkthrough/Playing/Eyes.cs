@@ -16,6 +16,8 @@ internal static class Eyes
     /// <summary>Whether the scene can be seen and takes taps.</summary>
     public static bool IsCalm => SolvaneSceneBase.IsUserInputEnabled && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible;
 
+    public static string Describe() => $"{Scene?.SceneName ?? "nothing"}{(IsCalm ? "" : " (which takes no input)")}";
+
     /// <summary>Plays until a scene takes taps and stays; false if it doesn't within the given game time.</summary>
     public static bool See(string scene, float longest = 40)
     {

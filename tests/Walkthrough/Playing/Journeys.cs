@@ -1,0 +1,145 @@
+using System.Reactive.Linq;
+using System.Reactive.Threading.Tasks;
+using Server.Tests;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Server;
+using Talmet.Quorin.Scene;
+using Tests;
+
+namespace Walkthrough;
+
+/// <summary>The journeys through one area. Each is a player with a purpose, who looks and taps against the real server.</summary>
+internal abstract partial class Journeys
+{
+    /// <summary>What a player taps on the way in who only wants to get home.</summary>
+    private static readonly Dictionary<string, string> WaysOn = new()
+    {
+        ["TitleWithMenu"] = "start",
+        ["TitleWithUsePolicy"] = "approve",
+        ["News"] = "close",
+        ["HelpPopup"] = "close",
+    };
+
+    private PlayedGame game = null!;
+
+    /// <summary>The client's copy of the player.</summary>
+    protected static UserModel User => ApplicationContext.Current.User;
+
+    protected static uint Uid => ApplicationContext.Current.Uid;
+
+    protected GameServer Server => game.Server;
+
+    protected TestClock Clock => game.Clock;
+
+    public void SetOut(PlayedGame played, Traveller traveller)
+    {
+        game = played;
+        game.Launch();
+        if (traveller != Traveller.Stranger)
+        {
+            Reach("TitleWithUsePolicy");
+            Prepare(Uid, traveller);
+            ComeHome();
+        }
+    }
+
+    /// <summary>Lets game time pass.</summary>
+    protected static void Wait(float seconds) => Engine.Player.Play(seconds);
+
+    /// <summary>Plays until something has happened, which must be within the given game time.</summary>
+    protected static void Until(Func<bool> hasHappened, float longest = 30, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(hasHappened))] string what = "")
+    {
+        if (!Engine.Player.Play(hasHappened, longest))
+        {
+            throw new TimeoutException($"This never happened: {what}. The player sees {Eyes.Describe()}.");
+        }
+    }
+
+    /// <summary>Plays until a call or other work has ended.</summary>
+    protected static T Await<T>(Task<T> task)
+    {
+        Await((Task)task);
+        return task.Result;
+    }
+
+    protected static void Await(Task task)
+    {
+        Task.WaitAny([task], TimeSpan.FromMilliseconds(50));
+        using (InFlight.Track())
+        {
+            Until(() => task.IsCompleted, 60, "the end of a task");
+        }
+
+        task.GetAwaiter().GetResult();
+    }
+
+    protected static T Await<T>(IObservable<T> stream) => Await(stream.Take(1).ToTask());
+
+    /// <summary>Goes to a scene that no button leads to; a popup opens over the present one.</summary>
+    protected static void Open(SceneArgsBase scene)
+    {
+        Diary.Note($"open {scene.SceneName}");
+        NavigationService.Current.NavigateAsync(scene, keepCurrentScene: scene is IPopupSceneArgs).Subscribe();
+    }
+
+    /// <summary>Taps through title, login bonuses and news.</summary>
+    protected void ComeHome(string scene = "HomeMain")
+    {
+        for (var tries = 0; tries < 60 && !Eyes.See(scene, 1.5f); tries++)
+        {
+            if (Eyes.Scene is { } present && Eyes.IsCalm && WaysOn.TryGetValue(present.SceneName, out var button))
+            {
+                Finger.Tap(present, button);
+            }
+            else if (Eyes.Scene?.SceneName.EndsWith("LoginBonus", StringComparison.Ordinal) == true)
+            {
+                Finger.TapAnywhere();
+            }
+        }
+
+        Reach(scene);
+    }
+
+    /// <summary>Moves the clock of client and server on at once, by minutes or weeks.</summary>
+    protected void Skip(TimeSpan time)
+    {
+        game.Skip(time);
+        Thread.Sleep(50);
+        Wait(0.2f);
+    }
+
+    /// <summary>Kills the game with its server and starts both again. The journey goes on at the first logo.</summary>
+    protected void Restart(TimeSpan pause = default)
+    {
+        game.Kill();
+        game.StopServer();
+        game.Skip(pause);
+        game.StartServer();
+        game.Launch();
+        Wait(0.2f);
+    }
+
+    /// <summary>Takes the server away for that much game time.</summary>
+    protected void LoseServer(float seconds)
+    {
+        game.StopServer();
+        Wait(seconds);
+        game.StartServer();
+    }
+
+    /// <summary>Lets errors with this in their text pass, because the journey provokes them.</summary>
+    protected void ExpectError(string text) => game.Diary.Expect(text);
+
+    /// <summary>A second person, who takes part through calls.</summary>
+    protected GameClient Meet(Traveller traveller = Traveller.Veteran)
+    {
+        var person = Await(new GameClient(Server).RegisterAsync());
+        Prepare(person.Player!.Uid, traveller);
+        return person;
+    }
+
+    private void Prepare(uint uid, Traveller traveller)
+    {
+    }
+}

@@ -1,0 +1,129 @@
+using System.Net.NetworkInformation;
+using Solvane.Quorin.Data;
+using Solvane.Server;
+using Talmet.Core;
+using Talmet.Quorin.Scene;
+using Tests;
+
+namespace Walkthrough;
+
+/// <summary>The whole game on a fresh device, with a server of its own whose clock runs with the game's frames.</summary>
+internal sealed class PlayedGame : IDisposable
+{
+    /// <summary>Real time for what the server pushes to arrive, before the game's time runs on.</summary>
+    private static readonly TimeSpan WayOfAPush = TimeSpan.FromMilliseconds(3);
+
+    private readonly Surface surface = Surface.OpenOffscreen();
+    private readonly (int Calls, int Files) ports = (FindLastingPort(), FindLastingPort());
+    private int pictures;
+
+    public PlayedGame(Diary diary, DateTime start)
+    {
+        Diary = diary;
+        Clock = new(start, TimeZoneInfo.Local);
+        Chance.Seed(1);
+        Rendering.SkipsScreen = true;
+        Loop.Add(FramePhase.End, () =>
+        {
+            if (Clock.Advance(TimeSpan.FromSeconds(Time.UnscaledDeltaTime)))
+            {
+                Thread.Sleep(WayOfAPush);
+            }
+        });
+        StartServer();
+        ServerAddresses.StartServer = async () =>
+        {
+            await Task.Yield();
+            DeviceServices.GetOwnerKey = () => Server.OwnerKey;
+            return new(Server.EndPoints, Server.Certificate);
+        };
+    }
+
+    public Diary Diary { get; }
+
+    public TestClock Clock { get; }
+
+    public GameServer Server { get; private set; } = null!;
+
+    /// <summary>Starts the client as a process would.</summary>
+    public void Launch()
+    {
+        SetClientClock();
+        SceneManager.LoadAsync("Initial");
+    }
+
+    /// <summary>Ends the client without a word to the server.</summary>
+    public void Kill()
+    {
+        TalmetSceneBase.EndApplication();
+        Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
+        Service2Channel.RestartChannel();
+        InitialDataLoader.Current.ClearCache();
+    }
+
+    public void Skip(TimeSpan time)
+    {
+        Clock.Now += time;
+        SetClientClock();
+    }
+
+    public void StopServer() => Task.Run(() => Server.DisposeAsync().AsTask()).Wait();
+
+    public void StartServer() => Server = Task.Run(() => GameServer.StartAsync(new()
+    {
+        StateFolder = Path.Combine(Application.PersistentFolder, "Server"),
+        ContentFolder = Resources.ContentRoot,
+        Port = ports.Calls,
+        FilePort = ports.Files,
+        Time = Clock,
+        Report = line =>
+        {
+            Console.WriteLine(line);
+            Diary.Fail($"Server: {line.Split('\n')[0]}{Diary.OwnPlaces(line)}");
+        },
+    })).Result;
+
+    /// <summary>Saves what the screen shows now and after each further pause, side by side.</summary>
+    public void SavePicture(string name, int count = 1, float pause = 0)
+    {
+        var strip = new Strip();
+        for (var i = 0; i < count; i++)
+        {
+            Engine.Player.Play(i == 0 ? 0 : pause);
+            Draw();
+            strip.Add(surface);
+        }
+
+        strip.Save(Path.Combine(Diary.Folder, $"{++pictures:00}-{name}.png"));
+    }
+
+    public void Dispose()
+    {
+        Loop.Quit();
+        StopServer();
+        surface.Dispose();
+    }
+
+    /// <summary>A picture is asked for when it is first drawn, and shows in a later frame.</summary>
+    private static void Draw()
+    {
+        Rendering.SkipsScreen = false;
+        Loop.Step(0);
+        if (Rendering.PicturesInFlight > 0)
+        {
+            Rendering.WaitForPictures();
+            Loop.Step(0);
+        }
+
+        Rendering.SkipsScreen = true;
+    }
+
+    /// <summary>A port that no outgoing connection gets from the system, so that a server finds it free when it comes back.</summary>
+    private static int FindLastingPort()
+    {
+        var used = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(static listener => listener.Port).ToHashSet();
+        return Enumerable.Range(10_000, 22_000).Where(port => !used.Contains(port)).Shuffle().First();
+    }
+
+    private void SetClientClock() => SystemClock.SetServerTime(Clock.Now.DateTime, Time.RealtimeSinceStartup);
+}

@@ -1,0 +1,145 @@
+using System.Text.RegularExpressions;
+using Talmet.Quorin.Components.UI;
+
+namespace Walkthrough;
+
+/// <summary>Reads a drawn screen for mistakes that a player would notice. It goes by the scene objects, not by pixels.</summary>
+internal static partial class Proofreader
+{
+    private const int SmallestSize = 14;
+
+    /// <summary>Pixels that nobody sees.</summary>
+    private const float Slack = 2;
+
+    private const string NeverFirst = "，。、！？：；」』）】";
+
+    /// <summary>Names scene and object of each mistake.</summary>
+    /// <param name="top">The scene whose buttons must take taps, if any does.</param>
+    public static IEnumerable<string> Read(SceneObject? top)
+    {
+        var shown = Places.ShownGraphics();
+        var ofTexts =
+            from text in shown.OfType<Text>()
+            where !string.IsNullOrWhiteSpace(text.text) && Places.Of(text.SceneObject).Overlaps(Places.WholeScreen)
+            from mistake in MistakesOf(text)
+            where !IsMeant(text.SceneObject, mistake.Kind)
+            select $"{Places.Describe(text.SceneObject)} {mistake.What}: \"{Shorten(text.text)}\"";
+        var ofButtons =
+            from button in top?.GetComponentsInChildren<Selectable>() ?? []
+            where button is Button or Toggle or InputField && button.IsActiveAndEnabled && button.IsInteractable() && !IsMeant(button.SceneObject, Oddities.Unreachable)
+            where shown.Exists(graphic => Places.IsWithin(graphic.SceneObject, button.SceneObject))
+            let obstacle = FindObstacle(button.SceneObject)
+            where obstacle is not null
+            select $"{Places.Describe(button.SceneObject)} can't be tapped: {obstacle}";
+        return ofTexts.Concat(ofButtons);
+    }
+
+    /// <summary>The words as they are shown, without tags.</summary>
+    public static string WordsOf(Text text) => text.SupportRichText ? Tag().Replace(text.text, "") : text.text;
+
+    private static IEnumerable<(Oddities Kind, string What)> MistakesOf(Text text)
+    {
+        var layout = text.Layout;
+        if (layout.Lines is not [.., var last])
+        {
+            yield break;
+        }
+
+        var isTyped = text.GetComponentInParent<InputField>()?.TextComponent == text;
+        var room = text.RectTransform.Size;
+        if (!isTyped && layout.Characters.Skip(last.Start + last.Length).Any(static character => character.Character > ' '))
+        {
+            yield return (Oddities.Overflow, "is cut off");
+        }
+        else if (!isTyped && ((room.X > 0 && layout.Size.X > room.X + Slack) || (room.Y > 0 && layout.Size.Y > room.Y + Slack + (layout.FontSize * 0.2f))))
+        {
+            yield return (Oddities.Overflow, $"needs {layout.Size.X:0}×{layout.Size.Y:0} and has {room.X:0}×{room.Y:0}");
+        }
+        else if (!isTyped && FindCutter(text) is { } cutter)
+        {
+            yield return (Oddities.Overflow, $"is cut by {cutter}");
+        }
+
+        if (layout.FontSize < SmallestSize)
+        {
+            yield return (Oddities.Small, $"has size {layout.FontSize}");
+        }
+
+        if (layout.Lines.Skip(1).Any(line => line.Length > 0 && NeverFirst.Contains((char)layout.Characters[line.Start].Character)))
+        {
+            yield return (Oddities.Wording, "has a line that begins with punctuation");
+        }
+
+        if (layout.Characters.Any(static character => character.Glyph.Id == 0 && character.Character > ' '))
+        {
+            yield return (Oddities.Wording, "lacks a glyph");
+        }
+
+        if (!isTyped && Unfinished().Match(WordsOf(text)) is { Success: true } raw)
+        {
+            yield return (Oddities.Wording, $"shows '{raw.Value}'");
+        }
+    }
+
+    /// <summary>The edge that runs through the letters, unless a player can scroll them into view.</summary>
+    private static string? FindCutter(Text text)
+    {
+        if (text.Layout.Mesh.VertexCount == 0 || text.GetComponentInParent<ScrollRect>() is not null)
+        {
+            return null;
+        }
+
+        var bounds = text.Layout.Mesh.Bounds;
+        var margin = new Vector2(Slack + (text.OutlineWidth * text.FontSize));
+        var ink = Places.Of(text.SceneObject, Rect.FromMinMax(bounds.Min.AsVector2() + margin, bounds.Max.AsVector2() - margin));
+        return Places.Lineage(text.SceneObject).Where(IsMask).Select(static mask => (mask.Name, Place: Places.Of(mask)))
+            .Append((Name: "the screen's edge", Place: Places.WholeScreen))
+            .TakeWhile(edge => edge.Place.Overlaps(ink))
+            .FirstOrDefault(edge => !edge.Place.Contains(ink.Min) || !edge.Place.Contains(ink.Max)).Name;
+    }
+
+    /// <summary>What is scrolled out of view or lies below a curtain over the whole screen is out of reach for a reason.</summary>
+    private static string? FindObstacle(SceneObject button)
+    {
+        var middle = Places.Of(button).Center;
+        if (Places.Lineage(button).Any(level => IsMask(level) && !Places.Of(level).Contains(middle)) || Places.Reach(button) is not null)
+        {
+            return null;
+        }
+
+        if (!Places.WholeScreen.Contains(middle))
+        {
+            return button.GetComponentInParent<ScrollRect>() is null ? "it lies off the screen" : null;
+        }
+
+        if (Places.HitAt(middle) is not { } hit)
+        {
+            return "nothing takes taps there";
+        }
+
+        var cover = Places.Of(hit).Size / Screen.Size;
+        var isBehind = hit.GetComponentInParent<Canvas>() == button.GetComponentInParent<Canvas>() && Places.IsWithin(button, hit);
+        return !isBehind && (cover.X * cover.Y > 0.5f || IsCurtainAt(middle) || button.GetComponentInParent<ScrollRect>() is not null) ? null : $"{Places.Describe(hit)} takes the tap";
+
+        bool IsCurtainAt(Vector2 point)
+        {
+            var hits = new List<RaycastResult>();
+            EventSystem.Current!.RaycastAll(new(EventSystem.Current) { Position = point }, hits);
+            return hits.Exists(other => Places.IsWithin(other.SceneObject!, button))
+                && hits.TakeWhile(other => !Places.IsWithin(other.SceneObject!, button)).Select(static other => Places.Of(other.SceneObject!).Size / Screen.Size).Any(static size => size.X * size.Y > 0.5f);
+        }
+    }
+
+    private static bool IsMask(SceneObject item) => item.GetComponent<RectMask2D>() is not null || item.GetComponent<Mask>() is not null;
+
+    private static bool IsMeant(SceneObject item, Oddities oddity) => Places.Lineage(item).Any(level => level.GetComponent<Deliberate>()?.Oddities.HasFlag(oddity) == true);
+
+    private static string Shorten(string text) => (text.Length > 30 ? text[..30] + "…" : text).ReplaceLineEndings("\\n");
+
+    [GeneratedRegex(@"</?(?:color|size|b|i)(?:=[^>]*)?>")]
+    private static partial Regex Tag();
+
+    /// <summary>A gap that nobody filled, a tag that nobody read, or a name from the code.</summary>
+    [GeneratedRegex(@"\{\d+[^}]*\}|</?(?:color|size)\b|\b[A-Z][a-z]+(?:\.[A-Z]\w+)+|\b[A-Z][a-z]+(?:[A-Z][a-z]+)+\b|\\n|\bNaN\b")]
+    private static partial Regex Unfinished();
+}
