@@ -62,17 +62,7 @@ public sealed class EnemyActionController : ScriptComponent
     {
         var camera = (IsUniqueCameraActive ? UniqueCamera : FieldCamera).Alive()
             ?? throw new InvalidOperationException($"{Transform.Parent?.Name}に対してFieldCameraの参照を設定してください");
-        var player = camera.SceneObject.GetOrAddComponent<ClipPlayer>();
-        foreach (var clip in player.Clips.ToArray())
-        {
-            player.Remove(clip);
-        }
-
-        if (CameraAnimationSlot.ElementAtOrDefault(index) is { } next)
-        {
-            player.Add(next);
-            player.Play(next.Name);
-        }
+        camera.SceneObject.GetOrAddComponent<ClipPlayer>().PlayOnly(CameraAnimationSlot.ElementAtOrDefault(index));
     }
 
     protected override void OnStart()

@@ -4,24 +4,24 @@ public abstract class BoneFollowerBase : ScriptComponent
     private Bone? bone;
 
     [Stored]
-    private string boneName = "";
+    private bool followBoneRotation = true;
 
     [Stored]
-    private bool followBoneRotation = true;
+    public string BoneName { get; set; } = "";
 
     [Stored]
     public SkeletonRenderer? SkeletonRenderer { get; set; }
 
     protected override void OnLateUpdate()
     {
-        if (SkeletonRenderer.Alive()?.Skeleton is not { } figure || boneName.Length == 0)
+        if (SkeletonRenderer.Alive()?.Skeleton is not { } figure || BoneName.Length == 0)
         {
             return;
         }
 
-        if (bone?.Skeleton != figure && (bone = figure.FindBone(boneName)) is null)
+        if (bone?.Skeleton != figure && (bone = figure.FindBone(BoneName)) is null)
         {
-            Log.Error($"Bone not found: {boneName}", this);
+            Log.Error($"Bone not found: {BoneName}", this);
             return;
         }
 

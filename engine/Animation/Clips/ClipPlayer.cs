@@ -50,6 +50,17 @@ public sealed class ClipPlayer : Behaviour
         return true;
     }
 
+    /// <summary>Forgets all its clips and plays this one, if there is one.</summary>
+    public void PlayOnly(AnimationClip? clip)
+    {
+        Clips.ToList().ForEach(Remove);
+        if (clip is not null)
+        {
+            Add(clip);
+            Play(clip.Name);
+        }
+    }
+
     /// <summary>Leaves everything where the clip brought it.</summary>
     public void Stop() => Current = null;
 
