@@ -7,7 +7,7 @@ namespace Tests;
 
 /// <summary>
 /// Runs the test classes by name, so that every run is the same. A number in the environment variable TEST_ORDER shuffles
-/// them, which finds tests that lean on what others leave behind.
+/// them, which finds tests that lean on what others leave behind. TEST_SHARE, such as "2/3", leaves this process its share of them.
 /// </summary>
 public sealed class TestOrder : ITestCollectionOrderer
 {
@@ -19,6 +19,8 @@ public sealed class TestOrder : ITestCollectionOrderer
             new Random(seed).Shuffle(ordered);
         }
 
-        return ordered;
+        return Environment.GetEnvironmentVariable("TEST_SHARE")?.Split('/').Select(int.Parse).ToArray() is [var own, var shares]
+            ? ordered.Where((_, index) => index % shares == own - 1)
+            : ordered;
     }
 }

@@ -1,13 +1,12 @@
 using System.Reflection;
 using Gallery;
-using Gallery.Visits;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Terms;
 using Talmet.Quorin.Scene;
 using Tests;
 
-// Saves a picture of every scene file, every show and every place that the sample player visits to a folder: Gallery FOLDER [part of a name …]
+// Saves a picture of what the engine, the widgets and the figures can do to a folder: Gallery FOLDER [part of a name …]
 // Ends with 1 if one can't be loaded, logs an error or stays empty.
 if (args.Length == 0)
 {
@@ -29,11 +28,8 @@ SystemSettings.Initialize();
 SolvaneAudioPlayer.Initialize();
 using var surface = Surface.OpenOffscreen();
 
-// They work behind others.
-string[] unseen = ["Scenes/Background", "Scenes/Overlay", "Scenes/PopupPresenter", "Scenes/Reboot"];
-
 var failed = 0;
-foreach (var (name, moments, open) in InOrder(Scenes().Concat(Shows())).Concat(InOrder(Visits())))
+foreach (var (name, moments, open) in InOrder(Scenes().Concat(Shows())))
 {
     errors.Clear();
     var strip = new Strip();
@@ -56,7 +52,7 @@ foreach (var (name, moments, open) in InOrder(Scenes().Concat(Shows())).Concat(I
     }
 
     Loop.Step(0);
-    if (!strip.ShowsSomething && !unseen.Contains(name))
+    if (!strip.ShowsSomething)
     {
         errors.Add("There is nothing to see.");
     }
@@ -78,15 +74,12 @@ IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> InOrder(IEnu
 bool IsChosen(string name) => words.Length == 0 || words.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
 IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> Scenes() =>
-    Resources.Folder.SceneNames.Select(name => ($"Scenes/{name}", new[] { 0.5f }, new Func<IDisposable>(() => OpenScene(name))));
+    Resources.Folder.SceneNames.Where(static name => Resources.Folder.FindScene(name)!.Path.StartsWith("Scenes/Gallery/", StringComparison.Ordinal))
+        .Select(name => ($"Scenes/{name}", new[] { 0.5f }, new Func<IDisposable>(() => OpenScene(name))));
 
 IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> Shows() =>
     from entry in MethodsWith<ShowAttribute>()
     select (entry.Mark.Name, entry.Mark.Moments, new Func<IDisposable>(() => OpenShow(entry.Method)));
-
-IEnumerable<(string Name, float[] Moments, Func<IDisposable> Open)> Visits() =>
-    from entry in MethodsWith<VisitAttribute>()
-    select (entry.Mark.Name, entry.Mark.Moments, new Func<IDisposable>(() => Visit(entry.Method)));
 
 static IEnumerable<(MethodInfo Method, T Mark)> MethodsWith<T>()
     where T : Attribute =>
@@ -116,13 +109,6 @@ static IDisposable OpenShow(MethodInfo method)
             EngineObject.DestroyImmediate(root);
         }
     });
-}
-
-// The next visit leaves the place.
-static IDisposable Visit(MethodInfo method)
-{
-    RunningGame.Visit(() => (SceneArgsBase)method.Invoke(null, null)!);
-    return new Closing(static () => { });
 }
 
 internal sealed class Closing(Action close) : IDisposable

@@ -6,6 +6,10 @@ public class TextLayoutTests
 {
     private static readonly TextSettings Settings = new() { FontSize = 20 };
 
+    [Fact]
+    public void The_end_of_a_sentence_never_stands_on_a_line_of_its_own() =>
+        Assert.Equal(TextLayout.Measure("禮物！", Settings, new(100)), TextLayout.Measure("禮物\n！", Settings, new(100)));
+
     [Theory]
     [InlineData("城裡的人們抬頭望", 80, "城裡的人|們抬頭望")]
     [InlineData("今晚的祭，你來", 80, "今晚的|祭，你來")]

@@ -1,4 +1,8 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Input;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -47,5 +51,32 @@ internal sealed class ArrivalJourneys : Journeys
         Tap("ok");
 
         Until(() => Application.IsQuitRequested);
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void The_title_explains_what_keeps_a_player_out()
+    {
+        NavigationService.Current.ForceNavigateAsync(new TitleWithMenuSceneArgs()).Subscribe();
+        See("TitleWithMenu");
+        SceneArgsBase[] notices =
+        [
+            new MaintenancePopupSceneArgs(new() { StartTime = new(2030, 12, 24, 22, 0, 0), EnestimatedEndTime = new(2030, 12, 25, 6, 30, 0) }),
+            new ServiceCheckPopupSceneArgs(5, "The server sent no tutorial data."),
+            new LowSpecPopupSceneArgs(),
+            new UpdateAppPopupSceneArgs(),
+            new InformationPopupSceneArgs(),
+            new AccountTakeOverSceneArgs("Machine"),
+            new AccountFederationSceneArgs("Machine"),
+            new UnauthenticatedErrorPopupSceneArgs(),
+        ];
+        foreach (var notice in notices)
+        {
+            Open(notice);
+            See(notice.SceneName);
+            NavigationService.Current.NavigateBackAsync().Subscribe();
+            Reach("TitleWithMenu");
+        }
+
+        ComeHome();
     }
 }

@@ -3,6 +3,7 @@ using System.Reactive.Threading.Tasks;
 using Server.Tests;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.WebPages;
 using Solvane.Server;
 using Talmet.Quorin.Scene;
 using Tests;
@@ -83,19 +84,34 @@ internal abstract partial class Journeys
         NavigationService.Current.NavigateAsync(scene, keepCurrentScene: scene is IPopupSceneArgs).Subscribe();
     }
 
+    /// <summary>Takes one step on the way from the title to the home screen.</summary>
+    protected static void GoOn()
+    {
+        if (Eyes.Scene is not { } present || !Eyes.IsCalm)
+        {
+            return;
+        }
+
+        if (WaysOn.TryGetValue(present.SceneName, out var button))
+        {
+            Finger.Tap(present, button);
+        }
+        else if (present.GetComponentInChildren<WebViewPresenter>()?.GetComponentInChildren<Button>() is { } link && present.SceneName == "HomeLoginBonus")
+        {
+            Tap(link);
+        }
+        else if (present.SceneName.EndsWith("LoginBonus", StringComparison.Ordinal))
+        {
+            Tap(Offers("ok") ? PointOf("ok", 0) : Screen.Size / 2);
+        }
+    }
+
     /// <summary>Taps through title, login bonuses and news.</summary>
     protected void ComeHome(string scene = "HomeMain")
     {
         for (var tries = 0; tries < 60 && !Eyes.See(scene, 1.5f); tries++)
         {
-            if (Eyes.Scene is { } present && Eyes.IsCalm && WaysOn.TryGetValue(present.SceneName, out var button))
-            {
-                Finger.Tap(present, button);
-            }
-            else if (Eyes.Scene?.SceneName.EndsWith("LoginBonus", StringComparison.Ordinal) == true)
-            {
-                Finger.TapAnywhere();
-            }
+            GoOn();
         }
 
         Reach(scene);

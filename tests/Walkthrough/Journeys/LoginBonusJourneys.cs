@@ -1,0 +1,43 @@
+namespace Walkthrough;
+
+/// <summary>What players get for coming back.</summary>
+internal sealed class LoginBonusJourneys : Journeys
+{
+    private readonly HashSet<string> seen = [];
+
+    [Journey(Traveller.Beginner)]
+    public void Ten_days_in_a_row_and_a_long_absence_bring_every_kind_of_bonus()
+    {
+        for (var day = 2; day <= 10; day++)
+        {
+            ReturnAfter(TimeSpan.FromDays(1));
+        }
+
+        ReturnAfter(TimeSpan.FromDays(40));
+
+        Assert.Superset(
+            new HashSet<string> { "LoginBonus", "BeginnerLoginBonus", "ContinuousLoginBonus", "TotalLoginBonus", "LimitedTimeLoginBonus", "ComebackLoginBonus", "HomeLoginBonus" }, seen);
+    }
+
+    private void ReturnAfter(TimeSpan absence)
+    {
+        Restart(absence);
+        for (var tries = 0; tries < 60 && !Eyes.See("HomeMain", 2); tries++)
+        {
+            if (!Eyes.IsCalm || Eyes.Scene?.SceneName is not { } scene)
+            {
+                continue;
+            }
+
+            if (scene.EndsWith("LoginBonus", StringComparison.Ordinal) && seen.Add(scene))
+            {
+                Wait(2);
+                Look();
+            }
+
+            GoOn();
+        }
+
+        Reach("HomeMain");
+    }
+}
