@@ -102,7 +102,7 @@ internal abstract partial class Journeys
         }
         else if (present.SceneName.EndsWith("LoginBonus", StringComparison.Ordinal))
         {
-            Tap(Offers("ok") ? PointOf("ok", 0) : Screen.Size / 2);
+            Tap(Array.Find(["ok", "close"], Offers) is { } way ? PointOf(way, 0) : Screen.Size / 2);
         }
     }
 
