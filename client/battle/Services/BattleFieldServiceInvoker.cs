@@ -1,0 +1,53 @@
+using Solvane.ServiceDefinitions.Hubs.Battle;
+using Solvane.Share.HubRequests.Battle;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Quest;
+
+namespace Solvane.Quorin.Areas.Battle.Scripts.Service;
+
+/// <summary>What the hubs of all modes have.</summary>
+public interface IBattleFieldService
+{
+    IObservable<BattleClientPreparedResponse> PreparedForGameStartAsync();
+
+    IObservable<int[]> GetReserveSkillAsync();
+
+    IObservable<Unit> LogAsync(ClientLogRequest request);
+
+    IObservable<ExecutableSkillStatusResponse> OnCommandSkillPrepared();
+
+    IObservable<BattleSelfParameterResponse> OnSelfParameterUpdated();
+
+    IObservable<string> OnDisconnected();
+
+    IObservable<string> OnError();
+
+    IObservable<TargetChangedResponse> OnTargetChanged();
+
+    IObservable<IBattleFeedResponse> OnBattleFeed();
+}
+
+public sealed class BattleFieldServiceInvoker(IReadOnlyReactiveProperty<IBattleFieldHub?> client)
+    : ServiceInvokerBase<IBattleFieldHub>(client), IBattleFieldService
+{
+    public IObservable<BattleClientPreparedResponse> PreparedForGameStartAsync() =>
+        InvokeUnary(static hub => hub.PreparedForGameStartAsync());
+
+    public IObservable<int[]> GetReserveSkillAsync() => InvokeUnary(static hub => hub.GetReserveMemberSkillIdsAsync());
+
+    public IObservable<Unit> LogAsync(ClientLogRequest request) => InvokeUnary(hub => hub.LogAsync(request));
+
+    public IObservable<ExecutableSkillStatusResponse> OnCommandSkillPrepared() =>
+        InvokeServerStreaming(static hub => hub.OnCommandSkillPrepared());
+
+    public IObservable<BattleSelfParameterResponse> OnSelfParameterUpdated() =>
+        InvokeServerStreaming(static hub => hub.OnSelfParameterUpdated());
+
+    public IObservable<string> OnDisconnected() => InvokeServerStreaming(static hub => hub.OnDisconnected());
+
+    public IObservable<string> OnError() => InvokeServerStreaming(static hub => hub.OnError());
+
+    public IObservable<TargetChangedResponse> OnTargetChanged() => InvokeServerStreaming(static hub => hub.OnTargetChanged());
+
+    public IObservable<IBattleFeedResponse> OnBattleFeed() => InvokeServerStreaming(static hub => hub.OnBattleFeed2());
+}

@@ -1,0 +1,62 @@
+using Solvane.ServerShare.HubRequests.Battle.Colosseum.PlayerBattle;
+using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
+using Solvane.Share.HubRequests.Battle.Colosseum;
+using Solvane.Shared.Enums;
+using Solvane.Shared.HubRequests.Battle.Colosseum.PlayerBattle;
+using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle;
+
+namespace Solvane.Quorin.Areas.Battle.Scripts.Service;
+
+public interface IColosseumPlayerBattleFieldService : ISpecialSkillSyncService
+{
+    IObservable<ColosseumPlayerBattleFieldCreateResponse> CreateVsCpuBattleField(ColosseumVsCpuPlayerBattleFieldCreateRequest request);
+
+    IObservable<ColosseumPlayerBattleFieldCreateResponse> CreateVsPlayerBattleField(ColosseumVsPlayerBattleFieldCreateRequest request);
+
+    IObservable<ColosseumPlayerBattleJoinResultResponse> Join(string battleFieldId, ColosseumPlayerBattleJoinRequest joinRequest);
+
+    IObservable<Unit> Sync(ColosseumPlayerBattleSyncRequest request);
+
+    IObservable<int?> SwitchOperationPlayer(int targetMemberId);
+
+    IObservable<ColosseumPlayerBattleFieldState> OnFieldStateChanged();
+
+    IObservable<ColosseumPlayerBattleSyncRequest> OnWaitingForClientSync();
+
+    IObservable<ColosseumPlayerBattleFrameResponse> OnBattleFrameProcessed();
+
+    IObservable<ColosseumPlayerBattleResurrectionReservedResponse> OnResurrectionReserved();
+}
+
+public sealed class ColosseumPlayerBattleFieldServiceInvoker(IReadOnlyReactiveProperty<IColosseumPlayerBattleFieldHub?> client, BattleEngineChannel channel)
+    : ModeServiceInvokerBase<IColosseumPlayerBattleFieldHub>(client, channel), IColosseumPlayerBattleFieldService
+{
+    public IObservable<ColosseumPlayerBattleFieldCreateResponse> CreateVsCpuBattleField(ColosseumVsCpuPlayerBattleFieldCreateRequest request) =>
+        InvokeUnary(hub => hub.CreateVsCpuBattleFieldAsync(request));
+
+    public IObservable<ColosseumPlayerBattleFieldCreateResponse> CreateVsPlayerBattleField(ColosseumVsPlayerBattleFieldCreateRequest request) =>
+        InvokeUnary(hub => hub.CreateVsPlayerBattleFieldAsync(request));
+
+    public IObservable<ColosseumPlayerBattleJoinResultResponse> Join(string battleFieldId, ColosseumPlayerBattleJoinRequest joinRequest) =>
+        InvokeUnary(hub => hub.JoinAsync(battleFieldId, joinRequest));
+
+    public IObservable<Unit> Sync(ColosseumPlayerBattleSyncRequest request) => InvokeUnary(hub => hub.SyncAsync(request));
+
+    public IObservable<int?> SwitchOperationPlayer(int targetMemberId) =>
+        InvokeUnary(hub => hub.SwitchOperationPlayerAsync(targetMemberId));
+
+    public IObservable<ColosseumPlayerBattleFieldState> OnFieldStateChanged() =>
+        InvokeServerStreaming(static hub => hub.OnFieldStateChanged());
+
+    public IObservable<ColosseumPlayerBattleSyncRequest> OnWaitingForClientSync() =>
+        InvokeServerStreaming(static hub => hub.OnWaitingForClientSync());
+
+    public IObservable<ColosseumPlayerBattleFrameResponse> OnBattleFrameProcessed() =>
+        InvokeServerStreaming(static hub => hub.OnBattleFrameProcessed());
+
+    public IObservable<ColosseumPlayerBattleResurrectionReservedResponse> OnResurrectionReserved() =>
+        InvokeServerStreaming(static hub => hub.OnResurrectionReserved());
+
+    public override IObservable<Unit> SyncAsync(int executionId) =>
+        Sync(new ColosseumPlayerBattleSyncRequest { SyncType = ColosseumPlayerBattleSyncType.SpecialSkill, SyncId = executionId });
+}

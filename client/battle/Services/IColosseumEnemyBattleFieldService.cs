@@ -1,0 +1,23 @@
+using Solvane.Share.HubRequests.Battle.Colosseum;
+using Solvane.Share.HubRequests.Battle.Colosseum.EnemyBattle;
+using Solvane.Share.HubResponses.Battle.Colosseum.EnemyBattle;
+using Solvane.Shared.HubResponses.Battle.Colosseum.EnemyBattle;
+
+namespace Solvane.Quorin.Areas.Battle.Scripts.Service;
+
+public interface IColosseumEnemyBattleFieldService : ISpecialSkillSyncService
+{
+    IObservable<ColosseumEnemyBattleJoinResultResponse> JoinAsync(string battleFieldId, ColosseumEnemyBattleJoinRequest joinRequest);
+
+    IObservable<Unit> SyncAsync(ColosseumEnemyBattleSyncRequest request);
+
+    IObservable<ColosseumEnemyBattleFieldState> OnFieldStateChanged();
+
+    IObservable<ColosseumEnemyBattleFrameResponse> OnBattleFrameProcessed();
+
+    IObservable<ColosseumEnemyBattleSyncRequest> OnWaitingForClientSync();
+
+    IObservable<ColosseumEnemyBattleResurrectionReservedResponse> OnResurrectionReserved();
+
+    IObservable<ColosseumEnemyBattleFrameResponse> OnDebugBattleFrameProcessed();
+}
