@@ -20,7 +20,7 @@ internal static class AccountPages
             && uint.TryParse(query["Uid"], CultureInfo.InvariantCulture, out var uid)
             && context.RequestServices.GetRequiredService<OneTimeTokens>().TryRedeem(uid, query["token"].ToString());
         return Write(isPlayer
-            ? "<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號繼承」就能找回來。</p>"
+            ? "<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。</p>"
                 + Link(AccountOperetaionStatus.GameAccountAlreadyLinked, state, "", "知道了", FederationResult)
             : $"<p>這個頁面已經過期，請再開啟一次。</p>{Link(AccountOperetaionStatus.InvalidHeader, state, "", "返回", FederationResult)}");
     }
@@ -62,5 +62,5 @@ internal static class AccountPages
         $"<a class=\"button\" href=\"{WebUtility.HtmlEncode($"game://{path}?opcode={status:D}&state={state}{arguments}")}\">{label}</a>";
 
     private static IResult Write(string body) =>
-        Results.Content($"<!DOCTYPE html><html lang=\"zh-TW\"><title>帳號繼承</title>{body}</html>", "text/html; charset=utf-8");
+        Results.Content($"<!DOCTYPE html><html lang=\"zh-TW\"><title>帳號轉移</title>{body}</html>", "text/html; charset=utf-8");
 }
