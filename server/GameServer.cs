@@ -1,13 +1,9 @@
 using System.Reactive.Linq;
 using System.Security.Cryptography.X509Certificates;
-using Grpc.AspNetCore.Server;
 using Grpc.Net.Client;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
 using Solvane.Rpc;
-using Solvane.Server.Rpc;
-using Solvane.Server.Tables;
-using Solvane.Service.Api;
 
 namespace Solvane.Server;
 
@@ -19,13 +15,17 @@ public sealed class GameServer : IAsyncDisposable
 {
     private readonly RpcHost host;
     private readonly FileStream folderLock;
+    private readonly CancellationTokenSource closing = new();
     private readonly Task preparation;
 
     private GameServer(RpcHost host, GameFiles files, FileStream folderLock)
     {
         this.host = host;
         this.folderLock = folderLock;
-        preparation = PrepareAsync(files);
+        Ready = Task.Run(SettleAsync);
+
+        // Does once what the first client would have to wait for.
+        preparation = Task.WhenAll(Ready, Task.Run(AnswerFirstCallAsync), Task.Run(() => Payload.Serialize(Get<GameTables>().Master)), files.PrepareAsync());
         Certificate = host.Services.GetRequiredService<X509Certificate2>().ExportCertificatePem();
         OwnerKey = host.Services.GetRequiredService<Owner>().Key;
     }
@@ -42,9 +42,14 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Opens the pages on which a player is taken back. Whoever has it owns this machine.</summary>
     public string OwnerKey { get; }
 
+    /// <summary>Ends when the residents have moved in. Calls are answered before.</summary>
+    public Task Ready { get; }
+
+    public Incidents Incidents => Get<Incidents>();
+
     public Maintenance Maintenance => host.Services.GetRequiredService<Maintenance>();
 
-    /// <summary>Calls that nothing answers yet.</summary>
+    /// <summary>Calls that nothing answers yet, or only a stand-in.</summary>
     public IReadOnlyList<RemoteMethod> Missing => host.Binder.Missing;
 
     /// <summary>The addresses under the names that the client's configuration gives them.</summary>
@@ -55,33 +60,86 @@ public sealed class GameServer : IAsyncDisposable
     {
         Directory.CreateDirectory(options.StateFolder);
         var folderLock = new FileStream(Path.Combine(options.StateFolder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        RpcHost? host = null;
         try
         {
             RpcLayerInitializer.Register();
             var certificate = LoopbackCertificate.LoadOrCreate(Path.Combine(options.StateFolder, "certificate.pfx"));
             var files = new GameFiles(options.ContentFolder);
-            var host = await RpcHost.StartAsync(
-                ServiceBinder.AnswersIn(typeof(GameServer).Assembly),
-                services => AddServices(services, options, certificate),
+            var answers = ServiceBinder.AnswersIn(typeof(GameServer).Assembly).ToArray();
+            host = await RpcHost.StartAsync(
+                answers,
+                services => AddServices(services, options, certificate, answers),
                 new() { Port = options.Port, FilePort = options.FilePort, Certificate = certificate, MapFiles = files.Map });
+            if (EarlierState.FilesIn(options.StateFolder).Length > 0)
+            {
+                await ActivatorUtilities.CreateInstance<EarlierState>(host.Services).TakeOverAsync();
+            }
+
             return new(host, files, folderLock);
         }
         catch
         {
+            await (host?.DisposeAsync() ?? ValueTask.CompletedTask);
             await folderLock.DisposeAsync();
             throw;
         }
     }
 
+    /// <summary>One of the server's services or tables. Operations on players need a turn.</summary>
+    public T Get<T>() => ActivatorUtilities.GetServiceOrCreateInstance<T>(host.Services);
+
+    /// <summary>Works on a player in a turn, as a call would.</summary>
+    public Task<T> TakeTurnAsync<T>(uint uid, Func<Player, T> work) => Task.Run(async () =>
+    {
+        await Get<Agenda>().CatchUpAsync();
+        return await Get<World>().TakeTurnAsync(() => work(Get<Players>().Get(uid)));
+    });
+
+    public Task TakeTurnAsync(uint uid, Action<Player> work) => TakeTurnAsync(uid, player =>
+    {
+        work(player);
+        return true;
+    });
+
+    /// <summary>Turns a player who has only registered into a prepared one.</summary>
+    public async Task PrepareAsync(uint uid, PreparedPlayer kind)
+    {
+        await Ready.ConfigureAwait(false);
+        await TakeTurnAsync(uid, player => Get<Players>().Prepare(player, kind)).ConfigureAwait(false);
+    }
+
+    /// <summary>Ends when all errands have run that are due. For whoever has moved the clock and can't wait for a timer or a call.</summary>
+    public Task CatchUpAsync() => Task.Run(() => Get<Agenda>().CatchUpAsync());
+
     public async ValueTask DisposeAsync()
     {
+        await closing.CancelAsync().ConfigureAwait(false);
         await preparation.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         await host.DisposeAsync();
         await folderLock.DisposeAsync();
+        closing.Dispose();
     }
 
-    /// <summary>Does once what the first client would have to wait for.</summary>
-    private Task PrepareAsync(GameFiles files) => Task.WhenAll(Task.Run(AnswerFirstCallAsync), Task.Run(ReadyFirstRecordsAsync), files.PrepareAsync());
+    private static void AddServices(IServiceCollection services, GameServerOptions options, X509Certificate2 certificate, Type[] answers)
+    {
+        var incidents = new Incidents();
+        services.AddLogging(logging => logging
+            .AddProvider(incidents.Listen(options.Report))
+            .SetMinimumLevel(LogLevel.Warning)
+            .AddFilter(typeof(ServiceBinder).FullName, LogLevel.Information));
+        services.AddSingleton(incidents);
+        services.AddSingleton(options);
+        services.AddSingleton(options.Time);
+        services.AddSingleton(options.Seed is { } seed ? new Random(seed) : new Random());
+        services.AddSingleton(certificate);
+        services.AddSingleton(_ => GameTables.Load(Path.Combine(options.ContentFolder, "master")));
+        services.AddSingleton<ICallGate, CallTurns>();
+        services.AddSingleton<WebPages>();
+        services.AddHttpContextAccessor();
+        services.AddScoped<Session>();
+        services.AddAreas([.. answers, typeof(CallTurns), typeof(Session), typeof(WebPages), typeof(EarlierState)]);
+    }
 
     private async Task AnswerFirstCallAsync()
     {
@@ -89,45 +147,20 @@ public sealed class GameServer : IAsyncDisposable
         await RemoteClients.Create<IAuth>(channel.CreateCallInvoker()).GetServiceStatusAsync().Reply;
     }
 
-    private async Task ReadyFirstRecordsAsync()
+    private async Task SettleAsync()
     {
-        var world = host.Services.GetRequiredService<World>();
-        var records = host.Services.GetRequiredService<PlayerRecords>();
-        if (world.State.Players is [.., var known])
+        try
         {
-            await world.TakeTurnAsync(() => Task.FromResult(Payload.Serialize(records.Everything(known))), CancellationToken.None);
-            return;
+            // The first player whom the server reads and describes takes longest, so that is none who waits.
+            var first = Get<Residents>().Uids[0];
+            await Get<World>().TakeTurnAsync(() => Get<Residents>().SetUp(Get<Players>().Get(first)));
+            await TakeTurnAsync(first, player => Payload.Serialize(Get<PlayerRecords>().Everything(player)));
+            await Get<Neighbourhood>().SettleAsync(closing.Token);
         }
-
-        // Only a new player's device has no master data yet.
-        var nobody = host.Services.GetRequiredService<NewPlayers>().Create(uid: 0, proposal: "", token: "", secret: "");
-        Payload.Serialize(records.Everything(nobody));
-        Payload.Serialize(host.Services.GetRequiredService<GameTables>().Master);
-    }
-
-    private static void AddServices(IServiceCollection services, GameServerOptions options, X509Certificate2 certificate)
-    {
-        services.AddSingleton(options.Time);
-        services.AddSingleton(certificate);
-        services.AddSingleton<Maintenance>();
-        services.AddSingleton<Owner>();
-        services.AddSingleton<OneTimeTokens>();
-        services.AddSingleton(_ => GameTables.Load(Path.Combine(options.ContentFolder, "master")));
-        services.AddSingleton(provider => new World(new StateFile(
-            Path.Combine(options.StateFolder, "state.json"), options.Time, provider.GetRequiredService<ILogger<World>>())));
-        services.AddSingleton<NewPlayers>();
-        services.AddSingleton<CharacterRecords>();
-        services.AddSingleton<DeckRecords>();
-        services.AddSingleton<JobRecords>();
-        services.AddSingleton<PlayerRecords>();
-        services.AddSingleton<CharacterArrivals>();
-        services.AddSingleton<Possessions>();
-        services.AddHttpContextAccessor();
-        services.AddScoped<Session>();
-        services.Configure<GrpcServiceOptions>(grpc => grpc.Interceptors.Add<CallTurns>());
-        if (options.Report is { } report)
+        catch (Exception error) when (error is not OperationCanceledException)
         {
-            services.AddLogging(logging => logging.AddProvider(new ReportingLogs(report)).SetMinimumLevel(LogLevel.Warning));
+            Get<ILogger<GameServer>>().LogError(error, "The residents couldn't move in.");
+            throw;
         }
     }
 }

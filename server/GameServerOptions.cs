@@ -11,6 +11,12 @@ public sealed class GameServerOptions
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>Makes the server's luck the same in every run.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>Fails a turn that changes a document which it has only searched for. Slow, and meant for tests.</summary>
+    public bool Audits { get; init; }
+
     /// <summary>Hears what went wrong and what isn't answered, on any thread.</summary>
     public Action<string>? Report { get; init; }
 

@@ -1,66 +1,65 @@
 using System.Globalization;
-using System.Net;
 using Microsoft.AspNetCore.Http;
-using Microsoft.Extensions.DependencyInjection;
-using Solvane.Share.Enums;
 
 namespace Solvane.Server;
 
 /// <summary>Pages about the players' accounts, on which the owner of the machine can take one back. They answer the game with a link, as articles do.</summary>
-internal static class AccountPages
+internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owner, TimeProvider time) : IPages
 {
     private const int MostPlayers = 10;
     private const string FederationResult = "federateResult";
 
-    /// <summary>This server knows no other provider than its own machine, which vouches for every player from the start.</summary>
-    public static IResult Federate(HttpContext context)
+    public void Map(PageMap pages)
     {
-        var query = context.Request.Query;
-        var isPlayer = Guid.TryParse(query["state"], out var state)
-            && uint.TryParse(query["Uid"], CultureInfo.InvariantCulture, out var uid)
-            && context.RequestServices.GetRequiredService<OneTimeTokens>().TryRedeem(uid, query["token"].ToString());
+        pages.Add("/User/Federate", Federate);
+        pages.Add("/User/Takeover", TakeOver);
+    }
+
+    private static string Link(AccountOperetaionStatus status, Guid state, string arguments, string label, string path = "takeOverResult") =>
+        Html.Button($"{path}?opcode={status:D}&state={state}{arguments}", label);
+
+    private static string Write(string body) => Html.Page("帳號轉移", body);
+
+    /// <summary>This server knows no other provider than its own machine, which vouches for every player from the start.</summary>
+    private string Federate(HttpRequest request)
+    {
+        var isPlayer = Guid.TryParse(request.Query["state"], out var state)
+            && uint.TryParse(request.Query["Uid"], CultureInfo.InvariantCulture, out var uid)
+            && tokens.TryRedeem(uid, request.Query["token"].ToString());
         return Write(isPlayer
-            ? "<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。</p>"
+            ? "<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號繼承」就能找回來。</p>"
                 + Link(AccountOperetaionStatus.GameAccountAlreadyLinked, state, "", "知道了", FederationResult)
             : $"<p>這個頁面已經過期，請再開啟一次。</p>{Link(AccountOperetaionStatus.InvalidHeader, state, "", "返回", FederationResult)}");
     }
 
-    public static async Task<IResult> TakeOver(HttpContext context)
+    private string TakeOver(HttpRequest request)
     {
-        var services = context.RequestServices;
-        var isOwner = services.GetRequiredService<Owner>().Has(context.Request.Headers["X-Owner"].ToString());
-        if (!Guid.TryParse(context.Request.Query["state"], out var state) || !isOwner)
+        if (!Guid.TryParse(request.Query["state"], out var state) || !owner.Has(request.Headers["X-Owner"].ToString()))
         {
             return Write($"<p>伺服器認不出這台電腦的主人。</p>{Link(AccountOperetaionStatus.ExternalLoginFailed, state, "", "返回")}");
         }
 
-        var world = services.GetRequiredService<World>();
-        var present = context.Request.Headers["Auth"].ToString().Split(';')[0];
-        var players = await world.TakeTurnAsync(() => Task.FromResult(FindOthers(world.State.Players, present)), context.RequestAborted);
-        return Write(players.Length == 0
+        var others = FindOthers(request.Headers["Auth"].ToString().Split(';')[0]);
+        return Write(others.Length == 0
             ? $"<p>這台電腦上沒有其他旅程。</p>{Link(AccountOperetaionStatus.ExternalAccountNotLinked, state, "", "返回")}"
-            : string.Concat(players.Select(player => Describe(player, state, services.GetRequiredService<TimeProvider>()))));
+            : string.Concat(others.Select(other => Describe(other.Account, other.Player, state))));
     }
 
     /// <summary>Those who have been in the game, the last one first.</summary>
-    private static Player[] FindOthers(IEnumerable<Player> players, string present) =>
+    private (Account Account, Player Player)[] FindOthers(string present) =>
     [
-        .. players.Where(player => player.Token != present && player.LastLogin > player.Registered)
-            .OrderByDescending(static player => player.LastLogin)
+        .. store.All<Account>().Where(account => account.Token != present)
+            .Select(account => (account, Player: store.Peek<Player>(account.Uid)!))
+            .Where(static other => other.Player.LastLogin > other.Player.Registered)
+            .OrderByDescending(static other => other.Player.LastLogin)
             .Take(MostPlayers),
     ];
 
-    private static string Describe(Player player, Guid state, TimeProvider time)
+    private string Describe(Account account, Player player, Guid state)
     {
         var last = time.ToLocal(player.LastLogin).ToString("M月d日 HH:mm", CultureInfo.InvariantCulture);
-        var credentials = $"&newToken={player.Token}&secret={player.Secret}&uid={player.Uid}";
-        return $"<h2>{WebUtility.HtmlEncode(player.Name)}</h2><p>編號 {player.Uid}，上次出發 {last}</p>"
+        var credentials = $"&newToken={account.Token}&secret={account.Secret}&uid={account.Uid}";
+        return $"<h2>{Html.Text(player.Name)}</h2><p>編號 {player.Uid}，上次出發 {last}</p>"
             + Link(AccountOperetaionStatus.TakeOverSucceeded, state, credentials, "接續這趟旅程");
     }
-
-    private static string Link(AccountOperetaionStatus status, Guid state, string arguments, string label, string path = "takeOverResult") =>
-        $"<a class=\"button\" href=\"{WebUtility.HtmlEncode($"game://{path}?opcode={status:D}&state={state}{arguments}")}\">{label}</a>";
-
-    private static IResult Write(string body) =>
-        Results.Content($"<!DOCTYPE html><html lang=\"zh-TW\"><title>帳號轉移</title>{body}</html>", "text/html; charset=utf-8");
 }

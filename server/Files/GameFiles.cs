@@ -6,7 +6,6 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Rpc;
-using Solvane.Server.Rpc;
 using Solvane.Share.Assets;
 
 namespace Solvane.Server;
@@ -51,12 +50,8 @@ internal sealed class GameFiles(string contentFolder)
             Send(context, JsonSerializer.SerializeToUtf8Bytes(EndPoints(context.RequestServices.GetRequiredService<HostAddresses>()))));
         routes.MapGet(AudioPath, context => Send(context, EmptyManifest(context, "audio")));
         routes.MapGet(MoviePath, context => Send(context, EmptyManifest(context, "movie")));
-        routes.MapGet("/WebView/News", context => ArticlePages.News(context).ExecuteAsync(context));
-        routes.MapGet("/WebView/HomeLoginBonus", context => ArticlePages.Letter(context).ExecuteAsync(context));
-        routes.MapGet("/WebView/Help", context => ArticlePages.Help(context).ExecuteAsync(context));
-        routes.MapGet("/User/Federate", context => AccountPages.Federate(context).ExecuteAsync(context));
-        routes.MapGet("/User/Takeover", async context => await (await AccountPages.TakeOver(context)).ExecuteAsync(context));
         routes.MapGet(BundlePath + "/{**name}", SendBundle);
+        routes.MapGet("/{**page}", context => context.RequestServices.GetRequiredService<WebPages>().SendAsync(context));
     }
 
     private static async Task Send(HttpContext context, byte[] body)

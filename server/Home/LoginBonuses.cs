@@ -1,7 +1,3 @@
-using Solvane.Server.Rpc;
-using Solvane.Server.Tables;
-using Solvane.Service.Api;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.LoginBonus;
 
 namespace Solvane.Server;
@@ -10,7 +6,7 @@ namespace Solvane.Server;
 /// The first call of a day brings what that day's login earned; the gift box has it then. Further calls bring only what belongs
 /// to the time of day.
 /// </summary>
-internal sealed class LoginBonuses(Session session, GameTables tables, Possessions possessions, TimeProvider time) : IAnswers<ILoginBonus>
+internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes gifts, Deeds deeds, TimeProvider time) : IAnswers<ILoginBonus>
 {
     private const string GiftMessage = "登入獎勵";
 
@@ -26,6 +22,7 @@ internal sealed class LoginBonuses(Session session, GameTables tables, Possessio
             return new() { IsUnlockedAlready = true, LimitedTimeLoginBonuses = ForTimeOfDay(player, now)! };
         }
 
+        deeds.Report(player, Deed.Login);
         var (beginner, comeback) = (Run(player, LoginCalendar.Beginner, player.Logins.Days), Run(player, LoginCalendar.Comeback, player.Logins.DaysBack));
         return new()
         {
@@ -50,7 +47,7 @@ internal sealed class LoginBonuses(Session session, GameTables tables, Possessio
         Num = row.Object.Num,
     })];
 
-    private LoginBonusRow[] Calendar(LoginCalendar calendar) => [.. tables.Server.LoginBonus.Where(row => row.Calendar == calendar)];
+    private LoginBonusRow[] Calendar(LoginCalendar calendar) => [.. tables.LoginBonus.Where(row => row.Calendar == calendar)];
 
     private DailyLoginBonusResponse Daily(Player player)
     {
@@ -102,14 +99,14 @@ internal sealed class LoginBonuses(Session session, GameTables tables, Possessio
 
     private TotalLoginBonusResponse? ForAllDays(Player player)
     {
-        var steps = tables.Server.LoginDaysBonus.Where(row => !row.InARow);
+        var steps = tables.LoginDaysBonus.Where(row => !row.InARow);
         if (steps.FirstOrDefault(row => row.Days == player.Logins.Days) is not { } today)
         {
             return null;
         }
 
         var next = steps.FirstOrDefault(row => row.Days > today.Days);
-        possessions.Send(player, GiftMessage, Possessions.ToReward(today.Object));
+        gifts.Send(player, GiftMessage, today.Object);
         return new()
         {
             Rewards = new() { CurrentLoginDays = today.Days, CurrentItem = today.Object, NextLoginDays = next?.Days ?? 0, NextItem = next?.Object! },
@@ -118,16 +115,16 @@ internal sealed class LoginBonuses(Session session, GameTables tables, Possessio
 
     private ContinuousLoginBonusResponse? ForDaysInARow(Player player)
     {
-        var goal = tables.Server.LoginDaysBonus.First(row => row.InARow);
+        var goal = tables.LoginDaysBonus.First(row => row.InARow);
         if (player.Logins.DaysInARow % goal.Days != 0)
         {
             return null;
         }
 
-        var reward = Possessions.ToReward(goal.Object);
-        possessions.Send(player, GiftMessage, reward);
+        var reward = Reward.Of(goal.Object);
+        gifts.Send(player, GiftMessage, reward);
         return new(player.Logins.DaysInARow, goal.Days, new(reward.Category, reward.Id, reward.Count), isUnlocked: true);
     }
 
-    private void Give(Player player, LoginBonusRow slot) => possessions.Send(player, GiftMessage, Possessions.ToReward(slot.Object));
+    private void Give(Player player, LoginBonusRow slot) => gifts.Send(player, GiftMessage, slot.Object);
 }

@@ -1,16 +1,11 @@
 using Grpc.Core;
-using Solvane.Server.Rpc;
-using Solvane.Server.Tables;
-using Solvane.Service.Api;
-using Solvane.Share.Enums;
-using Solvane.Share.Exceptions;
-using Solvane.Share.Responses;
 using Solvane.Share.Responses.Help;
 using Solvane.Share.Responses.News;
 
 namespace Solvane.Server;
 
-internal sealed class News(Session session, GameTables tables, Possessions possessions, TimeProvider time) : IAnswers<INews>
+[Anonymous]
+internal sealed class News(Session session, HomeTables tables, Possessions possessions, TimeProvider time) : IAnswers<INews>
 {
     private const int PageSize = 20;
 
@@ -20,7 +15,7 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
         get
         {
             var now = time.GetLocalNow().DateTime;
-            return tables.Server.News
+            return tables.News
                 .Where(news => news.BeginPublish <= now && now < news.EndPublish)
                 .OrderByDescending(news => news.Priority)
                 .ThenByDescending(news => news.BeginPublish);
@@ -29,8 +24,8 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
 
     public NewsResponse GetUnreadCountAsync(DateTime lastViewTime) => new()
     {
-        Count = Published.Count(news => !news.IgnoreUnreadCount && news.BeginPublish > lastViewTime && !session.Player.ReadNews.Contains(news.NewsId)),
-        ReceivableMovieReward = Published.Any(news => IsMovie(news) && HasReward(news) && !session.Player.RewardedNews.Contains(news.NewsId)),
+        Count = Published.Count(news => !news.IgnoreUnreadCount && news.BeginPublish > lastViewTime && !session.Player.Readings.News.Contains(news.NewsId)),
+        ReceivableMovieReward = Published.Any(news => IsMovie(news) && HasReward(news) && !session.Player.Readings.RewardedNews.Contains(news.NewsId)),
     };
 
     public NewsInfoTopResponse GetNewsPageAsync(int currentPage, NewsCategory? category, NewsViewType viewType)
@@ -39,13 +34,12 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
             .Where(news => category is null || news.NewsCategory == category)
             .Where(news => viewType == NewsViewType.Normal || IsMovie(news))
             .ToArray();
-        var pages = Math.Max(1, (news.Length + PageSize - 1) / PageSize);
-        var page = Math.Clamp(currentPage, 1, pages);
+        var page = news.Page(currentPage, PageSize);
         return new()
         {
-            NewsInfoResponses = [.. news.Skip((page - 1) * PageSize).Take(PageSize).Select(ForPlayer)],
-            CurrentPage = page,
-            TotalPageCount = pages,
+            NewsInfoResponses = [.. page.Items.Select(ForPlayer)],
+            CurrentPage = page.Number,
+            TotalPageCount = page.PageCount,
             PickupNewsInfoResponses = [.. news.Where(news => news.Pickup).Select(ForPlayer)],
         };
     }
@@ -60,8 +54,8 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
 
     public void SetNewsAlreadyReadAsync(int[] targetNewsIds)
     {
-        var read = session.KnownPlayer?.ReadNews ?? [];
-        read.AddRange(tables.Server.News.Select(news => news.NewsId).Where(id => targetNewsIds.Contains(id) && !read.Contains(id)));
+        var read = session.KnownPlayer?.Readings.News ?? [];
+        read.AddRange(tables.News.Select(news => news.NewsId).Where(id => targetNewsIds.Contains(id) && !read.Contains(id)));
     }
 
     public NewsRewardResponse GetRewardAsync(int targetNewsId)
@@ -71,19 +65,18 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
             throw Refuse("踏上旅途以後，再回來領這份獎勵吧。");
         }
 
-        if (Find(targetNewsId, 0) is not { } news || !HasReward(news) || player.RewardedNews.Contains(targetNewsId))
+        if (Find(targetNewsId, 0) is not { } news || !HasReward(news) || player.Readings.RewardedNews.Contains(targetNewsId))
         {
             throw Refuse("這份獎勵已經領過了。");
         }
 
-        var reward = tables.Server.NewsReward.First(reward => reward.NewsRewardItemSetId == news.NewsRewardItemSetId);
-        possessions.Give(player, new(reward.ObjectCategory, reward.ObjectId, reward.Num));
-        player.RewardedNews.Add(targetNewsId);
+        var reward = tables.NewsReward.First(reward => reward.NewsRewardItemSetId == news.NewsRewardItemSetId);
+        possessions.Give(player, new Reward(reward.ObjectCategory, reward.ObjectId, reward.Num));
+        player.Readings.RewardedNews.Add(targetNewsId);
         return new() { NewsInfoResponse = ForPlayer(news), NewsRewardMasterResponse = reward, SolvaneUserDataResponse = possessions.Of(player) };
     }
 
-    private static RpcException Refuse(string message) =>
-        ErrorTrailer.Refuse(SolvaneStatusCode.ErrorMessageResponse, new ErrorMessageResponse { Title = "領取獎勵", Message = message });
+    private static RpcException Refuse(string message) => Refusal.Because(message, "領取獎勵");
 
     private static bool IsMovie(NewsMasterResponse news) => news.NewsCategory == NewsCategory.IntroVideo;
 
@@ -99,7 +92,7 @@ internal sealed class News(Session session, GameTables tables, Possessions posse
     private NewsInfoResponse ForPlayer(NewsMasterResponse news) => new()
     {
         Master = news,
-        IsAlreadyRead = session.KnownPlayer?.ReadNews.Contains(news.NewsId) ?? false,
-        GotReward = session.KnownPlayer?.RewardedNews.Contains(news.NewsId) ?? false,
+        IsAlreadyRead = session.KnownPlayer?.Readings.News.Contains(news.NewsId) ?? false,
+        GotReward = session.KnownPlayer?.Readings.RewardedNews.Contains(news.NewsId) ?? false,
     };
 }

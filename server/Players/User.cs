@@ -1,21 +1,17 @@
-using Grpc.Core;
-using Solvane.Server.Rpc;
-using Solvane.Server.Tables;
-using Solvane.Service.Api;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 
-internal sealed class User(Session session, GameTables tables, PlayerRecords records, OneTimeTokens tokens) : IAnswers<IUser>
+internal sealed class User(Session session, GameTables tables, PlayerRecords records, Hooks hooks, OneTimeTokens tokens) : IAnswers<IUser>
 {
     public int GetClearCacheAndMarkAsDoneAsync() => (int)ClearCacheType.None;
 
     public UserResponse GetUserDataAsync() => records.User(session.Player);
 
-    public string GenerateOneTimeTokenAsync() => tokens.Issue(session.Player.Uid);
+    public string GenerateOneTimeTokenAsync() => tokens.Issue(session.Uid);
 
-    public FooterBadgeStatusResponse GetCurrentFooterBadgeStatusesAsync() => new() { MasterDataHashCode = tables.Hash };
+    public FooterBadgeStatusResponse GetCurrentFooterBadgeStatusesAsync() =>
+        hooks.Fill(session.Player, new FooterBadgeStatusResponse { MasterDataHashCode = tables.Hash });
 
     public void UpdatePowerSavingModeAsync(PowerSavingMode powerSavingMode) => session.Player.Settings.PowerSavingMode = powerSavingMode;
 
@@ -38,16 +34,4 @@ internal sealed class User(Session session, GameTables tables, PlayerRecords rec
         AcceptPresentOnlyFriend = acceptPresentOnlyFriend,
         PowerSavingMode = powerSavingMode,
     };
-
-    public void ChangeCurrentDeckAsync(RoleType roleType, int deckId)
-    {
-        var player = session.Player;
-        if (!player.Decks.Exists(deck => deck.Role == roleType && deck.Id == deckId))
-        {
-            throw new RpcException(new Status(StatusCode.NotFound, $"There is no deck {deckId} for {roleType}."));
-        }
-
-        player.Role = roleType;
-        player.DeckIds[roleType] = deckId;
-    }
 }

@@ -1,22 +1,12 @@
-using Solvane.Server.Rpc;
-using Solvane.Server.Tables;
-using Solvane.Service.Api;
-using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Server;
 
-internal sealed class Quest(Session session, GameTables tables) : IAnswers<IQuest>
+internal sealed class Quest(Session session, QuestProgressTables tables, StackRecords stock) : IAnswers<IQuest>
 {
-    public UserQuestStatusResponse[] GetUserQuestStatusesAsync() => PlayerRecords.Quests(session.Player);
+    public UserQuestStatusResponse[] GetUserQuestStatusesAsync() => QuestStatuses.Of(session.Player);
 
-    public EventQuestGroupMasterResponse[] GetEventQuestsAsync() => tables.Server.EventQuestGroup;
+    public EventQuestGroupMasterResponse[] GetEventQuestsAsync() => tables.EventQuestGroup;
 
-    public EventCalendarResponse[] GetEventCalendarAsync() => [];
-
-    public UserQuestTicketResponse[] GetUserQuestTicketsAsync() => [];
-
-    public QuorinAssetSourceResponse[] GetCurrentRareMonsterIconAsync() => [];
-
-    public int GetCountOfFriendPlayingBattleAsync() => 0;
+    public UserQuestTicketResponse[] GetUserQuestTicketsAsync() => stock.QuestTickets(session.Player);
 }

@@ -12,6 +12,12 @@ internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
 
     public Type Type { get; } = type;
 
+    public RemoteMethod Call => call;
+
+    public bool IsAnonymous { get; } = type.IsDefined(typeof(AnonymousAttribute)) || method.IsDefined(typeof(AnonymousAttribute));
+
+    public bool IsStandIn { get; } = type.IsDefined(typeof(StandInAttribute));
+
     public static bool Fits(MethodInfo method, RemoteMethod call)
     {
         var parameters = method.GetParameters().Select(parameter => parameter.ParameterType).ToArray();

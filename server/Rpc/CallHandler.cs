@@ -1,6 +1,7 @@
 using System.Reactive;
 using Grpc.Core;
 using MessagePack;
+using Microsoft.Extensions.DependencyInjection;
 using Solvane.Rpc;
 using Solvane.Share.Exceptions;
 
@@ -23,7 +24,7 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
     {
         try
         {
-            return Payload.Serialize(await Completed(Ask(body, context)));
+            return await await PassAsync(context, () => Reply(body, context));
         }
         catch (SolvaneStatusException error)
         {
@@ -35,7 +36,8 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
     {
         try
         {
-            await using var records = ((IAsyncEnumerable<TReply>)Ask(body, context)!).GetAsyncEnumerator(context.CancellationToken);
+            var pushes = await PassAsync(context, () => (IAsyncEnumerable<TReply>)Ask(body, context)!);
+            await using var records = pushes.GetAsyncEnumerator(context.CancellationToken);
 
             // The answer has begun to listen before the client learns that the stream is open.
             var next = records.MoveNextAsync();
@@ -52,22 +54,32 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
         }
     }
 
-    private static async Task<TReply> Completed(object? result)
+    private static async Task<byte[]> SerializeAsync(object? result)
     {
         switch (result)
         {
             case Task<TReply> reply:
-                return await reply;
+                return Payload.Serialize(await reply);
             case Task done:
                 await done;
-                return default!;
+                return Payload.Serialize(default(TReply));
             default:
-                return (TReply)(result ?? default(TReply))!;
+                return Payload.Serialize((TReply)(result ?? default(TReply))!);
         }
     }
 
     private static RpcException Refused(SolvaneStatusException error) =>
         ErrorTrailer.Refuse(error.StatusCode, error.ExceptionInfo, error.Message);
+
+    private Task<T> PassAsync<T>(ServerCallContext context, Func<T> ask) =>
+        context.GetHttpContext().RequestServices.GetService<ICallGate>()?.PassAsync(answer, context, ask) ?? Task.FromResult(ask());
+
+    /// <summary>A reply that is there at once is written, or fails, while the gate still holds.</summary>
+    private Task<byte[]> Reply(byte[] body, ServerCallContext context)
+    {
+        var reply = SerializeAsync(Ask(body, context));
+        return reply.IsCompleted ? Task.FromResult(reply.GetAwaiter().GetResult()) : reply;
+    }
 
     private object? Ask(byte[] body, ServerCallContext context)
     {

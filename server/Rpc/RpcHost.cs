@@ -55,7 +55,7 @@ public sealed class RpcHost : IAsyncDisposable
         var builder = WebApplication.CreateEmptyBuilder(new());
         addServices?.Invoke(builder.Services);
         builder.Services.TryAddSingleton(TimeProvider.System);
-        builder.Services.AddSingleton<HostAddresses>();
+        builder.Services.TryAddSingleton<HostAddresses>();
         builder.Services.AddSingleton<IHostLifetime, OwnerLifetime>();
         builder.Services.AddLogging().AddRoutingCore().AddGrpc();
         builder.Services.AddSingleton(services => new ServiceBinder(

@@ -8,6 +8,9 @@ namespace Solvane.Server.Rpc;
 /// <summary>Matches every remote call with the server's method that answers it.</summary>
 public sealed class ServiceBinder
 {
+    internal static readonly EventId Unanswered = new(1, nameof(Unanswered));
+    internal static readonly EventId StoodIn = new(2, nameof(StoodIn));
+
     private readonly Dictionary<RemoteMethod, Answer> answers = [];
     private readonly Func<Type, ServerCallContext, object> resolve;
     private readonly ILogger logger;
@@ -19,15 +22,15 @@ public sealed class ServiceBinder
     {
         this.resolve = resolve;
         this.logger = logger;
-        foreach (var type in types)
+        foreach (var type in types.OrderBy(static type => type.IsDefined(typeof(StandInAttribute))))
         {
             Match(type);
         }
 
-        Missing = [.. RpcLayerInitializer.Services.SelectMany(service => service.Methods).Where(call => !answers.ContainsKey(call))];
+        Missing = [.. RpcLayerInitializer.Services.SelectMany(service => service.Methods).Where(call => answers.GetValueOrDefault(call) is not { IsStandIn: false })];
     }
 
-    /// <summary>Calls that nothing answers yet.</summary>
+    /// <summary>Calls that nothing answers yet, or only a stand-in.</summary>
     public IReadOnlyList<RemoteMethod> Missing { get; }
 
     public static IEnumerable<Type> AnswersIn(Assembly assembly) =>
@@ -58,7 +61,11 @@ public sealed class ServiceBinder
 
             foreach (var call in matching)
             {
-                answers.Add(call, new Answer(type, method, call));
+                var answer = new Answer(type, method, call);
+                if (!answers.TryAdd(call, answer) && !answer.IsStandIn)
+                {
+                    throw new InvalidOperationException($"Both {answers[call].Type.Name} and {type.Name} answer {call}.");
+                }
             }
         }
     }
@@ -70,7 +77,7 @@ public sealed class ServiceBinder
         {
             if (answers.TryGetValue(call, out var answer))
             {
-                var handler = CallHandler.Create(call, answer, resolve);
+                var handler = CallHandler.Create(call, answer, answer.IsStandIn ? (type, context) => StandIn(call, type, context) : resolve);
                 Add(definition, call, handler.ReplyAsync, handler.PushAsync);
             }
             else
@@ -98,11 +105,21 @@ public sealed class ServiceBinder
         }
     }
 
-    private static RpcException NotAnswered(RemoteMethod call) => new(new Status(StatusCode.Unimplemented, $"{call} is not answered."));
+    private object StandIn(RemoteMethod call, Type type, ServerCallContext context)
+    {
+        logger.LogInformation(StoodIn, "{Call}", call);
+        return resolve(type, context);
+    }
+
+    private RpcException NotAnswered(RemoteMethod call)
+    {
+        logger.LogWarning(Unanswered, "{Call} is not answered.", call);
+        return new(new Status(StatusCode.Unimplemented, $"{call} is not answered."));
+    }
 
     private Task StaySilent(RemoteMethod call, ServerCallContext context)
     {
-        logger.LogWarning("{Call} stays silent: nothing answers it.", call);
+        logger.LogWarning(Unanswered, "{Call} stays silent: nothing answers it.", call);
         return StayOpen(context);
     }
 

@@ -1,14 +1,11 @@
-using System.Security.Cryptography;
-using Solvane.Server.Rpc;
-using Solvane.Service.Api;
-using Solvane.Share.Enums;
 using Solvane.Share.Exceptions;
 using Solvane.Share.Responses.Auth;
 using Talmet.Security;
 
 namespace Solvane.Server;
 
-internal sealed class Auth(World world, NewPlayers newPlayers, HostAddresses addresses) : IAnswers<IAuth>
+[Anonymous]
+internal sealed class Auth(Accounts accounts, Players players, HostAddresses addresses) : IAnswers<IAuth>
 {
     public ServiceStatusResponse GetServiceStatusAsync() => new()
     {
@@ -27,15 +24,7 @@ internal sealed class Auth(World world, NewPlayers newPlayers, HostAddresses add
             throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, "The token's signature is wrong.", null, null);
         }
 
-        var player = world.State.Players.Find(player => player.Proposal == token);
-        if (player is null)
-        {
-            player = newPlayers.Create(++world.State.LastUid, token, NewKey(), NewKey());
-            world.State.Players.Add(player);
-        }
-
-        return new() { Uid = player.Uid, Token = player.Token, Secret = player.Secret };
+        var account = accounts.FindByProposal(token) ?? accounts.Open(players.Register().Uid, token);
+        return new() { Uid = account.Uid, Token = account.Token, Secret = account.Secret };
     }
-
-    private static string NewKey() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 }

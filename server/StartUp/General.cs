@@ -1,21 +1,21 @@
-using Solvane.Server.Rpc;
-using Solvane.Server.Tables;
-using Solvane.Service.Api;
 using Solvane.Share.Responses.General;
 
 namespace Solvane.Server;
 
-internal sealed class General(GameTables tables, Session session, PlayerRecords records, TimeProvider time) : IAnswers<IGeneral>
+internal sealed class General(GameTables tables, Session session, Players players, PlayerRecords records) : IAnswers<IGeneral>
 {
+    [Anonymous]
     public string GetMasterInitialDataHashAsync() => tables.Hash;
 
+    [Anonymous]
     public InitialDataWithHash GetInitialMasterDataAsync() => new() { Hash = tables.Hash, Data = tables.Master };
 
+    [Anonymous]
     public ServerSendConfigResponse GetServerSendConfigAsync() => new();
 
     public InitialUserDataResponse GetInitialUserDataAsync()
     {
-        session.Player.LastLogin = time.GetUtcNow();
+        players.LogIn(session.Player);
         return records.Everything(session.Player);
     }
 }

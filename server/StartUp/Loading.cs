@@ -1,12 +1,9 @@
-using Solvane.Server.Rpc;
-using Solvane.Server.Tables;
-using Solvane.Service.Api;
-using Solvane.Share.Enums;
 using Solvane.Shared.Responses.Loading;
 
 namespace Solvane.Server;
 
-internal sealed class Loading(GameTables tables, TimeProvider time) : IAnswers<ILoading>
+[Anonymous]
+internal sealed class Loading(HomeTables tables, TimeProvider time) : IAnswers<ILoading>
 {
     /// <summary>Every machine that starts the game can play it.</summary>
     public bool IsInvalidSpecificationAsync(
@@ -20,7 +17,7 @@ internal sealed class Loading(GameTables tables, TimeProvider time) : IAnswers<I
         var now = time.GetLocalNow().DateTime;
         return new()
         {
-            Events = [.. tables.Server.DailyEvent.Select(entry => new LoadingEventScheduleResponse
+            Events = [.. tables.DailyEvent.Select(entry => new LoadingEventScheduleResponse
             {
                 EventType = entry.Type,
                 Id = entry.Id,

@@ -1,23 +1,41 @@
 using System.Globalization;
 using Grpc.Core;
-using Grpc.Core.Interceptors;
-using Solvane.Share.Enums;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
 
 namespace Solvane.Server;
 
-/// <summary>Lets unary calls into the world one after another, and tells the client what time it is there.</summary>
-internal sealed class CallTurns(World world, Maintenance maintenance, TimeProvider time) : Interceptor
+/// <summary>Checks who calls, gives each call a turn, and tells the client what time it is here.</summary>
+internal sealed class CallTurns(World world, Agenda agenda, Maintenance maintenance, TimeProvider time, ILogger<CallTurns> logger) : ICallGate
 {
-    public override async Task<TResponse> UnaryServerHandler<TRequest, TResponse>(
-        TRequest request, ServerCallContext context, UnaryServerMethod<TRequest, TResponse> continuation)
+    public async Task<T> PassAsync<T>(Answer answer, ServerCallContext context, Func<T> call)
     {
-        if (maintenance.IsOn)
+        if (maintenance.IsOn && !answer.Call.IsStream)
         {
             throw new RpcException(new Status((StatusCode)SolvaneStatusCode.Maintenance, "The server is in maintenance."));
         }
 
-        var reply = await world.TakeTurnAsync(() => continuation(request, context), context.CancellationToken);
-        context.ResponseTrailers.Add("x-servertime", time.GetLocalNow().DateTime.ToBinary().ToString(CultureInfo.InvariantCulture));
-        return reply;
+        try
+        {
+            await agenda.CatchUpAsync();
+            var reply = await world.TakeTurnAsync(SignedCall, context.CancellationToken);
+            context.ResponseTrailers.Add("x-servertime", time.GetLocalNow().DateTime.ToBinary().ToString(CultureInfo.InvariantCulture));
+            return reply;
+        }
+        catch (NotSavedException error)
+        {
+            logger.LogError("{Call} is refused. {Reason}", answer.Call, error.Message);
+            throw Refusal.Because("進度存不進去，剛才的操作沒有生效。\n請確認磁碟還有空間，再試一次。", "無法存檔");
+        }
+
+        T SignedCall()
+        {
+            if (!answer.IsAnonymous)
+            {
+                context.GetHttpContext().RequestServices.GetRequiredService<Session>().Identify();
+            }
+
+            return call();
+        }
     }
 }

@@ -5,4 +5,10 @@ internal static class ServerTime
 {
     public static DateTime ToLocal(this TimeProvider time, DateTimeOffset moment) =>
         TimeZoneInfo.ConvertTime(moment, time.LocalTimeZone).DateTime;
+
+    public static DateTimeOffset FromLocal(this TimeProvider time, DateTime wallClock)
+    {
+        var unspecified = DateTime.SpecifyKind(wallClock, DateTimeKind.Unspecified);
+        return new(unspecified, time.LocalTimeZone.GetUtcOffset(unspecified));
+    }
 }

@@ -3,53 +3,70 @@ using Microsoft.Extensions.Logging;
 namespace Solvane.Server;
 
 /// <summary>
-/// The state while the server runs. One call at a time works on it; what the call changed is on the disk before its reply leaves,
-/// and a call that fails changes nothing.
+/// Gives out turns: one at a time works on the <see cref="Store"/>, on one thread and without waiting for anything. What a turn
+/// changed is on the disk before anybody hears of it, and a turn that fails changes nothing.
 /// </summary>
-public sealed class World : IDisposable
+internal sealed class World(Store store, ILogger<World> logger) : IAsyncDisposable
 {
     private readonly SemaphoreSlim turn = new(1);
-    private readonly StateFile file;
-    private byte[] saved;
+    private readonly List<Action> afterCommit = [];
+    private bool isClosed;
 
-    internal World(StateFile file)
+    /// <summary>Asked for within a turn, it begins after that one. Is cancelled when the server has closed.</summary>
+    public async Task<T> TakeTurnAsync<T>(Func<T> work, CancellationToken cancellation = default)
     {
-        this.file = file;
-        State = file.TryRead(WorldState.Read, out var found) ? found : new();
-        saved = State.Write();
-    }
-
-    public WorldState State { get; private set; }
-
-    public async Task<T> TakeTurnAsync<T>(Func<Task<T>> call, CancellationToken cancellation)
-    {
-        await turn.WaitAsync(cancellation);
+        await turn.WaitAsync(cancellation).ConfigureAwait(false);
         try
         {
-            var result = await call();
-            Save();
+            var result = isClosed ? throw new OperationCanceledException("The server has closed.") : store.Transact(work);
+            afterCommit.ForEach(Run);
             return result;
-        }
-        catch
-        {
-            State = WorldState.Read(saved);
-            throw;
         }
         finally
         {
+            afterCommit.Clear();
             turn.Release();
         }
     }
 
-    public void Dispose() => turn.Dispose();
-
-    private void Save()
-    {
-        var json = State.Write();
-        if (!json.AsSpan().SequenceEqual(saved))
+    public Task TakeTurnAsync(Action work, CancellationToken cancellation = default) => TakeTurnAsync(
+        () =>
         {
-            file.Write(json);
-            saved = json;
+            work();
+            return true;
+        },
+        cancellation);
+
+    /// <summary>For what isn't stored and can't be put back: done when the running turn is saved, never if it fails, at once outside a turn.</summary>
+    public void AfterCommit(Action action)
+    {
+        if (store.IsInTurn)
+        {
+            afterCommit.Add(action);
+        }
+        else
+        {
+            action();
+        }
+    }
+
+    /// <summary>Lets the running turn end.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        await turn.WaitAsync().ConfigureAwait(false);
+        isClosed = true;
+        turn.Release();
+    }
+
+    private void Run(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            logger.LogError(error, "Something failed after its turn was saved.");
         }
     }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using MessagePack;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.SolvaneObject;
 
@@ -40,6 +39,7 @@ internal static class Cell
             _ when type == typeof(QuorinAssetSourceResponse) => ReadAsset(text),
             _ when type == typeof(QuorinAssetSourceResponseNullable) => new QuorinAssetSourceResponseNullable(ReadAsset(text), true),
             _ when type == typeof(SolvaneObjectResponse) => ReadObject(text),
+            _ when type == typeof(Reward) => Reward.Of(ReadObject(text)),
             _ when type.IsDefined(typeof(MessagePackObjectAttribute), inherit: false) => ReadRecord(type, text),
             _ => ReadScalar(type, text),
         };
@@ -108,6 +108,7 @@ internal static class Cell
         {
             return type.IsEnum ? Enum.Parse(type, text)
                 : type == typeof(TimeSpan) ? TimeSpan.Parse(text, CultureInfo.InvariantCulture)
+                : type == typeof(DateOnly) ? DateOnly.Parse(text, CultureInfo.InvariantCulture)
                 : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         }
         catch (Exception error) when (error is ArgumentException or FormatException or OverflowException or InvalidCastException)

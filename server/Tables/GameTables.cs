@@ -17,25 +17,20 @@ public sealed class GameTables
     private GameTables(string folder, TableFolder files)
     {
         Master = files.Read<InitialMasterDataResponse>();
-        Server = files.Read<ServerTables>();
+        Areas = Discovery.ClassesOf<ITables>().ToDictionary(static type => type, type => (ITables)files.Read(type));
         Hash = HashOf(folder);
-
-        // The rows only name the skills.
-        foreach (var job in Master.JobMasterResponses)
+        ContentFolder = Path.GetDirectoryName(Path.GetFullPath(folder))!;
+        foreach (var area in Areas.Values.OrderBy(static area => area.GetType().Name, StringComparer.Ordinal))
         {
-            job.CommandSkill1 = SkillOf(job.CommandSkill1.CommandSkillId);
-            job.CommandSkill2 = SkillOf(job.CommandSkill2.CommandSkillId);
-        }
-
-        foreach (var news in Server.News.Where(static news => news.Picture.Length > 0))
-        {
-            news.HeaderImageBytes = File.ReadAllBytes(Path.Combine(folder, "..", "resources", news.Picture + ".svg"));
+            area.Complete(this);
         }
     }
 
     public InitialMasterDataResponse Master { get; }
 
-    public ServerTables Server { get; }
+    public IReadOnlyDictionary<Type, ITables> Areas { get; }
+
+    public string ContentFolder { get; }
 
     public IReadOnlyDictionary<int, CharacterMasterResponse> Characters => field ??= Master.CharacterMasterResponse.ToDictionary(row => row.CharacterId);
 
@@ -58,6 +53,10 @@ public sealed class GameTables
             ? throw new FormatException($"{unknown} is no table.")
             : tables;
     }
+
+    /// <summary>An area's own tables.</summary>
+    public T Of<T>()
+        where T : ITables => (T)Areas[typeof(T)];
 
     /// <summary>A skill as someone has it.</summary>
     public ViewableCommandSkillResponse SkillOf(int id, int level = 1)

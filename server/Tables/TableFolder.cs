@@ -12,10 +12,12 @@ internal sealed partial class TableFolder(string root)
 
     /// <summary>Fails with file, line and column when something in a table can't be read.</summary>
     public T Read<T>()
-        where T : new()
+        where T : new() => (T)Read(typeof(T));
+
+    public object Read(Type type)
     {
-        var tables = new T();
-        foreach (var member in Column.MembersOf(typeof(T)))
+        var tables = Activator.CreateInstance(type)!;
+        foreach (var member in Column.MembersOf(type))
         {
             member.Set(tables, ReadTable(member.Type, NameOf(member)));
         }

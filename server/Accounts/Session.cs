@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.AspNetCore.Http;
+using Solvane.Share.Exceptions;
+using Talmet.Security;
+
+namespace Solvane.Server;
+
+/// <summary>One call and who makes it.</summary>
+internal sealed class Session(Store store, Accounts accounts, IHttpContextAccessor http)
+{
+    private const string AuthHeader = "x-auth";
+
+    private uint? uid;
+
+    /// <summary>Whose secret signed the call. Holds outside the turn too, for as long as a stream is open.</summary>
+    public uint Uid => uid ?? Identify();
+
+    /// <summary>Takes the caller.</summary>
+    public Player Player => store.Get<Player>(Uid);
+
+    /// <summary>None for callers who haven't registered yet.</summary>
+    public Player? KnownPlayer => Header.Length == 0 ? null : Player;
+
+    private string Header => http.HttpContext!.Request.Headers[AuthHeader].ToString();
+
+    /// <summary>Fails when nobody's secret signed the call.</summary>
+    public uint Identify()
+    {
+        if (Header.Split(';') is not [var token, var time, var signature] || !uint.TryParse(time, out var seconds))
+        {
+            throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, $"The call has no readable {AuthHeader}.", null, null);
+        }
+
+        var account = accounts.FindByToken(token)
+            ?? throw new SolvaneStatusException(SolvaneStatusCode.LostAuthentication, "Nobody is registered under this token.", null, null);
+        var expected = ClientAuthentication.SignAuth(token, account.Secret, "gRPC", "Op", ClientAuthentication.FromUnixTime(seconds));
+        if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(expected), Encoding.UTF8.GetBytes(signature)))
+        {
+            throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, "The call's signature is wrong.", null, null);
+        }
+
+        uid = account.Uid;
+        return account.Uid;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Microsoft.AspNetCore.Http;
+
+namespace Solvane.Server;
+
+/// <summary>
+/// News and help as pages for the game's own page view: a picture, a heading, paragraphs and links, nothing else.
+/// A link of the scheme "game" is a message to the game.
+/// </summary>
+internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
+{
+    public void Map(PageMap pages)
+    {
+        pages.Add("/WebView/News", News);
+        pages.Add("/WebView/HomeLoginBonus", Letter);
+        pages.Add("/WebView/Help", Help);
+    }
+
+    private static int? IdOf(HttpRequest request) => int.TryParse(request.Query["id"], CultureInfo.InvariantCulture, out var id) ? id : null;
+
+    private static string Write(string picture, string title, string body, string end)
+    {
+        var top = picture.Length == 0 ? "" : $"<img src=\"{picture}\">";
+        return Html.Page(title, $"{top}<h1>{Html.Text(title)}</h1>{Html.Paragraphs(body)}{end}");
+    }
+
+    private static string Button(string message, string label) => $"<p>{Html.Button(message, label)}</p>";
+
+    private string? News(HttpRequest request)
+    {
+        if (home.News.FirstOrDefault(news => news.NewsId == IdOf(request)) is not { } news)
+        {
+            return null;
+        }
+
+        var end = news.NewsRewardItemSetId == 0 ? ""
+            : request.Query["hasGotReward"] == bool.TrueString ? "<p>獎勵已經領過了。</p>"
+            : Button($"GetReward?id={news.NewsId}&rewardId={news.NewsRewardItemSetId}", "領取獎勵");
+        return Write(news.Picture, news.Title, news.Body, end);
+    }
+
+    private string? Letter(HttpRequest request) => home.Letter.FirstOrDefault(letter => letter.Id == request.Query["id"]) is { } letter
+        ? Write(letter.Picture, letter.Title, letter.Body, "<p>隨信附上的東西，已經放進禮物盒。</p>" + Button("Close", "收好信"))
+        : null;
+
+    /// <summary>The popup around the page has its heading. Every article has a picture of its number.</summary>
+    private string? Help(HttpRequest request) => tables.Master.HelpMasterResponses.FirstOrDefault(page => page.ArticleId == IdOf(request)) is { } page
+        ? Html.Page(tables.Articles[page.ArticleId].ArticleSubject, $"<img src=\"Help/{page.ArticleId}\">{Html.Paragraphs(page.Body)}")
+        : null;
+}

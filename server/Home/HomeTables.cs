@@ -1,0 +1,125 @@
+using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Help;
+using Solvane.Share.Responses.Home;
+using Solvane.Share.Responses.News;
+using Solvane.Share.Responses.SolvaneObject;
+
+namespace Solvane.Server;
+
+internal sealed class HomeTables : ITables
+{
+    public HomeRow Home { get; set; } = null!;
+
+    public NewsRow[] News { get; set; } = [];
+
+    public NewsRewardMasterResponse[] NewsReward { get; set; } = [];
+
+    /// <summary>Calendars that move on by one slot a day.</summary>
+    public LoginBonusRow[] LoginBonus { get; set; } = [];
+
+    public LoginDaysBonusRow[] LoginDaysBonus { get; set; } = [];
+
+    public LetterRow[] Letter { get; set; } = [];
+
+    public LimitedShopRow[] LimitedShop { get; set; } = [];
+
+    /// <summary>What begins at the same hour every day.</summary>
+    public DailyEventRow[] DailyEvent { get; set; } = [];
+
+    public void Complete(GameTables tables)
+    {
+        foreach (var news in News.Where(static news => news.Picture.Length > 0))
+        {
+            news.HeaderImageBytes = File.ReadAllBytes(Path.Combine(tables.ContentFolder, "resources", news.Picture + ".svg"));
+        }
+    }
+}
+
+internal sealed class HomeRow
+{
+    public QuorinAssetSourceResponse Background { get; set; } = null!;
+}
+
+internal sealed class NewsRow : NewsMasterResponse
+{
+    /// <summary>The path of a picture that ships with the game. Nothing if empty.</summary>
+    public string Picture { get; set; } = "";
+}
+
+internal sealed class LoginBonusRow
+{
+    public LoginCalendar Calendar { get; set; }
+
+    public int BonusId { get; set; }
+
+    public int PageNo { get; set; }
+
+    /// <summary>Place on the page, from 1.</summary>
+    public int Order { get; set; }
+
+    public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+internal enum LoginCalendar
+{
+    /// <summary>Begins anew after its end.</summary>
+    Daily,
+
+    /// <summary>For the first days of a player.</summary>
+    Beginner,
+
+    /// <summary>For the first days after a long absence.</summary>
+    Comeback,
+
+    /// <summary>For some weeks after the first days, as the next two.</summary>
+    Morning,
+    Daytime,
+    Night,
+}
+
+/// <summary>A reward for a number of days.</summary>
+internal sealed class LoginDaysBonusRow
+{
+    /// <summary>Whether only days in a row count; such a reward comes again and again.</summary>
+    public bool InARow { get; set; }
+
+    public int Days { get; set; }
+
+    public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+/// <summary>A page that greets a player on coming home, and what comes with it.</summary>
+internal sealed class LetterRow : HomeLoginBonusMasterResponse
+{
+    /// <summary>The day of the player on which it comes, from 1.</summary>
+    public int Day { get; set; }
+
+    /// <summary>The path of a picture that ships with the game.</summary>
+    public string Picture { get; set; } = "";
+
+    public SolvaneObjectResponse Object { get; set; } = null!;
+}
+
+/// <summary>A shop that is open on some days of a player, counted from 1.</summary>
+internal sealed class LimitedShopRow
+{
+    public int Type { get; set; }
+
+    public int FirstDay { get; set; }
+
+    public int LastDay { get; set; }
+}
+
+/// <summary>One line of the schedule that players read while files are fetched.</summary>
+internal sealed class DailyEventRow
+{
+    public int Id { get; set; }
+
+    public EventType Type { get; set; }
+
+    public string Name { get; set; } = "";
+
+    public int Hour { get; set; }
+
+    public QuorinAssetSourceResponse Icon { get; set; } = null!;
+}

@@ -1,0 +1,75 @@
+using Microsoft.Extensions.Logging;
+
+namespace Solvane.Server;
+
+/// <summary>What went wrong in a server so far. Whoever started it hears of faults and warnings as they come.</summary>
+public sealed class Incidents
+{
+    private const int MostKept = 100;
+
+    private readonly List<string> faults = [];
+    private readonly List<string> unanswered = [];
+    private readonly List<string> stoodIn = [];
+
+    /// <summary>Exceptions in calls, pages and errands, and whatever else was logged as an error. A refusal is none.</summary>
+    public IReadOnlyList<string> Faults => Copy(faults);
+
+    /// <summary>Calls that were made and that nothing answers.</summary>
+    public IReadOnlyList<string> Unanswered => Copy(unanswered);
+
+    /// <summary>Calls that were made and that only a stand-in answers.</summary>
+    public IReadOnlyList<string> StoodIn => Copy(stoodIn);
+
+    internal ILoggerProvider Listen(Action<string>? report) => new Logs(this, report);
+
+    private static string[] Copy(List<string> list)
+    {
+        lock (list)
+        {
+            return [.. list];
+        }
+    }
+
+    private static void Note(List<string> list, string line)
+    {
+        lock (list)
+        {
+            if (list.Count < MostKept && !list.Contains(line))
+            {
+                list.Add(line);
+            }
+        }
+    }
+
+    private sealed class Logs(Incidents incidents, Action<string>? report) : ILoggerProvider, ILogger
+    {
+        public ILogger CreateLogger(string categoryName) => this;
+
+        public IDisposable? BeginScope<TState>(TState state)
+            where TState : notnull => null;
+
+        public bool IsEnabled(LogLevel logLevel) => true;
+
+        public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
+        {
+            var line = exception is null ? formatter(state, null) : $"{formatter(state, exception)} {exception}";
+            var list = logLevel >= LogLevel.Error ? incidents.faults
+                : eventId.Name == ServiceBinder.Unanswered.Name ? incidents.unanswered
+                : eventId.Name == ServiceBinder.StoodIn.Name ? incidents.stoodIn
+                : null;
+            if (list is not null)
+            {
+                Note(list, line);
+            }
+
+            if (logLevel >= LogLevel.Warning)
+            {
+                report?.Invoke(line);
+            }
+        }
+
+        public void Dispose()
+        {
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using Solvane.Rpc;
+using Solvane.ServiceDefinitions.Hubs;
+using Solvane.ServiceDefinitions.Hubs.Chat;
+using Solvane.Share.Notification;
+using Solvane.Share.Responses.Chat;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Server;
+
+/// <summary>The lines on which the hub hears of what others do.</summary>
+internal sealed class Notifications(Session session, Outbox outbox) : IAnswers<INotificationClient>, IAnswers<IChatHubClient>
+{
+    public IAsyncEnumerable<byte[]> NotifyReceived(CancellationToken end) => outbox.Listen<byte[]>(session.Uid, end, nameof(NotifyReceived));
+
+    public IAsyncEnumerable<byte[]> NotifyOverallReceived(CancellationToken end) => outbox.Listen<byte[]>(session.Uid, end, nameof(NotifyOverallReceived));
+
+    public IAsyncEnumerable<StartedBattleNotificationResponse> OnStartedBattleReceivedAsync(CancellationToken end) =>
+        outbox.Listen<StartedBattleNotificationResponse>(session.Uid, end);
+}
+
+internal static class NotificationPosts
+{
+    /// <summary>Posts a notice for the player's hub.</summary>
+    public static void Notify(this Outbox outbox, uint uid, NotificationBase notice) =>
+        outbox.Post(uid, Payload.Serialize(notice), nameof(Notifications.NotifyReceived));
+}

@@ -1,0 +1,62 @@
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Server;
+
+/// <summary>Players' ranks, and the stamina that they allow.</summary>
+internal sealed class Ranks(GameTables tables, Possessions possessions, Deeds deeds, TimeProvider time)
+{
+    /// <summary>The last row only marks the end of the top rank.</summary>
+    private readonly UserLevelMasterResponse[] levels = tables.Master.UserLevelMasterResponse;
+
+    public int Top => levels[^2].Level;
+
+    public UserLevelMasterResponse Of(Player player) => levels.Take(levels.Length - 1).Last(level => level.TotalExp <= player.Exp);
+
+    /// <summary>The experience at which a rank begins.</summary>
+    public long ExpFor(int rank) => levels[rank - 1].TotalExp;
+
+    /// <summary>Each rank that is reached adds its whole stamina and its job points. Tells which were.</summary>
+    public UserLevelMasterResponse[] AddExp(Player player, long exp)
+    {
+        var before = Of(player).Level;
+        player.Ap = StaminaOf(player);
+        player.Exp = Math.Min(player.Exp + exp, levels[^1].TotalExp - 1);
+        var reached = levels[before..Of(player).Level];
+        foreach (var level in reached)
+        {
+            AddStamina(player, level.MaxAP);
+            possessions.Give(player, new Reward(ObjectCategory.JobPoint, 0, level.JobPoint));
+            deeds.Reach(player, Deed.Rank, level.Level);
+        }
+
+        return reached;
+    }
+
+    public Stamina StaminaOf(Player player) => player.Ap.At(time.GetUtcNow(), Of(player).MaxAP);
+
+    /// <summary>It may go above the maximum.</summary>
+    public void AddStamina(Player player, int points)
+    {
+        var stamina = StaminaOf(player);
+        player.Ap = stamina with { Points = stamina.Points + points };
+    }
+
+    public bool TrySpendStamina(Player player, int points)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(points);
+        if (StaminaOf(player).Points < points)
+        {
+            return false;
+        }
+
+        AddStamina(player, -points);
+        deeds.Report(player, Deed.SpendStamina, points);
+        return true;
+    }
+
+    public UserApResponse StaminaRecord(Player player)
+    {
+        var stamina = StaminaOf(player);
+        return new() { Ap = stamina.Points, LastUpdate = time.ToLocal(stamina.Since) };
+    }
+}

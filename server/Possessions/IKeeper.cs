@@ -1,0 +1,43 @@
+using Solvane.Share.Responses.Shared.GettingItems;
+using Solvane.Share.Responses.SolvaneObject;
+
+namespace Solvane.Server;
+
+/// <summary>Keeps the things of some categories for players. An area's keeper takes the place of the plain <see cref="Stacks"/>.</summary>
+internal interface IKeeper : IHook
+{
+    IEnumerable<ObjectCategory> Categories { get; }
+
+    /// <summary>Whether the tables have such a thing.</summary>
+    bool Knows(ObjectCategory category, int id);
+
+    long Count(Player player, ObjectCategory category, int id);
+
+    /// <summary>How many more the player may have.</summary>
+    long Room(Player player, ObjectCategory category, int id) => long.MaxValue;
+
+    /// <summary>There is room for all of it.</summary>
+    void Give(Player player, Reward reward, Receipt receipt);
+
+    /// <summary>The player has all of it.</summary>
+    void Take(Player player, Reward cost) => throw new NotSupportedException($"Nobody pays with {cost.Category}.");
+}
+
+/// <summary>What came of giving something.</summary>
+internal sealed class Receipt
+{
+    /// <summary>What the player now has.</summary>
+    public List<Reward> Given { get; } = [];
+
+    /// <summary>What found no room, and waits in the gift box.</summary>
+    public List<Reward> Overflow { get; } = [];
+
+    public List<GotCharacterResponse> Characters { get; } = [];
+
+    public List<int> ReleasedRecipeIds { get; } = [];
+
+    public List<SolvaneObjectResponse> Objects => Given.ConvertAll(static reward => reward.ToRecord());
+}
+
+/// <summary>A player has got something, by whatever road.</summary>
+internal sealed record Gained(Player Player, Reward Reward, Receipt Receipt);

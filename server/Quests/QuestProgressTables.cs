@@ -1,0 +1,20 @@
+using Solvane.Share.Responses.Quest;
+
+namespace Solvane.Server;
+
+internal sealed class QuestProgressTables : ITables
+{
+    public NewPlayerQuestRow[] NewPlayerQuest { get; set; } = [];
+
+    /// <summary>The groups of event quests, each with the quests that are open.</summary>
+    public EventQuestGroupMasterResponse[] EventQuestGroup { get; set; } = [];
+}
+
+internal sealed class NewPlayerQuestRow
+{
+    public int QuestId { get; set; }
+
+    public QuestDifficulty Difficulty { get; set; }
+
+    public QuestState State { get; set; }
+}

@@ -1,0 +1,158 @@
+using System.Reflection;
+using System.Text;
+using Grpc.Core;
+using Microsoft.Extensions.Logging;
+
+namespace Solvane.Server;
+
+/// <summary>
+/// Errands that are due later. They are stored, so they survive a restart, and run in the order of their times before any call
+/// that comes after them. One that is late sees the true time: an errand that renews itself runs once after a long pause.
+/// </summary>
+internal sealed class Agenda : IDisposable
+{
+    /// <summary>Timers stand still while a computer sleeps, so none is trusted for long.</summary>
+    private static readonly TimeSpan longestWait = 30.Seconds();
+    private static readonly Dictionary<string, Type> kinds = Discovery.ClassesOf<IErrand>().ToDictionary(static kind => kind.Name);
+    private static readonly MethodInfo run = typeof(Agenda).GetMethod(nameof(Run), BindingFlags.NonPublic | BindingFlags.Instance)!;
+
+    private readonly World world;
+    private readonly Store store;
+    private readonly Hooks hooks;
+    private readonly TimeProvider time;
+    private readonly ILogger logger;
+    private readonly ITimer timer;
+
+    /// <summary>In ticks. Nothing is due before.</summary>
+    private long earliest;
+
+    public Agenda(World world, Store store, Hooks hooks, TimeProvider time, ILogger<Agenda> logger)
+    {
+        (this.world, this.store, this.hooks, this.time, this.logger) = (world, store, hooks, time, logger);
+        using (ExecutionContext.SuppressFlow())
+        {
+            timer = time.CreateTimer(_ => Task.Run(RingAsync), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        }
+    }
+
+    public void In(TimeSpan wait, IErrand errand) => At(time.GetUtcNow() + wait, errand);
+
+    public void At(DateTimeOffset due, IErrand errand)
+    {
+        store.Add(new Appointment(store.NextId<Appointment>(), due, errand.GetType().Name, Write(errand)));
+        world.AfterCommit(() => Expect(Math.Min(earliest, due.UtcTicks)));
+    }
+
+    /// <summary>Plans an errand once: one with the same values that is due sooner stays, and later ones go.</summary>
+    public void NoLaterThan(TimeSpan wait, IErrand errand)
+    {
+        if (!Find(errand).Any(appointment => appointment.Due <= time.GetUtcNow() + wait))
+        {
+            Cancel(errand);
+            In(wait, errand);
+        }
+    }
+
+    /// <summary>Whether an errand with the same values waits.</summary>
+    public bool Has(IErrand errand) => Find(errand).Any();
+
+    /// <summary>Forgets every waiting errand with the same values.</summary>
+    public void Cancel(IErrand errand)
+    {
+        foreach (var appointment in Find(errand))
+        {
+            store.Remove(appointment);
+        }
+    }
+
+    /// <summary>Runs what is due by now.</summary>
+    public async Task CatchUpAsync()
+    {
+        while (Volatile.Read(ref earliest) <= time.GetUtcNow().UtcTicks)
+        {
+            Appointment? next = null;
+            try
+            {
+                await world.TakeTurnAsync(() => Keep(next = FindDue())).ConfigureAwait(false);
+            }
+            catch (NotSavedException error)
+            {
+                logger.LogWarning("{Errand} has to wait: {Reason}", next, error.Message);
+                return;
+            }
+            catch (Exception error) when (next is not null)
+            {
+                // A resident is refused as people are, when things have changed meanwhile.
+                logger.Log(error is RpcException ? LogLevel.Information : LogLevel.Error, error, "{Errand} failed and is dropped.", next);
+                await world.TakeTurnAsync(() => store.Remove(next)).ConfigureAwait(false);
+            }
+        }
+    }
+
+    public void Dispose() => timer.Dispose();
+
+    private static string Write(IErrand errand) => Encoding.UTF8.GetString(StateJson.Write(errand));
+
+    private IEnumerable<Appointment> Find(IErrand errand)
+    {
+        var (kind, values) = (errand.GetType().Name, Write(errand));
+        return store.All<Appointment>().Where(appointment => appointment.Kind == kind && appointment.Values == values);
+    }
+
+    private Appointment? FindDue()
+    {
+        var first = store.All<Appointment>().MinBy(static appointment => appointment.Due);
+        if (first?.Due <= time.GetUtcNow())
+        {
+            return first;
+        }
+
+        Expect(first?.Due.UtcTicks ?? long.MaxValue);
+        return null;
+    }
+
+    private void Keep(Appointment? appointment)
+    {
+        if (appointment is null)
+        {
+            return;
+        }
+
+        store.Remove(appointment);
+        var kind = kinds[appointment.Kind];
+        var errand = StateJson.Read(Encoding.UTF8.GetBytes(appointment.Values), kind);
+        run.MakeGenericMethod(kind).Invoke(this, BindingFlags.DoNotWrapExceptions, binder: null, [errand], culture: null);
+    }
+
+    private void Run<T>(T errand)
+        where T : IErrand => hooks.Of<IRuns<T>>().Single().Run(errand);
+
+    private void Expect(long ticks)
+    {
+        Volatile.Write(ref earliest, ticks);
+        var wait = TimeSpan.FromTicks(Math.Clamp(ticks - time.GetUtcNow().UtcTicks, 0, longestWait.Ticks));
+        timer.Change(wait, longestWait);
+    }
+
+    private async Task RingAsync()
+    {
+        try
+        {
+            await CatchUpAsync();
+            await world.TakeTurnAsync(() => timer.Change(NextRing(), longestWait));
+        }
+        catch (Exception error) when (error is not (OperationCanceledException or ObjectDisposedException))
+        {
+            logger.LogError(error, "The agenda failed.");
+        }
+    }
+
+    /// <summary>A timer may ring early, and an errand that couldn't be saved is tried again after a pause.</summary>
+    private TimeSpan NextRing()
+    {
+        var wait = earliest - time.GetUtcNow().UtcTicks;
+        return wait <= 0 ? 1.Seconds() : TimeSpan.FromTicks(Math.Min(wait, longestWait.Ticks));
+    }
+
+    private sealed record Appointment(long Id, DateTimeOffset Due, string Kind, string Values) : IDocument;
+}

@@ -1,0 +1,178 @@
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging;
+
+namespace Solvane.Server;
+
+/// <summary>The file of documents. Each good start leaves a copy beside it, which takes the place of a damaged file.</summary>
+internal sealed class Database : IDisposable
+{
+    private const int Corrupt = 11;
+    private const int NoDatabase = 26;
+
+    private static readonly string[] endings = ["", "-wal", "-shm"];
+
+    private readonly string path;
+    private readonly ILogger logger;
+    private readonly SqliteConnection connection;
+
+    public Database(GameServerOptions options, ILogger<Database> logger)
+    {
+        path = Path.Combine(options.StateFolder, "state.db");
+        this.logger = logger;
+        var isKnown = File.Exists(path) || File.Exists(Copy);
+        connection = Open(options.Time);
+        if (isKnown)
+        {
+            LeaveCopy();
+        }
+    }
+
+    private string Copy => path + ".previous";
+
+    public List<(long Id, byte[] Json)> Read(string kind)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = "select id, json from documents where kind = $kind";
+        command.Parameters.AddWithValue("$kind", kind);
+        using var rows = command.ExecuteReader();
+        var documents = new List<(long, byte[])>();
+        while (rows.Read())
+        {
+            documents.Add((rows.GetInt64(0), rows.GetFieldValue<byte[]>(1)));
+        }
+
+        return documents;
+    }
+
+    /// <summary>Writes all or nothing, and returns when it is on the disk. A row without text is deleted.</summary>
+    public void Write(IEnumerable<(string Kind, long Id, byte[]? Json)> rows)
+    {
+        try
+        {
+            using var transaction = connection.BeginTransaction();
+            foreach (var (kind, id, json) in rows)
+            {
+                using var command = connection.CreateCommand();
+                command.CommandText = json is null
+                    ? "delete from documents where kind = $kind and id = $id"
+                    : "insert into documents values ($kind, $id, $json) on conflict do update set json = excluded.json";
+                command.Parameters.AddWithValue("$kind", kind);
+                command.Parameters.AddWithValue("$id", id);
+                command.Parameters.AddWithValue("$json", json ?? []);
+                command.ExecuteNonQuery();
+            }
+
+            transaction.Commit();
+        }
+        catch (SqliteException error)
+        {
+            throw new NotSavedException($"{path} can't be written: {error.Message}", error);
+        }
+    }
+
+    public object? Execute(string sql) => Execute(connection, sql);
+
+    public void Dispose() => connection.Dispose();
+
+    private static object? Execute(SqliteConnection connection, string sql)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        return command.ExecuteScalar();
+    }
+
+    private static SqliteConnection Connect(string file)
+    {
+        if (!File.Exists(file))
+        {
+            PrivateFile.Write(file, []);
+        }
+
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection.Open();
+        return connection;
+    }
+
+    private SqliteConnection Open(TimeProvider time)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            if (!File.Exists(path) && File.Exists(Copy))
+            {
+                // Moved, so that a copy that is damaged too is tried once only.
+                File.Move(Copy, path);
+            }
+
+            if (TryOpen(out var damage) is { } opened)
+            {
+                return opened;
+            }
+
+            var aside = $"{path}.damaged-{time.GetUtcNow():yyyyMMdd-HHmmss}-{attempt}-{Guid.NewGuid():N}";
+            foreach (var ending in endings.Where(ending => File.Exists(path + ending)))
+            {
+                File.Move(path + ending, aside + ending);
+            }
+
+            logger.LogError("{File} can't be read and now stands aside as {Aside}: {Reason}", path, aside, damage);
+        }
+    }
+
+    private SqliteConnection? TryOpen(out string? damage)
+    {
+        // An empty file passes for a new database.
+        if (File.Exists(Copy) && new FileInfo(path).Length == 0)
+        {
+            damage = "It is empty.";
+            return null;
+        }
+
+        var opened = Connect(path);
+        try
+        {
+            damage = (string?)Execute(opened, "pragma quick_check(1)");
+            if (damage == "ok")
+            {
+                Execute(opened, "pragma journal_mode = wal");
+                Execute(opened, "pragma synchronous = full");
+                Execute(opened, "create table if not exists documents (kind text not null, id integer not null, json blob not null, primary key (kind, id))");
+                return opened;
+            }
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            damage = error.Message;
+        }
+        catch
+        {
+            opened.Dispose();
+            throw;
+        }
+
+        opened.Dispose();
+        return null;
+    }
+
+    /// <summary>The older copy stays until the new one is whole.</summary>
+    private void LeaveCopy()
+    {
+        var next = path + ".next";
+        try
+        {
+            PrivateFile.Write(next, []);
+            using (var copy = Connect(next))
+            {
+                connection.BackupDatabase(copy);
+            }
+
+            File.Move(next, Copy, overwrite: true);
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            logger.LogWarning("No copy of {File} could be made: {Reason}", path, error.Message);
+        }
+    }
+}
+
+/// <summary>The disk didn't take what a turn changed, so the turn hasn't happened.</summary>
+internal sealed class NotSavedException(string message, Exception cause) : IOException(message, cause);

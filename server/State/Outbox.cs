@@ -1,0 +1,81 @@
+using System.Threading.Channels;
+using Grpc.Core;
+
+namespace Solvane.Server;
+
+/// <summary>
+/// Pushes to players' open streams. What a turn posts leaves after its commit, in order, or not at all; outside a turn it leaves at
+/// once. A message reaches the streams of its type and topic; nothing waits for a player who isn't listening.
+/// </summary>
+internal sealed class Outbox(World world)
+{
+    /// <summary>A reader that is so many messages behind is cut off, and reconnects.</summary>
+    public const int Capacity = 256;
+
+    private readonly Dictionary<(Type Message, object? Topic), List<Listener>> listeners = [];
+
+    /// <param name="uid">Who is to get it.</param>
+    /// <param name="message">A record that nothing changes afterwards.</param>
+    /// <param name="topic">Tells streams of one type apart, by equality.</param>
+    public void Post<T>(uint uid, T message, object? topic = null) => Post(listener => listener == uid, message, topic);
+
+    public void PostToAll<T>(T message, object? topic = null) => Post(static _ => true, message, topic);
+
+    /// <summary>Listens from now on, not from the first reading.</summary>
+    public IAsyncEnumerable<T> Listen<T>(uint uid, CancellationToken end, object? topic = null)
+    {
+        var queue = Channel.CreateBounded<T>(Capacity);
+        var listener = new Listener(uid, queue.Writer);
+        var key = (typeof(T), topic);
+        lock (listeners)
+        {
+            (listeners.GetValueOrDefault(key) ?? (listeners[key] = [])).Add(listener);
+        }
+
+        end.Register(() =>
+        {
+            Forget(key, listener);
+            queue.Writer.TryComplete();
+        });
+        return queue.Reader.ReadAllAsync(CancellationToken.None);
+    }
+
+    /// <summary>The players who have such a stream open.</summary>
+    public uint[] Listeners<T>(object? topic = null)
+    {
+        lock (listeners)
+        {
+            return [.. listeners.GetValueOrDefault((typeof(T), topic), []).Select(static listener => listener.Uid).Distinct()];
+        }
+    }
+
+    private void Post<T>(Func<uint, bool> isMeant, T message, object? topic) => world.AfterCommit(() =>
+    {
+        var key = (typeof(T), topic);
+        lock (listeners)
+        {
+            foreach (var listener in listeners.GetValueOrDefault(key, []).FindAll(listener => isMeant(listener.Uid)))
+            {
+                var queue = (ChannelWriter<T>)listener.Queue;
+                if (!queue.TryWrite(message))
+                {
+                    Forget(key, listener);
+                    queue.TryComplete(new RpcException(new Status(StatusCode.Unavailable, "The reader fell behind.")));
+                }
+            }
+        }
+    });
+
+    private void Forget((Type, object?) key, Listener listener)
+    {
+        lock (listeners)
+        {
+            if (listeners.TryGetValue(key, out var others) && others.Remove(listener) && others.Count == 0)
+            {
+                listeners.Remove(key);
+            }
+        }
+    }
+
+    private sealed record Listener(uint Uid, object Queue);
+}

@@ -1,0 +1,80 @@
+using System.Runtime.InteropServices;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Solvane.Server;
+
+/// <summary>
+/// The parts of a document that areas keep for themselves, under the names of their classes. One that nobody asks for stays as it
+/// was read, and one that is still as it was made isn't written.
+/// </summary>
+[JsonConverter(typeof(Converter))]
+public sealed class Sections
+{
+    private readonly SortedDictionary<string, Section> byName = new(StringComparer.Ordinal);
+
+    public T Get<T>()
+        where T : class, new()
+    {
+        if (!byName.TryGetValue(typeof(T).Name, out var section))
+        {
+            byName[typeof(T).Name] = section = new(null);
+        }
+
+        if (section.Value is null)
+        {
+            section.Value = section.Stored is null ? new T() : StateJson.Read(section.Stored, typeof(T));
+            section.Untouched = Untouched<T>.Json;
+        }
+
+        return (T)section.Value;
+    }
+
+    public void Set<T>(T section)
+        where T : class, new() => byName[typeof(T).Name] = new(null) { Value = section, Untouched = Untouched<T>.Json };
+
+    private static class Untouched<T>
+        where T : class, new()
+    {
+        public static byte[] Json { get; } = StateJson.Write(new T());
+    }
+
+    private sealed class Section(byte[]? stored)
+    {
+        public byte[]? Stored => stored;
+
+        public object? Value { get; set; }
+
+        public byte[] Untouched { get; set; } = [];
+    }
+
+    private sealed class Converter : JsonConverter<Sections>
+    {
+        public override Sections Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+        {
+            var sections = new Sections();
+            using var json = JsonDocument.ParseValue(ref reader);
+            foreach (var section in json.RootElement.EnumerateObject())
+            {
+                sections.byName[section.Name] = new(JsonMarshal.GetRawUtf8Value(section.Value).ToArray());
+            }
+
+            return sections;
+        }
+
+        public override void Write(Utf8JsonWriter writer, Sections value, JsonSerializerOptions options)
+        {
+            writer.WriteStartObject();
+            foreach (var (name, section) in value.byName)
+            {
+                if ((section.Value is null ? section.Stored : StateJson.Write(section.Value)) is { } json && !json.AsSpan().SequenceEqual(section.Untouched))
+                {
+                    writer.WritePropertyName(name);
+                    writer.WriteRawValue(json, skipInputValidation: true);
+                }
+            }
+
+            writer.WriteEndObject();
+        }
+    }
+}

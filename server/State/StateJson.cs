@@ -1,0 +1,52 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Solvane.Server;
+
+/// <summary>How state is written: public fields and the properties that store something, with enums by name. What is computed stays out.</summary>
+internal static class StateJson
+{
+    public static JsonSerializerOptions Options { get; } = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new JsonStringEnumConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatIsStored } },
+    };
+
+    public static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
+
+    public static object Read(ReadOnlySpan<byte> json, Type type) =>
+        JsonSerializer.Deserialize(json, type, Options) ?? throw new JsonException($"The {type.Name} holds nothing.");
+
+    /// <summary>A copy that shares nothing with the original, for whoever works outside the turn.</summary>
+    public static T Copy<T>(T value)
+        where T : notnull => (T)Read(Write(value), value.GetType());
+
+    private static void KeepWhatIsStored(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties.Where(static member => member.Set is null).ToArray())
+        {
+            if (StoreOf(member.AttributeProvider) is { } store)
+            {
+                member.Set = store.SetValue;
+            }
+            else
+            {
+                type.Properties.Remove(member);
+            }
+        }
+    }
+
+    private static FieldInfo? StoreOf(ICustomAttributeProvider? member) => member switch
+    {
+        FieldInfo field => field,
+        PropertyInfo { GetMethod: { } getter } property when getter.IsDefined(typeof(CompilerGeneratedAttribute)) =>
+            property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", BindingFlags.NonPublic | BindingFlags.Instance),
+        _ => null,
+    };
+}

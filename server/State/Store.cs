@@ -1,0 +1,184 @@
+namespace Solvane.Server;
+
+/// <summary>
+/// Everything that outlives the server, as documents. A turn takes those it may change; they are written when it ends and put back
+/// when it fails. Nobody keeps a document beyond the turn: keep its id.
+/// </summary>
+internal sealed class Store(Database database, GameServerOptions options)
+{
+    private readonly Dictionary<Type, SortedDictionary<long, Entry>> kinds = [];
+    private readonly HashSet<Entry> taken = [];
+    private readonly HashSet<Type> searched = [];
+    private int turnThread;
+
+    public bool IsInTurn => turnThread == Environment.CurrentManagedThreadId;
+
+    /// <summary>Takes a document, if there is one.</summary>
+    public T? Find<T>(long id)
+        where T : class, IDocument => EntriesOf(typeof(T)).TryGetValue(id, out var entry) ? (T?)Take(entry).Document : null;
+
+    /// <summary>Takes a document that must be there.</summary>
+    public T Get<T>(long id)
+        where T : class, IDocument => Find<T>(id) ?? throw new KeyNotFoundException($"There is no {typeof(T).Name} {id}.");
+
+    /// <summary>Takes the document of a class of which the world has just one.</summary>
+    public T One<T>()
+        where T : class, new()
+    {
+        var entry = Take(typeof(T), 0);
+        return (T)(entry.Document ??= new T());
+    }
+
+    /// <summary>A document to read only.</summary>
+    public T? Peek<T>(long id)
+        where T : class, IDocument => (T?)Search(typeof(T)).GetValueOrDefault(id)?.Document;
+
+    /// <summary>All documents of a class by their ids, to read only. Whoever wants to change one takes it first.</summary>
+    public IReadOnlyList<T> All<T>()
+        where T : class, IDocument => [.. Search(typeof(T)).Values.Select(static entry => entry.Document).OfType<T>()];
+
+    /// <summary>Takes a document that a search has found.</summary>
+    public T Take<T>(T document)
+        where T : class, IDocument => Get<T>(document.Id);
+
+    public T Add<T>(T document)
+        where T : class, IDocument
+    {
+        var entry = Take(typeof(T), document.Id);
+        entry.Document = entry.Document is null ? document : throw new InvalidOperationException($"There is a {typeof(T).Name} {document.Id} already.");
+        return document;
+    }
+
+    public void Remove<T>(T document)
+        where T : class, IDocument => Take(typeof(T), document.Id).Document = null;
+
+    /// <summary>Counts the things of a class across the world, from 1. They needn't be documents.</summary>
+    public long NextId<T>()
+    {
+        var counters = One<Counters>().Last;
+        return counters[typeof(T).Name] = counters.GetValueOrDefault(typeof(T).Name) + 1;
+    }
+
+    /// <summary>Only the <see cref="World"/> calls this, one turn after another.</summary>
+    public T Transact<T>(Func<T> work)
+    {
+        turnThread = Environment.CurrentManagedThreadId;
+        try
+        {
+            var result = work();
+            Audit();
+            Commit();
+            return result;
+        }
+        catch
+        {
+            foreach (var entry in taken)
+            {
+                entry.PutBack();
+            }
+
+            throw;
+        }
+        finally
+        {
+            foreach (var gone in taken.Where(static entry => entry.Saved is null))
+            {
+                kinds[gone.Kind].Remove(gone.Id);
+            }
+
+            taken.Clear();
+            searched.Clear();
+            turnThread = 0;
+        }
+    }
+
+    private void Commit()
+    {
+        var changed = taken.Select(static entry => (Entry: entry, Json: entry.Write())).Where(static row => !row.Entry.IsSavedAs(row.Json)).ToArray();
+        if (changed.Length == 0)
+        {
+            return;
+        }
+
+        database.Write(changed.Select(static row => (row.Entry.Kind.Name, row.Entry.Id, row.Json)));
+        foreach (var (entry, json) in changed)
+        {
+            entry.Saved = json;
+        }
+    }
+
+    private void Audit()
+    {
+        if (options.Audits && searched.SelectMany(kind => kinds[kind].Values).Except(taken).FirstOrDefault(static entry => entry.IsChanged) is { } entry)
+        {
+            Take(entry);
+            throw new InvalidOperationException($"{entry.Kind.Name} {entry.Id} was changed without being taken.");
+        }
+    }
+
+    private SortedDictionary<long, Entry> Search(Type kind)
+    {
+        var entries = EntriesOf(kind);
+        searched.Add(kind);
+        return entries;
+    }
+
+    private Entry Take(Type kind, long id)
+    {
+        var entries = EntriesOf(kind);
+        return Take(entries.GetValueOrDefault(id) ?? (entries[id] = new(kind, id, null)));
+    }
+
+    private Entry Take(Entry entry)
+    {
+        taken.Add(entry);
+        return entry;
+    }
+
+    private SortedDictionary<long, Entry> EntriesOf(Type kind)
+    {
+        if (!IsInTurn)
+        {
+            throw new InvalidOperationException($"A {kind.Name} was asked for outside a turn.");
+        }
+
+        if (!kinds.TryGetValue(kind, out var entries))
+        {
+            kinds[kind] = entries = new(database.Read(kind.Name).ToDictionary(static row => row.Id, row => new Entry(kind, row.Id, row.Json)));
+        }
+
+        return entries;
+    }
+
+    private sealed class Counters
+    {
+        public Dictionary<string, long> Last { get; } = [];
+    }
+
+    /// <summary>A row, and the object that is made of it when somebody first looks.</summary>
+    private sealed class Entry(Type kind, long id, byte[]? saved)
+    {
+        private object? document;
+        private bool isRead;
+
+        public Type Kind => kind;
+
+        public long Id => id;
+
+        public byte[]? Saved { get; set; } = saved;
+
+        public bool IsChanged => isRead && !IsSavedAs(Write());
+
+        public object? Document
+        {
+            get => isRead ? document : Document = Saved is null ? null : StateJson.Read(Saved, kind);
+            set => (document, isRead) = (value, true);
+        }
+
+        public byte[]? Write() => Document is { } present ? StateJson.Write(present) : null;
+
+        public bool IsSavedAs(byte[]? json) => json.AsSpan().SequenceEqual(Saved);
+
+        public void PutBack() => (document, isRead) = (null, false);
+    }
+}
