@@ -7,6 +7,9 @@ namespace Solvane.Rpc;
 /// <summary>The records that a server-streaming call pushes. Disposing it, or its subscription, ends the call.</summary>
 public sealed class StreamingResult<T>(AsyncServerStreamingCall<byte[]> call, IFormatterResolver? resolver) : IObservable<T>, IDisposable
 {
+    /// <summary>Ends when the server listens for what it is to push.</summary>
+    public Task Opened => call.ResponseHeadersAsync;
+
     public IObservable<T> AsObservable(bool observeOnMainThread)
     {
         var records = Observable.Create<T>(ReadAsync);

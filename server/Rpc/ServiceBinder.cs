@@ -33,6 +33,8 @@ public sealed class ServiceBinder
     /// <summary>Calls that nothing answers yet, or only a stand-in.</summary>
     public IReadOnlyList<RemoteMethod> Missing { get; }
 
+    public IEnumerable<RemoteMethod> StandIns => answers.Values.Where(static answer => answer.IsStandIn).Select(static answer => answer.Call);
+
     public static IEnumerable<Type> AnswersIn(Assembly assembly) =>
         assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && ContractsOf(type).Any());
 

@@ -23,6 +23,8 @@ internal sealed class GameClient(GameServer server) : IDisposable
     /// <summary>Signs the calls, once there is one.</summary>
     public RegisiterNewResponse? Player { get; set; }
 
+    public uint Uid => Player!.Uid;
+
     public T Service<T>()
         where T : class => RemoteClients.Create<T>(channel.Intercept(Sign));
 

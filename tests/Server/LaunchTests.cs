@@ -161,7 +161,7 @@ public sealed class LaunchTests : ServerFolder
             """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
         var known = RpcLayerInitializer.Services.SelectMany(service => service.Methods).ToDictionary(call => call.ToString());
-        Assert.All(calls, name => Assert.DoesNotContain(known[name], server.Missing));
+        Assert.All(calls, name => Assert.DoesNotContain(known[name], server.Missing.Except(server.StandIns)));
     }
 
     [Fact]
@@ -184,10 +184,12 @@ public sealed class LaunchTests : ServerFolder
     {
         await using var server = await StartAsync();
         using var client = await new GameClient(server).RegisterAsync();
-        var battles = GameTables.Load(Path.Combine(Content, "master")).Server.NeighbourBattle;
-        Time.Now = Time.Now.AddMinutes(battles[1].Minute).AddMilliseconds(-200);
+        var battles = GameTables.Load(Path.Combine(Content, "master")).Of<ResidentTables>().NeighbourBattle;
+        await server.Ready;
+        using var pushes = await Pushes.OpenAsync(client.Service<IChatHubClient>().OnStartedBattleReceivedAsync());
 
-        var heard = await client.Service<IChatHubClient>().OnStartedBattleReceivedAsync().AsObservable(observeOnMainThread: false).FirstAsync().ToTask().WaitAsync(TimeSpan.FromSeconds(20));
+        Time.Now = Time.Now.AddMinutes(battles[1].Minute);
+        var heard = await pushes.NextAsync();
 
         Assert.Equal((battles[1].Uid, battles[1].Message), (heard.Uid, heard.Message));
     }

@@ -14,7 +14,11 @@ public abstract class ServerFolder : IDisposable
     /// <summary>What the servers reported.</summary>
     protected List<string> Reports { get; } = [];
 
-    public void Dispose() => Folder.Delete(recursive: true);
+    public void Dispose()
+    {
+        Folder.Delete(recursive: true);
+        GC.SuppressFinalize(this);
+    }
 
     protected Task<GameServer> StartAsync(int port = 0) => GameServer.StartAsync(new()
     {
@@ -22,6 +26,8 @@ public abstract class ServerFolder : IDisposable
         StateFolder = Folder.FullName,
         ContentFolder = Content,
         Time = Time,
+        Seed = 1,
+        Audits = true,
         Report = line =>
         {
             lock (Reports)
@@ -41,14 +47,4 @@ public abstract class ServerFolder : IDisposable
 
         return Path.Combine(folder, "content");
     }
-}
-
-/// <summary>A clock that tests move.</summary>
-public sealed class TestTime : TimeProvider
-{
-    public DateTimeOffset Now { get; set; } = new(2026, 3, 14, 20, 0, 0, TimeSpan.FromHours(8));
-
-    public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("Taipei", TimeSpan.FromHours(8), "Taipei", "Taipei");
-
-    public override DateTimeOffset GetUtcNow() => Now.ToUniversalTime();
 }

@@ -1,8 +1,5 @@
 using System.Diagnostics;
 using System.Reactive.Linq;
-using System.Runtime.CompilerServices;
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using Grpc.Core;
 using Solvane.Server;
 using Solvane.Service.Api;
@@ -12,7 +9,7 @@ namespace Server.Tests;
 
 public sealed class StateTests : ServerFolder
 {
-    private string StatePath => Path.Combine(Folder.FullName, "state.json");
+    private string StatePath => Path.Combine(Folder.FullName, "state.db");
 
     [Fact]
     public async Task A_player_is_known_after_a_restart()
@@ -60,53 +57,44 @@ public sealed class StateTests : ServerFolder
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("{\"LastUid\": 10")]
-    [InlineData("\0\0\0\0")]
-    public async Task A_damaged_state_is_set_aside_and_the_copy_takes_its_place(string damage)
+    [InlineData(0, 0)]
+    [InlineData(10, 0)]
+    [InlineData(20_000, 0)]
+    [InlineData(null, 4096)]
+    public async Task A_damaged_state_is_set_aside_and_the_copy_takes_its_place(int? length, int spoiledFrom)
     {
         var player = await RegisterAsync();
         await RegisterAsync();
-        File.WriteAllText(StatePath, damage);
+        var damaged = File.ReadAllBytes(StatePath)[..(length ?? Index.End)];
+        damaged.AsSpan(spoiledFrom, length is null ? 4096 : 0).Fill(0xA5);
+        File.WriteAllBytes(StatePath, damaged);
 
         await using var server = await StartAsync();
         using var client = new GameClient(server) { Player = player };
 
         Assert.Equal(player.Uid, (await client.Service<IUser>().GetUserDataAsync().Reply).Uid);
-        var aside = Assert.Single(Folder.GetFiles("state.json.damaged-*"));
-        Assert.Equal(damage, File.ReadAllText(aside.FullName));
+        var aside = Assert.Single(Folder.GetFiles("state.db.damaged-*"));
+        Assert.Equal(damaged, File.ReadAllBytes(aside.FullName));
         Assert.Contains(aside.Name, Assert.Single(Reports));
     }
 
     [Fact]
     public async Task Players_keep_what_the_tables_no_longer_know()
     {
-        var player = await RegisterAsync();
-        var state = File.ReadAllText(StatePath);
-        File.WriteAllText(StatePath, state.Replace("\"CharacterId\": 1010", "\"CharacterId\": 9999").Replace("\"JobId\": 1,", "\"JobId\": 99,"));
-
         await using var server = await StartAsync();
-        using var client = new GameClient(server) { Player = player };
+        using var client = await new GameClient(server).RegisterAsync();
+        var count = await server.TakeTurnAsync(client.Uid, player =>
+        {
+            player.Characters.Single(character => character.CharacterId == 1010).CharacterId = 9999;
+            player.DeckOf(RoleType.Fighter).JobId = 99;
+            return player.Characters.Count;
+        });
+
         var user = await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
 
-        Assert.Equal(7, user.UserCharacterResponses.Length);
-        Assert.Null(user.DeckListResponse.Decks[0].Characters[1]);
-        Assert.Equal(1, user.DeckListResponse.Decks[0].JobId);
-        Assert.Contains(WorldState.Read(File.ReadAllBytes(StatePath)).Players.Single().Characters, character => character.CharacterId == 9999);
-    }
-
-    [Fact]
-    public async Task Players_of_an_earlier_version_have_nothing_yet_of_what_came_later()
-    {
-        await RegisterAsync();
-        var state = JsonNode.Parse(File.ReadAllText(StatePath))!;
-        var stored = state["Players"]![0]!.AsObject();
-        var later = typeof(Player).GetProperties().Where(static member => !member.IsDefined(typeof(RequiredMemberAttribute), inherit: false)).ToArray();
-        Array.ForEach(later, member => stored.Remove(member.Name));
-
-        var player = WorldState.Read(JsonSerializer.SerializeToUtf8Bytes(state)).Players.Single();
-
-        Assert.All(later, member => Assert.NotNull(member.GetValue(player)));
+        var deck = user.DeckListResponse.Decks.Single(deck => (deck.RoleType, deck.DeckId) == (RoleType.Fighter, 1));
+        Assert.Equal((count - 1, null, 1), (user.UserCharacterResponses.Length, deck.Characters[1], deck.JobId));
+        Assert.Equal(count, await server.TakeTurnAsync(client.Uid, player => player.Characters.Count));
     }
 
     [Theory]
@@ -126,9 +114,12 @@ public sealed class StateTests : ServerFolder
         await server.WaitForExitAsync();
         var last = (await server.StandardOutput.ReadToEndAsync()).Split('\n', StringSplitOptions.RemoveEmptyEntries).LastOrDefault(uid);
 
-        await (await StartAsync()).DisposeAsync();
+        await using var next = await StartAsync();
+        await next.Ready;
+        var (people, accounts) = await next.TakeTurnAsync(uint.Parse(last!), _ =>
+            (next.Get<Store>().All<Player>().Where(player => !player.IsResident).Select(player => player.Uid).ToArray(), next.Get<Store>().All<Account>()));
+        Assert.Equal(people, accounts.Select(account => account.Uid));
         Assert.Empty(Reports);
-        Assert.Contains(WorldState.Read(File.ReadAllBytes(StatePath)).Players, player => player.Uid.ToString() == last);
     }
 
     [Fact]

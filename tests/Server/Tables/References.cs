@@ -12,9 +12,9 @@ internal static class References
     /// Lines such as "JobMaster.ModeSkillId : ModeSkillMaster.ModeSkillId", with + between columns that count together.
     /// A column that ends in ? may also be 0, and a row may stand in either of two tables with | between them.
     /// </summary>
-    public static IEnumerable<string> Broken(GameTables tables, string rules)
+    public static IEnumerable<string> Broken(GameTables tables, IEnumerable<string> rules)
     {
-        foreach (var rule in rules.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (var rule in rules)
         {
             var (from, targets) = rule.Split(" : ") is [var left, var right]
                 ? (Parse(left), Array.ConvertAll(right.Split(" | "), Parse))
@@ -31,8 +31,8 @@ internal static class References
     }
 
     /// <summary>Rows of one table that have the same key, by lines such as "JobMaster.JobId".</summary>
-    public static IEnumerable<string> Doubled(GameTables tables, string keys) =>
-        from line in keys.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+    public static IEnumerable<string> Doubled(GameTables tables, IEnumerable<string> keys) =>
+        from line in keys
         let key = Parse(line)
         from rows in Keys(tables, key).SelectMany((values, row) => values.Select(value => (value, row))).GroupBy(pair => pair.value, pair => pair.row + 1)
         where rows.Count() > 1
@@ -45,9 +45,9 @@ internal static class References
         select TableFolder.NameOf(table.Column);
 
     /// <summary>Columns of ids that no rule mentions, though rows use them.</summary>
-    public static IEnumerable<string> UncheckedIds(GameTables tables, string rules)
+    public static IEnumerable<string> UncheckedIds(GameTables tables, IEnumerable<string> rules)
     {
-        var checkedColumns = rules.Split(['\n', ' ', ':', '|'], StringSplitOptions.RemoveEmptyEntries)
+        var checkedColumns = rules.SelectMany(rule => rule.Split([' ', ':', '|'], StringSplitOptions.RemoveEmptyEntries))
             .Select(Parse)
             .SelectMany(key => key.Columns.Select(column => $"{key.Table}.{column}"))
             .ToHashSet();
@@ -76,7 +76,7 @@ internal static class References
     }
 
     private static IEnumerable<Table> All(GameTables tables) =>
-        from owner in new object[] { tables.Master, tables.Server, tables.Master.CharacterGrowMastersResponse, tables.Master.AvatarBaseMasterResponse }
+        from owner in new object[] { tables.Master, tables.Master.CharacterGrowMastersResponse, tables.Master.AvatarBaseMasterResponse }.Concat(tables.Areas.Values)
         from column in Column.MembersOf(owner.GetType())
         select new Table(owner, column);
 

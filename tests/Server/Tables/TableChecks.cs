@@ -1,0 +1,17 @@
+using Solvane.Server.Tables;
+
+namespace Server.Tests;
+
+/// <summary>For tests that read the tables that ship with the game.</summary>
+public abstract class TableChecks
+{
+    protected static GameTables Tables { get; } = GameTables.Load(Path.Combine(ServerFolder.Content, "master"));
+
+    /// <summary>Shows all faults at once, in full.</summary>
+    protected static void AssertNone(IEnumerable<string> faults) => Assert.False(faults.Any(), string.Join('\n', faults));
+
+    protected static IEnumerable<string> Cues(string sheet) =>
+        File.ReadLines(Path.Combine(ServerFolder.Content, "resources", "Sounds", sheet + ".tsv")).Select(line => line.Split('\t')[0]);
+
+    protected static bool HasFile(string folder, string name) => Directory.Exists(folder) && Directory.EnumerateFiles(folder, name + ".*").Any();
+}
