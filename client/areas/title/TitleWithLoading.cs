@@ -25,7 +25,11 @@ public sealed class TitleWithLoading
         var loader = InitialDataLoader.Current;
         Max.Value = loader.MaxProgressCount + 1;
 
-        var update = Observable.WhenThereIsTime().SelectMany(static _ => AssetBundleLoading.IsUpdateRequiredAsync()).Catch(Observable.Return(false)).ToWait();
+        var update = Observable.WhenThereIsTime().SelectMany(static _ => AssetBundleLoading.IsUpdateRequiredAsync()).Catch(static (Exception error) =>
+        {
+            logger.Warning(error);
+            return Observable.Return(false);
+        }).ToWait();
         var fetch = Observable.WhenThereIsTime().SelectMany(_ => loader.FetchAsync(new TitleWithLoadingProgress(Progress))).Catch((Exception error) =>
         {
             logger.Exception(error);

@@ -18,6 +18,9 @@ public static class ServerAddresses
     /// <summary>Starts a server for a game whose settings name none. The program sets it; it runs on another thread.</summary>
     public static Func<Task<StartedServer>>? StartServer { get; set; }
 
+    /// <summary>Set by the program when its server can't start because another copy of the game runs it.</summary>
+    public static bool IsGameOpenAlready { get; set; }
+
     /// <summary>
     /// Makes the settings name a server, whether somebody waits for it or not. If that fails the game goes on without one,
     /// says so when it wants to connect, and tries again at the next launch.

@@ -55,7 +55,7 @@ public abstract class PagingPresenterBase<TItem, TPaging> : SolvanePresenterBase
         Bind(PrevButton, () => Math.Max(CurrentPageNumber - 1, StartPageNumber));
         Bind(NextButton, () => Math.Min(CurrentPageNumber + 1, LastPageNumber));
         Bind(LastButton, () => LastPageNumber);
-        UpdateView(StartPageNumber, LastPageNumber);
+        UpdateView(Math.Min(StartPageNumber, LastPageNumber), LastPageNumber);
 
         void Bind(Button button, Func<int> findPage) => button.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
         {

@@ -104,7 +104,7 @@ public class WebView : ScriptComponent
             AssetBundleName = name[..slash],
             AssetName = name[(slash + 1)..],
             AssetPath = name,
-        }.LoadAsync().Subscribe(sprite => image.Sprite = sprite ?? image.Sprite, static _ => { }).AddTo(blocks);
+        }.LoadAsync().Subscribe(sprite => image.Sprite = sprite ?? image.Sprite, error => Log.Warning($"The picture '{name}' of a page can't be loaded: {error.Message}")).AddTo(blocks);
     }
 
     private void Follow(string link)

@@ -12,6 +12,12 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
     public TextElement ErrorCodeText { get; set; } = null!;
 
     [Stored]
+    public UIElement NetworkAdvice { get; set; } = null!;
+
+    [Stored]
+    public UIElement SecondCopyAdvice { get; set; } = null!;
+
+    [Stored]
     public Button OfficialPageButton { get; set; } = null!;
 
     [Stored]
@@ -33,6 +39,9 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
+        var isSecondCopy = errorCode.Select(static _ => ServerAddresses.IsGameOpenAlready);
+        isSecondCopy.SubscribeToShow(SecondCopyAdvice).AddTo(LifetimeDisposables);
+        isSecondCopy.Select(static isSecond => !isSecond).SubscribeToShow(NetworkAdvice).AddTo(LifetimeDisposables);
         errorCode.Select(static code => code is null ? "" : $"錯誤代碼 {code}").SubscribeToText(ErrorCodeText).AddTo(LifetimeDisposables);
         OfficialPageButton.SubscribeClick(CanUserInput, OfficialPage.JumpToBrowser).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()));

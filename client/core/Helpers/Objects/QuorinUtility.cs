@@ -20,6 +20,10 @@ public static class QuorinUtility
         list.Clear();
     }
 
+    /// <summary>Whether the text holds every keyword, whatever its case. The keywords must be in lower case.</summary>
+    public static bool IsMatch(string? text, string[] keywords) =>
+        !string.IsNullOrEmpty(text) && keywords.All(keyword => text.ToLowerInvariant().Contains(keyword, StringComparison.Ordinal));
+
     /// <summary>The cameras that draw a layer.</summary>
     public static Camera[] FindCameraForLayer(Quorin.Layer layer) => [.. Camera.All.Where(camera => camera.CullingMask.Contains((int)layer))];
 

@@ -26,6 +26,10 @@ public sealed class LookupBuilder<TKey, TElement>(IEqualityComparer<TKey>? compa
 
     public bool Contains(TKey key) => dictionary.ContainsKey(key);
 
+    public ILookup<TKey, TElement> Build() => this;
+
+    public Dictionary<TKey, List<TElement>> ReturnInnerDictionary() => dictionary;
+
     public IEnumerator<IGrouping<TKey, TElement>> GetEnumerator() => dictionary.Select(entry => new Grouping(entry.Key, entry.Value)).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
