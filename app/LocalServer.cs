@@ -7,14 +7,28 @@ public static class LocalServer
     /// <summary>Offers the server to the game, with its files beside those of the game. It ends with the program.</summary>
     public static void Offer() => ServerAddresses.StartServer = static async () =>
     {
-        var server = await GameServer.StartAsync(new()
-        {
-            StateFolder = Path.Combine(Application.PersistentFolder, "Server"),
-            ContentFolder = Resources.ContentRoot,
-            Report = static line => Log.Warning($"Server: {line}"),
-        });
+        var server = await StartAsync();
         DeviceServices.GetOwnerKey = () => server.OwnerKey;
         Application.Quitting += () => server.DisposeAsync().AsTask().Wait();
         return new(server.EndPoints, server.Certificate);
     };
+
+    private static async Task<GameServer> StartAsync()
+    {
+        ServerAddresses.IsGameOpenAlready = false;
+        try
+        {
+            return await GameServer.StartAsync(new()
+            {
+                StateFolder = Path.Combine(Application.PersistentFolder, "Server"),
+                ContentFolder = Resources.ContentRoot,
+                Report = static line => Log.Warning($"Server: {line}"),
+            });
+        }
+        catch (FolderInUseException)
+        {
+            ServerAddresses.IsGameOpenAlready = true;
+            throw;
+        }
+    }
 }

@@ -58,11 +58,11 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>The addresses under the names that the client's configuration gives them.</summary>
     public IReadOnlyDictionary<string, string> EndPoints => GameFiles.EndPoints(host.Services.GetRequiredService<HostAddresses>());
 
-    /// <summary>Fails with an <see cref="IOException"/> when another server works in the same folder.</summary>
+    /// <summary>Fails with a <see cref="FolderInUseException"/> when another server works in the same folder.</summary>
     public static async Task<GameServer> StartAsync(GameServerOptions options)
     {
         Directory.CreateDirectory(options.StateFolder);
-        var folderLock = new FileStream(Path.Combine(options.StateFolder, "server.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        var folderLock = LockFolder(options.StateFolder);
         RpcHost? host = null;
         try
         {
@@ -122,6 +122,19 @@ public sealed class GameServer : IAsyncDisposable
         await host.DisposeAsync();
         await folderLock.DisposeAsync();
         closing.Dispose();
+    }
+
+    private static FileStream LockFolder(string folder)
+    {
+        var path = Path.Combine(folder, "server.lock");
+        try
+        {
+            return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException error) when (File.Exists(path))
+        {
+            throw new FolderInUseException(folder, error);
+        }
     }
 
     private static void AddServices(IServiceCollection services, GameServerOptions options, X509Certificate2 certificate, Type[] answers)

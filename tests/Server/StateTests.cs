@@ -139,7 +139,7 @@ public sealed class StateTests : ServerFolder
     {
         await using (await StartAsync())
         {
-            await Assert.ThrowsAsync<IOException>(() => StartAsync());
+            await Assert.ThrowsAsync<FolderInUseException>(() => StartAsync());
         }
 
         await (await StartAsync()).DisposeAsync();
