@@ -17,6 +17,7 @@ public sealed class GameServer : IAsyncDisposable
     private readonly FileStream folderLock;
     private readonly CancellationTokenSource closing = new();
     private readonly Task preparation;
+    private World? world;
 
     private GameServer(RpcHost host, GameFiles files, FileStream folderLock)
     {
@@ -119,6 +120,10 @@ public sealed class GameServer : IAsyncDisposable
     {
         await closing.CancelAsync().ConfigureAwait(false);
         await preparation.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        await host.StopAsync();
+
+        // A turn that is still running needs the services.
+        await (world?.CloseAsync() ?? Task.CompletedTask);
         await host.DisposeAsync();
         await folderLock.DisposeAsync();
         closing.Dispose();
@@ -154,6 +159,7 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton<WebPages>();
         services.AddHttpContextAccessor();
         services.AddScoped<Session>();
+        options.AddServices?.Invoke(services);
         services.AddAreas([.. answers, typeof(CallTurns), typeof(Session), typeof(WebPages), typeof(EarlierState)]);
     }
 
@@ -167,9 +173,11 @@ public sealed class GameServer : IAsyncDisposable
     {
         try
         {
+            world = Get<World>();
+
             // The first player whom the server reads and describes takes longest, so that is none who waits.
             var first = Get<Residents>().Uids[0];
-            await Get<World>().TakeTurnAsync(() => Get<Residents>().SetUp(Get<Players>().Get(first)));
+            await world.TakeTurnAsync(() => Get<Residents>().SetUp(Get<Players>().Get(first)));
             await TakeTurnAsync(first, player => Payload.Serialize(Get<PlayerRecords>().Everything(player)));
             await Get<Neighbourhood>().SettleAsync(closing.Token);
         }

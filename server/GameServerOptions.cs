@@ -1,3 +1,5 @@
+using Microsoft.Extensions.DependencyInjection;
+
 namespace Solvane.Server;
 
 /// <summary>What a <see cref="GameServer"/> needs to know.</summary>
@@ -25,4 +27,7 @@ public sealed class GameServerOptions
 
     /// <summary>The port of files and notices; 0 takes any free one.</summary>
     public int FilePort { get; init; }
+
+    /// <summary>Adds hooks to those of the areas.</summary>
+    internal Action<IServiceCollection>? AddServices { get; init; }
 }

@@ -46,7 +46,6 @@ internal sealed class Players(Store store, PlayerTables tables, Ranks ranks, Hoo
         hooks.Tell(new LoggedIn(player));
     }
 
-    /// <summary>Is meant for a player who has only registered.</summary>
     public void Prepare(Player player, PreparedPlayer kind)
     {
         if (kind != PreparedPlayer.New)
@@ -73,7 +72,7 @@ internal sealed class Players(Store store, PlayerTables tables, Ranks ranks, Hoo
         }
     }
 
-    /// <summary>Each area grows a player once.</summary>
+    /// <summary>Each area grows a player once, and once more to a veteran.</summary>
     public void Grow(Player player, int rank, bool isVeteran)
     {
         if (ranks.Of(player).Level < rank)
@@ -82,7 +81,7 @@ internal sealed class Players(Store store, PlayerTables tables, Ranks ranks, Hoo
             player.Ap = new(ranks.Of(player).MaxAP, time.GetUtcNow());
         }
 
-        foreach (var area in hooks.Of<IGrowsPlayers>().Where(area => player.SetUps.Add($"{area.GetType().Name}.{nameof(Grow)}")))
+        foreach (var area in hooks.Of<IGrowsPlayers>().Where(area => player.SetUps.Add($"{area.GetType().Name}.{(isVeteran ? "Veteran" : "Grown")}")))
         {
             area.Grow(player, new((rank - 1.0) / (ranks.Top - 1), isVeteran, Dice.For(area.GetType().Name, player.Uid)));
         }

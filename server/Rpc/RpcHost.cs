@@ -17,6 +17,7 @@ public sealed class RpcHost : IAsyncDisposable
 {
     private readonly WebApplication application;
     private readonly X509Certificate2 certificate;
+    private Task? stopping;
 
     private RpcHost(WebApplication application, X509Certificate2 certificate)
     {
@@ -80,10 +81,12 @@ public sealed class RpcHost : IAsyncDisposable
         return new RpcHost(application, certificate);
     }
 
-    /// <summary>Ends open streams at once.</summary>
+    /// <summary>Takes no more calls, and ends open ones at once. The services stay.</summary>
+    public Task StopAsync() => stopping ??= application.StopAsync(new CancellationToken(canceled: true));
+
     public async ValueTask DisposeAsync()
     {
-        await application.StopAsync(new CancellationToken(canceled: true));
+        await StopAsync();
         await application.DisposeAsync();
         certificate.Dispose();
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text;
 using Grpc.Core;
@@ -13,7 +14,7 @@ internal sealed class Agenda : IDisposable
 {
     /// <summary>Timers stand still while a computer sleeps, so none is trusted for long.</summary>
     private static readonly TimeSpan longestWait = 30.Seconds();
-    private static readonly Dictionary<string, Type> kinds = Discovery.ClassesOf<IErrand>().ToDictionary(static kind => kind.Name);
+    private static readonly ConcurrentDictionary<string, Type> kinds = new(Discovery.ClassesOf<IErrand>().ToDictionary(static kind => kind.Name));
     private static readonly MethodInfo run = typeof(Agenda).GetMethod(nameof(Run), BindingFlags.NonPublic | BindingFlags.Instance)!;
 
     private readonly World world;
@@ -22,9 +23,11 @@ internal sealed class Agenda : IDisposable
     private readonly TimeProvider time;
     private readonly ILogger logger;
     private readonly ITimer timer;
+    private readonly SemaphoreSlim catchingUp = new(1);
 
     /// <summary>In ticks. Nothing is due before.</summary>
     private long earliest;
+    private bool hasSaved = true;
 
     public Agenda(World world, Store store, Hooks hooks, TimeProvider time, ILogger<Agenda> logger)
     {
@@ -35,10 +38,13 @@ internal sealed class Agenda : IDisposable
         }
     }
 
+    private bool MayBeDue => Volatile.Read(ref earliest) <= time.GetUtcNow().UtcTicks;
+
     public void In(TimeSpan wait, IErrand errand) => At(time.GetUtcNow() + wait, errand);
 
     public void At(DateTimeOffset due, IErrand errand)
     {
+        kinds.TryAdd(errand.GetType().Name, errand.GetType());
         store.Add(new Appointment(store.NextId<Appointment>(), due, errand.GetType().Name, Write(errand)));
         world.AfterCommit(() => Expect(Math.Min(earliest, due.UtcTicks)));
     }
@@ -68,15 +74,39 @@ internal sealed class Agenda : IDisposable
     /// <summary>Runs what is due by now.</summary>
     public async Task CatchUpAsync()
     {
-        while (Volatile.Read(ref earliest) <= time.GetUtcNow().UtcTicks)
+        if (!MayBeDue)
+        {
+            return;
+        }
+
+        await catchingUp.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            await RunDueAsync().ConfigureAwait(false);
+        }
+        finally
+        {
+            catchingUp.Release();
+        }
+    }
+
+    public void Dispose() => timer.Dispose();
+
+    private static string Write(IErrand errand) => Encoding.UTF8.GetString(StateJson.Write(errand));
+
+    private async Task RunDueAsync()
+    {
+        while (MayBeDue)
         {
             Appointment? next = null;
             try
             {
                 await world.TakeTurnAsync(() => Keep(next = FindDue())).ConfigureAwait(false);
+                hasSaved = true;
             }
             catch (NotSavedException error)
             {
+                hasSaved = false;
                 logger.LogWarning("{Errand} has to wait: {Reason}", next, error.Message);
                 return;
             }
@@ -88,10 +118,6 @@ internal sealed class Agenda : IDisposable
             }
         }
     }
-
-    public void Dispose() => timer.Dispose();
-
-    private static string Write(IErrand errand) => Encoding.UTF8.GetString(StateJson.Write(errand));
 
     private IEnumerable<Appointment> Find(IErrand errand)
     {
@@ -130,28 +156,25 @@ internal sealed class Agenda : IDisposable
     private void Expect(long ticks)
     {
         Volatile.Write(ref earliest, ticks);
-        var wait = TimeSpan.FromTicks(Math.Clamp(ticks - time.GetUtcNow().UtcTicks, 0, longestWait.Ticks));
-        timer.Change(wait, longestWait);
+        Wind(TimeSpan.Zero);
     }
+
+    private void Wind(TimeSpan shortest) =>
+        timer.Change(TimeSpan.FromTicks(Math.Clamp(earliest - time.GetUtcNow().UtcTicks, shortest.Ticks, longestWait.Ticks)), longestWait);
 
     private async Task RingAsync()
     {
         try
         {
             await CatchUpAsync();
-            await world.TakeTurnAsync(() => timer.Change(NextRing(), longestWait));
+
+            // A timer may ring early, and an errand that couldn't be saved is tried again after a pause.
+            await world.TakeTurnAsync(() => Wind(hasSaved ? TimeSpan.FromMilliseconds(1) : longestWait));
         }
         catch (Exception error) when (error is not (OperationCanceledException or ObjectDisposedException))
         {
             logger.LogError(error, "The agenda failed.");
         }
-    }
-
-    /// <summary>A timer may ring early, and an errand that couldn't be saved is tried again after a pause.</summary>
-    private TimeSpan NextRing()
-    {
-        var wait = earliest - time.GetUtcNow().UtcTicks;
-        return wait <= 0 ? 1.Seconds() : TimeSpan.FromTicks(Math.Min(wait, longestWait.Ticks));
     }
 
     private sealed record Appointment(long Id, DateTimeOffset Due, string Kind, string Values) : IDocument;

@@ -20,7 +20,7 @@ internal sealed class Database : IDisposable
         path = Path.Combine(options.StateFolder, "state.db");
         this.logger = logger;
         var isKnown = File.Exists(path) || File.Exists(Copy);
-        connection = Open(options.Time);
+        connection = Open();
         if (isKnown)
         {
             LeaveCopy();
@@ -93,9 +93,9 @@ internal sealed class Database : IDisposable
         return connection;
     }
 
-    private SqliteConnection Open(TimeProvider time)
+    private SqliteConnection Open()
     {
-        for (var attempt = 1; ; attempt++)
+        while (true)
         {
             if (!File.Exists(path) && File.Exists(Copy))
             {
@@ -108,7 +108,7 @@ internal sealed class Database : IDisposable
                 return opened;
             }
 
-            var aside = $"{path}.damaged-{time.GetUtcNow():yyyyMMdd-HHmmss}-{attempt}-{Guid.NewGuid():N}";
+            var aside = PrivateFile.FreeName($"{path}.damaged");
             foreach (var ending in endings.Where(ending => File.Exists(path + ending)))
             {
                 File.Move(path + ending, aside + ending);

@@ -35,7 +35,7 @@ internal sealed class EarlierState(GameServerOptions options, World world, Store
 
         foreach (var file in files)
         {
-            File.Move(file, $"{file}.until-{options.Time.GetUtcNow():yyyyMMdd-HHmmss-fff}");
+            File.Move(file, PrivateFile.FreeName($"{file}.kept"));
         }
     }
 

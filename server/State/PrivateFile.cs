@@ -16,4 +16,7 @@ internal static class PrivateFile
         file.Write(content);
         file.Flush(flushToDisk: true);
     }
+
+    /// <summary>The path with the lowest number after it that no file has.</summary>
+    public static string FreeName(string path) => Enumerable.Range(1, int.MaxValue).Select(number => $"{path}-{number}").First(static name => !File.Exists(name));
 }

@@ -8,7 +8,7 @@ internal sealed class Store(Database database, GameServerOptions options)
 {
     private readonly Dictionary<Type, SortedDictionary<long, Entry>> kinds = [];
     private readonly HashSet<Entry> taken = [];
-    private readonly HashSet<Type> searched = [];
+    private readonly HashSet<Entry> searched = [];
     private int turnThread;
 
     public bool IsInTurn => turnThread == Environment.CurrentManagedThreadId;
@@ -31,11 +31,11 @@ internal sealed class Store(Database database, GameServerOptions options)
 
     /// <summary>A document to read only.</summary>
     public T? Peek<T>(long id)
-        where T : class, IDocument => (T?)Search(typeof(T)).GetValueOrDefault(id)?.Document;
+        where T : class, IDocument => EntriesOf(typeof(T)).TryGetValue(id, out var entry) ? (T?)Look(entry) : null;
 
     /// <summary>All documents of a class by their ids, to read only. Whoever wants to change one takes it first.</summary>
     public IReadOnlyList<T> All<T>()
-        where T : class, IDocument => [.. Search(typeof(T)).Values.Select(static entry => entry.Document).OfType<T>()];
+        where T : class, IDocument => [.. EntriesOf(typeof(T)).Values.Select(Look).OfType<T>()];
 
     /// <summary>Takes a document that a search has found.</summary>
     public T Take<T>(T document)
@@ -109,18 +109,21 @@ internal sealed class Store(Database database, GameServerOptions options)
 
     private void Audit()
     {
-        if (options.Audits && searched.SelectMany(kind => kinds[kind].Values).Except(taken).FirstOrDefault(static entry => entry.IsChanged) is { } entry)
+        if (searched.Except(taken).FirstOrDefault(static entry => entry.IsChanged) is { } entry)
         {
             Take(entry);
             throw new InvalidOperationException($"{entry.Kind.Name} {entry.Id} was changed without being taken.");
         }
     }
 
-    private SortedDictionary<long, Entry> Search(Type kind)
+    private object? Look(Entry entry)
     {
-        var entries = EntriesOf(kind);
-        searched.Add(kind);
-        return entries;
+        if (options.Audits)
+        {
+            searched.Add(entry);
+        }
+
+        return entry.Document;
     }
 
     private Entry Take(Type kind, long id)

@@ -6,7 +6,7 @@ namespace Solvane.Server;
 /// Gives out turns: one at a time works on the <see cref="Store"/>, on one thread and without waiting for anything. What a turn
 /// changed is on the disk before anybody hears of it, and a turn that fails changes nothing.
 /// </summary>
-internal sealed class World(Store store, ILogger<World> logger) : IAsyncDisposable
+internal sealed class World(Store store, ILogger<World> logger)
 {
     private readonly SemaphoreSlim turn = new(1);
     private readonly List<Action> afterCommit = [];
@@ -50,8 +50,8 @@ internal sealed class World(Store store, ILogger<World> logger) : IAsyncDisposab
         }
     }
 
-    /// <summary>Lets the running turn end.</summary>
-    public async ValueTask DisposeAsync()
+    /// <summary>Lets the running turn end, and gives out no more.</summary>
+    public async Task CloseAsync()
     {
         await turn.WaitAsync().ConfigureAwait(false);
         isClosed = true;

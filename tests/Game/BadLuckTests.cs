@@ -116,7 +116,7 @@ public sealed class BadLuckTests : StartedGame
     [InlineData("preferences.json")]
     [InlineData("SolvaneAuth/solvane_auth.bin")]
     [InlineData("Temporary/masterdatabase4.db")]
-    [InlineData("Server/state.json")]
+    [InlineData("Server/state.db")]
     [InlineData("Server/certificate.pfx")]
     public async Task A_damaged_file_costs_no_account(string file)
     {

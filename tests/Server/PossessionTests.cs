@@ -40,6 +40,71 @@ public sealed class PossessionTests : ServerTest
         }
     }
 
+    [Theory]
+    [InlineData(30, 0, 20, 100)]
+    [InlineData(70, 0, 0, 80)]
+    [InlineData(50, 100, 0, 0)]
+    [InlineData(0, 60, 50, 40)]
+    [InlineData(151, 0, 50, 100)]
+    [InlineData(0, 101, 50, 100)]
+    [InlineData(51, 100, 50, 100)]
+    [InlineData(-5, 10, 50, 100)]
+    public async Task Free_jewels_are_spent_first_and_a_price_is_paid_whole_or_not_at_all(int any, int paid, int freeLeft, int paidLeft) =>
+        await TurnOf(await JoinAsync(), player =>
+        {
+            var possessions = Get<Possessions>();
+            possessions.Take(player, Reward.Jewels((int)possessions.Count(player, ObjectCategory.Jewel)));
+            possessions.Give(player, Reward.Jewels(50), new(ObjectCategory.PaidJewel, 0, 100));
+
+            var isPaid = possessions.TryTake(player, Reward.Jewels(any), new(ObjectCategory.PaidJewel, 0, paid));
+
+            var left = possessions.Of(player).Jewels;
+            Assert.Equal((freeLeft + paidLeft < 150, freeLeft, paidLeft), (isPaid, left.FreeJewel, left.PayJewel));
+        });
+
+    [Fact]
+    public async Task A_thing_named_twice_is_owed_twice_and_a_used_up_stack_stays_as_a_row() => await TurnOf(await JoinAsync(), player =>
+    {
+        var possessions = Get<Possessions>();
+        possessions.Give(player, Reward.Item(StaminaPotions.ItemId, 3));
+        var all = Reward.Item(StaminaPotions.ItemId, (int)possessions.Count(player, ObjectCategory.ConsumableItem, StaminaPotions.ItemId));
+
+        Assert.False(possessions.TryTake(player, all, all with { Count = 1 }));
+        possessions.Take(player, all);
+
+        Assert.Contains(possessions.Of(player).Items, stack => stack is { ItemId: StaminaPotions.ItemId, Num: 0 });
+    });
+
+    [Fact]
+    public async Task What_finds_no_room_waits_in_the_gift_box_until_there_is_some()
+    {
+        var client = await JoinAsync();
+        var receipt = await TurnOf(client, player => Get<Possessions>().Give(player, Reward.Item(StaminaPotions.ItemId, 10_005)));
+        var (gift, rest) = (await TurnOf(client, player => player.GiftBox.LastId), Assert.Single(receipt.Overflow));
+        Assert.Equal((9_999, 10_005), (await CountAsync(client, rest.Category, rest.Id), Assert.Single(receipt.Given).Count + rest.Count));
+
+        var full = await client.Service<IGift>().OpenGiftAsync(gift, 1).Reply;
+        await TurnOf(client, player => Get<Possessions>().Take(player, rest));
+        var opened = await client.Service<IGift>().OpenGiftAsync(gift, 1).Reply;
+        var again = await client.Service<IGift>().OpenGiftAsync(gift, 1).Reply;
+
+        Assert.Equal([(0, 1), (1, 0), (0, 0)], new[] { full, opened, again }.Select(reply => (reply.OpenedObjects.Count, reply.MaxHasNumOverCount)));
+        Assert.Equal(9_999, await CountAsync(client, rest.Category, rest.Id));
+    }
+
+    [Fact]
+    public async Task A_set_is_unpacked_and_what_is_had_once_never_doubles() => await TurnOf(await JoinAsync(), player =>
+    {
+        var possessions = Get<Possessions>();
+        Get<GameTables>().Master.ShopSetMasterResponses =
+            [new() { SetId = 1, Items = [new Reward(ObjectCategory.RareMedal, 0, 7).ToRecord(), new Reward(ObjectCategory.Title, 5, 1).ToRecord()] }];
+
+        var receipt = possessions.Give(player, new Reward(ObjectCategory.ItemSet, 1, 3));
+
+        Assert.Equal((21, 1), (possessions.Of(player).User.FrindPoint.Medal, possessions.Count(player, ObjectCategory.Title, 5)));
+        Assert.Empty(receipt.Overflow);
+    });
+
     [Fact]
     public async Task A_gift_can_be_a_character()
     {

@@ -1,4 +1,6 @@
+using Microsoft.Extensions.DependencyInjection;
 using Solvane.Server;
+using Tests;
 
 namespace Server.Tests;
 
@@ -9,7 +11,7 @@ public abstract class ServerFolder : IDisposable
 
     protected DirectoryInfo Folder { get; } = Directory.CreateTempSubdirectory();
 
-    protected TestTime Time { get; } = new();
+    protected TestClock Time { get; } = new();
 
     /// <summary>What the servers reported.</summary>
     protected List<string> Reports { get; } = [];
@@ -28,6 +30,7 @@ public abstract class ServerFolder : IDisposable
         Time = Time,
         Seed = 1,
         Audits = true,
+        AddServices = AddServices,
         Report = line =>
         {
             lock (Reports)
@@ -36,6 +39,11 @@ public abstract class ServerFolder : IDisposable
             }
         },
     });
+
+    /// <summary>Adds hooks of the test's own.</summary>
+    protected virtual void AddServices(IServiceCollection services)
+    {
+    }
 
     private static string FindContent()
     {

@@ -121,6 +121,7 @@ internal abstract partial class Journeys
     protected void Skip(TimeSpan time)
     {
         game.Skip(time);
+        Server.CatchUpAsync().Wait();
         Thread.Sleep(50);
         Wait(0.2f);
     }
@@ -155,7 +156,10 @@ internal abstract partial class Journeys
         return person;
     }
 
-    private void Prepare(uint uid, Traveller traveller)
+    private void Prepare(uint uid, Traveller traveller) => Await(Server.PrepareAsync(uid, traveller switch
     {
-    }
+        Traveller.Veteran => PreparedPlayer.Veteran,
+        Traveller.Beginner => PreparedPlayer.PastTutorial,
+        _ => PreparedPlayer.New,
+    }));
 }

@@ -76,6 +76,8 @@ internal sealed class PlayedGame : IDisposable
         Port = ports.Calls,
         FilePort = ports.Files,
         Time = Clock,
+        Seed = 1,
+        Audits = true,
         Report = line =>
         {
             Console.WriteLine(line);

@@ -1,0 +1,78 @@
+using System.Reactive.Linq;
+using Grpc.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+using Solvane.Rpc;
+using Solvane.Server;
+using Solvane.Server.Rpc;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.User;
+
+namespace Server.Tests;
+
+public sealed class IncidentTests : ServerTest
+{
+    private readonly Trap trap = new();
+
+    [Fact]
+    public async Task A_fault_is_noted_and_undone_and_a_refusal_is_none()
+    {
+        var client = await JoinAsync();
+        var before = await CountAsync(client, ObjectCategory.Gil);
+        var gift = await TurnOf(client, player =>
+        {
+            Get<GiftBoxes>().Send(player, "", Reward.Gil(5));
+            return player.GiftBox.LastId;
+        });
+        await RefusalOf(client.Service<IShop>().BuyStaminaByGemAsync(-1).Reply);
+        Assert.Empty(Game.Incidents.Faults);
+
+        trap.IsSet = true;
+        await Assert.ThrowsAsync<RpcException>(async () => await client.Service<IGift>().OpenGiftAsync(gift, 1).Reply);
+
+        Assert.Contains(nameof(Trap), Assert.Single(Game.Incidents.Faults));
+        Assert.Equal(before, await CountAsync(client, ObjectCategory.Gil));
+        ExpectedFaults = 1;
+    }
+
+    [Fact]
+    public async Task A_stand_in_gives_way_and_never_passes_for_an_answer()
+    {
+        var incidents = new Incidents();
+        await using var host = await RpcHost.StartAsync(
+            [typeof(Placeholder), typeof(Real)], services => services.AddLogging(logging => logging.AddProvider(incidents.Listen(report: null))));
+        using var channel = Grpc.Net.Client.GrpcChannel.ForAddress(host.Address, new() { HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = host.Trust } } });
+        var user = RemoteClients.Create<IUser>(channel.CreateCallInvoker());
+
+        Assert.Equal("real", await user.GenerateOneTimeTokenAsync().Reply);
+        Assert.Equal(7, await user.GetClearCacheAndMarkAsDoneAsync().Reply);
+        await Assert.ThrowsAsync<RpcException>(async () => await user.GetUserDataAsync().Reply);
+
+        Assert.Equal(["IUser.GetClearCacheAndMarkAsDoneAsync"], incidents.StoodIn);
+        Assert.StartsWith("IUser.GetUserDataAsync", Assert.Single(incidents.Unanswered));
+        Assert.Contains(Assert.Single(host.Binder.StandIns), host.Binder.Missing);
+    }
+
+    protected override void AddServices(IServiceCollection services) => services.AddSingleton<IFills<SolvaneUserDataResponse>>(trap);
+
+    private sealed class Trap : IFills<SolvaneUserDataResponse>
+    {
+        public bool IsSet { get; set; }
+
+        public void Fill(Player player, SolvaneUserDataResponse record) => ObjectDisposedException.ThrowIf(IsSet, this);
+    }
+
+    [StandIn]
+    private sealed class Placeholder : IAnswers<IUser>
+    {
+        public string GenerateOneTimeTokenAsync() => "stand-in";
+
+        public int GetClearCacheAndMarkAsDoneAsync() => 7;
+    }
+
+    private sealed class Real : IAnswers<IUser>
+    {
+        public string GenerateOneTimeTokenAsync() => "real";
+    }
+}

@@ -1,0 +1,93 @@
+using System.Reactive.Linq;
+using Grpc.Core;
+using Solvane.Rpc;
+using Solvane.Server;
+using Solvane.Server.Tables;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+
+namespace Server.Tests;
+
+public sealed class PlayerTests : ServerTest
+{
+    [Fact]
+    public async Task Each_rank_that_is_reached_brings_its_stamina_and_job_points() => await TurnOf(await JoinAsync(), player =>
+    {
+        var (ranks, levels) = (Get<Ranks>(), Get<GameTables>().Master.UserLevelMasterResponse);
+        var points = JobPoints();
+        Assert.False(ranks.TrySpendStamina(player, ranks.StaminaOf(player).Points + 1));
+        Assert.True(ranks.TrySpendStamina(player, ranks.StaminaOf(player).Points));
+
+        Assert.Equal([2, 3], ranks.AddExp(player, levels[2].TotalExp - player.Exp).Select(level => level.Level));
+        Assert.Equal((levels[1].MaxAP + levels[2].MaxAP, levels[1].JobPoint + levels[2].JobPoint), (ranks.StaminaOf(player).Points, JobPoints() - points));
+
+        ranks.AddExp(player, int.MaxValue);
+        Assert.Empty(ranks.AddExp(player, int.MaxValue));
+        Assert.True(Get<PlayerRecords>().User(player) is var user && user.Level == ranks.Top && user.Exp < user.NeedExpTo);
+
+        long JobPoints() => Get<Possessions>().Count(player, ObjectCategory.JobPoint);
+    });
+
+    [Fact]
+    public async Task A_veteran_has_come_far_and_has_some_of_everything()
+    {
+        var (beginner, veteran) = (await JoinAsync(), await JoinAsync(PreparedPlayer.Veteran));
+        var master = Get<GameTables>().Master;
+
+        var (few, many) = (await beginner.Service<IGeneral>().GetInitialUserDataAsync().Reply, await veteran.Service<IGeneral>().GetInitialUserDataAsync().Reply);
+
+        Assert.InRange(many.UserResponse.Level, 15, Get<Ranks>().Top - 1);
+        Assert.True(many.UserResponse.Power.Attack > few.UserResponse.Power.Attack);
+        Assert.Equal(master.CharacterMasterResponse.DistinctBy(row => row.CharacterGroupId).Count(), many.UserCharacterResponses.Length);
+        Assert.Equal(master.GrowMaterialMasterResponses.Length, many.GrowMaterialResponses.Count(stack => stack.Num > 0));
+    }
+
+    [Fact]
+    public async Task A_set_up_that_came_later_follows_at_the_next_login_and_only_once()
+    {
+        var client = await JoinAsync();
+        var gil = await CountAsync(client, ObjectCategory.Gil);
+        await TurnOf(client, player => player.SetUps.Remove(nameof(StackSetUp)));
+
+        await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+        await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+
+        Assert.Equal(gil + Get<PlayerTables>().NewPlayer.Gil, await CountAsync(client, ObjectCategory.Gil));
+    }
+
+    [Fact]
+    public async Task Residents_are_varied_and_the_same_in_every_world_whoever_asks_for_them_first()
+    {
+        var folder = Folder.CreateSubdirectory("other");
+        await using var other = await GameServer.StartAsync(new() { StateFolder = folder.FullName, ContentFolder = Content, Time = Time });
+        var last = Get<Residents>().Uids[^1];
+        Assert.True(await other.TakeTurnAsync(last, player => player.IsResident));
+        await other.Ready;
+
+        var (here, there) = (await Describe(Game), await Describe(other));
+
+        Assert.Equal(here, there);
+        Assert.Equal(60, here.Length);
+        Assert.All(here, resident => Assert.InRange(resident.Name.Length, 1, 6));
+        Assert.Equal((2, Get<Ranks>().Top), (here.Min(resident => resident.Rank), here.Max(resident => resident.Rank)));
+        Assert.InRange(here.DistinctBy(resident => resident.Look).Count(), 30, 60);
+
+        Task<(string Name, int Rank, int Attack, string Look)[]> Describe(GameServer server) => server.TakeTurnAsync(last, _ => server.Get<Residents>().All
+            .Select(server.Get<PlayerRecords>().User)
+            .Select(user => (user.Name, user.Level, user.Power.Attack, $"{user.AvatarInfo.AvatarHairId} {user.AvatarInfo.AvatarHairColorId} {user.AvatarInfo.AvatarFaceId} {user.AvatarInfo.AvatarEyeColorId}"))
+            .ToArray());
+    }
+
+    [Fact]
+    public async Task Only_the_calls_of_the_title_are_answered_without_a_signature()
+    {
+        using var stranger = new GameClient(Game);
+        var calls = RpcLayerInitializer.Services.SelectMany(service => service.Methods).Except(Game.Missing).Where(call => call is { IsStream: false, Arguments.Count: 0 });
+        string[] open = ["IAuth.", "IGeneral.GetMaster", "IGeneral.GetInitialMaster", "IGeneral.GetServerSend", "ILoading.", "INews.", "ITutorial"];
+
+        foreach (var call in calls.Select(call => call.ToString()).Where(call => !open.Any(call.StartsWith)))
+        {
+            Assert.Equal((call, (int)SolvaneStatusCode.AuthenticationFailed), (call, (int)(await Assert.ThrowsAsync<RpcException>(() => stranger.TrailersOf(call))).StatusCode));
+        }
+    }
+}
