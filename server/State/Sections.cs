@@ -16,27 +16,29 @@ public sealed class Sections
     public T Get<T>()
         where T : class, new()
     {
-        if (!byName.TryGetValue(typeof(T).Name, out var section))
+        if (!byName.TryGetValue(Kind<T>.Name, out var section))
         {
-            byName[typeof(T).Name] = section = new(null);
+            byName[Kind<T>.Name] = section = new(null);
         }
 
         if (section.Value is null)
         {
             section.Value = section.Stored is null ? new T() : StateJson.Read(section.Stored, typeof(T));
-            section.Untouched = Untouched<T>.Json;
+            section.Untouched = Kind<T>.Untouched;
         }
 
         return (T)section.Value;
     }
 
     public void Set<T>(T section)
-        where T : class, new() => byName[typeof(T).Name] = new(null) { Value = section, Untouched = Untouched<T>.Json };
+        where T : class, new() => byName[Kind<T>.Name] = new(null) { Value = section, Untouched = Kind<T>.Untouched };
 
-    private static class Untouched<T>
+    private static class Kind<T>
         where T : class, new()
     {
-        public static byte[] Json { get; } = StateJson.Write(new T());
+        public static string Name { get; } = StateJson.NameOf(typeof(T));
+
+        public static byte[] Untouched { get; } = StateJson.Write(new T());
     }
 
     private sealed class Section(byte[]? stored)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Encodings.Web;
@@ -10,6 +11,8 @@ namespace Solvane.Server;
 /// <summary>How state is written: public fields and the properties that store something, with enums by name. What is computed stays out.</summary>
 internal static class StateJson
 {
+    private static readonly ConcurrentDictionary<string, Type> byName = [];
+
     public static JsonSerializerOptions Options { get; } = new()
     {
         IncludeFields = true,
@@ -17,6 +20,11 @@ internal static class StateJson
         Converters = { new JsonStringEnumConverter() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepWhatIsStored } },
     };
+
+    /// <summary>The name under which a class is stored. Fails when another has it.</summary>
+    public static string NameOf(Type type) => byName.GetOrAdd(type.Name, type) is var first && first == type
+        ? type.Name
+        : throw new InvalidOperationException($"{first} and {type} would be stored under one name.");
 
     public static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
 

@@ -147,7 +147,7 @@ internal sealed class Store(Database database, GameServerOptions options)
 
         if (!kinds.TryGetValue(kind, out var entries))
         {
-            kinds[kind] = entries = new(database.Read(kind.Name).ToDictionary(static row => row.Id, row => new Entry(kind, row.Id, row.Json)));
+            kinds[kind] = entries = new(database.Read(StateJson.NameOf(kind)).ToDictionary(static row => row.Id, row => new Entry(kind, row.Id, row.Json)));
         }
 
         return entries;

@@ -12,59 +12,59 @@ public sealed class TurnTests : ServerTest
     [Fact]
     public async Task A_turn_that_fails_leaves_nothing_changed_added_removed_or_counted()
     {
-        await Turn(() => Array.ForEach([1, 2], id => Store.Add(new Note { Id = id, Text = "old" })));
+        await Turn(() => Array.ForEach([1, 2], id => Store.Add(new Scribble { Id = id, Text = "old" })));
 
         await Assert.ThrowsAsync<TimeoutException>(() => Turn(() =>
         {
-            Store.Get<Note>(1).Text = "new";
-            Store.Remove(Store.Get<Note>(2));
-            Store.Add(new Note { Id = Store.NextId<Note>() + 10 });
+            Store.Get<Scribble>(1).Text = "new";
+            Store.Remove(Store.Get<Scribble>(2));
+            Store.Add(new Scribble { Id = Store.NextId<Scribble>() + 10 });
             throw new TimeoutException();
         }));
 
-        await Turn(() => Assert.Equal(1, Store.NextId<Note>()));
-        await AssertNotes((1, "old"), (2, "old"));
+        await Turn(() => Assert.Equal(1, Store.NextId<Scribble>()));
+        await AssertScribbles((1, "old"), (2, "old"));
     }
 
     [Fact]
     public async Task What_a_turn_did_is_there_after_a_restart()
     {
-        await Turn(() => Array.ForEach([3, 2, 1], id => Store.Add(new Note { Id = id, Text = "old" })));
+        await Turn(() => Array.ForEach([3, 2, 1], id => Store.Add(new Scribble { Id = id, Text = "old" })));
         await Turn(() =>
         {
-            Store.Take(Store.All<Note>()[0]).Text = "新的";
-            Store.Remove(Store.Get<Note>(2));
+            Store.Take(Store.All<Scribble>()[0]).Text = "新的";
+            Store.Remove(Store.Get<Scribble>(2));
         });
 
         await RestartAsync();
 
-        await AssertNotes((1, "新的"), (3, "old"));
+        await AssertScribbles((1, "新的"), (3, "old"));
     }
 
     [Fact]
     public async Task Turns_never_overlap()
     {
-        await Turn(() => Store.Add(new Note { Id = 1 }));
+        await Turn(() => Store.Add(new Scribble { Id = 1 }));
 
         await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Task.Run(() => Turn(() =>
         {
-            var seen = Store.Get<Note>(1).Text;
+            var seen = Store.Get<Scribble>(1).Text;
             Thread.Sleep(1);
-            Store.Get<Note>(1).Text = seen + "x";
+            Store.Get<Scribble>(1).Text = seen + "x";
         }))));
 
-        await AssertNotes((1, new string('x', 30)));
+        await AssertScribbles((1, new string('x', 30)));
     }
 
     [Fact]
     public async Task Documents_are_only_changed_when_taken_in_a_turn()
     {
-        await Turn(() => Store.Add(new Note { Id = 1, Text = "old" }));
+        await Turn(() => Store.Add(new Scribble { Id = 1, Text = "old" }));
 
-        Assert.Throws<InvalidOperationException>(() => Store.Find<Note>(1));
-        await Assert.ThrowsAsync<InvalidOperationException>(() => Turn(() => Store.All<Note>()[0].Text = "new"));
+        Assert.Throws<InvalidOperationException>(() => Store.Find<Scribble>(1));
+        await Assert.ThrowsAsync<InvalidOperationException>(() => Turn(() => Store.All<Scribble>()[0].Text = "new"));
 
-        await AssertNotes((1, "old"));
+        await AssertScribbles((1, "old"));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class TurnTests : ServerTest
 
         await client.Service<IUser>().GetUserDataAsync().Reply;
         await client.Service<IMenu>().GetCurrentStatusAsync().Reply;
-        await TurnOf(client, player => player.Section<Diary>());
+        await TurnOf(client, player => player.Section<ScribblePad>());
 
         Assert.Equal(before, await Writes());
 
@@ -87,12 +87,12 @@ public sealed class TurnTests : ServerTest
     public async Task A_section_outlives_turns_and_starts_that_never_ask_for_it()
     {
         var client = await JoinAsync();
-        await TurnOf(client, player => player.Section<Diary>().Days.Add((3, RoleType.Healer)));
+        await TurnOf(client, player => player.Section<ScribblePad>().Days.Add((3, RoleType.Healer)));
         await RestartAsync();
         await TurnOf(client, player => player.Name = "阿快");
         await RestartAsync();
 
-        Assert.Equal([(3, RoleType.Healer)], await TurnOf(client, player => player.Section<Diary>().Days));
+        Assert.Equal([(3, RoleType.Healer)], await TurnOf(client, player => player.Section<ScribblePad>().Days));
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class TurnTests : ServerTest
         {
             for (var id = 1; id < 100_000; id++)
             {
-                await Turn(() => Store.Add(new Note { Id = id, Text = new('x', 3000) }));
+                await Turn(() => Store.Add(new Scribble { Id = id, Text = new('x', 3000) }));
             }
         });
 
@@ -121,16 +121,16 @@ public sealed class TurnTests : ServerTest
 
     private Task Turn(Action work) => Get<World>().TakeTurnAsync(work);
 
-    private Task AssertNotes(params (long, string)[] notes) => Turn(() => Assert.Equal(notes, Store.All<Note>().Select(note => (note.Id, note.Text))));
+    private Task AssertScribbles(params (long, string)[] notes) => Turn(() => Assert.Equal(notes, Store.All<Scribble>().Select(note => (note.Id, note.Text))));
 
-    private sealed class Note : IDocument
+    private sealed class Scribble : IDocument
     {
         public long Id { get; init; }
 
         public string Text { get; set; } = "";
     }
 
-    private sealed class Diary
+    private sealed class ScribblePad
     {
         public List<(int Day, RoleType Role)> Days { get; } = [];
 
