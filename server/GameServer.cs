@@ -126,7 +126,6 @@ public sealed class GameServer : IAsyncDisposable
         await (world?.CloseAsync() ?? Task.CompletedTask);
         await host.DisposeAsync();
         await folderLock.DisposeAsync();
-        closing.Dispose();
     }
 
     private static FileStream LockFolder(string folder)

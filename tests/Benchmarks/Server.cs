@@ -68,9 +68,7 @@ internal static class Server
     /// <summary>Veterans make up for what the residents leave of the number.</summary>
     private static (GameServer Server, GameClient Veteran) Populate(int players)
     {
-        var folder = Directory.CreateTempSubdirectory("server");
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => folder.Delete(recursive: true);
-        var server = StartIn(folder);
+        var server = StartIn(Directory.CreateTempSubdirectory("server"));
         var client = new GameClient(server);
         for (var count = server.Get<Residents>().Uids.Count; count <= players; count++)
         {
