@@ -27,7 +27,7 @@ internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owne
             && uint.TryParse(request.Query["Uid"], CultureInfo.InvariantCulture, out var uid)
             && tokens.TryRedeem(uid, request.Query["token"].ToString());
         return Write(isPlayer
-            ? "<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號繼承」就能找回來。</p>"
+            ? "<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。</p>"
                 + Link(AccountOperetaionStatus.GameAccountAlreadyLinked, state, "", "知道了", FederationResult)
             : $"<p>這個頁面已經過期，請再開啟一次。</p>{Link(AccountOperetaionStatus.InvalidHeader, state, "", "返回", FederationResult)}");
     }

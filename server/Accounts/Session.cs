@@ -7,14 +7,14 @@ using Talmet.Security;
 namespace Solvane.Server;
 
 /// <summary>One call and who makes it.</summary>
-internal sealed class Session(Store store, Accounts accounts, IHttpContextAccessor http)
+internal sealed class Session(Store store, Accounts accounts, Connections connections, IHttpContextAccessor http)
 {
     private const string AuthHeader = "x-auth";
 
     private uint? uid;
 
-    /// <summary>Whose secret signed the call. Holds outside the turn too, for as long as a stream is open.</summary>
-    public uint Uid => uid ?? Identify();
+    /// <summary>Who calls. Holds outside the turn too, for as long as a stream is open.</summary>
+    public uint Uid => Identify();
 
     /// <summary>Takes the caller.</summary>
     public Player Player => store.Get<Player>(Uid);
@@ -22,10 +22,16 @@ internal sealed class Session(Store store, Accounts accounts, IHttpContextAccess
     /// <summary>None for callers who haven't registered yet.</summary>
     public Player? KnownPlayer => Header.Length == 0 ? null : Player;
 
+    /// <summary>What the client calls its channel. A battle's stays the same when it reconnects.</summary>
+    public string ConnectionId { get; } = http.HttpContext?.Request.Headers["connection_id"].ToString() ?? "";
+
     private string Header => http.HttpContext!.Request.Headers[AuthHeader].ToString();
 
-    /// <summary>Fails when nobody's secret signed the call.</summary>
-    public uint Identify()
+    /// <summary>Fails unless the call is signed or comes over a connection that was admitted.</summary>
+    public uint Identify() => uid ??= Header.Length == 0 && connections.Find(ConnectionId) is { } admitted ? admitted : CheckSignature();
+
+    /// <summary>Tells whose secret signed the call, and fails when nobody's did.</summary>
+    public uint CheckSignature()
     {
         if (Header.Split(';') is not [var token, var time, var signature] || !uint.TryParse(time, out var seconds))
         {
@@ -40,7 +46,6 @@ internal sealed class Session(Store store, Accounts accounts, IHttpContextAccess
             throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, "The call's signature is wrong.", null, null);
         }
 
-        uid = account.Uid;
         return account.Uid;
     }
 }

@@ -3,7 +3,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Solvane.Server;
 
-/// <summary>The file of documents. Each good start leaves a copy beside it, which takes the place of a damaged file.</summary>
+/// <summary>The file of documents. Each good start and end leaves a copy beside it, which takes the place of a damaged file.</summary>
 internal sealed class Database : IDisposable
 {
     private const int Corrupt = 11;
@@ -14,6 +14,7 @@ internal sealed class Database : IDisposable
     private readonly string path;
     private readonly ILogger logger;
     private readonly SqliteConnection connection;
+    private bool hasChanged;
 
     public Database(GameServerOptions options, ILogger<Database> logger)
     {
@@ -63,6 +64,7 @@ internal sealed class Database : IDisposable
             }
 
             transaction.Commit();
+            hasChanged = true;
         }
         catch (SqliteException error)
         {
@@ -72,7 +74,15 @@ internal sealed class Database : IDisposable
 
     public object? Execute(string sql) => Execute(connection, sql);
 
-    public void Dispose() => connection.Dispose();
+    public void Dispose()
+    {
+        if (hasChanged)
+        {
+            LeaveCopy();
+        }
+
+        connection.Dispose();
+    }
 
     private static object? Execute(SqliteConnection connection, string sql)
     {
@@ -159,6 +169,11 @@ internal sealed class Database : IDisposable
         var next = path + ".next";
         try
         {
+            if (Execute("pragma quick_check(1)") is not "ok")
+            {
+                throw new IOException("It was damaged while it was open.");
+            }
+
             PrivateFile.Write(next, []);
             using (var copy = Connect(next))
             {

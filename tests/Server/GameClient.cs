@@ -6,6 +6,7 @@ using Grpc.Net.Client;
 using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.Responses.Auth;
 using Talmet.Security;
 
@@ -23,10 +24,19 @@ internal sealed class GameClient(GameServer server) : IDisposable
     /// <summary>Signs the calls, once there is one.</summary>
     public RegisiterNewResponse? Player { get; set; }
 
+    public string ConnectionId { get; set; } = Guid.NewGuid().ToString();
+
     public uint Uid => Player!.Uid;
 
     public T Service<T>()
         where T : class => RemoteClients.Create<T>(channel.Intercept(Sign));
+
+    /// <summary>A client as a battle's channel has them: its calls name only the connection, which <see cref="ConnectAsync"/> has admitted.</summary>
+    public T Hub<T>()
+        where T : class => RemoteClients.Create<T>(channel.Intercept(NameConnection));
+
+    public Task<bool> ConnectAsync() =>
+        RemoteClients.Create<IHubAuthentication>(channel.Intercept(headers => Sign(NameConnection(headers)))).AuthenticateAsync().Reply.ToTask();
 
     /// <summary>What comes with the reply of a call without arguments.</summary>
     public async Task<Metadata> TrailersOf(string name)
@@ -54,6 +64,12 @@ internal sealed class GameClient(GameServer server) : IDisposable
         CustomTrustStore = { X509Certificate2.CreateFromPem(pem) },
         RevocationMode = X509RevocationMode.NoCheck,
     };
+
+    private Metadata NameConnection(Metadata headers)
+    {
+        headers.Add("connection_id", ConnectionId);
+        return headers;
+    }
 
     private Metadata Sign(Metadata headers)
     {

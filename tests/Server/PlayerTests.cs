@@ -79,11 +79,24 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
+    public async Task A_connection_stands_for_the_player_who_signed_for_it_first()
+    {
+        var (owner, thief, forger) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
+        (thief.ConnectionId, forger.Player!.Secret) = (owner.ConnectionId, "wrong");
+        await Assert.ThrowsAsync<RpcException>(async () => await owner.Hub<IUser>().GetUserDataAsync().Reply);
+
+        Assert.Equal((true, true, false, false), (await owner.ConnectAsync(), await owner.ConnectAsync(), await thief.ConnectAsync(), await forger.ConnectAsync()));
+
+        Assert.Equal(owner.Uid, (await owner.Hub<IUser>().GetUserDataAsync().Reply).Uid);
+        await Assert.ThrowsAsync<RpcException>(async () => await forger.Hub<IUser>().GetUserDataAsync().Reply);
+    }
+
+    [Fact]
     public async Task Only_the_calls_of_the_title_are_answered_without_a_signature()
     {
         using var stranger = new GameClient(Game);
         var calls = RpcLayerInitializer.Services.SelectMany(service => service.Methods).Except(Game.Missing).Where(call => call is { IsStream: false, Arguments.Count: 0 });
-        string[] open = ["IAuth.", "IGeneral.GetMaster", "IGeneral.GetInitialMaster", "IGeneral.GetServerSend", "ILoading.", "INews.", "ITutorial"];
+        string[] open = ["IAuth.", "IHubAuthentication.", "IGeneral.GetMaster", "IGeneral.GetInitialMaster", "IGeneral.GetServerSend", "ILoading.", "INews.", "ITutorial"];
 
         foreach (var call in calls.Select(call => call.ToString()).Where(call => !open.Any(call.StartsWith)))
         {

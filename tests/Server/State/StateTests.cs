@@ -64,7 +64,6 @@ public sealed class StateTests : ServerFolder
     public async Task A_damaged_state_is_set_aside_and_the_copy_takes_its_place(int? length, int spoiledFrom)
     {
         var player = await RegisterAsync();
-        await RegisterAsync();
         var damaged = File.ReadAllBytes(StatePath)[..(length ?? Index.End)];
         damaged.AsSpan(spoiledFrom, length is null ? 4096 : 0).Fill(0xA5);
         File.WriteAllBytes(StatePath, damaged);
