@@ -1,8 +1,10 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Quorin.Features.Reactive;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
+using Solvane.Share.HubResponses.Battle.Quest;
 using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts;
@@ -11,7 +13,7 @@ namespace Solvane.Quorin.Areas.Battle.Scripts;
 /// Turns the frames of a mode's hub into calls on members, counters and the visual: each frame and each execution once,
 /// in the order of their ticks, and a skill's results not before the skill has been seen.
 /// </summary>
-public abstract class BattleField<TField, TFrameResponse> : BattleField
+public abstract partial class BattleField<TField, TFrameResponse> : BattleField
     where TField : BattleField<TField, TFrameResponse>
     where TFrameResponse : class, IBattleFrameResponse
 {
@@ -21,7 +23,7 @@ public abstract class BattleField<TField, TFrameResponse> : BattleField
     protected BattleField(IBattleFieldService battleFieldService)
         : base(battleFieldService)
     {
-        Own(MessageBroker);
+        Own(new CompositeDisposable(MessageBroker, syncAnswer));
         On(IsClientPaused.Where(static isPaused => !isPaused), _ => ApplyPooledResponsesDuringPaused());
     }
 
@@ -131,6 +133,27 @@ public abstract class BattleField<TField, TFrameResponse> : BattleField
             else
             {
                 player.Update(record, tick, updateBattleMemberParameters: true);
+            }
+        }
+    }
+
+    /// <summary>The enemies' share of <see cref="ApplyParamters"/>.</summary>
+    protected void ApplyEnemyParameters(EnemyBattleMemberParameterResponse[]? records, long tick, bool isForceApply)
+    {
+        foreach (var record in records ?? [])
+        {
+            if (FindMember(record.BattleMemberParameterResponse.MemberId) is not Enemy enemy)
+            {
+                continue;
+            }
+
+            if (isForceApply)
+            {
+                enemy.ForceUpdate(record);
+            }
+            else
+            {
+                enemy.Update(record, tick);
             }
         }
     }

@@ -10,8 +10,12 @@ public abstract partial class BattleField
 {
     private readonly IBattleFieldService battleFieldService;
     private readonly Subject<IBattleFeedResponse> feeds = new();
+    private readonly Subject<uint> goisuPointSums = new();
 
     public IObservable<IBattleFeedResponse> OnBattleFeedArrived => feeds;
+
+    /// <summary>The points that the user had earned when they joined.</summary>
+    public IObservable<uint> OnGoisuPointSumUpdated => goisuPointSums;
 
     /// <summary>An error is already taking the player out of the battle.</summary>
     public bool IsLeaving { get; protected set; }
@@ -22,7 +26,7 @@ public abstract partial class BattleField
     public IReadOnlyReactiveProperty<ApplicationState> ApplicationState { get; }
 
     /// <summary>Joined and not over.</summary>
-    private bool IsListening => IsJoinCompleted.Value && !IsClearOrGameOver.Value;
+    protected bool IsListening => IsJoinCompleted.Value && !IsClearOrGameOver.Value;
 
     /// <summary>Tells the player why the battle can't go on, and starts the game anew.</summary>
     public virtual void ForceLeave(string title, string message)
@@ -72,6 +76,8 @@ public abstract partial class BattleField
     }
 
     protected virtual void OnBattleFeed(IBattleFeedResponse response) => feeds.OnNext(response);
+
+    protected void UpdateGoisuPointSum(uint sum) => goisuPointSums.OnNext(sum);
 
     protected void OnErrorReceived(string errorInfo)
     {

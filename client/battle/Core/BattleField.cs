@@ -26,6 +26,7 @@ public abstract partial class BattleField : BattleLogic
     private readonly ReactiveProperty<bool> canSkillPrepare = new(false);
     private readonly ReactiveProperty<BattleFieldConnectionState> connectionState = new(BattleFieldConnectionState.Connected);
     private readonly ReactiveProperty<BattleSpeedType> battleSpeedType = new(Share.Enums.BattleSpeedType.x1);
+    private readonly ReactiveProperty<TimeSpan> shownRemainTime = new(TimeSpan.Zero);
 
     protected BattleField(IBattleFieldService battleFieldService)
     {
@@ -83,6 +84,12 @@ public abstract partial class BattleField : BattleLogic
 
     /// <summary>The time of waits and recasts. It stands still while the field is paused.</summary>
     public TimeCounter InteractiveTimeCounter { get; } = new();
+
+    /// <summary>There from the first word of the server about the time left.</summary>
+    public Timeout? TimeLimit { get; private set; }
+
+    /// <summary>In whole seconds.</summary>
+    public IReadOnlyReactiveProperty<TimeSpan> RemainTime => shownRemainTime;
 
     public IReadOnlyReactiveProperty<BattleSpeedType> BattleSpeedType => battleSpeedType;
 
@@ -221,20 +228,27 @@ public abstract partial class BattleField : BattleLogic
     /// <summary>Applies the values of a frame that have waited for its skill to be seen.</summary>
     public abstract void ApplyReservedParameters(long tick);
 
-    public abstract void UpdateTimeLimit(TimeSpan remainTime);
-
-    public abstract IObservable<BattleAvatarMessage> GetSerifObservable(Player player);
-
-    public abstract IObservable<BattleAvatarMessage> GetStampObservable(Player player);
-
-    public abstract IObservable<ShoutMessageBase> GetShoutObservable();
-
-    public abstract IObservable<Unit> Emote(int emotionId);
+    /// <summary>Starts the count-down of the battle's time, or corrects it.</summary>
+    public virtual void UpdateTimeLimit(TimeSpan remainTime)
+    {
+        if (TimeLimit is null)
+        {
+            TimeLimit = Own(InteractiveTimeCounter.CreateTimeout(remainTime));
+            ShowRemainTime(TimeSpan.FromSeconds(Math.Ceiling(remainTime.TotalSeconds)));
+            On(TimeLimit.OnRemainSecondsChanged(), seconds => ShowRemainTime(TimeSpan.FromSeconds(seconds)));
+        }
+        else
+        {
+            TimeLimit.ForceUpdateRemainTime((float)remainTime.TotalSeconds);
+        }
+    }
 
     public virtual bool IsBattleWinning() => false;
 
     /// <summary>The field's time starts when this gives its value.</summary>
     protected virtual IObservable<Unit> OnBeforeUpdateStart() => Observable.ReturnUnit();
+
+    protected void ShowRemainTime(TimeSpan remainTime) => shownRemainTime.Value = remainTime;
 
     protected void SetConnectionState(BattleFieldConnectionState state) => connectionState.Value = state;
 

@@ -1,4 +1,6 @@
 using System.Collections;
+using Solvane.Quorin.Areas.Battle.Scenes;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
@@ -6,6 +8,7 @@ using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Quorin.Features.UI.Notification;
 
 namespace Solvane.Quorin.Logics.Initial;
@@ -72,10 +75,26 @@ public sealed partial class Launcher
         GeneralNotification.Instance.StartListener();
         yield return avatars;
         MemoryCleaning.Clean(MemoryCleaningMethod.GC);
+        var resumed = ResumeBattleAsync().ToWait();
+        yield return resumed;
+        if (resumed.Result)
+        {
+            yield break;
+        }
+
         ReportStep("5", "OnCompletedToLaunch#End");
         Report(TelemetryEventType.LauncherOnCompletedLaunchEnd);
         yield return Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).ToWait();
     }
+
+    /// <summary>Leads back into the battle that was running when the game ended, or to a result that was never seen. False if there is neither.</summary>
+    private static IObservable<bool> ResumeBattleAsync() => new SolvaneClient().Battle.GetExecutingBattleAsync()
+        .SelectMany(static running => running?.ExecutingQuest is { } quest ? new QuestRejoinStarter(quest).StartQuest(null) : Observable.Return(false))
+        .SelectMany(static isBack => isBack ? Observable.Return(true) : ShowUnseenResultAsync());
+
+    private static IObservable<bool> ShowUnseenResultAsync() => new SolvaneClient().Battle.CommitAndGetResultAsync().SelectMany(static result => result is { IsValid: true }
+        ? Navigation.NavigateAsync(new QuestBattleResultSceneArgs(result, LoadingDisplay.GetSceneChange()), SceneStackOperation.Clear).Select(static _ => true)
+        : Observable.Return(false));
 
     private static void ReportStep(string step, string label)
     {

@@ -254,6 +254,11 @@ public abstract partial class BattleMember : BattleLogic
     {
     }
 
+    /// <summary>The views are about to act an event out.</summary>
+    protected virtual void OnEventStarting(BattleMemberEventType eventType)
+    {
+    }
+
     /// <summary>The views have acted an event out.</summary>
     protected virtual void OnEventCompleted(BattleMemberEventType eventType)
     {
@@ -326,7 +331,7 @@ public abstract partial class BattleMember : BattleLogic
 
     /// <summary>Has the views act the events out, one after the other.</summary>
     private void Present(params BattleMemberEventType[] events) => events
-        .Select(type => Observable.Defer(() => EventBroker.Publish(type, Unit.Default)).Do(_ => OnEventCompleted(type)))
+        .Select(type => Observable.Return(type).Do(OnEventStarting).SelectMany(_ => EventBroker.Publish(type, Unit.Default)).Do(_ => OnEventCompleted(type)))
         .Concat()
         .Subscribe(static _ => { }, static error => logger.Exception(error))
         .AddTo(presentations);

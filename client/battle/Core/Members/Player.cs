@@ -191,14 +191,6 @@ public class Player : BattleMember
         }
     }
 
-    public override void PlayVoice(int voiceId, bool ignoreAffect = false)
-    {
-        if (voiceId != BattleVoice.Stunned)
-        {
-            base.PlayVoice(voiceId, ignoreAffect);
-        }
-    }
-
     public override void BeginPreload()
     {
         foreach (var characterId in SpectacleCharacterIds)

@@ -193,10 +193,6 @@ public sealed class MemberStatusEffect : BattleLogic
         {
             member.PlayVoice(BattleVoice.DangerS);
         }
-        else if (effect.HasFeature(StatusEffectFeatureType.Stunned))
-        {
-            member.PlayVoice(BattleVoice.Stunned);
-        }
         else if (effect.HasFeature(StatusEffectFeatureType.FixTarget))
         {
             member.PlayVoice(BattleVoice.Provoked);

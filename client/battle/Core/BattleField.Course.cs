@@ -1,0 +1,178 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Battle.Scripts.BrokerEvents;
+using Solvane.Quorin.Areas.Battle.Scripts.Effect;
+using Solvane.Quorin.Areas.Battle.Scripts.Service;
+using Solvane.Quorin.Areas.Battle.Scripts.Skill;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Quest;
+using Talmet.Quorin.Reactive;
+
+namespace Solvane.Quorin.Areas.Battle.Scripts;
+
+// The course that a battle of any mode takes with its scene and its server: building up, answering, coming back, leaving.
+public abstract partial class BattleField<TField, TFrameResponse>
+{
+    private const double PreparedReportSeconds = 0.5;
+    private const int ReportsUntilJoined = 5;
+    private const double SyncCallSeconds = 5;
+    private const double SyncResendSeconds = 1;
+    private const double SyncPatienceSeconds = 90;
+    private const double ReconnectSeconds = 20;
+
+    private static readonly Logger logger = new(typeof(TField).Name);
+
+    private readonly SerialDisposable syncAnswer = new();
+    private readonly ReactiveProperty<bool> isModelInitialized = new(false);
+    private readonly ReactiveProperty<bool> canTransition = new(false);
+    private LazyObservable<Unit>? creation;
+    private Action? heldTransition;
+
+    /// <summary>The scene has been entered, so the field may lead away from it.</summary>
+    protected IReadOnlyReactiveProperty<bool> CanTransition => canTransition;
+
+    protected IReadOnlyReactiveProperty<bool> IsModelInitialized => isModelInitialized;
+
+    /// <summary>Set by modes whose server waits for special skills to be seen.</summary>
+    protected SpecialSkillSync? SpecialSkillSync { get; private set; }
+
+    /// <summary>Names the mode when it could not be built.</summary>
+    protected virtual UnknownErrorCode InitializeErrorCode => UnknownErrorCode.BattleField;
+
+    /// <summary>Has the views build themselves, once, however often it is asked for. A failure is kept in <see cref="HasInitializeError"/>.</summary>
+    public IObservable<Unit> CreateFieldAsync() => HasInitializeError ? Observable.ReturnUnit() : creation ??= new(() =>
+        FlagStreams.All(isModelInitialized, IsMessageBrokerSubscribed).WhenTrue()
+            .Do(_ => BeginPreloadAsset())
+            .SelectMany(_ => MessageBroker.Publish(new CreateFieldEventArgs()))
+            .Do(_ => OnFieldCreated())
+            .Catch<Unit, Exception>(FailToInitialize));
+
+    /// <summary>The scene calls this at the end of its entry.</summary>
+    public void EnableTransition()
+    {
+        canTransition.Value = true;
+        if (heldTransition is not null)
+        {
+            heldTransition();
+        }
+        else if (HasInitializeError)
+        {
+            IsLeaving = true;
+            NavigationService.Current.ShowCriticalErrorAsync(InitializeErrorCode).Subscribe();
+        }
+    }
+
+    public override void OnBeforeExecuteCommandTimeline(CommandSkill commandSkill, CommandSkillExecutionResponse response, EffectTimeline timeline)
+    {
+        if (timeline.RequirePause)
+        {
+            SpecialSkillSync?.OnBeforeStartTimeline(timeline);
+        }
+    }
+
+    /// <summary>Builds the model with the mode's routine, then the views. It never fails: see <see cref="HasInitializeError"/>.</summary>
+    protected IObservable<Unit> BuildAsync(Func<IEnumerator> buildModel) => Observable.FromRoutine(buildModel)
+        .SelectMany(_ => Parameters.LoadNumberSprites())
+        .Do(_ =>
+        {
+            Own(Parameters.ReserveAssets());
+            Array.ForEach([.. AllMembers()], static member => member.InitializeCommandSkill());
+            isModelInitialized.Value = true;
+            Run(CreateFieldAsync());
+        })
+        .Catch<Unit, Exception>(FailToInitialize);
+
+    protected virtual void BeginPreloadAsset()
+    {
+        Array.ForEach([.. AllMembers()], static member => member.BeginPreload());
+        Run(SpineFigure.PreloadResources());
+    }
+
+    /// <summary>The views stand.</summary>
+    protected virtual void OnFieldCreated() => IsJoinCompleted.Value = true;
+
+    /// <summary>Reports that the client is ready, for as long as the server asks to hear it again.</summary>
+    protected IEnumerator SendPreparedForGameStart(IBattleFieldService service)
+    {
+        for (var count = 1; ; count++)
+        {
+            var reply = Observable.Timer(PreparedReportSeconds)
+                .SelectMany(_ => service.PreparedForGameStartAsync())
+                .HandleBattleError(this)
+                .Catch(static (Exception error) => Observable.Empty<BattleClientPreparedResponse>().Do(static _ => { }, () => logger.Verbose(error)))
+                .ToWait();
+            yield return reply;
+            if (reply.HasResult && !reply.Result.RequireResend)
+            {
+                yield break;
+            }
+
+            IsJoinCompleted.Value |= count >= ReportsUntilJoined;
+        }
+    }
+
+    protected void UseSpecialSkillSync(ISpecialSkillSyncService service) =>
+        SpecialSkillSync = Own(new SpecialSkillSync(AppliedCommandExecutionIds, GlobalTimeCounter, service));
+
+    /// <summary>Sends an answer every second, in place of any earlier one, until <see cref="StopSendSync"/>. A server that never goes on ends the battle.</summary>
+    protected void RepeatSendSync(IReadOnlyReactiveProperty<bool> isConnected, Func<IObservable<Unit>> send) => syncAnswer.Disposable = isConnected.WhenTrue()
+        .SelectMany(_ => send().Timeout(SyncCallSeconds))
+        .Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Warning(error is TimeoutException ? "Syncがタイムアウトしました" : error)))
+        .SelectMany(static _ => Observable.Timer(SyncResendSeconds))
+        .Repeat()
+        .IgnoreElements()
+        .Merge(Observable.Timer(SyncPatienceSeconds))
+        .Take(1)
+        .Subscribe(_ => ForceLeave("超時", "與伺服器同步失敗"));
+
+    protected void StopSendSync() => syncAnswer.Disposable = null;
+
+    /// <summary>Runs an action that leaves the scene, as soon as the scene has been entered.</summary>
+    protected void DispatchTransitionAction(Action transitionAction)
+    {
+        if (canTransition.Value)
+        {
+            transitionAction();
+        }
+        else
+        {
+            heldTransition = transitionAction;
+        }
+    }
+
+    /// <summary>Makes an attempt after each lost connection. If one takes too long, the player has to leave.</summary>
+    /// <param name="attempt">Gives a value when play can go on in this scene; it ends without one when it leads elsewhere.</param>
+    protected void WatchConnection(IReadOnlyReactiveProperty<bool> isConnected, Func<IObservable<Unit>> attempt) => On(
+        isConnected.SkipWhile(static isOn => !isOn)
+            .Where(isOn => !isOn && !IsLeaving)
+            .Do(_ => SetConnectionState(BattleFieldConnectionState.ReConnecting))
+            .Select(_ => attempt().Timeout(ReconnectSeconds))
+            .Switch()
+            .HandleBattleError(this)
+            .Catch((Exception error) => Observable.Empty<Unit>().Do(static _ => { }, () =>
+            {
+                logger.Warning(error);
+                ForceLeave(Term.Battle.FailToConnectPopupTitle.GetTerm(), Term.Battle.FailToConnectPopupBody.GetTerm());
+            })),
+        _ => SetConnectionState(BattleFieldConnectionState.Connected));
+
+    /// <summary>Has the views present something. The battle goes on when they are done, have failed, or have had their time.</summary>
+    protected IObservable<Unit> PresentAsync<TEvent>(TEvent args, double seconds)
+        where TEvent : notnull => Within(Observable.Defer(() => MessageBroker.Publish(args)), seconds);
+
+    /// <summary>Gives one value when no skill plays any more, or the time is up.</summary>
+    protected IObservable<Unit> WaitForTimelinesAsync(double seconds) => Visual.HasPlayingTimeline.Not().WhenTrue().Amb(Observable.Timer(seconds).ToUnit().Do(_ =>
+        logger.Warning($"TimeOut TimeLineCommandSkillId:{string.Join(',', Visual.PlayingTimelines.Select(static timeline => timeline.CommandSkill?.CommandSkillId ?? timeline.SystemCommandId))}")));
+
+    /// <summary>Gives one value when the work has ended in any way, or the time is up.</summary>
+    protected static IObservable<Unit> Within(IObservable<Unit> work, double seconds) => work.LastOrDefaultAsync()
+        .Timeout(seconds)
+        .Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Exception(error)));
+
+    private IObservable<Unit> FailToInitialize(Exception error)
+    {
+        logger.Exception(error);
+        HasInitializeError = true;
+        return Observable.ReturnUnit();
+    }
+}

@@ -1,0 +1,131 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Battle.Scenes;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Share.HubRequests.Battle.Quest;
+
+namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
+
+// The end comes in two steps: the server has the outcome shown, then sends the players on.
+public partial class QuestBattleField
+{
+    private const double OutcomeSeconds = 10;
+    private const double TalkAfterWinSeconds = 30;
+    private const double FarewellSeconds = 5;
+
+    private BattleLeaveReason leaveReason = BattleLeaveReason.Retire;
+
+    private static INavigationService Navigation => NavigationService.Current;
+
+    public override bool IsBattleWinning() => state.Value == QuestBattleFieldState.Winning;
+
+    /// <summary>Fetches the result and leads to it.</summary>
+    /// <param name="reason">None after a win.</param>
+    protected virtual IEnumerator NavigateToResultAsync(BattleLeaveReason? reason)
+    {
+        TelemetryRecorder.Current.AddEvent(TelemetryEventType.BattleEnd, null);
+        var result = new SolvaneClient().Battle.CommitAndGetResultAsync().ToWait();
+        yield return result;
+        IsLeaving = true;
+        if (result.Result is not { IsValid: true })
+        {
+            yield return Navigation.OverlapMessagePopUpAsync(Term.Shared.Error.GetTerm(), "無法取得戰鬥結果。", PopupFeedbackType.Error, ignoreIfRepeatedly: false).ToWait();
+            LeaveFor(new HomeSceneArgs());
+            yield break;
+        }
+
+        if (reason is null && User.Tips is { IsVisible.Value: true } tips)
+        {
+            yield return tips.OkButtonClicked.ToWait();
+        }
+
+        if (reason == BattleLeaveReason.HostLeaveGameOver)
+        {
+            yield return Navigation.ShowMessagePopUpAsync(Term.Battle.QuestFailedPopupTitle.GetTerm(), Term.Battle.HostPlayerLeaveGameOverPopupBody.GetTerm()).ToWait();
+        }
+
+        var display = LoadingDisplay.GetSceneChange();
+        yield return display.Show().ToWait();
+        LeaveFor(new QuestBattleResultSceneArgs(result.Result, display, TakeRoomInfo()));
+    }
+
+    /// <summary>The scene disposes the field on the way, so the navigation can't belong to it.</summary>
+    private static void LeaveFor(SolvaneSceneArgsBase next) => Navigation.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = next }).Subscribe();
+
+    private void GameClear()
+    {
+        if (!BeginEnd(QuestBattleFieldState.Winning))
+        {
+            return;
+        }
+
+        Array.ForEach([.. Players.Members], static player => player.OnFinishedBattle(sayWinAutoSerif: true));
+        On(Observable.Timer(TalkAfterWinSeconds), _ => SwitchCanOperateTalk(false));
+        On(PresentAsync(new GameClearEventArgs(), OutcomeSeconds), _ => BeginSendSync(QuestBattleSyncType.Winning, 0));
+    }
+
+    private void GameOver(BattleLeaveReason reason)
+    {
+        leaveReason = reason;
+        if (!BeginEnd(QuestBattleFieldState.Losing))
+        {
+            return;
+        }
+
+        var quiet = reason == BattleLeaveReason.ContinueTimedOut ? WaitForTimelinesAsync(OutcomeSeconds) : Observable.ReturnUnit();
+        var shown = reason == BattleLeaveReason.Disband ? quiet : quiet.SelectMany(_ => PresentAsync(new GameOverEventArgs(reason), OutcomeSeconds));
+        On(shown.SelectMany(_ => CanTransition.WhenTrue()), _ => BeginSendSync(QuestBattleSyncType.Losing, (int)reason));
+    }
+
+    /// <summary>False if the battle has its outcome already.</summary>
+    private bool BeginEnd(QuestBattleFieldState outcome)
+    {
+        if (IsClearOrGameOver.Value)
+        {
+            return false;
+        }
+
+        IsClearOrGameOver.Value = true;
+        Pause(stopOperate: true, stopSkillReserve: true, stopSkillPrepare: true);
+        state.Value = outcome;
+        return true;
+    }
+
+    private void Leave(QuestBattleSyncType farewell, BattleLeaveReason? reason)
+    {
+        if (state.Value == QuestBattleFieldState.Finished)
+        {
+            return;
+        }
+
+        IsClearOrGameOver.Value = true;
+        state.Value = QuestBattleFieldState.Finished;
+
+        // The result is stored by now, whether or not the server hears this.
+        Run(Service.SyncAsync(new QuestBattleSyncRequest { SyncType = farewell })
+            .Timeout(FarewellSeconds)
+            .Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Verbose(error)))
+            .SelectMany(_ => Observable.FromRoutine(() => reason?.HasReward() == false ? LeaveEmptyHanded(reason.Value) : NavigateToResultAsync(reason))));
+    }
+
+    private IEnumerator LeaveEmptyHanded(BattleLeaveReason reason)
+    {
+        if (reason == BattleLeaveReason.Disband && !IsLeaving)
+        {
+            IsLeaving = true;
+            yield return Navigation.ShowMessagePopUpAsync(Term.Battle.DisbandPopupTitle.GetTerm(), Term.Battle.DisbandPopupBody.GetTerm()).ToWait();
+        }
+
+        LeaveFor(new HomeSceneArgs());
+    }
+
+    private LobbyRoomInfo? TakeRoomInfo()
+    {
+        var room = RoomInfo;
+        RoomInfo = null;
+        return room;
+    }
+}

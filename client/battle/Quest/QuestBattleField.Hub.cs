@@ -1,0 +1,244 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Skill;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Exceptions;
+using Solvane.Share.HubRequests.Battle.Quest;
+using Solvane.Share.HubResponses.Battle.Quest;
+
+namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
+
+// What the server sends and asks for, and the way back after a lost connection.
+public partial class QuestBattleField
+{
+    private QuestBattleSyncType lastSyncType;
+
+    public override void ForceLeave(string title, string message)
+    {
+        if (state.Value == QuestBattleFieldState.Finished)
+        {
+            return;
+        }
+
+        state.Value = QuestBattleFieldState.Finished;
+        if (!IsLeaving)
+        {
+            base.ForceLeave(title, message);
+        }
+    }
+
+    public override IObservable<T> HandleError<T>(Exception exception) =>
+        exception is BattleStatusException { BattleStatus: BattleStatus.BattleFieldNotFournd } && state.Value == QuestBattleFieldState.Finished
+            ? Observable.Empty<T>()
+            : base.HandleError<T>(exception);
+
+    protected override void OnBattleFrameProcessed(QuestBattleFrameResponse response)
+    {
+        if (!IsClearOrGameOver.Value)
+        {
+            base.OnBattleFrameProcessed(response);
+        }
+    }
+
+    protected override void ApplyParamters(QuestBattleFrameResponse response, bool isForceApply)
+    {
+        var frame = response.BattleFrameResponse;
+        ApplyPlayerParameters(frame.Players, frame.Tick, isForceApply);
+        ApplyEnemyParameters(response.Enemies, frame.Tick, isForceApply);
+        ApplySkillStatusChanged(response);
+        foreach (var leaving in (frame.Skills ?? []).SelectMany(static skill => skill.LeaveEnemies ?? []))
+        {
+            currentWave.Value.OnLeftEnemy(leaving.Id);
+        }
+    }
+
+    private void SubscribeHubs()
+    {
+        SubscribeHubInvoker(ServiceInvoker.BattleField);
+        On(Service.OnBattleFrameProcessedAsObservable(), OnBattleFrameProcessed);
+        On(Service.OnDebugBattleFrameProcessedAsObservable(), OnBattleDebugFrameProcessed);
+        On(Service.OnWaitingForClientSyncAsObservable(), OnWaitingForClientSync);
+        On(Service.OnFieldStateChangedAsObservable().Where(_ => IsListening), OnFieldStateChanged);
+        On(Service.OnWaveResultAsObservable().Where(_ => IsListening), result => ApplyPlayerParameters(result.Players, result.Tick, isForceApply: true));
+        On(Service.OnGradeUpMasterPlayerAsObservable().Where(id => IsListening && id == CurrentPlayer.CurrentMemberId), _ => User.GradeUpMasterPlayer());
+        On(Service.OnOthersJoinAsObservable().SelectMany(joiner => IsJoinCompleted.WhenTrue().Select(_ => joiner)), joiner => BeginJoinOther(joiner));
+        On(Service.OnBattleSpeedChangedAsObservable().Where(_ => !IsClearOrGameOver.Value && currentWave.HasValue), OnBattleSpeedChanged);
+        On(ServiceInvoker.SuspendTimer.OnUpdateSuspendTimerStatusAsObservable(), OnUpdateSuspendTimerStatus);
+
+        var waiting = ServiceInvoker.WaitingForStart;
+        On(waiting.OnWaitingForStartAsObservable().Where(_ => !IsClearOrGameOver.Value), OnWaitingForStart);
+        On(waiting.OnWaitForStartExtendedAsObservable().Where(_ => !IsClearOrGameOver.Value), left => Rendezvous.SetLeftMilliseconds(left, isExtended: true));
+        On(waiting.OnEmoteAsObservable().Where(_ => IsJoinCompleted.Value), emote => Players.FindById(emote.MemberId)?.Emote(emote.EmotionId));
+
+        var enemies = ServiceInvoker.EnemyBattleField;
+        On(enemies.OnEnemySkillPrepared(), prepared => OnCommandSkillPrepared(prepared.ExecutableSkillStatusResponse));
+        On(enemies.OnLeftEnemy().Where(_ => IsListening), leaving => currentWave.Value.OnLeftEnemy(leaving.Id));
+        On(enemies.OnSummonedEnemy().Where(_ => IsListening), OnSummonedEnemy);
+
+        WatchConnection(ServiceInvoker.IsConnected, Reconnect);
+    }
+
+    private void OnWaitingForClientSync(QuestBattleSyncRequest request)
+    {
+        var isAboutPlayers = request.SyncType is QuestBattleSyncType.FriendlyJoin or QuestBattleSyncType.FriendlyLeave;
+        if (state.Value == QuestBattleFieldState.Finished || !(IsJoinCompleted.Value || isAboutPlayers))
+        {
+            return;
+        }
+
+        logger.Verbose($"OnWaitingForClientSync SyncType={request.SyncType}, SyncId={request.SyncId}");
+        lastSyncType = request.SyncType;
+        var id = (int)request.SyncId;
+        Action? present = request.SyncType switch
+        {
+            QuestBattleSyncType.WaveStart => () => ChangeWave(id),
+            QuestBattleSyncType.WaveAfter => () => WaveAfter(id),
+            QuestBattleSyncType.EnemyReadyEnd => () => EnemyReady(request),
+            QuestBattleSyncType.WaveBeforeEpisodeEnd => () => PlayEpisode(request, currentWave.Value.BeforeEpisode),
+            QuestBattleSyncType.WaveAfterEpisodeEnd => () => PlayEpisode(request, currentWave.Value.AfterEpisode),
+            QuestBattleSyncType.SpecialSkill => () => SpecialSkillSync?.OnRecieveClientSync(id),
+            QuestBattleSyncType.FriendlyJoin => () => CompleteJoin(id),
+            QuestBattleSyncType.FriendlyLeave => () => LeaveOther(id),
+            QuestBattleSyncType.Winning => GameClear,
+            QuestBattleSyncType.Won => () => DispatchTransitionAction(() => Leave(QuestBattleSyncType.Won, null)),
+            QuestBattleSyncType.Losing => () => GameOver((BattleLeaveReason)id),
+            QuestBattleSyncType.Lost => () => DispatchTransitionAction(() => Leave(QuestBattleSyncType.Lost, leaveReason)),
+            _ => null,
+        };
+        present?.Invoke();
+    }
+
+    private void BeginSendSync(QuestBattleSyncType syncType, long syncId)
+    {
+        if (state.Value != QuestBattleFieldState.Finished)
+        {
+            state.Value = QuestBattleFieldState.WaitingForSync;
+            RepeatSendSync(ServiceInvoker.IsConnected, () => Service.SyncAsync(new QuestBattleSyncRequest { SyncType = syncType, SyncId = syncId }));
+        }
+    }
+
+    private void OnFieldStateChanged(QuestBattleFieldState newState)
+    {
+        logger.Verbose($"OnFieldStateChanged State={newState}");
+        if (state.Value == QuestBattleFieldState.Finished)
+        {
+            return;
+        }
+
+        if (newState != QuestBattleFieldState.WaitingForSync)
+        {
+            SpecialSkillSync?.Reset();
+        }
+
+        isWaveChanging.Value &= newState is not (QuestBattleFieldState.EnemyReady or QuestBattleFieldState.Battle);
+        if (newState == QuestBattleFieldState.Battle)
+        {
+            if (TimeLimit is null)
+            {
+                UpdateTimeLimit(TimeSpan.FromSeconds(JoinResponse.Quest.TimeLimitSeconds));
+            }
+
+            Resume(resumeOperate: false, resumeSkillReserve: true, resumeSkillPrepare: true);
+            OnBattleStart();
+        }
+        else
+        {
+            Pause(stopOperate: newState.IsEnd(), stopSkillReserve: newState.IsEnd(), stopSkillPrepare: true);
+        }
+
+        state.Value = newState;
+    }
+
+    private void OnWaitingForStart(int waitMilliseconds)
+    {
+        state.Value = QuestBattleFieldState.WaitingForStart;
+        SwitchSkillReserve(true);
+        Pause(stopOperate: false, stopSkillReserve: false, stopSkillPrepare: true);
+        Rendezvous.SetLeftMilliseconds(waitMilliseconds, isExtended: false);
+    }
+
+    /// <summary>Goes on in this scene if the battle stands where it stood; builds it anew if not.</summary>
+    private IObservable<Unit> Reconnect()
+    {
+        if (state.Value == QuestBattleFieldState.Finished)
+        {
+            return Observable.Empty<Unit>();
+        }
+
+        var wasAnswering = state.Value == QuestBattleFieldState.WaitingForSync && lastSyncType != QuestBattleSyncType.SpecialSkill;
+        var connected = ServiceInvoker.IsConnected.WhenTrue();
+        return wasAnswering || !IsModelInitialized.Value
+            ? connected.SelectMany(_ => ReloadScene())
+            : connected.SelectMany(_ => Service.ReJoinAsync(BattleFieldId)).SelectMany(OnRejoined);
+    }
+
+    private IObservable<Unit> OnRejoined(QuestBattleJoinResultResponse reply)
+    {
+        if (!reply.IsJoinSuccess)
+        {
+            ForceLeave(reply.ErrorMessage.Title, reply.ErrorMessage.Message);
+            return Observable.Empty<Unit>();
+        }
+
+        return !reply.ThroughImportantSync && OnReconnect(reply.JoinResponse) ? ReportPreparedAsync() : ReloadScene();
+    }
+
+    /// <summary>Brings the members up to date; false if more has changed than their values.</summary>
+    private bool OnReconnect(QuestJoinResponse join)
+    {
+        ReservedParameters.Clear();
+        var wave = currentWave.Value;
+        if (join.Field.State != state.Value || join.Field.CurrentWaveNumber != wave.WaveId)
+        {
+            return false;
+        }
+
+        var enemies = join.Quest.Waves.First(record => record.WaveId == wave.WaveId).Enemies;
+        if (!join.Players.Select(static record => record.Id).Concat(enemies.Select(static record => record.Id)).ToHashSet().SetEquals(AllMembers().Select(static member => member.Id)))
+        {
+            return false;
+        }
+
+        TakeOver(join);
+        ApplyPlayerParameters([.. join.Players.Select(static record => record.Parameter)], 0, isForceApply: true);
+        ApplyEnemyParameters([.. enemies.Select(static record => record.Parameter)], 0, isForceApply: true);
+        return true;
+    }
+
+    /// <summary>Takes the clock and the chests over as the server has them.</summary>
+    private void TakeOver(QuestJoinResponse join)
+    {
+        var field = join.Field;
+        if (field.SuspendTimerStatus != suspendTimerStatus.Value)
+        {
+            OnUpdateSuspendTimerStatus(field.SuspendTimerStatus);
+        }
+
+        isReserveSuspendTimer.Value = field.IsReserveSuspendTimer;
+        var left = TimeSpan.FromSeconds(field.RamainTimeLimitSeconds);
+        ShowRemainTime(left);
+        if (field.RamainTimeLimitSeconds != join.Quest.TimeLimitSeconds)
+        {
+            UpdateTimeLimit(left);
+        }
+
+        foreach (var (box, count) in (field.AcquiredDrops ?? []).CountBy(static drop => TreasureBoxConverter.ConvertRewardBox(drop.ObjectCategory, drop.ObjectId)))
+        {
+            Treasures.SetDropCount(box, count);
+        }
+    }
+
+    /// <summary>Joins again with a new field and a new scene. That disposes this field, so the start can't belong to it.</summary>
+    private IObservable<Unit> ReloadScene()
+    {
+        IsLeaving = true;
+        state.Value = QuestBattleFieldState.Finished;
+        var starter = new QuestRejoinStarter(JoinResponse.Field.BattleFieldId, ServiceInvoker.Channel!.EndPoint);
+        Observable.NextFrame()
+            .SelectMany(_ => starter.StartQuest(null))
+            .Catch(static (Exception error) => Observable.Return(false).Do(_ => logger.Warning(error)))
+            .Where(static isBack => !isBack)
+            .SelectMany(static _ => NavigationService.Current.ShowCriticalErrorAsync(
+                Term.Battle.FailToConnectPopupTitle.GetTerm(), Term.Battle.FailToConnectPopupBody.GetTerm()))
+            .Subscribe();
+        return Observable.Empty<Unit>();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
+
+public sealed class QuestBattleObjectReferences : ScriptComponent, IBattleObjectReference
+{
+    [Stored]
+    public EffectPool EffectPool { get; private set; } = null!;
+
+    [Stored]
+    public SpectaclePool SpectaclePool { get; private set; } = null!;
+}

@@ -1,0 +1,21 @@
+using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Share.HubResponses.Battle.Quest;
+using Solvane.Share.HubResponses.LoadBalancer;
+
+namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
+
+/// <summary>Joins the running battle that the player has picked from a list.</summary>
+public sealed class QuestSelectedJoinStarter(RoleType roleType, int deckId, QuestStartType startType, string battleFieldId, PhotonEndPointInfo endPoint)
+    : DialogQuestBattleStarterBase
+{
+    protected override IObservable<QuestBattleJoinResult> JoinAsync(LoadingDisplay? display) =>
+        InTime(Open(ChannelTo(endPoint)).JoinAsync(battleFieldId, RequestFor(ApplicationContext.Current.Uid, roleType, deckId, startType, PlayerPosition.Any, null)))
+            .SelectMany(reply => reply.IsJoinSuccess ? JoinedAsync(reply, requireJoinSync: true) : RefusedAsync(reply.ErrorMessage, display, () => Explain(reply)));
+
+    private static IObservable<Unit> Explain(QuestBattleJoinResultResponse reply) => reply is { AvailableRoleTypes: { } roles, ErrorMessage: var message }
+        ? Navigation.NavigateWithWaitResultAsync<bool>(
+            new QuestFailToJoinByRoleLimitationSceneArgs(message.Title, message.Message, Term.Battle.FailToJoinByRoleLimitationLabel.GetTerm(), roles),
+            keepCurrentScene: true).ToUnit().DefaultIfEmpty()
+        : ShowErrorMessage(reply.ErrorMessage);
+}
