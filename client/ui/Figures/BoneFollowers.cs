@@ -1,16 +1,17 @@
 /// <summary>Follows a bone of a figure, after everything has moved.</summary>
 public abstract class BoneFollowerBase : ScriptComponent
 {
-    private Bone? bone;
-
     [Stored]
-    private bool followBoneRotation = true;
+    public bool FollowBoneRotation { get; set; } = true;
 
     [Stored]
     public string BoneName { get; set; } = "";
 
     [Stored]
     public SkeletonRenderer? SkeletonRenderer { get; set; }
+
+    /// <summary>Looked up by its name, and again when the name or the figure is another.</summary>
+    public Bone? Bone { get; private set; }
 
     protected override void OnLateUpdate()
     {
@@ -19,13 +20,13 @@ public abstract class BoneFollowerBase : ScriptComponent
             return;
         }
 
-        if (bone?.Skeleton != figure && (bone = figure.FindBone(BoneName)) is null)
+        if ((Bone?.Skeleton != figure || Bone.Data.Name != BoneName) && (Bone = figure.FindBone(BoneName)) is null)
         {
             Log.Error($"Bone not found: {BoneName}", this);
             return;
         }
 
-        Follow(bone!, SkeletonRenderer!, followBoneRotation);
+        Follow(Bone!, SkeletonRenderer!, FollowBoneRotation);
     }
 
     protected abstract void Follow(Bone bone, SkeletonRenderer figure, bool withRotation);

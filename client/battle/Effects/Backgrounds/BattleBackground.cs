@@ -35,8 +35,8 @@ public sealed class BattleBackground : ScriptComponent
 
     public void ScrollImmediate() => Array.ForEach(Layers, static layer => layer.ScrollImmediate());
 
-    /// <summary>How far the ground moves in one scroll.</summary>
-    public float GetMiddleScrollSize() => MiddleLayer.GetScrollSize();
+    /// <summary>How far the ground moves in one scroll, in units of the field.</summary>
+    public float GetMiddleScrollSize() => MiddleLayer.GetScrollSize() * Transform.LocalScale.X;
 
     public void ShowInvisibles() => Array.ForEach(invisibles, static part => part.SceneObject.SetActive(true));
 

@@ -32,7 +32,7 @@ public sealed class BattleBackgroundImage : ScriptComponent, IBattleBackgroundSc
         SpriteWidth = Template.Sprite!.Bounds.Size.X;
         SpriteScale = 2 * orthographicSize / (SpriteWidth / BaseBackgroundWidth * BaseBackgroundHeight);
         renderers = new SpriteRenderer[cloneTemplate ? Math.Max(1, spriteCount) : 1];
-        var visibleWidth = 2 * orthographicSize / Screen.Height * Screen.Width;
+        var visibleWidth = 2 * orthographicSize / SpriteScale / Screen.Height * Screen.Width;
         for (var i = 0; i < renderers.Length; i += IsBig ? 2 : 1)
         {
             var picture = renderers[i] = i == 0 ? Template : Template.SceneObject.Copy(Transform).GetComponent<SpriteRenderer>()!;

@@ -22,6 +22,9 @@ public sealed class SpectacleSkillEffectAnimationTrigger : SingleValueAnimationT
 
     public IObservable<float> OnBeginCameraMoveToUser => cameraMoves;
 
+    /// <summary>Clips call the steps by their names.</summary>
+    public void Trigger(string step) => Trigger(Enum.Parse<SpectacleSkillEffectAnimationTriggerType>(step));
+
     public void BeginCameraMoveToUser(float duration) => cameraMoves.OnNext(duration);
 }
 
