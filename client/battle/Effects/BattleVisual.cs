@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Data.Effect;
 using Solvane.Quorin.Features.Cache;
@@ -13,6 +14,8 @@ public interface IBattleObjectReference
     EffectPool EffectPool { get; }
 
     SpectaclePool SpectaclePool { get; }
+
+    FireSupportSkillsPool FireSupportSkillsPool { get; }
 }
 
 /// <summary>Stands between a battle and its views: the model asks here for what is to be shown, and the views hear of it.</summary>
@@ -80,6 +83,10 @@ public abstract partial class BattleVisual : DisposableLogicBase
         });
 
     public virtual IObservable<PooledObject<SpectacleCharacter>> GerSpectacleCharacter(int characterId) => Pools.SpectaclePool.Lease(characterId);
+
+    public IObservable<PooledObject<FireSupportSkillsPresenter>> GetFireSupportSkills() => Pools.FireSupportSkillsPool.SkillsPool.GetPooledObject();
+
+    public IObservable<PooledObject<FireSupportSkillItemPresenter>> GetFireSupportSkillItem() => Pools.FireSupportSkillsPool.ItemPool.GetPooledObject();
 
     public virtual void RequestEffectPoolOperation(EffectPoolRequestParameters parameters)
     {

@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.User.Scripts;
+
 namespace Solvane.Quorin.Core.Enums;
 
 /// <summary>What an avatar says in battle.</summary>

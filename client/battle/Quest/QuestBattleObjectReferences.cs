@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Battle.Presenters;
+
 namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
 
 public sealed class QuestBattleObjectReferences : ScriptComponent, IBattleObjectReference
@@ -7,4 +9,7 @@ public sealed class QuestBattleObjectReferences : ScriptComponent, IBattleObject
 
     [Stored]
     public SpectaclePool SpectaclePool { get; private set; } = null!;
+
+    [Stored]
+    public FireSupportSkillsPool FireSupportSkillsPool { get; private set; } = null!;
 }

@@ -1,0 +1,71 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Share.Logics;
+using Solvane.Share.Logics.Skill;
+
+namespace Solvane.Quorin.Areas.Menu.Presenters;
+
+/// <summary>A row for each of a few things that can be resisted: in numbers for players, in words for enemies.</summary>
+public abstract class ResistPresenterBase<TModel> : SolvanePresenterBase<TModel>
+{
+    private static readonly Dictionary<SupportSkillEffectiveParameter, Term.Quest> grades = new()
+    {
+        [SupportSkillEffectiveParameter.Effective] = Term.Quest.ParameterEffective,
+        [SupportSkillEffectiveParameter.Normal] = Term.Quest.ParameterNormal,
+        [SupportSkillEffectiveParameter.Mitigation] = Term.Quest.ParameterMitigation,
+        [SupportSkillEffectiveParameter.Half] = Term.Quest.ParameterHalf,
+        [SupportSkillEffectiveParameter.NotEffective] = Term.Quest.ParameterNotEffective,
+        [SupportSkillEffectiveParameter.DontAffect] = Term.Quest.ParameterDontAffect,
+    };
+
+    private ResistInfoCategory category = ResistInfoCategory.PlayerResist;
+
+    /// <summary>The values, in the order of the rows. Their icons and names stand in the template.</summary>
+    [Stored]
+    private Text[] _values = [];
+
+    public static string GetResistText(int value) => grades[SupportSkillHelper.GetResistanceParameter(value)].GetTerm();
+
+    public void Initialize(ResistInfoCategory category, TModel model, SceneSharedParameters sceneShared)
+    {
+        this.category = category;
+        Initialize(model, sceneShared);
+    }
+
+    public override void Initialize(TModel model, SceneSharedParameters sceneShared) => Write(model, category == ResistInfoCategory.EnemyResist ? GetResistText : GetNumberText);
+
+    public void ApplyPlayerResistValue(TModel model) => Write(model, GetNumberText);
+
+    protected abstract IEnumerable<int> GetResists(TModel model);
+
+    protected abstract string GetNumberText(int value);
+
+    private void Write(TModel model, Func<int, string> word)
+    {
+        foreach (var (text, value) in _values.Zip(GetResists(model)))
+        {
+            text.text = word(value);
+        }
+    }
+}
+
+/// <summary>Resistances to categories of status effects, in percent.</summary>
+public abstract class StatusEffectResistPresenterBase(params int[] categoryIds) : ResistPresenterBase<IStatusEffectResist>
+{
+    protected override IEnumerable<int> GetResists(IStatusEffectResist model) => categoryIds.Select(id => model.Resists?.GetValueOrDefault(id) ?? 0);
+
+    protected override string GetNumberText(int value) => $"{(value >= 10000 ? value / 100 : value / 100f):0.##}%";
+}
+
+/// <summary>Poison, confusion, paralysis, darkness, curse, sleep and dance.</summary>
+public sealed class DiseaseResistPresenter() : StatusEffectResistPresenterBase(40070, 40010, 40020, 40040, 40050, 40030, 40060);
+
+/// <summary>Lowered attack, dexterity, speed, MP recovery and resistance, and raised damage.</summary>
+public sealed class StatusDebuffResistPresenter() : StatusEffectResistPresenterBase(20010, 20030, 20070, 30090, 30051, 30120);
+
+/// <summary>Fire, thunder, water, light and dark.</summary>
+public sealed class ElementResistPresenter : ResistPresenterBase<IElementValue>
+{
+    protected override IEnumerable<int> GetResists(IElementValue model) => [model.Fire, model.Thunder, model.Water, model.Light, model.Dark];
+
+    protected override string GetNumberText(int value) => $"{value}";
+}

@@ -1,0 +1,30 @@
+using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Scripts.Effect;
+
+namespace Solvane.Quorin.Areas.Battle.Components;
+
+/// <summary>The banner with the name of a great skill, in the place of the top panel.</summary>
+public sealed class TextEffect(string text, IBattleFieldPresenter field, IObservable<Unit> playTrigger) : PresentationEffectBase(TimeSpan.Zero)
+{
+    private EffectWrapper? banner;
+
+    public override IObservable<Unit> LoadAsync() => field.Model.Visual.GetEffect(BattleEffectAssets.SummonText).Do(lent =>
+    {
+        banner = lent.AddTo(LifetimeDisposables);
+        var (canvas, top) = ((RectTransform)field.GetOverlayEffectCanvas().Transform, (RectTransform)field.GetTopPanel().Transform);
+        lent.Value.Transform.SetParent(canvas, keepWorldPlace: false);
+        lent.Value.Transform.LocalPosition = new(0, ((canvas.Rect.Height - top.Rect.Height) / 2) + top.AnchoredPosition.Y, 0);
+        lent.Value.Transform.LocalScale = Vector3.One;
+        lent.Value.SetLayer(canvas.SceneObject.Layer);
+        if (lent.Value.GetComponentInChildren<SpectacleTextEffect>(includeInactive: true) is { } words)
+        {
+            words.SetText(text);
+        }
+        else
+        {
+            Log.Info("【Error】SpectacleTextEffect is null!!!!!!!!!!!!");
+        }
+    }).ToUnit();
+
+    protected override void Play() => playTrigger.Take(1).Subscribe(_ => banner?.Show()).AddTo(LifetimeDisposables);
+}

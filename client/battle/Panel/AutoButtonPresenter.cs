@@ -1,0 +1,26 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Features.Audio;
+
+namespace Solvane.Quorin.Areas.Battle.Presenters;
+
+/// <summary>Asks the server to fight for the user, or to stop that. It shows what the server says.</summary>
+public sealed class AutoButtonPresenter : SolvanePresenterBase<CurrentPlayer>
+{
+    [Stored]
+    private Button _autoBattleButton = null!;
+
+    /// <summary>Knows the flag "On".</summary>
+    [Stored]
+    private Animator _autoButtonEffect = null!;
+
+    public override void Initialize(CurrentPlayer player, SceneSharedParameters sceneShared)
+    {
+        _autoBattleButton.OnClickAsObservable().Subscribe(_ =>
+        {
+            SolvaneAudioPlayer.SE.Play(CommandPanelPresenter.TapSound);
+            player.ToggleAuto();
+        }).AddTo(LifetimeDisposables);
+        player.BattleField.CanOperateAuto.Subscribe(isAllowed => _autoBattleButton.Interactable = isAllowed).AddTo(LifetimeDisposables);
+        player.IsAuto.Subscribe(isAuto => _autoButtonEffect.SetBool("On", isAuto)).AddTo(LifetimeDisposables);
+    }
+}

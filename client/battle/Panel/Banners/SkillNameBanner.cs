@@ -1,0 +1,43 @@
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Battle.Presenters;
+
+/// <summary>The name of a skill on a ribbon in the colour of its category. The ribbon is as long as the name.</summary>
+public class SkillNameBanner : ScriptComponent
+{
+    private const float OutlineShade = 0.45f;
+
+    /// <summary>What the ribbon is longer than the name.</summary>
+    [Stored]
+    private float Margin { get; set; }
+
+    [Stored]
+    public Text CommandSkillNameText { get; private set; } = null!;
+
+    [Stored]
+    public Image CommandSkillNameBack { get; private set; } = null!;
+
+    public RectTransform RectTransform => (RectTransform)Transform;
+
+    public void ShowCommandSkillName(string commandSkillName, CommandSkillCategory skillCategory)
+    {
+        var color = CommandSkillNameBack.Color = ColorOf(skillCategory);
+        (CommandSkillNameText.text, CommandSkillNameText.OutlineColor) = (commandSkillName, color * new Color(OutlineShade, OutlineShade, OutlineShade));
+        RectTransform.SetWidth(CommandSkillNameText.PreferredWidth + Margin);
+        SceneObject.SetActive(true);
+    }
+
+    protected virtual Color ColorOf(CommandSkillCategory category) => SolvaneColor.CommandSkillBackgroundMultiply.FromCategory(category);
+}
+
+/// <summary>Names the secret art of a player while the field is dark.</summary>
+public sealed class RoleSkillNamePresenter : SkillNameBanner
+{
+    public void SetCommandSkillNamePosition(float x, float y) => RectTransform.AnchoredPosition = FieldUIPlaces.KeepInside(new(x, y), RectTransform.Size);
+}
+
+/// <summary>Names the skill that a part of an enemy counts down to.</summary>
+public sealed class SkillCountSkillNamePresenter : SkillNameBanner
+{
+    protected override Color ColorOf(CommandSkillCategory category) => SolvaneColor.CommandSkillNameDisplay.FromCategory(category);
+}

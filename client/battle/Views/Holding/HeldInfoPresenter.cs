@@ -1,0 +1,42 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Menu.Presenters;
+
+namespace Solvane.Quorin.Areas.Battle.Presenters;
+
+/// <summary>A panel that is open while a member is held. It stands on the side of the field that the member doesn't.</summary>
+public abstract class HeldInfoPresenter<T> : SolvanePresenterBase<T>
+{
+    [Stored]
+    public RectTransform RootObject { get; private set; } = null!;
+
+    /// <summary>It gives way to a spectacle, and stays shut once the battle is over.</summary>
+    protected void ShowWhile(IObservable<bool> isWanted, BattleMember member)
+    {
+        var field = member.BattleField;
+        RootObject.AnchoredPosition(x: Math.Abs(RootObject.AnchoredPosition.X) * (member.IsFriendlyMember ? -1 : 1));
+        Observable.CombineLatest(isWanted, field.Visual.ShowPauseMenuInSpectacle, field.IsClearOrGameOver, static (isOpen, hasScreen, isOver) => isOpen && hasScreen && !isOver)
+            .SubscribeToShow(RootObject).AddTo(LifetimeDisposables);
+    }
+}
+
+/// <summary>The ailments and weakenings that a held member resists.</summary>
+public abstract class ResistInfoPresenter<TMember> : HeldInfoPresenter<TMember>
+    where TMember : BattleMember
+{
+    [Stored]
+    public StatusDebuffResistPresenter StatusDebuffResistPresenter { get; private set; } = null!;
+
+    [Stored]
+    public DiseaseResistPresenter StatusEffectResistPresenter { get; private set; } = null!;
+
+    public override void Initialize(TMember member, SceneSharedParameters sceneShared)
+    {
+        var info = member.ResistInfo;
+        ShowWhile(info.Visible, member);
+        info.Visible.Where(isVisible => isVisible && info.StatusEffectResist is not null).Take(1).Subscribe(_ =>
+        {
+            StatusDebuffResistPresenter.Initialize(info.ResistInfoCategory, info.StatusEffectResist!, sceneShared);
+            StatusEffectResistPresenter.Initialize(info.ResistInfoCategory, info.StatusEffectResist!, sceneShared);
+        }).AddTo(LifetimeDisposables);
+    }
+}
