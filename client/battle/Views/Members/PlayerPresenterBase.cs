@@ -31,6 +31,9 @@ public abstract partial class PlayerPresenterBase : BattleMemberPresenter<Player
     private AvatarFigure _commonAvatarTemplate = null!;
 
     [Stored]
+    private float _figureScale = 1;
+
+    [Stored]
     private GpBonusGainEffectPresenter _gpBonusGainEffectTemplate = null!;
 
     [Stored]
@@ -144,13 +147,13 @@ public abstract partial class PlayerPresenterBase : BattleMemberPresenter<Player
             : throw new ArgumentException($"Member {member.Name}(ID:{member.Id}) does not have unique avatar and JobID");
     }
 
-    /// <summary>Every figure takes the size of the common one, which is mirrored: avatars are drawn facing right, and friends face left.</summary>
+    /// <summary>The figure is mirrored: avatars are drawn facing right, and friends face left.</summary>
     private T Stand<T>(T template)
         where T : AvatarBase
     {
         var figure = template.Copy(Transform);
-        (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (Vector3.Zero, _commonAvatarTemplate.Transform.LocalScale);
-        figure.SetScale(_commonAvatarTemplate.Scale);
+        (figure.Transform.LocalPosition, figure.Transform.LocalScale) = (Vector3.Zero, new(-1, 1, 1));
+        figure.SetScale(_figureScale);
         PlayerActor = figure;
         return figure;
     }
