@@ -18,9 +18,9 @@ public static class SupportSkillExtensions
         ? limit + RateUtil.Multiplication(skill.Rate - limit, skill.LimitOverPointRate)
         : skill.Rate;
 
-    public static string FormatRate(this ISupportSkill skill) => IsPercentage(skill.RateType)
-        ? Percentage(skill.LimitedRate())
-        : skill.LimitedRate().ToString(CultureInfo.InvariantCulture);
+    public static string FormatRate(this ISupportSkill skill) => FormatRate(skill.RateType, skill.LimitedRate());
+
+    public static string FormatRate(SupportSkillRateType type, int rate) => IsPercentage(type) ? Percentage(rate) : rate.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>The rate is red once it has reached its limit.</summary>
     public static string NameAndRate(this ISupportSkill skill)

@@ -16,6 +16,17 @@ public static class PanelRows
         panel.OnTransformChildrenChanged();
     }
 
+    /// <summary>Gives the panel a copy of the template for each item, in place of what stood on it.</summary>
+    public static void Refill<TRow, T>(this PanelBase panel, TRow template, IEnumerable<T> items, Action<TRow, T> fill)
+        where TRow : Component
+    {
+        panel.Clear();
+        foreach (var (index, item) in items.Index())
+        {
+            fill(panel.AddCopy(template.SceneObject, index).GetComponent<TRow>()!, item);
+        }
+    }
+
     /// <summary>Puts a copy of a template among the panel's children. The copy wakes first, then joins.</summary>
     public static SceneObject AddCopy(this PanelBase panel, SceneObject template, int index)
     {

@@ -47,6 +47,11 @@ public static class ObservableExtensions
         this ObservableLongPointerDownTrigger source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
         source.OnPointerClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());
 
+    /// <summary>For places where a tap and a long press mean the same.</summary>
+    public static IDisposable SubscribeClickOrLongPointerDown(
+        this ObservableLongPointerDownTrigger source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
+        StableCompositeDisposable.Create(source.SubscribeClick(canExecute, asyncAction), source.SubscribeLongPointerDown(canExecute, asyncAction));
+
     /// <summary>Each value of the action makes the trigger forget a press that began meanwhile.</summary>
     public static IDisposable SubscribeLongPointerDown(
         this ObservableLongPointerDownTrigger source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>

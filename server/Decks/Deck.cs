@@ -13,7 +13,12 @@ public sealed class Deck
 
     /// <summary>The characters' groups, from the first position on; none where nobody stands.</summary>
     public required int?[] Members { get; init; }
+
+    public List<WornAccessory> Accessories { get; set; } = [];
 }
+
+/// <summary>An accessory in a slot of a deck.</summary>
+public sealed record WornAccessory(AccessoryCategory Slot, int Position, long UserAccessoryId);
 
 internal sealed class DeckBox
 {

@@ -6,7 +6,6 @@ namespace Solvane.Server;
 /// <summary>A player as clients see them. What no area fills in stays empty.</summary>
 internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
 {
-    private const int AccessoryLimit = 200;
     private const int BoostLimit = 3;
 
     public UserResponse User(Player player)
@@ -28,7 +27,6 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
             LastLoginDate = time.ToLocal(LastSeen(player)),
             LastLogin = Ago(time.GetUtcNow() - LastSeen(player)),
             SystemSettings = player.Settings,
-            AccessoryMaxHasNum = AccessoryLimit,
             RequestGuildInviteSettings = new() { Comment = "" },
             AutoSerifs = [],
             PushNotificationSettings = new(),
@@ -41,12 +39,8 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
     public InitialUserDataResponse Everything(Player player) => hooks.Fill(player, new InitialUserDataResponse
     {
         UserResponse = User(player),
-        AccessoryListResponse = new() { AccessoryResponses = [], MaxHasNum = AccessoryLimit },
-        AccessoryRecipeListResponse = new() { AccessoryRecipeResponses = [] },
-        CrafterResponses = [],
         UserMainQuestAreaMapTreasureResponse = [],
         UserCharacterBookResponses = [],
-        UserAccessoryBookResponses = [],
         UserBlackListIds = [],
         UserLobbyInvitationTextResponses = [],
         UserMainQuestTriggerArticleResponses = [],

@@ -2,7 +2,7 @@ using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Server;
 
-internal sealed class Tutorial : IAnswers<ITutorial>
+internal sealed class Tutorial(Session session, TutorialRecords records) : IAnswers<ITutorial>
 {
-    public UserTutorialResponse GetUserTutorialDataAsync() => TutorialRecords.Ended();
+    public UserTutorialResponse GetUserTutorialDataAsync() => records.Of(session.Player);
 }

@@ -4,7 +4,7 @@ using Solvane.Share.Responses.Tutorial;
 namespace Solvane.Server;
 
 /// <summary>How far players are in the lessons.</summary>
-internal sealed class TutorialRecords : IFills<InitialUserDataResponse>
+internal sealed class TutorialRecords(Hooks hooks) : IFills<InitialUserDataResponse>
 {
     /// <summary>The scripted beginning is over. Its player parts stay out: clients would apply them to a player they don't have yet.</summary>
     public static UserTutorialResponse Ended() => new()
@@ -23,5 +23,8 @@ internal sealed class TutorialRecords : IFills<InitialUserDataResponse>
         TicketQuestTutorialStatus = TicketQuestTutorialStatus.End,
     };
 
-    public void Fill(Player player, InitialUserDataResponse record) => record.UserTutorialResponse = Ended();
+    /// <summary>Areas fill in the lessons that they keep.</summary>
+    public UserTutorialResponse Of(Player player) => hooks.Fill(player, Ended());
+
+    public void Fill(Player player, InitialUserDataResponse record) => record.UserTutorialResponse = Of(player);
 }

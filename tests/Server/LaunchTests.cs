@@ -21,7 +21,7 @@ public sealed class LaunchTests : ServerFolder
     /// <summary>What a client may miss: ways to unlock, parts that only some players have, and what the client resolves itself.</summary>
     private static readonly HashSet<string> optional =
     [
-        "ChatInfoResponse", "LastPaymentDate", "UniqueAvatarAsset", "UniqueAvatarAssertId", "Characters", "SourceCharacterId", "Icon",
+        "LockedDateTime", "ChatInfoResponse", "LastPaymentDate", "UniqueAvatarAsset", "UniqueAvatarAssertId", "Characters", "SourceCharacterId", "Icon",
         "LastNodeId", "Event", "WinningReward", "DailyBattleInfo",
         .. Column.MembersOf(typeof(UserTutorialResponse)).Where(member => !member.Type.IsValueType).Select(member => "UserTutorialResponse." + member.Name),
     ];

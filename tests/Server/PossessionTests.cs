@@ -4,6 +4,7 @@ using Solvane.Server.Tables;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics.Shop;
+using Solvane.Share.Responses.Item;
 using Solvane.Share.Responses.Shared.GettingItems;
 
 namespace Server.Tests;
@@ -18,10 +19,10 @@ public sealed class PossessionTests : ServerTest
 
         var bought = await client.Service<IShop>().BuyStaminaByGemAsync(3).Reply;
         Assert.False(bought.IsJewelDeficiency);
-        Assert.Equal((35, 0, 3), (bought.FreeJewel, bought.PayJewel, Assert.Single(bought.UserItems).Num));
+        Assert.Equal((35, 0, 3), (bought.FreeJewel, bought.PayJewel, bought.UserItems.Single(IsPotion).Num));
 
         var drunk = await client.Service<IQuest>().HealApByItemAsync(StaminaPotions.ItemId, 2).Reply;
-        Assert.Equal((before + 100, 1), (drunk.AfterAp.Ap, Assert.Single(drunk.UserItems).Num));
+        Assert.Equal((before + 100, 1), (drunk.AfterAp.Ap, drunk.UserItems.Single(IsPotion).Num));
         Assert.Equal(before + 100, (await client.Service<IUser>().GetUserDataAsync().Reply).UserAp.Ap);
         await RefusalOf(client.Service<IQuest>().HealApByItemAsync(StaminaPotions.ItemId, 2).Reply);
     }
@@ -33,7 +34,7 @@ public sealed class PossessionTests : ServerTest
 
         var reply = await client.Service<IShop>().BuyStaminaByGemAsync(11).Reply;
         Assert.True(reply.IsJewelDeficiency);
-        Assert.Equal((50, 0), (reply.FreeJewel, reply.UserItems.Length));
+        Assert.Equal((50, 0), (reply.FreeJewel, reply.UserItems.Count(IsPotion)));
         foreach (var count in (int[])[-5, 0, 100])
         {
             await RefusalOf(client.Service<IShop>().BuyStaminaByGemAsync(count).Reply);
@@ -135,4 +136,6 @@ public sealed class PossessionTests : ServerTest
 
         GotCharacterResponse Welcome() => Assert.Single(Get<Possessions>().Give(player, new Reward(ObjectCategory.Character, 1010, 1)).Characters);
     });
+
+    private static bool IsPotion(UserItemResponse item) => item.ItemId == StaminaPotions.ItemId;
 }

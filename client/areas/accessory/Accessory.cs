@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Logics;
@@ -6,12 +8,18 @@ using Solvane.Share.Logics.Skill;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Skill;
 using Solvane.Share.Responses.SolvaneObject;
+using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
 
 /// <summary>An accessory of the player's. A changed one is a new object; only its lock and its use change in place.</summary>
 public sealed class Accessory : DisposableLogicBase, ISolvaneObjectUserData<long>
 {
+    /// <summary>What the lessons on accessories make and mix.</summary>
+    public const int TutorialRecipeId = 11060010;
+
+    private const int TotalLuckArticleId = 810060;
+
     private readonly SolvaneObjectResponse[] fixedYield;
     private readonly SolvaneObjectResponse[] randomYield;
 
@@ -125,6 +133,71 @@ public sealed class Accessory : DisposableLogicBase, ISolvaneObjectUserData<long
     /// <summary>Locks what isn't locked, and the reverse; gives the new state.</summary>
     public static IObservable<DateTime?> Lock(long userAccessoryId, bool isLocked) =>
         new SolvaneClient().Accessory.LockAsync(userAccessoryId, !isLocked).Select(reply => reply.LockedDatetime);
+
+    public static IObservable<AccessoryResponse> GetTutorialAccessoryBase() => new SolvaneClient().Accessory.GetTutorialMixAccessoryBaseAsync();
+
+    public static IObservable<Unit> UpdateNextAccessoryTutorialStatus() => new SolvaneClient().Accessory.UpdateNextAccessoryTutorialStatusAsync().Select(static _ =>
+    {
+        var tutorial = ApplicationContext.Current.Tutorial!;
+        tutorial.AccessoryTutorialStatus = tutorial.AccessoryTutorialStatus.Next();
+        return Unit.Default;
+    });
+
+    /// <summary>Ends the lessons. Only now does the player get what they made in them, and the deck wears it.</summary>
+    public static IObservable<AccessoryTutorialResultResponse> FinishCrafterTutorial(RoleType roleType, int deckId) =>
+        new SolvaneClient().Accessory.FinishCrafterTutorialAsync(roleType, deckId).Do(static reply =>
+        {
+            ApplicationContext.Current.Tutorial!.AccessoryTutorialStatus = AccessoryTutorialStatus.End;
+            AccessoryRecipe.TakeCrafted(reply.AccessoryCraftResultResponse);
+            ApplicationContext.Current.User.DeckManager.UpdateDeckByResponse(reply.DeckResponse);
+        });
+
+    /// <summary>What the lesson on mixing offers as material. The server knows nothing of it.</summary>
+    public static Accessory GetTutorialDummyMaterialAccessory() => new(new()
+    {
+        UserAccessoryId = -1,
+        AccessoryId = AccessoryMasterCache.ByRecipeId[TutorialRecipeId].First(static master => master.Quality == AccessoryQuality.CQ).AccessoryId,
+        Luck = AccessoryQuality.CQ.GetDefaultLuckValue(),
+        BaseSkills = [],
+        ExtraSkills = [],
+        ActiveLuckBonusSkills = [],
+        DissolutionFixObjectResponses = [],
+        DissolutionRandomObjectResponses = [],
+        LuckBonusResponses = [],
+    });
+
+    public static IObservable<Unit> NavigateTotalLuckHelp(bool isWaitResult)
+    {
+        var help = new HelpPopupSceneArgs(TotalLuckArticleId, isContactUs: false) { IsArticleOnlyByHelp = true };
+        return isWaitResult ? NavigationService.Current.ShowPopupAsync(help) : NavigationService.Current.NavigateAsync(help, keepCurrentScene: true);
+    }
+
+    /// <summary>
+    /// Whether the player may part with these. If what a deck wears would then lack the total luck that it needs, they are told so and may not.
+    /// </summary>
+    public static IObservable<bool> CheckDeckInShortageTotalLuckAccessory(Accessory[] removeAccessories)
+    {
+        if (removeAccessories.Length == 0)
+        {
+            return Observable.Return(true);
+        }
+
+        var user = ApplicationContext.Current.User;
+        var current = user.AccessoryList.CurrentTotalLuck;
+        var after = AccessoryList.CalculateTotalLuck(user.AccessoryList.All.ExceptBy(removeAccessories.Select(static piece => piece.Key), static piece => piece.Key));
+        var endangered = user.DeckManager.Decks
+            .Where(static deck => deck.DeckId != 0)
+            .SelectMany(static deck => deck.DeckAccessories.Select(static slot => slot.UserAccessoryId))
+            .OfType<long>()
+            .Distinct()
+            .Select(user.AccessoryList.ByKey.GetValueOrDefault)
+            .OfType<Accessory>()
+            .Where(worn => after < worn.Master.RequireTotalLuck && worn.Master.RequireTotalLuck <= current)
+            .ToArray();
+        return endangered.Length == 0
+            ? Observable.Return(true)
+            : NavigationService.Current.ShowPopupAsync(new TotalLuckRemoveAccessoryConfirmPopupSceneArgs(endangered, current, after)).Select(static _ => false);
+    }
 
     public IEnumerable<AccessorySupportSkill> GetAllSupportSkills() => [.. BaseSkills, .. ExtraSkills, .. ActiveLuckBonusSkills];
 

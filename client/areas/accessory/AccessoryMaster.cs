@@ -1,5 +1,6 @@
 using MessagePack;
 using Solvane.Quorin.Data.Accessory;
+using Solvane.Share.Logics.Accessory;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Book;
 using Solvane.Share.Responses.SolvaneObject;
@@ -58,18 +59,9 @@ public sealed partial class AccessoryMaster(AccessoryMasterResponse response) : 
 
     public int[] SupportSkillGroupIds => response.SupportSkillGroupIds;
 
-    /// <summary>The luck that ordinary mixing leads to.</summary>
-    public int MaxNormalMixLuck => Rank switch
-    {
-        AccessoryRank.N => 30,
-        AccessoryRank.R => 60,
-        AccessoryRank.SR => 90,
-        AccessoryRank.SSR => 120,
-        _ => throw new InvalidOperationException("想定外のレアリティ"),
-    };
+    public int MaxNormalMixLuck => AccessoryLogics.GetMaxNormalMixLuck(Rank);
 
-    /// <summary>The luck that no mixing exceeds.</summary>
-    public int MaxLimitBreakMixLuck => MaxNormalMixLuck + AccessoryQuality.SHQ.GetDefaultLuckValue();
+    public int MaxLimitBreakMixLuck => AccessoryLogics.GetMaxLimitBreakMixLuck(Rank);
 
     public AsyncSpriteCache Icon => Recipe.Icon;
 

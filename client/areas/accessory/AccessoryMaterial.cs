@@ -1,4 +1,5 @@
 using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Bazaar;
@@ -49,7 +50,24 @@ public sealed class AccessoryMaterial : DisposableLogicBase, ISolvaneObjectUserD
 
     public int ShopSellPrice => Master.ShopSellPrice;
 
+    public AccessoryMaterialGetTypes GetTypes => Master.GetTypes;
+
+    public AccessoryMaterialUseTypes UseTypes => Master.UseTypes;
+
+    public AccessoryMaterialSellRecommendCraftCategories SellRecommendCraftCategories => Master.SellRecommendCraftCategories;
+
     public AsyncSpriteCache IconWithFrame => IconResources.GetIconWithFrameSpriteAsync(Master);
 
     public AsyncSpriteCache IconWithoutFrame => IconResources.GetIconWithoutFrameSpriteAsync(Master);
+
+    public static ISolvaneObject CreateAccessoryMaterialObjectFromResponse(AccessoryMaterialResponse response) =>
+        AccessoryMaterialObject.CreateByMaterialIdAndNum(response.AccessoryMaterialId, response.Num);
+
+    /// <summary>The recipes that ask for it.</summary>
+    public AccessoryNameWithCraftCategoryResponse[] GetContainsRecipe() =>
+    [
+        .. ApplicationContext.Current.User.AccessoryRecipeList.All
+            .Where(recipe => recipe.Needs(AccessoryMaterialId))
+            .Select(static recipe => new AccessoryNameWithCraftCategoryResponse { Name = recipe.BaseAccessoryName, CraftCategory = recipe.CraftCategory }),
+    ];
 }

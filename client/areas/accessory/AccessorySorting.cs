@@ -100,10 +100,12 @@ public static class AccessoryCategoryExtention
 public static class AccessoryMaterialCategoryExtension
 {
     /// <inheritdoc cref="AccessoryCategoryExtention.HasFlag"/>
-    public static bool HasFlag(AccessoryMaterialCategory category, AccessoryMaterialCategoryHideType flag) => flag.HasFlag(
+    public static bool HasFlag(AccessoryMaterialCategory category, AccessoryMaterialCategoryHideType flag) => flag.HasFlag(category.ToHideType());
+
+    public static AccessoryMaterialCategoryHideType ToHideType(this AccessoryMaterialCategory category) =>
         category is >= AccessoryMaterialCategory.Stone and <= AccessoryMaterialCategory.Magic
             ? (AccessoryMaterialCategoryHideType)(1 << ((int)category - 1))
-            : AccessoryMaterialCategoryHideType.Other);
+            : AccessoryMaterialCategoryHideType.Other;
 }
 
 public static class AccessoryRecipeDisplaySwitchTypeExtensions

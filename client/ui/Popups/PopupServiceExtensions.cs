@@ -9,6 +9,10 @@ public static class PopupServiceExtensions
         public IObservable<T> PopupAsync<T>(PopupSceneArgsBase popupScene) =>
             navigationService.NavigateWithWaitResultAsync<T>(popupScene, true);
 
+        /// <summary>Opens a popup over the present scene and waits until it has closed, whatever it answers.</summary>
+        public IObservable<Unit> ShowPopupAsync(SceneArgsBase popupScene) =>
+            navigationService.NavigateWithWaitResultAsync<object?>(popupScene, true).ToUnit();
+
         /// <summary>Opens a popup that can be cancelled.</summary>
         public IObservable<SolvanePopupResult<TReturn>> PopupExAsync<TReturn>(PopupSceneArgsBase<TReturn> popupScene, bool keepCurrentScene = true) =>
             navigationService.NavigateWithWaitResultAsync<SolvanePopupResult<TReturn>>(popupScene, keepCurrentScene);

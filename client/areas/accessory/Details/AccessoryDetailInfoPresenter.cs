@@ -1,0 +1,37 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+
+namespace Solvane.Quorin.Areas.Accessory.Presenters;
+
+/// <summary>An accessory in full, from which the player can turn to the others of its list.</summary>
+public sealed class AccessoryDetailInfoPresenter : SolvanePresenterBase<Unit>
+{
+    private AccessoryThumbnail[] thumbnails = [];
+
+    [Stored]
+    public AccessoryCard Card { get; set; } = null!;
+
+    [Stored]
+    public AccessoryPager Pager { get; set; } = null!;
+
+    public ReactiveProperty<AccessoryDetailInfo?> Model { get; } = new();
+
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        Card.Initialize(Unit.Default, sceneSharedParamter);
+        Model.OfType<AccessoryDetailInfo>().Subscribe(Card.ShowAccessory).AddTo(LifetimeDisposables);
+        Pager.Steps.SubscribeWithCondition(sceneSharedParamter.CanUserInput, MoveNext).AddTo(LifetimeDisposables);
+    }
+
+    public void ShowAccessory(AccessoryDetailInfo info, AccessoryThumbnail[]? siblings = null)
+    {
+        (thumbnails, Model.Value) = (siblings ?? [], info);
+        Pager.SetPlace(Array.FindIndex(thumbnails, thum => thum.UserAccessoryId == info.UserAccessoryId), thumbnails.Length);
+    }
+
+    private IObservable<Unit> MoveNext(int step)
+    {
+        Model.Value = new(thumbnails[Pager.IndexAfter(step)].Accessory.Value, Model.Value!.AccessoryDetailType);
+        return Pager.Turn(step);
+    }
+}

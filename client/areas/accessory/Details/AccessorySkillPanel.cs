@@ -1,0 +1,38 @@
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Skill.Scenes;
+using Solvane.Share.Logics.Skill;
+
+namespace Solvane.Quorin.Areas.Accessory.Presenters;
+
+/// <summary>Some skills of an accessory below each other. A tap explains them.</summary>
+public sealed class AccessorySkillPanel : SolvanePresenterBase<Unit>
+{
+    private const float PaleAlpha = 0.4f;
+
+    private ISupportSkill[] skills = [];
+
+    [Stored]
+    public PanelBase Root { get; set; } = null!;
+
+    [Stored]
+    public DeckSupportSkillPresenter DeckSupportSkillPresenterPrefab { get; set; } = null!;
+
+    /// <summary>Stands where there are none.</summary>
+    [Stored]
+    public UIElement Nothing { get; set; } = null!;
+
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, Explain).AddTo(LifetimeDisposables);
+
+    public void ShowSkills(ISupportSkill[] shown, Func<ISupportSkill, bool>? isPale = null)
+    {
+        Root.Refill(DeckSupportSkillPresenterPrefab, skills = shown, (row, skill) =>
+        {
+            row.ReplaceModel(skill);
+            row.SceneObject.GetOrAddComponent<CanvasGroup>().Alpha = isPale?.Invoke(skill) == true ? PaleAlpha : 1;
+        });
+        Nothing.Show(shown.Length == 0);
+    }
+
+    private IObservable<Unit> Explain() => skills.Length == 0 ? Observable.ReturnUnit() : NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(skills));
+}

@@ -1,0 +1,35 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Skill.Scripts;
+using Solvane.Quorin.Features.Loading;
+using Solvane.Share.Logics.Skill;
+
+namespace Solvane.Quorin.Areas.Deck.Presenters;
+
+public sealed class DeckSupportSkillCollectionPresenter : RowListPresenter<ISupportSkill, DeckSupportSkillPresenter>;
+
+/// <summary>A support skill in one line: its icon, its name and its rate. It takes no taps.</summary>
+public sealed class DeckSupportSkillPresenter : SolvanePresenterBase<ISupportSkill>
+{
+    [Stored]
+    public DynamicImage SkillIcon { get; set; } = null!;
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement ValueText { get; set; } = null!;
+
+    /// <summary>Tells the extra skills of an accessory apart.</summary>
+    [Stored]
+    public TextElement? NumberText { get; set; }
+
+    public override void Initialize(ISupportSkill presenterArgument, SceneSharedParameters sceneSharedParamter) => ReplaceModel(presenterArgument);
+
+    public void ReplaceModel(ISupportSkill skill)
+    {
+        SkillIcon.Bind(skill.GetIcon());
+        (NameText.Text, ValueText.Text) = (skill.ShortName ?? "", skill.FormatRate());
+        var number = skill is AccessorySupportSkill { EffectCategory: AccessoryEffectCategory.ExtraEffect } extra ? extra.Number : 0;
+        NumberText.Alive()?.Text = number > 0 ? $"{number}" : "";
+    }
+}

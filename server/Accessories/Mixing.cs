@@ -1,0 +1,73 @@
+using Solvane.Share.Logics;
+using Solvane.Share.Logics.Accessory;
+using Solvane.Share.Responses.Accessory;
+
+namespace Solvane.Server;
+
+/// <summary>Answers the calls that raise an accessory's luck with others of its recipe.</summary>
+internal sealed class Mixing(Session session, AccessoryRecords records, DeckRecords decks, Deeds deeds) : IAnswers<IAccessory>
+{
+    private const int MostMaterials = 5;
+
+    /// <summary>Luck adds up to the ordinary cap. A material that was at the final cap takes the base there.</summary>
+    public AccessoryMixResultResponse NormalMixAsync(long baseId, long[] addIds)
+    {
+        var (piece, rank, materials) = Gather(baseId, addIds);
+        var (cap, finalCap) = (AccessoryLogics.GetMaxNormalMixLuck(rank), AccessoryLogics.GetMaxLimitBreakMixLuck(rank));
+        Refusal.Unless(piece.Luck < cap, "這件飾品的幸運已達上限。");
+
+        deeds.Report(session.Player, Deed.Mix);
+        return Mix(piece, materials, materials.Any(material => material.Luck >= finalCap) ? finalCap : Math.Min(piece.Luck + materials.Sum(static material => material.Luck), cap));
+    }
+
+    public AccessoryMixResultResponse LimitBreakMixAsync(long baseId, long addId)
+    {
+        var (piece, rank, materials) = Gather(baseId, [addId]);
+        var finalCap = AccessoryLogics.GetMaxLimitBreakMixLuck(rank);
+        Refusal.Unless(AccessoryLogics.GetMaxNormalMixLuck(rank) <= piece.Luck && piece.Luck < finalCap, "這件飾品現在無法突破上限。");
+        Refusal.Unless(records.KindOf(materials[0]).Master.Quality == AccessoryQuality.SHQ, "突破上限需要SHQ品質的飾品。");
+
+        deeds.Report(session.Player, Deed.LimitBreak);
+        return Mix(piece, materials, Math.Min(piece.Luck + AccessoryQuality.SHQ.GetDefaultLuckValue(), finalCap));
+    }
+
+    private (OwnedAccessory Base, AccessoryRank Rank, OwnedAccessory[] Materials) Gather(long baseId, long[] addIds)
+    {
+        var piece = session.Player.GetAccessory(baseId);
+        var recipe = records.KindOf(piece).Recipe;
+        var materials = AccessoryKeeper.Spare(session.Player, addIds, mayBeInDeck: true);
+        Refusal.Unless(materials.Length is > 0 and <= MostMaterials && !materials.Contains(piece));
+        Refusal.Unless(materials.All(material => records.KindOf(material).Recipe == recipe), "只有相同的飾品才能合成。");
+        return (piece, recipe.Rank, materials);
+    }
+
+    private AccessoryMixResultResponse Mix(OwnedAccessory piece, OwnedAccessory[] materials, int luck)
+    {
+        var (player, before) = (session.Player, piece.Luck);
+        var changed = player.Decks.FindAll(deck => TakePlace(deck, piece, materials));
+        piece.Luck = luck;
+        piece.IsUsed |= changed.Count > 0;
+        AccessoryKeeper.Remove(player, materials);
+        return new()
+        {
+            AfterBaseAccessory = records.Of(player, piece),
+            BeforeLuck = before,
+            MixRewardMaterialResponse = [],
+
+            // The recommended decks may have chosen a material too.
+            Decks = [.. player.Decks.Where(deck => deck.Id == DeckSetUp.RecommendedId || changed.Contains(deck)).Select(deck => decks.Of(player, deck))],
+        };
+    }
+
+    /// <summary>The base is worn where a material was. Says whether the deck changed.</summary>
+    private static bool TakePlace(Deck deck, OwnedAccessory piece, OwnedAccessory[] materials)
+    {
+        var slot = deck.Accessories.FindIndex(worn => materials.Any(material => material.Id == worn.UserAccessoryId));
+        if (slot >= 0)
+        {
+            deck.Accessories[slot] = deck.Accessories[slot] with { UserAccessoryId = piece.Id };
+        }
+
+        return slot >= 0;
+    }
+}
