@@ -1,0 +1,150 @@
+namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
+
+/// <summary>The buttons for speed and pause, and the menu behind the latter. The battle goes on while that is open, unless the master halts it.</summary>
+public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleField>
+{
+    private const float DimmedAlpha = 0.5f;
+
+    private QuestBattleField battle = null!;
+
+    [Stored]
+    private CanvasGroup _buttons = null!;
+
+    [Stored]
+    private Button _pauseButton = null!;
+
+    [Stored]
+    private ImageElement _pauseIcon = null!;
+
+    /// <summary>At rest, with the menu open, with a halt on its way, and halted.</summary>
+    [Stored]
+    private Sprite[] _pauseMenuButtonImages = [];
+
+    [Stored]
+    private Button _fastForwardButton = null!;
+
+    [Stored]
+    private TextElement _speedText = null!;
+
+    /// <summary>Lights the button up at double speed.</summary>
+    [Stored]
+    private UIElement _speedLight = null!;
+
+    [Stored]
+    private UIElement _basePanel = null!;
+
+    [Stored]
+    private EnlargeAnimation _enterAnimation = null!;
+
+    [Stored]
+    private QuestBattleQuestDetailsPresenter _details = null!;
+
+    /// <summary>Each of these closes the menu.</summary>
+    [Stored]
+    private Button[] _closeButtons = [];
+
+    [Stored]
+    private Button _exitButton = null!;
+
+    [Stored]
+    private Button _suspendReserveButton = null!;
+
+    /// <summary>Says that the battle is halted.</summary>
+    [Stored]
+    private UIElement _suspendPanel = null!;
+
+    [Stored]
+    private Button _suspendResumeButton = null!;
+
+    private ReactiveProperty<bool> IsOpen => battle.Visual.IsMenuVisible;
+
+    private bool CanResume => battle.SuspendTimerStatus.Value == BattleSuspendTimerStatus.Timeout || (battle.User.IsMaster && battle.SuspendTimerStatus.Value.IsSuspend());
+
+    public override void Initialize(QuestBattleField field, SceneSharedParameters sceneShared)
+    {
+        battle = field;
+        _details.Initialize(field.QuestDetailsModel);
+        ObserveMenu();
+        ObserveSuspension();
+        ObserveSpeed();
+
+        var canInput = sceneShared.CanUserInput;
+        _pauseButton.SubscribeClick(canInput, OnPause).AddTo(LifetimeDisposables);
+        _fastForwardButton.SubscribeClick(canInput, () => Ask(field.SwitchBattleSpeed())).AddTo(LifetimeDisposables);
+        _suspendReserveButton.SubscribeClick(canInput, () => Close().SelectMany(_ => Ask(field.SwitchIsReserveSuspendTimer()))).AddTo(LifetimeDisposables);
+        _suspendResumeButton.SubscribeClick(canInput, () => Ask(field.ResumeSuspendTimer())).AddTo(LifetimeDisposables);
+        _exitButton.SubscribeClick(canInput, Retire).AddTo(LifetimeDisposables);
+        Array.ForEach(_closeButtons, button => button.SubscribeClick(canInput, Close).AddTo(LifetimeDisposables));
+        sceneShared.TriggerBroker.Register(SolvaneSceneBase.GlobalBackInvoked, _ => OnBack()).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>A call that is lost with the connection changes nothing, and the field says what has happened.</summary>
+    private IObservable<Unit> Ask(IObservable<Unit> call) =>
+        call.Catch(static (RpcException _) => Observable.Empty<Unit>()).TakeUntil(battle.IsInteractive.Not().WhenTrue()).DefaultIfEmpty();
+
+    private void ObserveMenu()
+    {
+        IsOpen.SubscribeToShow(_basePanel).AddTo(LifetimeDisposables);
+        IsOpen.Where(static isOpen => isOpen).SelectMany(_ => _enterAnimation.Play(_details.GetComponent<UIElement>()!)).Subscribe().AddTo(LifetimeDisposables);
+        FlagStreams.All(battle.Visual.ShowPauseMenuInSpectacle, battle.QuestVisual.ShowMenuButton, battle.IsClearOrGameOver.Not())
+            .SubscribeToShowInPlace(_buttons).AddTo(LifetimeDisposables);
+        battle.CanOperateMenu.Subscribe(canOperate => _pauseButton.interactable = canOperate).AddTo(LifetimeDisposables);
+
+        var isDown = battle.User.Continue.IsContinueVisible;
+        isDown.Subscribe(isDimmed => _buttons.Alpha = isDimmed ? DimmedAlpha : 1).AddTo(LifetimeDisposables);
+        Observable.Merge(isDown, battle.CanOperateMenu.Not(), battle.IsEpisodeTime).Where(static closes => closes).Subscribe(_ => IsOpen.Value = false).AddTo(LifetimeDisposables);
+    }
+
+    private void ObserveSuspension() => Observable
+        .CombineLatest(IsOpen, battle.IsReserveSuspendTimer, battle.SuspendTimerStatus, battle.User.QuestBattleRole, static (isOpen, isReserved, status, _) =>
+            (IsOpen: isOpen, IsReserved: isReserved, IsHalted: status.IsSuspend()))
+        .Subscribe(now =>
+        {
+            _pauseIcon.Sprite = _pauseMenuButtonImages[now.IsOpen ? 1 : now.IsReserved ? 2 : now.IsHalted ? 3 : 0];
+            _suspendReserveButton.interactable = battle.User.IsMaster && !now.IsHalted;
+            _suspendResumeButton.interactable = CanResume;
+            _suspendPanel.Show(now.IsHalted && !now.IsOpen);
+        })
+        .AddTo(LifetimeDisposables);
+
+    private void ObserveSpeed() => battle.BattleSpeedType.CombineLatest(battle.CurrentWave, battle.IsInteractive, static (speed, wave, isOnline) =>
+        (IsFast: speed == BattleSpeedType.x2 && wave.AllowSpeedUp, CanSwitch: wave.AllowSpeedUp && isOnline)).Subscribe(now =>
+    {
+        _speedText.Text = now.IsFast ? "×2" : "×1";
+        _speedLight.Show(now.IsFast);
+        _fastForwardButton.interactable = now.CanSwitch;
+    }).AddTo(LifetimeDisposables);
+
+    private IObservable<Unit> OnPause()
+    {
+        SolvaneAudioPlayer.SE.Play("SE_6009");
+        if (CanResume)
+        {
+            return Ask(battle.ResumeSuspendTimer());
+        }
+
+        if (battle.User.IsMaster && battle.IsReserveSuspendTimer.Value)
+        {
+            return Ask(battle.SwitchIsReserveSuspendTimer());
+        }
+
+        IsOpen.Value = !IsOpen.Value;
+        return Observable.ReturnUnit();
+    }
+
+    /// <summary>The chat and the tips close themselves.</summary>
+    private IObservable<Unit> OnBack() =>
+        battle.CanOperateMenu.Value && !battle.IsEpisodeTime.Value && (IsOpen.Value || !battle.Visual.ShowCommandPanelOverlay.Value) ? OnPause() : Observable.ReturnUnit();
+
+    private IObservable<Unit> Close()
+    {
+        IsOpen.Value = false;
+        return Observable.ReturnUnit();
+    }
+
+    private IObservable<Unit> Retire()
+    {
+        battle.CloseLongPressInvokedStuff(battle.Players.Members, battle.EnemySide.Members);
+        return Ask(battle.User.Continue.RequestRetire());
+    }
+}

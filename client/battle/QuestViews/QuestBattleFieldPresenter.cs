@@ -1,0 +1,148 @@
+namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
+
+/// <summary>The field of a quest battle: waves of enemies, and the shows at its start and its end.</summary>
+public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
+{
+    private const float ClearTitleSeconds = 1.4f;
+    private const float ClearMoveSeconds = 0.6f;
+    private const float ClearRemoveSeconds = 0.45f;
+    private const float ClearMoveDistance = 1.14f;
+    private const float GameOverSeconds = 4;
+
+    [Stored]
+    private TipsPresenter _tipsPresenter = null!;
+
+    [Stored]
+    public EnemyPartyPresenter EnemyParty { get; private set; } = null!;
+
+    [Stored]
+    public QuestBattleFrontEffect FrontEffect { get; private set; } = null!;
+
+    /// <summary>Where the enemy stands who speaks in an episode.</summary>
+    [Stored]
+    public SceneObject MainEnemyCharacterPosition { get; private set; } = null!;
+
+    [Stored]
+    public TreasureGetLightEffectController TreasureLight { get; private set; } = null!;
+
+    [Stored]
+    public BossEscapePlayer BossEscapePlayer { get; private set; } = null!;
+
+    public QuestBattleField BattleField { get; private set; } = null!;
+
+    public override BattleField Model => BattleField;
+
+    /// <summary>The view builds itself when the model asks for it.</summary>
+    public void RegisterInitialize(QuestBattleField argument, SceneSharedParameters sceneShared)
+    {
+        BattleField = argument;
+        Answer<CreateFieldEventArgs>(_ => Observable.FromRoutine(() => InitializeCore(sceneShared), this));
+        argument.IsMessageBrokerSubscribed.Value = true;
+    }
+
+    /// <summary>Gives a wave's enemies their views, unless they have them.</summary>
+    public IObservable<Unit> VisualizeEnemiesAsync(QuestBattleWave wave)
+    {
+        if (wave.IsEnemyVisualized)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        wave.IsEnemyVisualized = true;
+        return EnemyParty.InitializeAsync(wave.Enemies, FieldCamera, this);
+    }
+
+    private IEnumerator InitializeCore(SceneSharedParameters sceneShared)
+    {
+        InitializeStage(sceneShared);
+        AddParty(EnemyParty);
+        _tipsPresenter.Initialize(BattleField.User.Tips, sceneShared);
+        yield return LoadStageAsync(BattleField.QuestVisual.Background.LoadAsync(), BattleField.Players).ToWait();
+        if (IsWaveUnderWay(BattleField.State.Value))
+        {
+            yield return VisualizeEnemiesAsync(BattleField.CurrentWave.Value).SelectMany(_ => BattleField.StartWaveAsync()).ToWait();
+            Background.HideInvisibles();
+        }
+
+        ObserveModel();
+        ObserveShout(BattleField.Shout!);
+        ObserveWaves();
+        Answer<FriendlyJoinEventArgs>(joined => ViewOf(joined.OldPlayer)?.ShowFriendlyJoinAsync());
+        Answer<SummonEnemyEventArgs>(summoned => ViewOf(summoned.Enemy)?.ShowSummonedAsync());
+        Answer<GameClearEventArgs>(_ => OnGameClear());
+        Answer<GameOverEventArgs>(_ => OnGameOver());
+    }
+
+    private static bool IsWaveUnderWay(QuestBattleFieldState state) =>
+        state is QuestBattleFieldState.Battle or QuestBattleFieldState.WaveBeforeEpisode or QuestBattleFieldState.EnemyReady or QuestBattleFieldState.WaveAfterEpisode;
+
+    private void ObserveWaves()
+    {
+        var transition = new WaveTransition(this).AddTo(LifetimeDisposables);
+        var entrance = new WaveEnemyReady(this).AddTo(LifetimeDisposables);
+        Answer<WaveTransitionEventArgs>(change => transition.Transition(change.WavePair.Previous, change.WavePair.Current));
+        Answer<EnemyReadyEventArgs>(ready => entrance.Ready(ready.CurrentWave));
+        Answer<WaveStartEventArgs>(start => OnWaveStart(start.Wave));
+
+        // Who joins between a wave's start and its fight has seen no transition.
+        BattleField.State.Where(IsWaveUnderWay).SelectMany(_ => VisualizeEnemiesAsync(BattleField.CurrentWave.Value)).Subscribe().AddTo(LifetimeDisposables);
+        BattleField.IsWaveChanging.Subscribe(_ =>
+        {
+            Stage.TargetLineEmitter.ResetAll();
+            Stage.TargetLineEmitter.ForceSetProhibitionPeriod();
+        }).AddTo(LifetimeDisposables);
+    }
+
+    private void Answer<TEvent>(Func<TEvent, IObservable<Unit>?> show)
+        where TEvent : notnull => BattleField.MessageBroker.Register<TEvent>(args => show(args) ?? Observable.ReturnUnit()).AddTo(LifetimeDisposables);
+
+    private BattleMemberPresenter? ViewOf(BattleMember member) => Find(member.Id) as BattleMemberPresenter;
+
+    private IObservable<Unit> OnWaveStart(QuestBattleWave wave)
+    {
+        if (wave.WaveId == 1)
+        {
+            FrontEffect.PlayQuestStart();
+            PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Host, BattleVoice.QuestStart);
+        }
+
+        BattleField.ExecutionOffsetHistory.Reset();
+        return Observable.NextFrame().Do(_ => Background.FadeOutInvisibles(BattleBackground.WaveNearBackgroundFadeOutSeconds));
+    }
+
+    private IObservable<Unit> OnGameClear()
+    {
+        SolvaneAudioPlayer.Music.Play("bgm024");
+        foreach (var player in BattleField.Players.Members)
+        {
+            player.StatusEffect.UpdateStatusEffects([]);
+        }
+
+        PlayerParty.ActionAll(static action => action.PlayAction(AvatarActionState.Win.StateName(), true));
+        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Finish, BattleVoice.Win);
+        var title = Observable.Timer(GameClearWaitSpeachTime).Do(_ => FrontEffect.PlayQuestClear()).Delay(ClearTitleSeconds).ToUnit();
+        return BattleField.IsTutorial ? title : title
+            .SelectMany(_ => Observable.WhenAll(ClearedMoveCamera(ClearMoveSeconds), Observable.Timer(ClearRemoveSeconds).SelectMany(_ => FrontEffect.RemoveQuestClear())))
+            .Do(_ => BattleField.User.Tips?.VisiblePanel());
+    }
+
+    /// <summary>Brings the winners towards the middle, with their bubbles.</summary>
+    private IObservable<Unit> ClearedMoveCamera(float duration)
+    {
+        var bubbles = Stage.AvatarBattleMessageUICanvas.Transform;
+        var start = bubbles.LocalPosition.X;
+        return ObservableEasing.EaseOutQuad(duration).Do(progress =>
+        {
+            FieldCameraOffset.PositionLocal(x: progress * ClearMoveDistance);
+            bubbles.PositionLocal(x: start - (progress * ClearMoveDistance));
+        }).LastOrDefaultAsync().ToUnit();
+    }
+
+    private IObservable<Unit> OnGameOver()
+    {
+        FrontEffect.PlayGameOver();
+        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Host, BattleVoice.Lose);
+        SolvaneAudioPlayer.Music.Play("bgm023");
+        return Observable.Timer(GameOverSeconds).ToUnit();
+    }
+}

@@ -1,0 +1,87 @@
+namespace Solvane.Quorin.Areas.Battle.Scenes;
+
+/// <summary>The screen of a quest battle. It owns the field, and is the only scene loaded while that is fought.</summary>
+public class QuestBattleScene : SolvaneSceneBase
+{
+    [Stored]
+    private QuestBattleFieldPresenter _fieldPresenter = null!;
+
+    [Stored]
+    private QuestBattleObjectReferences _referencesForModel = null!;
+
+    [Stored]
+    private CursorSetPresenter _cursorSetPresenter = null!;
+
+    [Stored]
+    private QuestStartPanelPresenter _startPanelPresenter = null!;
+
+    [Stored]
+    private QuestBattleMenuPresenter _questBattleMenuPresenter = null!;
+
+    [Stored]
+    private BattleEpisodePresenter _battleEpisodePresenter = null!;
+
+    [Stored]
+    private ContinuePresenter _continuePresenter = null!;
+
+    [Stored]
+    private BattleChatPresenter _battleChatPresenterTemplate = null!;
+
+    /// <summary>Takes the chat when that is first opened.</summary>
+    [Stored]
+    private Transform _panelRoot = null!;
+
+    [Stored]
+    public QuestBattleInfoPresenter BattleInfoPresenter { get; private set; } = null!;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => [];
+
+    protected QuestBattleFieldPresenter FieldPresenter => _fieldPresenter;
+
+    protected QuestBattleField Field => Args.Model;
+
+    private QuestBattleSceneArgs Args => (QuestBattleSceneArgs)RawArg!;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        Field.AddTo(LifetimeDisposables);
+        _fieldPresenter.RegisterInitialize(Field, SceneShared);
+        return Field.InitializeAsync(_referencesForModel);
+    }
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
+        ? base.OnEnter(stayVisible, options)
+        : base.OnEnter(stayVisible, options).SelectMany(_ => Field.CreateFieldAsync()).SelectMany(static _ => UnloadSceneAndAssets()).Do(_ =>
+        {
+            Args.LoadingDisplay!.Hide().Subscribe();
+            Field.EnableTransition();
+        });
+
+    protected override void InitializeCore()
+    {
+        if (Field.HasInitializeError)
+        {
+            return;
+        }
+
+        _fieldPresenter.CommandPanelPresenter.Initialize(new(Field.CurrentPlayer), SceneShared);
+        _cursorSetPresenter.Initialize(new(_fieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
+        _startPanelPresenter.Initialize(Field, SceneShared);
+        _questBattleMenuPresenter.Initialize(Field, SceneShared);
+        _battleEpisodePresenter.Initialize(Field, SceneShared);
+        _continuePresenter.Initialize(Field.User.Continue, SceneShared);
+        BattleInfoPresenter.Initialize(Field, SceneShared);
+        if (Field.Chat is { } chat)
+        {
+            _battleChatPresenterTemplate.CreateWhenShown(chat, _panelRoot, SceneShared).AddTo(LifetimeDisposables);
+        }
+    }
+
+    private static IObservable<Unit> UnloadSceneAndAssets() => NavigationService.Current.UnloadAllAsync().LastOrDefaultAsync()
+        .SelectMany(static _ => Observable.NextFrame())
+        .Do(static _ =>
+        {
+            SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
+            MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
+        });
+}
