@@ -1,3 +1,13 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Battle.Components;
+using Solvane.Quorin.Areas.Battle.Components.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.BrokerEvents;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
+using Solvane.Quorin.Features.Audio;
+using Talmet.Quorin.Components.UI.Animation;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>The field of a quest battle: waves of enemies, and the shows at its start and its end.</summary>
@@ -56,6 +66,7 @@ public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
     {
         InitializeStage(sceneShared);
         AddParty(EnemyParty);
+        BossEscapePlayer.Initialize();
         _tipsPresenter.Initialize(BattleField.User.Tips, sceneShared);
         yield return LoadStageAsync(BattleField.QuestVisual.Background.LoadAsync(), BattleField.Players).ToWait();
         if (IsWaveUnderWay(BattleField.State.Value))

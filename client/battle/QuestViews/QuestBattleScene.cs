@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Presenters.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Features.Spectacle.Theater;
+
 namespace Solvane.Quorin.Areas.Battle.Scenes;
 
 /// <summary>The screen of a quest battle. It owns the field, and is the only scene loaded while that is fought.</summary>
@@ -23,13 +28,6 @@ public class QuestBattleScene : SolvaneSceneBase
 
     [Stored]
     private ContinuePresenter _continuePresenter = null!;
-
-    [Stored]
-    private BattleChatPresenter _battleChatPresenterTemplate = null!;
-
-    /// <summary>Takes the chat when that is first opened.</summary>
-    [Stored]
-    private Transform _panelRoot = null!;
 
     [Stored]
     public QuestBattleInfoPresenter BattleInfoPresenter { get; private set; } = null!;
@@ -71,10 +69,6 @@ public class QuestBattleScene : SolvaneSceneBase
         _battleEpisodePresenter.Initialize(Field, SceneShared);
         _continuePresenter.Initialize(Field.User.Continue, SceneShared);
         BattleInfoPresenter.Initialize(Field, SceneShared);
-        if (Field.Chat is { } chat)
-        {
-            _battleChatPresenterTemplate.CreateWhenShown(chat, _panelRoot, SceneShared).AddTo(LifetimeDisposables);
-        }
     }
 
     private static IObservable<Unit> UnloadSceneAndAssets() => NavigationService.Current.UnloadAllAsync().LastOrDefaultAsync()

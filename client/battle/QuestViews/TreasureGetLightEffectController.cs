@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Effect;
+using Solvane.Quorin.Features.Effect;
+using Talmet.Quorin.Asset;
+using Talmet.Quorin.Components.UI.Animation;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>Sends a light from each dropped chest to its counter, which goes up when the light arrives.</summary>

@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Battle.Components;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>The count of one part of an enemy, in the colour of the kind of skill that it leads to.</summary>

@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>The enemies of one wave. Those who escape keep their views until the escape has been shown.</summary>

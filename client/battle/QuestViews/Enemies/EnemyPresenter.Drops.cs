@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Effect;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 // The coins and chests of a fallen enemy. A skill's timeline or its death may ask for them; they fall once.

@@ -1,3 +1,12 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Battle.Components;
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Effect;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Features.Audio;
+using Talmet.Quorin.Asset;
+using Talmet.Quorin.Components.UI.Animation;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 // How an enemy comes, falls and rises again.
@@ -140,7 +149,7 @@ public sealed partial class EnemyPresenter
         {
             var seconds = (float)(Time.Now - start);
             Transform.PositionLocal(x - (reach * MathF.Sin(seconds / TrembleSeconds * MathF.PI)));
-            Actor.SetSkeletonColor(Color.Lerp(Color.White, Color.Red, isSlow ? Math.Min(1, seconds / ReddenSeconds) : 1));
+            Actor.SetSkeletonColor(Color.Lerp(Color.White, new Color(1, 0, 0), isSlow ? Math.Min(1, seconds / ReddenSeconds) : 1));
         });
     }
 

@@ -1,3 +1,14 @@
+using Solvane.Enums;
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Effect;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts.Skill;
+using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.EnemyCreaation;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Share.Responses.Asset;
+using Talmet.Quorin.Asset;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>A monster on the field.</summary>
@@ -110,7 +121,7 @@ public sealed partial class EnemyPresenter : BattleMemberPresenter<Enemy>
     }
 
     private static IObservable<T?> Load<T>(QuorinAssetSourceResponse? source)
-        where T : class => string.IsNullOrEmpty(source?.AssetPath) ? Observable.Return<T?>(null) : source.LoadAssetAsync<T>();
+        where T : class => string.IsNullOrEmpty(source?._assetPath) ? Observable.Return<T?>(null) : source.LoadAssetAsync<T>();
 
     private T BySize<T>(T small, T medium, T large) => Member.Size switch
     {

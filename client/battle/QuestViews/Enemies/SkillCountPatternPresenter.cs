@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Features.SpineFigure;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>The counts around an enemy. Its template places them in the figure's box: -0.5 to 0.5 across, 0 to 1 up.</summary>

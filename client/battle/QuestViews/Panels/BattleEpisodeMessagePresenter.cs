@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>The line of an episode that is being spoken, beside the face of who speaks it.</summary>

@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Effect;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Features.Audio;
+using Talmet.Quorin.Components.UI.Animation;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>Lets an episode's enemy step forward, then shows its lines.</summary>

@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Data.Item;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>Takes the place of the skills when the user has fallen: whom to raise, for what, and how long there is to decide.</summary>

@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>The bar at the top: the wave, the time left and the chests found.</summary>
@@ -33,8 +35,8 @@ public sealed class QuestBattleInfoPresenter : SolvanePresenterBase<QuestBattleF
         field.RemainTime.Select(static left => $"{(int)left.TotalMinutes:00}:{left.Seconds:00}")
             .SubscribeToText(TimeText, invalidateMeasureOnChange: false).AddTo(LifetimeDisposables);
 
-        var calm = TimeText.Color;
+        var calm = TimeText.Source!.Color;
         field.RemainTime.Select(static left => left <= hurry).DistinctUntilChanged()
-            .Subscribe(isShort => TimeText.Color = isShort ? HurryColor : calm).AddTo(LifetimeDisposables);
+            .Subscribe(isShort => TimeText.Source!.Color = isShort ? HurryColor : calm).AddTo(LifetimeDisposables);
     }
 }

@@ -1,3 +1,9 @@
+using Grpc.Core;
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI.Animations;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>The buttons for speed and pause, and the menu behind the latter. The battle goes on while that is open, unless the master halts it.</summary>
@@ -88,7 +94,7 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
         IsOpen.Where(static isOpen => isOpen).SelectMany(_ => _enterAnimation.Play(_details.GetComponent<UIElement>()!)).Subscribe().AddTo(LifetimeDisposables);
         FlagStreams.All(battle.Visual.ShowPauseMenuInSpectacle, battle.QuestVisual.ShowMenuButton, battle.IsClearOrGameOver.Not())
             .SubscribeToShowInPlace(_buttons).AddTo(LifetimeDisposables);
-        battle.CanOperateMenu.Subscribe(canOperate => _pauseButton.interactable = canOperate).AddTo(LifetimeDisposables);
+        battle.CanOperateMenu.Subscribe(canOperate => _pauseButton.Interactable = canOperate).AddTo(LifetimeDisposables);
 
         var isDown = battle.User.Continue.IsContinueVisible;
         isDown.Subscribe(isDimmed => _buttons.Alpha = isDimmed ? DimmedAlpha : 1).AddTo(LifetimeDisposables);
@@ -101,8 +107,8 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
         .Subscribe(now =>
         {
             _pauseIcon.Sprite = _pauseMenuButtonImages[now.IsOpen ? 1 : now.IsReserved ? 2 : now.IsHalted ? 3 : 0];
-            _suspendReserveButton.interactable = battle.User.IsMaster && !now.IsHalted;
-            _suspendResumeButton.interactable = CanResume;
+            _suspendReserveButton.Interactable = battle.User.IsMaster && !now.IsHalted;
+            _suspendResumeButton.Interactable = CanResume;
             _suspendPanel.Show(now.IsHalted && !now.IsOpen);
         })
         .AddTo(LifetimeDisposables);
@@ -112,7 +118,7 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
     {
         _speedText.Text = now.IsFast ? "×2" : "×1";
         _speedLight.Show(now.IsFast);
-        _fastForwardButton.interactable = now.CanSwitch;
+        _fastForwardButton.Interactable = now.CanSwitch;
     }).AddTo(LifetimeDisposables);
 
     private IObservable<Unit> OnPause()

@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Share.Responses.Quest;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>The quest, as the battle's menu shows it: name, advised power, the roles of its places and its missions.</summary>

@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Menu.Scripts.Emotion;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>The wait for others before a battle, with gestures to pass the time.</summary>
@@ -64,7 +68,7 @@ public sealed class QuestEmotionListItemPresenter : SolvanePresenterBase<PlayerO
 
     public override void Initialize(PlayerOperatable<Emotion?> argument, SceneSharedParameters sceneShared)
     {
-        ActionButton.interactable = argument.Model is not null;
+        ActionButton.Interactable = argument.Model is not null;
         if (argument.Model is { } emotion)
         {
             emotion.Icon.SubscribeToImage(IconImage, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);

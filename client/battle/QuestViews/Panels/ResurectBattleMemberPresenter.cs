@@ -1,3 +1,11 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Effect;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Features.AvatarIcon;
+using Solvane.Quorin.Features.Effect;
+
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
 
 /// <summary>One place of the party on the continue panel. A tap raises whoever lies there.</summary>
@@ -37,7 +45,7 @@ public sealed class ResurectBattleMemberPresenter : TalmetBehaviour
         var isDown = slot.Select(static member => member?.DeadStatus.Select(Continue.IsDown) ?? Observable.Return(false)).Switch();
         FlagStreams.All(isDown, offer.CanItemContinue).Subscribe(canRaise =>
         {
-            ResurectBattleMemberButton.interactable = ValueColorTint.Enable.Value = canRaise;
+            ResurectBattleMemberButton.Interactable = ValueColorTint.Enable.Value = canRaise;
             Invitation.Show(canRaise);
         }).AddTo(LifetimeDisposables);
 
@@ -49,7 +57,7 @@ public sealed class ResurectBattleMemberPresenter : TalmetBehaviour
 
     private static IObservable<Sprite?> LoadFace(Player? member) => member switch
     {
-        { FaceIcon.HasValue: true } => member.FaceIcon.Value.LoadSpriteAsync(),
+        { FaceIcon.Value: { } face } => face.LoadSpriteAsync(),
         { JobId: { } jobId } => AvatarIconFactory.Instance.CreateAsync(new AvatarIconParameter(jobId, member.AvatarInfo)),
         _ => Observable.Empty<Sprite?>(),
     };
