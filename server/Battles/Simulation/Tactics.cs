@@ -1,0 +1,56 @@
+using Solvane.Share.Enums;
+
+namespace Solvane.Server.Battles;
+
+/// <summary>What a player on auto does next.</summary>
+internal static class Tactics
+{
+    private const double Urgent = 0.5;
+    private const double Hurt = 0.7;
+    private const double Drained = 0.25;
+
+    /// <summary>The id of a command skill or of the mode. None when nothing ready would be of use.</summary>
+    public static int? Choose(BattlePlayer player)
+    {
+        var ready = player.Skills.Where(skill => skill.IsUsable && IsOfUse(player, skill)).ToArray();
+        player.Simulation.Random.Shuffle(ready);
+        var urgent = player.Strategy == AutoOperationStrategyType.ColosseumDefensive ? Hurt : Urgent;
+        var rescue = (IsAnyBelow(player, urgent) ? Array.Find(ready, static skill => skill.Has(CommandSkillFeatureType.HealHp)) : null)
+            ?? Array.Find(ready, skill => Raises(player, skill));
+        if (rescue is null && player.Mode.IsUsable && !player.IsInMode)
+        {
+            return player.Mode.Id;
+        }
+
+        return (rescue
+            ?? Array.Find(ready, static skill => skill.Pauses)
+            ?? Array.Find(ready, skill => skill.Master.CommandSkillCategory == Favourite(player.Strategy))
+            ?? ready.FirstOrDefault())?.Id;
+    }
+
+    private static CommandSkillCategory? Favourite(AutoOperationStrategyType strategy) => strategy switch
+    {
+        AutoOperationStrategyType.ColosseumDebuffFocused => CommandSkillCategory.Weakening,
+        AutoOperationStrategyType.ColosseumOffensive => CommandSkillCategory.Attack,
+        AutoOperationStrategyType.ColosseumDefensive => CommandSkillCategory.Support,
+        _ => null,
+    };
+
+    private static bool IsOfUse(BattlePlayer player, Skill skill) => Raises(player, skill) || skill.Features[0] switch
+    {
+        { FeatureType: CommandSkillFeatureType.ResurrectionByPercent } => skill.Has(CommandSkillFeatureType.HealHp) && IsAnyBelow(player, Urgent),
+        { FeatureType: CommandSkillFeatureType.HealHp } => IsAnyBelow(player, Hurt),
+        { FeatureType: CommandSkillFeatureType.HealHpByPercent } => player.HpRate < Urgent,
+        { FeatureType: CommandSkillFeatureType.HealMpByPercent } => player.Mp < player.Status.MaxMp * Drained,
+        { FeatureType: CommandSkillFeatureType.AttachPositiveStatusEffect, StatusEffectId: { } id } => !player.Effects.HasCategoryOf(id),
+        { FeatureType: CommandSkillFeatureType.AttachNegativeStatusEffect, StatusEffectId: { } id } =>
+            player.Opponents.Any(opponent => !opponent.IsDead && !opponent.Effects.HasCategoryOf(id))
+            && (skill.Type != CommandSkillType.Limitation || player.Opponents.Any(static opponent => opponent.Waiting is { IsSpecial: true })),
+        _ => true,
+    };
+
+    private static bool Raises(BattlePlayer player, Skill skill) =>
+        skill.Has(CommandSkillFeatureType.ResurrectionByPercent) && player.Friends.Any(static friend => friend.IsDown);
+
+    private static bool IsAnyBelow(BattlePlayer player, double hpRate) => player.Friends.Any(friend => !friend.IsDead && friend.HpRate < hpRate);
+}
