@@ -36,7 +36,7 @@ internal sealed class AvatarSetUp(GameTables tables, PlayerTables start, Residen
     public void Fill(Player player, UserResponse record) => (record.AvatarSex, record.AvatarInfos) = (player.Looks.Sex, player.Looks.BySex);
 
     /// <summary>The default look of each part.</summary>
-    private AvatarInfoResponse AvatarOf(CharacterSex sex)
+    public AvatarInfoResponse AvatarOf(CharacterSex sex)
     {
         return new()
         {

@@ -46,7 +46,7 @@ internal sealed class CharacterRecords(GameTables tables, TimeProvider time) : I
         var master = tables.Characters[character.CharacterId];
         var power = PowerOf(character);
         var skill = tables.SkillOf(master.CommandSkillId, character.SkillLevel);
-        skill.SourceCharacterId = character.CharacterId;
+        (skill.SourceCharacterId, skill.RawSkillLevel) = (character.CharacterId, character.RawSkillLevel);
         return new()
         {
             Uid = player.Uid,

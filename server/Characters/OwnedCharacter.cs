@@ -8,6 +8,11 @@ public sealed class OwnedCharacter
 
     public int SkillLevel { get; set; } = 1;
 
+    /// <summary>Ten-thousandths on the way to the next skill level.</summary>
+    public int SkillFraction { get; set; }
+
+    public int RawSkillLevel => (SkillLevel * GameTables.RawSkillLevel) + SkillFraction;
+
     public required DateTimeOffset Since { get; init; }
 }
 

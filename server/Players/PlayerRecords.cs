@@ -6,8 +6,6 @@ namespace Solvane.Server;
 /// <summary>A player as clients see them. What no area fills in stays empty.</summary>
 internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
 {
-    private const int BoostLimit = 3;
-
     public UserResponse User(Player player)
     {
         var rank = ranks.Of(player);
@@ -30,9 +28,6 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
             RequestGuildInviteSettings = new() { Comment = "" },
             AutoSerifs = [],
             PushNotificationSettings = new(),
-
-            // An older day would make the client ask for the player again and again.
-            UserApBoostCountResponse = new() { MaxBoostCount = BoostLimit, LastUpdate = time.GetLocalNow().DateTime },
         });
     }
 

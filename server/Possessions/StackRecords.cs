@@ -29,7 +29,6 @@ internal sealed class StackRecords(GameTables tables, Stacks stacks, Hooks hooks
         record.Stamps = Stamps(player);
         record.AdditionalFriendNum = stacks.Held(player, ObjectCategory.FriendSlot);
         record.AdditionalSkillReserveCount = stacks.Held(player, ObjectCategory.SkillReserveCount);
-        record.UserApBoostCountResponse.BoostCount = stacks.Held(player, ObjectCategory.StaminaBoostCount);
         record.DeckNumPlus = Enum.GetValues<RoleType>().Where(static role => role != RoleType.None)
             .ToDictionary(static role => role, role => stacks.Held(player, ObjectCategory.DeckSlotExtension, (int)role));
     }

@@ -6,7 +6,7 @@ internal sealed class QuestProgressTables : ITables
 {
     public NewPlayerQuestRow[] NewPlayerQuest { get; set; } = [];
 
-    /// <summary>The groups of event quests, each with the quests that are open.</summary>
+    /// <summary>The groups of event quests, each with all its quests.</summary>
     public EventQuestGroupMasterResponse[] EventQuestGroup { get; set; } = [];
 }
 

@@ -53,10 +53,12 @@ public sealed class ServiceBinder
     {
         var contracts = ContractsOf(type).ToHashSet();
         var calls = RpcLayerInitializer.Services.Where(service => contracts.Contains(service.Contract)).SelectMany(service => service.Methods).ToArray();
-        foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance).Where(method => method.DeclaringType == type && !method.IsSpecialName))
+        foreach (var method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance).Where(static method => method.DeclaringType != typeof(object) && !method.IsSpecialName))
         {
             var matching = calls.Where(call => Answer.Fits(method, call)).ToArray();
-            if (matching.Length == 0)
+
+            // A base class may answer more than one of its heirs' contracts has.
+            if (matching.Length == 0 && method.DeclaringType == type)
             {
                 throw new MissingMethodException($"{type.Name}.{method.Name} fits no call of {string.Join(", ", contracts.Select(contract => contract.Name))}.");
             }

@@ -1,11 +1,10 @@
 using Solvane.Share.Logics.Shop;
-using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.Shop;
 
 namespace Solvane.Server;
 
-/// <summary>Sells potions that bring stamina back, and lets players drink them.</summary>
-internal sealed class StaminaShop(Session session, GameTables tables, Ranks ranks, Possessions possessions, StackRecords stock) : IAnswers<IShop>, IAnswers<IQuest>
+/// <summary>Sells potions that bring stamina back.</summary>
+internal sealed class StaminaShop(Session session, Possessions possessions, StackRecords stock) : IAnswers<IShop>
 {
     /// <summary>Who has too few jewels keeps them, and gets nothing.</summary>
     public ShopBuyStaminaByGemResponse BuyStaminaByGemAsync(int num)
@@ -20,16 +19,5 @@ internal sealed class StaminaShop(Session session, GameTables tables, Ranks rank
 
         var jewels = stock.Jewels(player);
         return new() { UserItems = stock.Items(player), PayJewel = jewels.PayJewel, FreeJewel = jewels.FreeJewel, IsJewelDeficiency = !isPaid };
-    }
-
-    /// <summary>Stamina may go above its maximum.</summary>
-    public QuestApHealResultResponse HealApByItemAsync(int itemId, int num)
-    {
-        var player = session.Player;
-        var potion = tables.Master.ItemMasterResponses.FirstOrDefault(item => item.ItemId == itemId && item.EffectType == ItemEffectType.ApRecovery);
-        Refusal.Unless(potion is not null && num >= 1);
-        possessions.Take(player, Reward.Item(itemId, num));
-        ranks.AddStamina(player, potion.EffectValue * num);
-        return new() { AfterAp = ranks.StaminaRecord(player), UserItems = stock.Items(player), UserJewel = stock.Jewels(player) };
     }
 }

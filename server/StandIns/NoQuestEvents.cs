@@ -10,5 +10,7 @@ internal sealed class NoQuestEvents : IAnswers<IQuest>
 
     public QuorinAssetSourceResponse[] GetCurrentRareMonsterIconAsync() => [];
 
-    public int GetCountOfFriendPlayingBattleAsync() => 0;
+    public UserMainQuestAreaMapTreasureResponse[] GetUserQuestAreaTreasureAllAsync() => [];
+
+    public UserMainQuestTriggerArticleResponse[] GetUserMainQuestTriggerArticleAllAsync() => [];
 }

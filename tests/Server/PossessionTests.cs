@@ -15,15 +15,16 @@ public sealed class PossessionTests : ServerTest
     public async Task Potions_cost_jewels_and_bring_stamina_back()
     {
         var client = await JoinAsync();
-        var before = (await client.Service<IUser>().GetUserDataAsync().Reply).UserAp.Ap;
+        var user = await client.Service<IUser>().GetUserDataAsync().Reply;
+        var filled = user.UserAp.Ap + (2 * user.MaxAp);
 
         var bought = await client.Service<IShop>().BuyStaminaByGemAsync(3).Reply;
         Assert.False(bought.IsJewelDeficiency);
         Assert.Equal((35, 0, 3), (bought.FreeJewel, bought.PayJewel, bought.UserItems.Single(IsPotion).Num));
 
         var drunk = await client.Service<IQuest>().HealApByItemAsync(StaminaPotions.ItemId, 2).Reply;
-        Assert.Equal((before + 100, 1), (drunk.AfterAp.Ap, drunk.UserItems.Single(IsPotion).Num));
-        Assert.Equal(before + 100, (await client.Service<IUser>().GetUserDataAsync().Reply).UserAp.Ap);
+        Assert.Equal((filled, 1), (drunk.AfterAp.Ap, drunk.UserItems.Single(IsPotion).Num));
+        Assert.Equal(filled, (await client.Service<IUser>().GetUserDataAsync().Reply).UserAp.Ap);
         await RefusalOf(client.Service<IQuest>().HealApByItemAsync(StaminaPotions.ItemId, 2).Reply);
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Skill;

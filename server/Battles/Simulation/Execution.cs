@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.Logics;
@@ -28,7 +27,6 @@ internal sealed class Execution(Member executor, Skill skill)
             Outcome(target, target.Effects.Attach(feature.StatusEffectId!.Value, run.Executor, feature.StatusEffectAdditionalCount)),
         [CommandSkillFeatureType.RemoveBuff] = static (_, _, target) => Outcome(target, target.Effects.RemoveOne(BuffDebuffType.Buff)),
         [CommandSkillFeatureType.RemoveDebuff] = static (_, _, target) => Outcome(target, target.Effects.RemoveOne(BuffDebuffType.Debuff)),
-        [CommandSkillFeatureType.RemoveBarrier] = static (run, _, target) => run.RemoveBarrier(target),
         [CommandSkillFeatureType.MpAttack] = static (run, feature, target) => run.TakeMp(feature, target),
         [CommandSkillFeatureType.CtReset] = static (run, _, target) => run.ResetRecasts(target),
         [CommandSkillFeatureType.Summon] = static (_, feature, target) => Outcome(target, ((BattleEnemy)target).Summon(feature.Rate1Min)),
@@ -304,13 +302,6 @@ internal sealed class Execution(Member executor, Skill skill)
         var status = changed.ToStatus();
         (status.ChargeTime, status.CommandStatusByType) = (chargeTime, changed.Statuses());
         return status;
-    }
-
-    private MemberActivityResponse RemoveBarrier(Member target)
-    {
-        var hadBarrier = target.Effects.RemoveAll(static effect => effect.Has(StatusEffectFeatureType.StunBarrier));
-        Praise(GoisuId.NiceBarrierBreak, hadBarrier);
-        return Outcome(target, hadBarrier);
     }
 
     private MemberActivityResponse TakeMp(CommandSkillFeatureMasterResponse feature, Member target)

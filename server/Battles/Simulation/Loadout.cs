@@ -1,5 +1,3 @@
-using Solvane.Server.Tables;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.User;

@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Battle;
@@ -304,7 +303,7 @@ internal abstract class Member : ISkillTarget
         if (revivalRate == 0)
         {
             Tally.Deaths++;
-            killer?.Tally.Kills++;
+            killer?.Tally.Kills += 1;
             Report.Deaths.Add((this, killer));
             OnDown();
             return;

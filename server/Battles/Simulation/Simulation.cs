@@ -1,4 +1,3 @@
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.Server.Battles;
@@ -97,7 +96,8 @@ internal sealed class Simulation(BattleBook book, int seed, Arena arena = Arena.
         members.ForEach(static member => member.EndWave());
     }
 
-    public void Step()
+    /// <param name="mayAct">False only lets time pass, so that the skills that are playing come to their end.</param>
+    public void Step(bool mayAct = true)
     {
         GlobalNow += StepMilliseconds;
         Now += StepMilliseconds * Rate;
@@ -117,7 +117,7 @@ internal sealed class Simulation(BattleBook book, int seed, Arena arena = Arena.
             }
 
             // Nobody acts behind a skill that takes the whole screen.
-            if (member is { IsOnField: true, IsDead: false } && Report.PausingExecutionId is null)
+            if (mayAct && member is { IsOnField: true, IsDead: false } && Report.PausingExecutionId is null)
             {
                 member.Act();
             }

@@ -1,5 +1,3 @@
-using Solvane.Share.Enums;
-
 namespace Solvane.Server.Battles;
 
 /// <summary>What a player on auto does next.</summary>

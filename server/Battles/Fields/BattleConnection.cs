@@ -1,0 +1,27 @@
+namespace Solvane.Server.Battles;
+
+/// <summary>One client's channel to the battle hubs. Its streams are open before there is a field, and it is lost with the last of them.</summary>
+internal sealed class BattleConnection(uint uid, Outbox outbox)
+{
+    private int streams;
+
+    /// <summary>Where the client has last created or joined.</summary>
+    public Seat? Seat { get; set; }
+
+    /// <param name="stream">The name of the hub's method.</param>
+    /// <param name="message">Its type must be exactly the one that the method streams.</param>
+    public void Send<T>(string stream, T message) => outbox.Post(uid, message, (this, stream));
+
+    public IAsyncEnumerable<T> Listen<T>(string stream, CancellationToken end)
+    {
+        Interlocked.Increment(ref streams);
+        end.Register(() =>
+        {
+            if (Interlocked.Decrement(ref streams) == 0)
+            {
+                Seat?.Field.Lose(this);
+            }
+        });
+        return outbox.Listen<T>(uid, end, (this, stream));
+    }
+}

@@ -1,0 +1,332 @@
+using System.Collections;
+using Solvane.ServiceDefinitions.Hubs.Battle;
+using Solvane.Share.HubResponses.Battle;
+
+namespace Solvane.Server.Battles;
+
+/// <summary>
+/// A simulation and the people who watch it. A mode writes its course as a <see cref="Script"/>, which stands still while somebody
+/// loads or nobody is there. Calls reach a field between its steps, through <see cref="Do{T}"/>.
+/// </summary>
+internal abstract class Field(string id, Simulation simulation)
+{
+    /// <summary>States, questions and frames travel on streams of their own, and only a pause keeps them in order.</summary>
+    protected const int Gap = 2 * Simulation.StepMilliseconds;
+
+    private const int RepeatMilliseconds = 5000;
+    private const int LoadingMilliseconds = 30_000;
+    private const int DesertedMilliseconds = 5 * 60_000;
+
+    private readonly Lock gate = new();
+    private readonly List<Seat> seats = [];
+    private readonly List<Routine> errands = [];
+    private Routine? script;
+    private long lastWatched;
+
+    public string Id => id;
+
+    public Simulation Simulation => simulation;
+
+    /// <summary>Milliseconds since the field was opened.</summary>
+    public long Now { get; private set; }
+
+    public bool IsClosed { get; private set; }
+
+    /// <summary>Those who are still in the fight, here or away.</summary>
+    public IEnumerable<Seat> Seats => seats.Where(static seat => !seat.IsLeaving);
+
+    /// <summary>Whether the script waits for people. A mode whose clock runs whoever watches says no.</summary>
+    protected virtual bool StandsStill => Seats.Any(static seat => seat.Presence == Presence.Loading) || !Seats.Any(static seat => seat.Presence == Presence.Present);
+
+    public T Do<T>(Func<T> command)
+    {
+        lock (gate)
+        {
+            return command();
+        }
+    }
+
+    public void Do(Action command)
+    {
+        lock (gate)
+        {
+            command();
+        }
+    }
+
+    /// <summary>Also the seat of one who is on the way out.</summary>
+    public Seat? SeatOf(uint uid) => seats.FindLast(seat => seat.Uid == uid);
+
+    /// <summary>Gives a seat to the connection that has got its join record. An earlier connection has no say any more.</summary>
+    public void Connect(Seat seat, BattleConnection connection)
+    {
+        if (seat.Connection is { } earlier && earlier != connection)
+        {
+            earlier.Seat = null;
+        }
+
+        (connection.Seat, seat.Connection) = (seat, connection);
+        (seat.Presence, seat.HasMissedSomething) = (Presence.Loading, false);
+    }
+
+    /// <summary>The client has built its scene.</summary>
+    public void Prepared(Seat seat)
+    {
+        if (seat.HasMissedSomething)
+        {
+            Dismiss(seat);
+            return;
+        }
+
+        (seat.Presence, seat.NeedsBriefing) = (Presence.Present, true);
+    }
+
+    /// <summary>Clients repeat their answers, so all but the one that is awaited count for nothing.</summary>
+    public void Answer(Seat seat, int type, long answerId)
+    {
+        if (seat.Question is { } question && (question.Type, question.Id) == (type, answerId))
+        {
+            seat.Question = null;
+            if (seat is { Presence: Presence.Away, HasMissedSomething: false })
+            {
+                seat.Presence = Presence.Present;
+            }
+        }
+    }
+
+    public void Lose(BattleConnection connection) => Do(() =>
+    {
+        if (connection.Seat is { } seat && seat.Connection == connection)
+        {
+            seat.Presence = Presence.Away;
+        }
+    });
+
+    public void Step() => Do(() =>
+    {
+        if (IsClosed)
+        {
+            return;
+        }
+
+        Now += Simulation.StepMilliseconds;
+        seats.ForEach(Attend);
+        script ??= new(Script());
+        if (!StandsStill)
+        {
+            script.Advance();
+        }
+
+        foreach (var errand in errands.ToArray())
+        {
+            errand.Advance();
+        }
+
+        errands.RemoveAll(static errand => errand.IsDone);
+        SendChoices(simulation.Report);
+        lastWatched = !StandsStill || seats.Exists(static seat => seat.Presence != Presence.Away && !seat.IsLeaving) ? Now : lastWatched;
+        IsClosed = errands.Count == 0 && (script.IsDone || (seats.Count > 0 && !Seats.Any()) || Now - lastWatched > DesertedMilliseconds);
+    });
+
+    public void Close() => Do(() => IsClosed = true);
+
+    public void Fail() => Do(() =>
+    {
+        seats.ForEach(static seat => seat.Send(nameof(IBattleFieldHub.OnError), "The battle has failed."));
+        IsClosed = true;
+    });
+
+    /// <summary>The course of the battle, from the first person's being ready to the end. See <see cref="Routine"/> for what it yields.</summary>
+    protected abstract IEnumerable Script();
+
+    /// <summary>Tells a client that has just reported ready the field's state. Its buttons, a frame and the open question follow.</summary>
+    protected abstract void Brief(Seat seat);
+
+    protected abstract void SendQuestion(Seat seat, Question question);
+
+    /// <summary>Wraps the report's frame into the mode's own record, and sends that to all.</summary>
+    protected abstract void SendFrame(Report report);
+
+    /// <param name="uid">Who is expected. The script waits for them a while.</param>
+    /// <param name="player">Their figure, which is on the field.</param>
+    protected Seat AddSeat(uint uid, BattlePlayer player)
+    {
+        seats.Add(new(this, uid, player) { Presence = Presence.Loading });
+        return seats[^1];
+    }
+
+    /// <summary>Runs a script beside the field's own, also while that stands still. The field stays open for it.</summary>
+    protected void Meanwhile(IEnumerable errand) => errands.Add(new(errand));
+
+    protected void Tell<T>(string stream, T message)
+    {
+        foreach (var seat in Seats)
+        {
+            seat.Send(stream, message);
+        }
+    }
+
+    protected static IEnumerable Wait(int milliseconds)
+    {
+        for (var waited = 0; waited < milliseconds; waited += Simulation.StepMilliseconds)
+        {
+            yield return null;
+        }
+    }
+
+    /// <summary>Asks everybody, and waits for those who are here.</summary>
+    protected IEnumerable Ask(Question question) => AwaitAnswers(Put(question, Seats));
+
+    /// <summary>Asks without waiting.</summary>
+    protected Seat[] Put(Question question, params IEnumerable<Seat> asked)
+    {
+        Seat[] all = [.. asked];
+        foreach (var seat in all)
+        {
+            (seat.Question, seat.AskedAt) = (question, Now);
+            if (seat.Presence == Presence.Present)
+            {
+                SendQuestion(seat, question);
+            }
+        }
+
+        return all;
+    }
+
+    protected static IEnumerable AwaitAnswers(params Seat[] asked)
+    {
+        // One who leaves meanwhile has questions of their own.
+        var wasLeaving = Array.ConvertAll(asked, static seat => seat.IsLeaving);
+        var open = asked.Where((seat, index) => seat.Question is not null && seat.IsLeaving == wasLeaving[index]);
+        while (open.Any(static seat => seat.Presence != Presence.Away))
+        {
+            yield return null;
+        }
+
+        foreach (var seat in open)
+        {
+            if (seat.Question!.IsImportant)
+            {
+                Outrun(seat);
+            }
+
+            seat.Question = null;
+        }
+    }
+
+    /// <summary>
+    /// One step of the fight. When a skill takes the whole screen, everybody is asked to watch it, and then the mode goes on.
+    /// </summary>
+    /// <param name="pauseType">The mode's sync type for such skills.</param>
+    /// <param name="resume">Announces the fighting state again.</param>
+    /// <param name="mayAct">False only lets time pass.</param>
+    protected IEnumerable Play(int pauseType, Func<IEnumerable> resume, bool mayAct = true)
+    {
+        simulation.Step(mayAct);
+        var report = simulation.TakeReport();
+        if (report.PausingExecutionId is not { } execution)
+        {
+            Publish(report);
+            yield return null;
+            yield break;
+        }
+
+        // A client that has the question first knows what the frame is.
+        var asked = Put(new(pauseType, execution) { IsImportant = false }, Seats);
+        yield return Wait(Gap);
+        Publish(report);
+        yield return AwaitAnswers(asked);
+        yield return resume();
+    }
+
+    /// <summary>Sends all that a report holds. A mode that counts deaths or damage reads them here.</summary>
+    protected virtual void Publish(Report report)
+    {
+        SendChoices(report);
+        report.Prepared.ForEach(status => Tell(nameof(IBattleFieldHub.OnCommandSkillPrepared), status));
+        report.EnemyPrepared.ForEach(status => Tell(nameof(IEnemyBattleFieldHub.OnEnemySkillPrepared), status));
+        report.Summoned.ForEach(enemy => Tell(nameof(IEnemyBattleFieldHub.OnSummonedEnemy), enemy.ToRecord()));
+        report.Left.ForEach(leaver => Tell(nameof(IEnemyBattleFieldHub.OnLeftEnemy), leaver));
+        if (report.Frame is not null)
+        {
+            SendFrame(report);
+        }
+
+        foreach (var seat in Seats)
+        {
+            foreach (var (_, feed) in report.Feeds.Where(feed => feed.Earner == seat.Player))
+            {
+                seat.Send<IBattleFeedResponse>(nameof(IBattleFieldHub.OnBattleFeed2), feed);
+            }
+
+            if (seat.Presence == Presence.Away && (report.Summoned.Count + report.Left.Count > 0 || report.Skills.Exists(static skill => skill.LeaveEnemies.Length > 0)))
+            {
+                Outrun(seat);
+            }
+        }
+    }
+
+    /// <summary>A client that is only silent can't mend itself by reconnecting, so it is sent away to come back.</summary>
+    private static void Outrun(Seat seat)
+    {
+        if (!seat.HasMissedSomething)
+        {
+            seat.HasMissedSomething = true;
+            Dismiss(seat);
+        }
+    }
+
+    private static void Dismiss(Seat seat) => seat.Send(nameof(IBattleFieldHub.OnDisconnected), "The battle has gone on without this client.");
+
+    private static void SendPanel(Seat seat) => seat.Send(nameof(IBattleFieldHub.OnSelfParameterUpdated), seat.Player.ToPanel(seat.Uid));
+
+    /// <summary>What answers a tap leaves at once, also while no frames do.</summary>
+    private void SendChoices(Report report)
+    {
+        report.Targets.ForEach(change => Tell(nameof(IBattleFieldHub.OnTargetChanged), change));
+        report.Targets.Clear();
+        foreach (var seat in Seats.Where(seat => report.Panels.Contains(seat.Player)))
+        {
+            SendPanel(seat);
+        }
+
+        report.Panels.Clear();
+    }
+
+    private void Attend(Seat seat)
+    {
+        if (seat.NeedsBriefing)
+        {
+            // The open question is repeated a moment later, behind the state.
+            (seat.NeedsBriefing, seat.AskedAt) = (false, Now + Gap - RepeatMilliseconds);
+            Brief(seat);
+            SendPanel(seat);
+            simulation.ReportEverybody();
+        }
+        else if (seat.Presence == Presence.Loading)
+        {
+            if (Now - seat.Since >= LoadingMilliseconds)
+            {
+                seat.Presence = Presence.Away;
+            }
+        }
+        else if (seat.Question is { } question)
+        {
+            Remind(seat, question);
+        }
+    }
+
+    private void Remind(Seat seat, Question question)
+    {
+        var waited = Now - seat.AskedAt;
+        if (waited % RepeatMilliseconds == 0)
+        {
+            SendQuestion(seat, question);
+        }
+
+        if (waited >= question.Patience && seat.Presence == Presence.Present)
+        {
+            seat.Presence = Presence.Away;
+        }
+    }
+}

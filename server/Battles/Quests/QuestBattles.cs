@@ -1,0 +1,266 @@
+using Solvane.Share.HubRequests.Battle.Quest;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Quest;
+using Solvane.Share.HubResponses.LoadBalancer;
+
+namespace Solvane.Server.Battles;
+
+/// <summary>The ways into a quest battle. Each checks everything, then takes the fare, then gives the seat.</summary>
+internal sealed class QuestBattles(
+    GameTables game,
+    BattleTables tables,
+    BattleBook book,
+    QuestBook quests,
+    QuestFares fares,
+    QuestClears clears,
+    QuestParties parties,
+    Entrants entrants,
+    BattleFields fields,
+    QuestLedger ledger,
+    BattleTalk talk,
+    Players players,
+    Possessions possessions,
+    Calendar calendar,
+    Hooks hooks,
+    Random random)
+{
+    private const string Over = "這場戰鬥已經結束了。";
+    private const string Invalid = "資料有誤，請重新開啟畫面再試一次。";
+
+    private IEnumerable<int> PotionIds => game.Master.ItemMasterResponses.Where(static item => item.EffectType == ItemEffectType.BattleContinue).Select(static item => item.ItemId);
+
+    public QuestBattleFieldCreateResponse Create(Player host, BattleConnection connection, QuestBattleCreateRequest request)
+    {
+        List<Entrant> party = [];
+        var quest = quests.FindBattle(new(request.QuestId, request.Difficulty));
+        if ((quest is null || !talk.IsIn(request.ChatRoomId, host.Uid) ? Invalid : Muster(host, quest, request, party)) is { } refusal)
+        {
+            return new() { ErrorMessage = Message("無法出發", refusal) };
+        }
+
+        var waits = request is { RequireWaitingForStart: true, AllowBreakIn: true } && quest!.Has(BattleQuestFlags.CanDelayedJoin);
+        var battle = new QuestBattle
+        {
+            Id = BattleFields.NewId(),
+            Quest = quest!.Key,
+            Seed = random.Next(int.MaxValue / 2),
+            HostUid = host.Uid,
+            ChatRoomId = request.ChatRoomId,
+            AllowsBreakIn = request.AllowBreakIn,
+            WaitsForStart = waits,
+            LobbyRoomId = request.LobbyRoomId,
+            LobbyName = request.LobbyName,
+            Password = request.Password,
+            KickedUids = request.KickedUser ?? [],
+            Party = party,
+            Guest = waits ? entrants.AnyResident(quest, resident => party.TrueForAll(other => other.Uid != resident.Uid)) : null,
+            Speed = request.BattleSpeedType == BattleSpeedType.x2 ? BattleSpeedType.x2 : BattleSpeedType.x1,
+        };
+        var field = Open(battle);
+        foreach (var person in party.Where(static entrant => entrant.Fare is not null))
+        {
+            Charge(players.Get(person.Uid), person.Fare!, field.Checkpoint());
+        }
+
+        hooks.Tell(new QuestBattleCreated(battle, fields.EndPoint));
+        return new() { IsSuccess = true, BattleFieldId = battle.Id, JoinResponse = Connect(host, connection, field, field.SeatOf(host.Uid)!) };
+    }
+
+    public QuestBattleJoinResultResponse Join(Player player, BattleConnection connection, string fieldId, QuestBattleJoinRequest request) =>
+        fields.Find<QuestField>(fieldId) is { } field ? field.Do(() => Join(player, connection, field, request)) : Refuse(Over);
+
+    /// <summary>Also the way in for the guests of a lobby room, whom their host has enlisted.</summary>
+    public QuestBattleJoinResultResponse Rejoin(Player player, BattleConnection connection, string fieldId)
+    {
+        var field = fields.Find<QuestField>(fieldId) is { IsClosed: false } running ? running : TakeUp(player, fieldId);
+        return field is null ? Refuse(Over) : field.Do(() =>
+        {
+            if (field.SeatOf(player.Uid) is not { } seat || seat is { IsLeaving: true, Question: null })
+            {
+                return Refuse(Over);
+            }
+
+            var hasMissed = seat.HasMissedSomething;
+            return new QuestBattleJoinResultResponse
+            {
+                IsJoinSuccess = true,
+                ChatRoomId = field.Battle.ChatRoomId,
+                RequireJoinSync = field.IsArriving(seat),
+                ThroughImportantSync = hasMissed,
+                JoindLobbyRoomId = field.Battle.LobbyRoomId!,
+                JoinResponse = Connect(player, connection, field, seat),
+            };
+        });
+    }
+
+    /// <summary>Makes the field, which runs when the turn is saved.</summary>
+    public QuestField Open(QuestBattle battle)
+    {
+        var field = new QuestField(battle, quests.FindBattle(battle.Quest)!, book, tables, ledger);
+        fields.Open(field);
+        return field;
+    }
+
+    public int PotionsOf(Player player) => (int)PotionIds.Sum(id => possessions.Count(player, ObjectCategory.ConsumableItem, id));
+
+    public void TakePotion(Player player) => possessions.Take(player, PotionIds.Select(static id => Reward.Item(id)).First(potion => possessions.Has(player, potion)));
+
+    private static ErrorMessageHubResponse Message(string title, string message) => new() { Title = title, Message = message };
+
+    private static QuestBattleJoinResultResponse Refuse(string message, CharacterRoleTypes? roles = null) =>
+        new() { ErrorMessage = Message("無法加入", message), AvailableRoleTypes = roles };
+
+    private static string? RefusalFor(QuestApStatus status) => status switch
+    {
+        QuestApStatus.Enough => null,
+        QuestApStatus.NotEnougthAp or QuestApStatus.IrrecoverableAndNotEnougthAp => "體力不足。",
+        QuestApStatus.NotEnougthTickets => "票券不足。",
+        QuestApStatus.ClosedEventQuest => "這個任務現在沒有開放。",
+        QuestApStatus.ReachingCountLimitation => "挑戰次數已經用完了。",
+        _ => "這次無法使用所選的加成。",
+    };
+
+    /// <summary>Fills the party, or tells why it can't go.</summary>
+    private string? Muster(Player host, BattleQuest quest, QuestBattleCreateRequest request, List<Entrant> party)
+    {
+        if (request.JoinRequests is not { Length: <= BattleQuest.Places } joins || joins.DistinctBy(static join => join.Uid).Count() != joins.Length
+            || !Array.Exists(joins, join => join.Uid == host.Uid))
+        {
+            return Invalid;
+        }
+
+        foreach (var join in joins)
+        {
+            var player = players.Find(join.Uid);
+            var place = join.RequestPosition == PlayerPosition.Any ? QuestParties.PlaceOf(quest, join.RoleType) : (int)join.RequestPosition - 1;
+            var deck = player?.Decks.Find(deck => (deck.Role, deck.Id) == (join.RoleType, join.DeckId));
+            if (player is null || deck is null || party.Exists(other => other.Position == place) || QuestParties.FixedAt(quest, place) is not null)
+            {
+                return Invalid;
+            }
+
+            if (!quest.Allows(place, deck.Role))
+            {
+                return "這個職責不能站在那個位置。";
+            }
+
+            // Nobody is taken along, at their own cost, who hasn't asked for it.
+            var registered = fares.RegisteredBy(player, quest.Key);
+            if (player != host && !player.IsResident && registered?.HostUid != host.Uid)
+            {
+                return $"{player.Name}還沒準備好。";
+            }
+
+            var startType = player == host ? QuestStartType.New : QuestStartType.FromLobby;
+            var (status, fare) = fares.Quote(player, new(quest.Key, host.Uid, startType, registered?.ApBoost, player == host ? join.BoostItemId : registered?.BoostItemId));
+            if (!player.IsResident && RefusalFor(status) is { } refusal)
+            {
+                return refusal;
+            }
+
+            party.Add(entrants.Of(player, deck, quest, place, player.IsResident ? null : fare, join.IsAuto));
+        }
+
+        return Hire(quest, request.CpuPlayers ?? [], party) ? null : Invalid;
+    }
+
+    private bool Hire(BattleQuest quest, QuestBattleCpuPlayerRequest[] wanted, List<Entrant> party)
+    {
+        foreach (var request in wanted)
+        {
+            var place = (int)request.RequestPosition - 1;
+            if (place is < 0 or >= BattleQuest.Places || party.Exists(other => other.Position == place || other.MercenaryId == request.CpuPlayerId)
+                || !Array.Exists(quest.Mercenaries, row => row.CpuPlayerId == request.CpuPlayerId))
+            {
+                return false;
+            }
+
+            party.Add(parties.Hire(quest, place, request.CpuPlayerId));
+        }
+
+        return true;
+    }
+
+    private QuestBattleJoinResultResponse Join(Player player, BattleConnection connection, QuestField field, QuestBattleJoinRequest request)
+    {
+        var (battle, quest) = (field.Battle, field.Quest);
+        var deck = player.Decks.Find(deck => (deck.Role, deck.Id) == (request.RoleType, request.DeckId));
+        if (deck is null || request.QuestStartType is not (QuestStartType.FromAutoJoining or QuestStartType.FromFriendJoining or QuestStartType.FromRandomMatching))
+        {
+            return Refuse(Invalid);
+        }
+
+        if (!field.IsJoinable || !talk.Welcomes(field, player, request.QuestStartType))
+        {
+            return Refuse("現在無法加入這場戰鬥。");
+        }
+
+        if (field.PlaceFor(deck.Role) is not { } place)
+        {
+            var roles = field.JoinableRoles.Aggregate(CharacterRoleTypes.None, static (all, role) => all | role);
+            return roles == CharacterRoleTypes.None ? Refuse("隊伍已經滿了。") : Refuse("剩下的位置不收這個職責。", roles);
+        }
+
+        var boost = request.QuestStartType == QuestStartType.FromAutoJoining ? fares.RegisteredBy(player, quest.Key)?.ApBoost : null;
+        var (status, fare) = fares.Quote(player, new(quest.Key, battle.HostUid, request.QuestStartType, boost, request.BoostItemId));
+        if (RefusalFor(status) is { } refusal)
+        {
+            return Refuse(refusal);
+        }
+
+        battle.ChatRoomId = talk.Admit(battle, player.Uid);
+        var seat = field.Admit(entrants.Of(player, deck, quest, place, fare, request.IsAuto))!;
+        Charge(player, fare, field.Checkpoint());
+        return new() { IsJoinSuccess = true, ChatRoomId = battle.ChatRoomId, RequireJoinSync = true, JoinResponse = Connect(player, connection, field, seat) };
+    }
+
+    /// <summary>A person is in one battle at a time: the new one ends an earlier one.</summary>
+    private void Charge(Player player, QuestFare fare, QuestBattle checkpoint)
+    {
+        if (fields.Find<QuestField>(player.Battles.Running?.Id) is { } earlier && earlier.Id != checkpoint.Id)
+        {
+            earlier.Do(() => earlier.Abandon(player.Uid));
+        }
+
+        fares.Pay(player, fare);
+        clears.Begin(player, checkpoint.Quest);
+        player.Battles.Running = checkpoint;
+    }
+
+    /// <summary>Makes a field anew from the start of its last wave, with those who haven't left it since.</summary>
+    private QuestField? TakeUp(Player player, string fieldId)
+    {
+        if (player.Battles.Running is not { } saved || saved.Id != fieldId)
+        {
+            return null;
+        }
+
+        // The tables may have changed since it was saved.
+        if (quests.FindBattle(saved.Quest) is null || !saved.Party.TrueForAll(entrant => book.Knows(entrant.Loadout)))
+        {
+            fares.Refund(player, saved.Party.Find(entrant => entrant.Uid == player.Uid)!.Fare!);
+            player.Battles.Running = null;
+            return null;
+        }
+
+        var battle = StateJson.Copy(saved);
+        battle.Party.RemoveAll(entrant => entrant.Fare is not null && players.Peek(entrant.Uid)?.Battles.Running?.Id != fieldId);
+        battle.HostUid = battle.Party.Exists(entrant => entrant.Uid == battle.HostUid) ? battle.HostUid : player.Uid;
+        var field = Open(battle);
+        foreach (var seat in field.Seats)
+        {
+            (seat.Presence, seat.HasMissedSomething) = (Presence.Away, true);
+        }
+
+        return field;
+    }
+
+    private QuestJoinResponse Connect(Player player, BattleConnection connection, QuestField field, Seat seat)
+    {
+        field.Connect(seat, connection);
+        return field.Snapshot(seat, PotionsOf(player), random.Pick(tables.BattleTip), calendar.Now);
+    }
+}
+
+/// <summary>A host has made a field. The guests of a lobby room follow by rejoining it.</summary>
+internal sealed record QuestBattleCreated(QuestBattle Battle, PhotonEndPointInfo EndPoint);

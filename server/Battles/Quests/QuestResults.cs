@@ -1,0 +1,202 @@
+using Solvane.Rpc;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Battle;
+using static Solvane.Share.Enums.QuestBattleResultFlags;
+
+namespace Solvane.Server.Battles;
+
+/// <summary>Pays for a quest battle when it ends, and keeps the record of it until the client fetches that.</summary>
+internal sealed class QuestResults(
+    BattleBook book,
+    QuestBook quests,
+    QuestClears clears,
+    QuestFares fares,
+    QuestMissions missions,
+    BattleTalk talk,
+    Players players,
+    CharacterRecords characters,
+    Ranks ranks,
+    Possessions possessions,
+    Deeds deeds,
+    Hooks hooks,
+    Random random)
+{
+    /// <summary>For each other player in the party.</summary>
+    private const int FriendPoints = 10;
+
+    /// <summary>The chance of a first luck chest without any luck, in percent. Each point of luck adds one; what is above 100 is the second's.</summary>
+    private const int BaseLuck = 30;
+
+    private const int MostLuckChests = 2;
+
+    private static readonly QuestBattleRewardCategory[] chainChests =
+        [QuestBattleRewardCategory.ChainOneStar, QuestBattleRewardCategory.ChainTwoStars, QuestBattleRewardCategory.ChainThreeStars];
+
+    /// <summary>Also for battles that a client has fought by itself.</summary>
+    public void Grant(Player player, QuestOutcome outcome)
+    {
+        var battle = outcome.Battle;
+        var entrant = battle.Party.First(entrant => entrant.Uid == player.Uid);
+        if (outcome.Reason is { } reason && !reason.HasReward())
+        {
+            fares.Refund(player, entrant.Fare!);
+            hooks.Tell(new QuestBattleEnded(player, outcome, null));
+            return;
+        }
+
+        var result = Pay(player, entrant, quests.FindBattle(battle.Quest)!, outcome);
+        foreach (var defeats in battle.Defeats.CountBy(static defeat => defeat.EnemyId))
+        {
+            deeds.Report(player, Deed.DefeatEnemy, defeats.Value, defeats.Key);
+        }
+
+        deeds.Report(player, Deed.ClearQuestTogether, result is { IsClear: true, Users.Length: > 1 } ? 1 : 0);
+        hooks.Tell(new QuestBattleEnded(player, outcome, result));
+        player.Battles.Result = Payload.Serialize(result);
+    }
+
+    /// <summary>The unseen result, once, with the player as they are now. Without one, a record that isn't valid.</summary>
+    public BattleResultResponse HandOver(Player player)
+    {
+        if (player.Battles.Result is not { } stored)
+        {
+            return new();
+        }
+
+        player.Battles.Result = null;
+        var result = Payload.Deserialize<BattleResultResponse>(stored);
+        result.UserDataOfQuestRewards = possessions.Of(player);
+        result.AfterUser = result.UserDataOfQuestRewards.User;
+        result.AfterUserCharacters = result.UserDataOfQuestRewards.Characters;
+        result.UserQuestStatusResponse = QuestStatuses.Of(player);
+        return hooks.Fill(player, result);
+    }
+
+    private static BattleResultPointResponse Boosted(long point, int boost) => new() { Point = point, BoostEffectValue = boost > 1 ? boost : null };
+
+    private BattleResultResponse Pay(Player player, Entrant entrant, BattleQuest quest, QuestOutcome outcome)
+    {
+        var (battle, fare) = (outcome.Battle, entrant.Fare!);
+        var isClear = outcome.Reason is null;
+        var boost = fares.DropBoostOf(fare);
+        var people = battle.Party.Where(static other => other.MercenaryId is null).OrderBy(static other => other.Position).ToArray();
+        var hasHostReward = fare.StartType is QuestStartType.New or QuestStartType.FromAutoJoining or QuestStartType.FromLobby;
+        List<Prize> chests = [.. DropsOf(battle), .. isClear ? BonusesOf(quest, people, hasHostReward, outcome.Chain) : []];
+        var result = new BattleResultResponse
+        {
+            IsValid = true,
+            QuestId = quest.Key.Id,
+            Difficulty = quest.Key.Difficulty,
+            IsClear = isClear,
+            UseRoleType = entrant.Loadout.Role,
+            Users = [.. people.Select(other => ToRecord(player, other))],
+            BeforUserExp = player.Exp,
+            UserExp = isClear ? quest.Terms.PlayerExp * boost : 0,
+            Gil = isClear ? quest.Terms.Gil * boost : 0,
+            JobPoint = isClear && hasHostReward ? boost : 0,
+            FriendPoint = isClear ? (people.Length - 1) * FriendPoints * boost : 0,
+            TotalCharacterExp = battle.Defeats.Sum(defeat => RateUtil.Multiplication(book.Natures[defeat.EnemyId].Exp, book.RateAt(defeat.Level))) * boost,
+            GoisuResultResponses = [.. entrant.Tally.Goisu],
+            DropBoostEffectValue = boost > 1 ? boost : null,
+            HostRewards = [],
+        };
+        result.UserExpWithBoost = Boosted(result.UserExp, boost);
+        result.GilWithBoost = Boosted(result.Gil, boost);
+        result.JobPointWithBoost = Boosted(result.JobPoint, boost);
+        result.FriendPointWithBoost = Boosted(result.FriendPoint, boost);
+        result.TotalCharacterExpWithBoost = Boosted(result.TotalCharacterExp, boost);
+        result.UserCharacterExps = Train(player, entrant, result.TotalCharacterExp);
+        ranks.AddExp(player, result.UserExp);
+        var receipt = possessions.Give(
+            player,
+            [
+                .. chests.Select(chest => chest.Reward * boost),
+                .. isClear ? [] : fares.ReturnedOnFailure(fare),
+                Reward.Gil((int)result.Gil),
+                new(ObjectCategory.JobPoint, 0, result.JobPoint),
+                new(ObjectCategory.FriendPoint, 0, (int)result.FriendPoint),
+                new(ObjectCategory.GoisuPoint, 0, isClear ? (int)entrant.Tally.Goisu.Sum(static goisu => goisu.Point) : 0),
+            ]);
+
+        var cleared = isClear ? clears.Clear(player, quest.Key, missions.AchievedBy(entrant, outcome)) : null;
+        result.IsFirstClear = cleared is { IsFirst: true };
+        result.DropRewards = [.. chests.Concat(cleared?.Prizes ?? []).Select(chest => ToRecord(chest, quest))];
+        result.UnlockedQuestResponses = cleared?.UnlockedRecords() ?? [];
+        result.CharacterGetResults = [.. receipt.Characters, .. cleared?.Receipt.Characters ?? []];
+        result.ReleasedRecipeIds = [.. receipt.ReleasedRecipeIds, .. cleared?.Receipt.ReleasedRecipeIds ?? []];
+        result.Missions =
+        [
+            .. (player.ProgressOf(quest.Key)?.Missions ?? [])
+                .Select(order => new BattleResultMissionResponse { Order = order, ClearThisTime = cleared?.Missions.Exists(mission => mission.Order == order) ?? false }),
+        ];
+        result.QuestBattleResultFlags = HasReward
+            | (isClear ? IsCleared : None)
+            | (result.IsFirstClear ? IsFirstClear : None)
+            | (battle.HostUid == player.Uid ? IsHostUser : None)
+            | (hasHostReward ? HasHostReward : None);
+        return result;
+    }
+
+    private static IEnumerable<Prize> DropsOf(QuestBattle battle) =>
+        battle.Defeats.SelectMany(static defeat => defeat.Drops, static (defeat, drop) => new Prize(drop, defeat.IsBoss ? QuestBattleRewardCategory.BossDrop : QuestBattleRewardCategory.Drop));
+
+    private IEnumerable<Prize> BonusesOf(BattleQuest quest, Entrant[] people, bool hasHostReward, int chain)
+    {
+        var luck =
+            from person in people
+            from chest in Enumerable.Range(0, MostLuckChests)
+            where random.Next(100) < BaseLuck + person.Loadout.Luck - (chest * 100)
+            from reward in quest.Roll(random, 1)
+            select new Prize(reward, QuestBattleRewardCategory.Luck, person.Uid);
+        var others = chainChests.Take(chain - 1).Concat(hasHostReward ? [QuestBattleRewardCategory.Host] : []);
+        return luck.Concat(others.SelectMany(_ => quest.Roll(random, 1), static (category, reward) => new Prize(reward, category)));
+    }
+
+    /// <summary>Each character that was in the deck gets the whole experience, and what its skill has grown.</summary>
+    private BattleResultUserCharacterExpResponse[] Train(Player player, Entrant entrant, long exp)
+    {
+        List<BattleResultUserCharacterExpResponse> trained = [];
+        foreach (var slot in entrant.Loadout.Skills)
+        {
+            if (player.Characters.Find(owned => owned.CharacterId == slot.CharacterId) is not { } character)
+            {
+                continue;
+            }
+
+            var (expBefore, skillBefore) = (character.Exp, character.RawSkillLevel);
+            var skill = Math.Min(skillBefore + entrant.Tally.SkillGrowth.GetValueOrDefault(character.CharacterId), Math.Max(skillBefore, slot.MaxRawLevel));
+            character.Exp = Math.Min(expBefore + exp, Math.Max(expBefore, characters.MaxExpOf(character)));
+            (character.SkillLevel, character.SkillFraction) = Math.DivRem(skill, GameTables.RawSkillLevel);
+            deeds.Reach(player, Deed.CharacterLevel, characters.LevelOf(character));
+            trained.Add(new()
+            {
+                DeckPosition = slot.Position,
+                CharacterId = character.CharacterId,
+                BeforExp = expBefore,
+                AfterExp = character.Exp,
+                IncreasedRawSkillLevel = skill - skillBefore,
+            });
+        }
+
+        return [.. trained];
+    }
+
+    private BattleResultUserInfoResponse ToRecord(Player viewer, Entrant entrant) => new()
+    {
+        UserData = talk.CardOf(viewer, players.Peek(entrant.Uid)!),
+        Position = entrant.Position,
+        BattleJobId = entrant.Loadout.JobId,
+        Luck = entrant.Loadout.Luck,
+    };
+
+    private static BattleResultRewardResponse ToRecord(Prize chest, BattleQuest quest) => new()
+    {
+        Item = chest.Reward.ToRecord(),
+        RewardCategory = chest.Category,
+        LuckRewardOwnerUid = chest.LuckyUid,
+        BoxType = quest.BoxOf(chest.Reward),
+    };
+}
+
+/// <summary>A person's quest battle is over. Areas that hear of it may add to the result, if there is one.</summary>
+internal sealed record QuestBattleEnded(Player Player, QuestOutcome Outcome, BattleResultResponse? Result);

@@ -1,0 +1,176 @@
+using Solvane.Share.Logics.EventQuest;
+using Solvane.Share.Responses.Item;
+using Solvane.Share.Responses.Quest;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Server;
+
+/// <summary>What it costs to enter a quest battle. The check only notes the player's choice; it is paid when a field has taken them.</summary>
+internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests events, Ranks ranks, Possessions possessions, Calendar calendar) : IFills<UserResponse>
+{
+    private const int DailyBoosts = 3;
+    private const int HighestBoost = 10;
+
+    private static readonly Reward boughtBoost = new(ObjectCategory.StaminaBoostCount, 0, 1);
+
+    public void Fill(Player player, UserResponse record)
+    {
+        // An older day would make the client ask for the player again and again.
+        var left = BoostsOf(player);
+        record.UserApBoostCountResponse = new() { BoostCount = left, MaxBoostCount = DailyBoosts, CanUseBoostCountForLimit = left, LastUpdate = calendar.Now };
+    }
+
+    /// <summary>Whether the player's list or map offers the quest now.</summary>
+    public bool IsOpen(Player player, BattleQuest quest) => Quote(player, new(quest.Key, player.Uid, QuestStartType.FromFriendJoining)).Status == QuestApStatus.Enough;
+
+    /// <summary>Takes nothing, and notes nothing.</summary>
+    public QuestApStatusResponse Check(Player player, QuestFare wish)
+    {
+        var (status, fare) = Quote(player, wish);
+        return new()
+        {
+            Status = status,
+            Uid = player.Uid,
+            IsEventQuest = book.Find(wish.Quest) is { } quest && book.SymbolOf(quest.GroupId) is null,
+            RoleType = player.Role,
+            IsTicketFree = fare.Tickets.Length == 0,
+            ApBoostEffectValue = wish.ApBoost,
+            BoostItemId = wish.BoostItemId,
+        };
+    }
+
+    /// <summary>Also the player's consent that the wish's host takes them into a battle.</summary>
+    public QuestApStatusResponse Register(Player player, QuestFare wish)
+    {
+        var status = Check(player, wish);
+        player.Section<FareState>().Registered = status.Status == QuestApStatus.Enough ? wish : null;
+        return status;
+    }
+
+    public QuestFare? RegisteredBy(Player player, QuestKey quest) => player.Section<FareState>().Registered is { } wish && wish.Quest == quest ? wish : null;
+
+    /// <summary>The wish with its price, and whether the player can have it.</summary>
+    public (QuestApStatus Status, QuestFare Fare) Quote(Player player, QuestFare wish)
+    {
+        if (book.FindBattle(wish.Quest) is not { } quest)
+        {
+            return (QuestApStatus.ClosedEventQuest, wish);
+        }
+
+        var (door, isApFree, needsTicket) = DoorOf(player, quest);
+        var runs = (wish.ApBoost ?? 1) - (isApFree ? 1 : 0);
+        var isGuest = wish.StartType == QuestStartType.FromFriendJoining;
+        var tickets = needsTicket && !isGuest ? Array.Find(quest.Tickets, set => possessions.Has(player, set)) : [];
+        var fare = wish with
+        {
+            Tickets = tickets ?? [],
+            Ap = isGuest ? 0 : quest.Terms.UseStamina * runs / (wish.StartType == QuestStartType.FromRandomMatching ? 2 : 1),
+        };
+        var status = door != QuestApStatus.Enough ? door
+            : !CanBoost(player, quest, wish, needsTicket) ? QuestApStatus.ChangingRequiredCost
+            : tickets is null ? QuestApStatus.NotEnougthTickets
+            : fare.Ap <= ranks.StaminaOf(player).Points ? QuestApStatus.Enough
+            : fare.Ap > ranks.Of(player).MaxAP ? QuestApStatus.IrrecoverableAndNotEnougthAp
+            : QuestApStatus.NotEnougthAp;
+        return (status, fare);
+    }
+
+    /// <param name="player">Who enters.</param>
+    /// <param name="fare">Has been quoted as enough in this turn.</param>
+    public void Pay(Player player, QuestFare fare)
+    {
+        var state = player.Section<FareState>();
+        state.Registered = null;
+        Refusal.Unless(ranks.TrySpendStamina(player, fare.Ap), "體力不足。");
+        possessions.Take(player, fare.Things);
+        if (fare.ApBoost is null)
+        {
+            return;
+        }
+
+        if (UsedToday(player) < DailyBoosts)
+        {
+            (state.BoostsUsed, state.BoostDay) = (UsedToday(player) + 1, calendar.Today);
+        }
+        else
+        {
+            possessions.Take(player, boughtBoost);
+        }
+    }
+
+    /// <summary>For a battle that never took place.</summary>
+    public void Refund(Player player, QuestFare fare)
+    {
+        ranks.AddStamina(player, fare.Ap);
+        possessions.Give(player, fare.ApBoost is null ? fare.Things : fare.Things.Append(boughtBoost));
+    }
+
+    public IEnumerable<Reward> ReturnedOnFailure(QuestFare fare) =>
+        fare.Tickets.Where(ticket => Array.Exists(tables.Master.QuestTicketMasterResponses, row => row.TicketId == ticket.Id && row.IsReturnOnFail));
+
+    /// <summary>By how much the fare multiplies what a battle brings.</summary>
+    public int DropBoostOf(QuestFare fare) => fare.ApBoost ?? (ItemOf(fare) is { EffectType: ItemEffectType.DropBoost } item ? item.EffectValue : 1);
+
+    /// <summary>The total power that the fare's item adds to a deck.</summary>
+    public int PowerBoostOf(QuestFare fare) => ItemOf(fare) is { EffectType: ItemEffectType.PowerBoost } item ? item.EffectValue : 0;
+
+    private ItemMasterResponse? ItemOf(QuestFare fare) => Array.Find(tables.Master.ItemMasterResponses, item => item.ItemId == fare.BoostItemId);
+
+    private int UsedToday(Player player) => player.Section<FareState>() is var state && state.BoostDay >= calendar.Today ? state.BoostsUsed : 0;
+
+    private int BoostsOf(Player player) => DailyBoosts - UsedToday(player) + (int)possessions.Count(player, boughtBoost.Category);
+
+    private (QuestApStatus Status, bool IsApFree, bool NeedsTicket) DoorOf(Player player, BattleQuest quest)
+    {
+        if (book.SymbolOf(quest.Entry.GroupId) is not null)
+        {
+            return (player.ProgressOf(quest.Key) is null ? QuestApStatus.ClosedEventQuest : QuestApStatus.Enough, false, false);
+        }
+
+        var group = Array.Find(events.Of(player), group => group.QuestGroupId == quest.Entry.GroupId);
+        var listed = group?.UnlockedQuests.FirstOrDefault(listed => new QuestKey(listed.QuestId, listed.Difficulty) == quest.Key);
+        if (group is null || listed is null || !(EventOrTicketQuestChecker.IsEventQuest(group) || EventOrTicketQuestChecker.IsTicketQuest(group)))
+        {
+            return (QuestApStatus.ClosedEventQuest, false, false);
+        }
+
+        var isUsedUp = group.AvailableType == EventQuestAvailableType.EventOverCountLimit || listed.ChallengableRestCount <= 0;
+        return (isUsedUp ? QuestApStatus.ReachingCountLimitation : QuestApStatus.Enough, listed.IsApFree, EventOrTicketQuestChecker.IsTicketQuest(group));
+    }
+
+    private bool CanBoost(Player player, BattleQuest quest, QuestFare wish, bool needsTicket)
+    {
+        var takesDropBoost = !needsTicket && !quest.Has(BattleQuestFlags.IgnoreDropBoost) && quest.Terms.UseStamina > 0;
+        if (wish.ApBoost is { } boost)
+        {
+            return takesDropBoost && wish.StartType != QuestStartType.FromFriendJoining && wish.BoostItemId is null && boost is >= 2 and <= HighestBoost && BoostsOf(player) > 0;
+        }
+
+        return wish.BoostItemId is not { } id || (possessions.Has(player, Reward.Item(id)) && ItemOf(wish) switch
+        {
+            { EffectType: ItemEffectType.DropBoost } => takesDropBoost,
+            { EffectType: ItemEffectType.PowerBoost } item => (item.EffectValue2 & (int)quest.Terms.PowerBoostFlags) != 0,
+            _ => false,
+        });
+    }
+
+    private sealed class FareState
+    {
+        public QuestFare? Registered { get; set; }
+
+        public DateOnly BoostDay { get; set; }
+
+        public int BoostsUsed { get; set; }
+    }
+}
+
+/// <summary>How a player wishes to enter a battle, and once it is quoted, what that costs.</summary>
+internal sealed record QuestFare(QuestKey Quest, uint HostUid, QuestStartType StartType, int? ApBoost = null, int? BoostItemId = null)
+{
+    public int Ap { get; init; }
+
+    public Reward[] Tickets { get; init; } = [];
+
+    /// <summary>All that it takes out of the player's boxes.</summary>
+    public IEnumerable<Reward> Things => BoostItemId is { } id ? Tickets.Append(Reward.Item(id)) : Tickets;
+}

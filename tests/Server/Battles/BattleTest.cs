@@ -1,0 +1,102 @@
+using System.Diagnostics;
+using System.Reactive.Linq;
+using Solvane.Server;
+using Solvane.Server.Battles;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+using Solvane.Share.HubRequests.Battle.Quest;
+using Solvane.Share.HubResponses.Battle.Quest;
+
+namespace Server.Tests.Battles;
+
+/// <summary>Quest battles through the real hub, on a clock that the test moves.</summary>
+public abstract class BattleTest : ServerTest
+{
+    private protected static readonly QuestKey Plain = new(10101, QuestDifficulty.None);
+    private protected static readonly QuestKey Open = new(10201, QuestDifficulty.None);
+    private protected static readonly QuestKey Chase = new(10301, QuestDifficulty.None);
+    private protected static readonly QuestKey Trial = new(10401, QuestDifficulty.None);
+
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(90);
+
+    private readonly List<BattleClient> clients = [];
+
+    private protected static QuestBattleJoinRequest Request(BattleClient client, QuestStartType startType, RoleType role = RoleType.Fighter, bool isAuto = true) =>
+        new() { Uid = client.Game.Uid, RoleType = role, DeckId = 1, IsAuto = isAuto, QuestStartType = startType };
+
+    private protected async Task<BattleClient> ArriveAsync(PreparedPlayer kind = PreparedPlayer.PastTutorial)
+    {
+        var client = new BattleClient(await JoinAsync(kind));
+        clients.Add(client);
+        await client.ConnectAsync();
+        return client;
+    }
+
+    /// <summary>As the party screen asks for it.</summary>
+    private protected async Task<QuestBattleFieldCreateResponse> CreateAsync(
+        BattleClient host, QuestKey quest, bool isAuto = true, bool isAlone = false, Action<QuestBattleCreateRequest>? change = null)
+    {
+        var party = await host.Game.Service<IQuest>().GetQuestCpuPlayersAsync(quest.Id, quest.Difficulty, RoleType.Fighter).Reply;
+        var own = Request(host, QuestStartType.New, isAuto: isAuto);
+        own.RequestPosition = party.PlayerPosition;
+        var request = new QuestBattleCreateRequest
+        {
+            QuestId = quest.Id,
+            Difficulty = quest.Difficulty,
+            HostUid = own.Uid,
+            JoinRequests = [own],
+            CpuPlayers =
+            [
+                .. party.CpuPlayerPositions.Where(_ => !isAlone)
+                    .Select(static cpu => new QuestBattleCpuPlayerRequest { CpuPlayerId = cpu.CpuPlayer.CpuPlayerId, Level = cpu.CpuPlayer.Level, RequestPosition = cpu.Position }),
+            ],
+        };
+        change?.Invoke(request);
+        return await host.Hub.CreateBattleFieldAsync(request).Reply;
+    }
+
+    private protected async Task BeginAsync(
+        BattleClient host, QuestKey quest, bool isAuto = true, bool isAlone = false, Action<QuestBattleCreateRequest>? change = null)
+    {
+        var created = await CreateAsync(host, quest, isAuto, isAlone, change);
+        Assert.True(created.IsSuccess, created.ErrorMessage?.Message);
+        await host.EnterAsync(created.JoinResponse);
+    }
+
+    /// <summary>Moves the clock step by step until something has been heard. It stands while an answer is on its way.</summary>
+    private protected async Task UntilAsync(Func<bool> isReached, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(isReached))] string what = "")
+    {
+        var watch = Stopwatch.StartNew();
+        while (!isReached())
+        {
+            Assert.True(watch.Elapsed < patience, $"It never came to {what}.");
+            if (!clients.Exists(IsAnswering))
+            {
+                Time.Advance(TimeSpan.FromMilliseconds(Simulation.StepMilliseconds));
+            }
+
+            await Task.Delay(1);
+        }
+    }
+
+    private protected Task WatchAsync(double seconds)
+    {
+        var end = Time.Now.AddSeconds(seconds);
+        return UntilAsync(() => Time.Now >= end);
+    }
+
+    /// <summary>Reaches into a running battle, to bring about what a fight would only by chance.</summary>
+    private protected T Meddle<T>(BattleClient client, Func<QuestField, T> work)
+    {
+        var field = Get<BattleFields>().Find<QuestField>(client.FieldId)!;
+        return field.Do(() => work(field));
+    }
+
+    private protected Task<int> StaminaOfAsync(BattleClient client) => TurnOf(client.Game, player => Get<Ranks>().StaminaOf(player).Points);
+
+    private bool IsAnswering(BattleClient client) =>
+        client.Joined is not null && Get<BattleFields>().Find<QuestField>(client.FieldId) is { } field && field.Do(() =>
+            field.SeatOf(client.Game.Uid) is { Presence: Presence.Present, NeedsBriefing: false, Question: { } question } seat
+            && seat.AskedAt == field.Now
+            && client.Confirms(new() { SyncType = (QuestBattleSyncType)question.Type, SyncId = question.Id }));
+}
