@@ -7,7 +7,7 @@ namespace Solvane.Quorin.Areas.Quest.Scripts;
 /// The player's progress: what the server says of quests and treasures, and what follows from it for the symbols, areas
 /// and worlds of the main quest.
 /// </summary>
-public sealed class QuestContext : DisposableLogicBase
+public sealed partial class QuestContext : DisposableLogicBase
 {
     private static readonly QuestDifficulty[] difficulties = [QuestDifficulty.Normal, QuestDifficulty.Hard, QuestDifficulty.Extra];
 

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubRequests.Battle.Quest;
@@ -119,7 +120,8 @@ public partial class QuestBattleField
             yield return Navigation.ShowMessagePopUpAsync(Term.Battle.DisbandPopupTitle.GetTerm(), Term.Battle.DisbandPopupBody.GetTerm()).ToWait();
         }
 
-        LeaveFor(new HomeSceneArgs());
+        var quest = QuestDetailsModel.QuestMaster;
+        QuestFinalizer.Current.FinalizeAndRedirectAsync(quest.QuestId, quest.Difficulty, isCleared: false, isFirstClear: false, null, TakeRoomInfo(), QuestBattleResultFlags.None).Subscribe();
     }
 
     private LobbyRoomInfo? TakeRoomInfo()

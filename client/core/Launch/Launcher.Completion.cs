@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Audio;
@@ -75,7 +76,7 @@ public sealed partial class Launcher
         GeneralNotification.Instance.StartListener();
         yield return avatars;
         MemoryCleaning.Clean(MemoryCleaningMethod.GC);
-        var resumed = ResumeBattleAsync().ToWait();
+        var resumed = QuestFinalizer.Current.NavigateToQuestListIfReserved().SelectMany(static isOnMap => isOnMap ? Observable.Return(true) : ResumeBattleAsync()).ToWait();
         yield return resumed;
         if (resumed.Result)
         {

@@ -1,0 +1,17 @@
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>The way to a list of battles to join. The area is where a room of the player's own would begin; no difficulty means the events.</summary>
+public abstract class QuestRoomListSceneArgs(string sceneName, int worldId, int areaId, QuestDifficulty difficulty) : SolvaneSceneArgsBase(sceneName)
+{
+    public int WorldId => worldId;
+
+    public int AreaId => areaId;
+
+    public QuestDifficulty Difficulty => difficulty;
+}
+
+public sealed class QuestFriendJoiningSceneArgs(int worldId = 0, int areaId = 0, QuestDifficulty difficulty = QuestDifficulty.None)
+    : QuestRoomListSceneArgs(SceneNames.QuestFriendJoining, worldId, areaId, difficulty);
+
+public sealed class QuestRecommendedMatchingSceneArgs(int worldId, int areaId, QuestDifficulty difficulty)
+    : QuestRoomListSceneArgs(SceneNames.QuestRecommendedMatching, worldId, areaId, difficulty);

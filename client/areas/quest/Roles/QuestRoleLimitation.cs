@@ -1,0 +1,34 @@
+using Solvane.Share.Responses.Quest;
+
+namespace Solvane.Quorin.Areas.Quest.Scripts;
+
+/// <summary>Which roles may take each of a quest's four places.</summary>
+public sealed class QuestRoleLimitation(QuestRoleLimitationMasterResponse response)
+{
+    public static IReadOnlyList<RoleType> Roles { get; } = [RoleType.Fighter, RoleType.Sorcerer, RoleType.Hunter, RoleType.Healer];
+
+    public static IReadOnlyList<PlayerPosition> Positions { get; } = [PlayerPosition.One, PlayerPosition.Two, PlayerPosition.Three, PlayerPosition.Four];
+
+    public string Desc { get; } = response.Desc;
+
+    public IReadOnlyDictionary<PlayerPosition, QuestRoleLimitationSlot> AvailableRoles { get; } =
+        Positions.Zip([response.Slot1, response.Slot2, response.Slot3, response.Slot4]).ToDictionary(static at => at.First, static at => new QuestRoleLimitationSlot(at.Second));
+
+    public bool HasLimitedRole => AvailableRoles.Values.Any(static slot => slot.HasLimitedRoles);
+
+    public bool CanJoin(PlayerPosition position, RoleType roleType) => AvailableRoles[position].CanJoin(roleType);
+
+    public bool CanJoin(RoleType roleType) => AvailableRoles.Values.Any(slot => slot.CanJoin(roleType));
+}
+
+/// <summary>The roles that one place takes.</summary>
+public sealed class QuestRoleLimitationSlot(QuestRoleLimitationSlotResponse response)
+{
+    public CharacterRoleTypes AvailableRole { get; } =
+        (response.Fighter ? CharacterRoleTypes.Fighter : 0) | (response.Sorcerer ? CharacterRoleTypes.Sorcerer : 0)
+        | (response.Hunter ? CharacterRoleTypes.Supporter : 0) | (response.Healer ? CharacterRoleTypes.Healer : 0);
+
+    public bool HasLimitedRoles => AvailableRole != CharacterRoleTypes.All;
+
+    public bool CanJoin(RoleType roleType) => AvailableRole.HasFlag(roleType.ToCharacterRoleTypes());
+}

@@ -1,0 +1,40 @@
+using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts.Selection;
+
+namespace Solvane.Quorin.Areas.Quest.Presenters.Selection;
+
+/// <summary>The row of a story or movie.</summary>
+public sealed class StoryQuestPresenter : SolvanePresenterBase<StoryQuest>
+{
+    [Stored]
+    public UIElement KeyIconElement { get; set; } = null!;
+
+    [Stored]
+    public UIElement MovieQuestTagElement { get; set; } = null!;
+
+    /// <summary>Shines around a new story.</summary>
+    [Stored]
+    public UIElement GleamFrameImage { get; set; } = null!;
+
+    [Stored]
+    public ImageElement StateImageElement { get; set; } = null!;
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement QuestNumberText { get; set; } = null!;
+
+    [Stored]
+    public Button DecideButton { get; set; } = null!;
+
+    public override void Initialize(StoryQuest story, SceneSharedParameters sceneShared)
+    {
+        (NameText.Text, QuestNumberText.Text) = (story.Name, story.QuestNumber);
+        KeyIconElement.Show(story.IsKeyStory);
+        MovieQuestTagElement.Show(story.IsMovieQuest);
+        GleamFrameImage.Show(story.State == QuestState.New);
+        StateImageElement.ShowSprite(QuestSprites.Mark(story.State == QuestState.Clear ? QuestState.Complete : story.State));
+        DecideButton.SubscribeClick(sceneShared.CanUserInput, story.DecideQuestAsync).AddTo(LifetimeDisposables);
+    }
+}

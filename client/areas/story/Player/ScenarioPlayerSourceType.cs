@@ -1,0 +1,8 @@
+namespace Solvane.Quorin.Areas.Scenario.Scripts;
+
+public enum ScenarioPlayerSourceType
+{
+    Asset,
+    Text,
+    Direct,
+}
