@@ -33,8 +33,14 @@ public sealed class EffectStateTrigger : StateBehaviour
     }
 }
 
+public sealed class EffectEndStateTrigger : EndStateTriggerBase<EffectController>
+{
+    protected override void ForceEnd(EffectController effect) => effect.ForceEnd();
+}
+
 /// <summary>Ends the effect around its animator when the state is entered or left.</summary>
-public sealed class EffectEndStateTrigger : StateBehaviour
+public abstract class EndStateTriggerBase<TController> : StateBehaviour
+    where TController : Component
 {
     private static readonly Logger logger = new("EffectEndStateTrigger");
 
@@ -50,6 +56,8 @@ public sealed class EffectEndStateTrigger : StateBehaviour
 
     protected override void OnStateExit(Animator animator, StateInfo state, int layer) => End(animator, TriggerType.ExitState);
 
+    protected abstract void ForceEnd(TController effect);
+
     private void End(Animator animator, TriggerType moment)
     {
         if (moment != Triggeer)
@@ -57,9 +65,9 @@ public sealed class EffectEndStateTrigger : StateBehaviour
             return;
         }
 
-        if (animator.SceneObject.GetComponentInParent<EffectController>() is { } effect)
+        if (animator.SceneObject.GetComponentInParent<TController>() is { } effect)
         {
-            effect.ForceEnd();
+            ForceEnd(effect);
         }
         else
         {

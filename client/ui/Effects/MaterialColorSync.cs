@@ -5,10 +5,12 @@ public sealed class MaterialColorSync : ScriptComponent
 {
     private const string ColorName = "_Color";
 
+    internal static SpriteRenderer? AncestorSprite(SceneObject origin) =>
+        origin.Ancestors().Select(static ancestor => ancestor.GetComponent<SpriteRenderer>()).FirstOrDefault(static found => found is not null);
+
     protected override void OnStart()
     {
-        if (GetComponent<SpriteRenderer>() is not { } sprite
-            || SceneObject.Ancestors().Select(static ancestor => ancestor.GetComponent<SpriteRenderer>()).FirstOrDefault(static found => found is not null) is not { } source)
+        if (GetComponent<SpriteRenderer>() is not { } sprite || AncestorSprite(SceneObject) is not { } source)
         {
             return;
         }

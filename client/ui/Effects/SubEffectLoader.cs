@@ -1,86 +1,10 @@
 namespace Solvane.Quorin.Features.Effect;
 
-/// <summary>Lets a state of an effect bring another effect along.</summary>
-public sealed class SubEffectLoader : StateBehaviour
+public sealed class SubEffectLoader : SubEffectLoaderBase<EffectController>
 {
-    public SceneObject? SubEffectPrefab;
-
-    /// <summary>Hands the values of the animator on to the first one of the other effect.</summary>
-    public bool TransferParameters;
-
     public bool EndOnParentEnd;
 
-    /// <summary>Fired on the animators of the first effect when the other one ends.</summary>
-    public string SubEffectEndTriggerName = "";
-
-    /// <summary>Names of objects, each below the last, that lead to the place of the other effect.</summary>
-    public string[] InstantiatePath = [];
-
-    private SceneObject? instance;
-
-    protected override void OnStateEnter(Animator animator, StateInfo state, int layer)
-    {
-        if (animator.SceneObject.GetComponentInParent<EffectController>() is not { } parent)
-        {
-            return;
-        }
-
-        EngineObject.Destroy(instance);
-        instance = SubEffectPrefab.Alive()?.Copy(FindPlace(animator.Transform));
-        if (instance is null)
-        {
-            return;
-        }
-
-        instance.Transform.LocalPosition = Vector3.Zero;
-        instance.Transform.LocalScale = Vector3.One;
-        if (TransferParameters && instance.GetComponentInChildren<Animator>() is { } target)
-        {
-            CopyParameters(animator, target);
-        }
-
-        if (instance.GetComponentInChildren<EffectController>() is { } effect)
-        {
-            Connect(parent, effect, animator);
-        }
-    }
-
-    private static void CopyParameters(Animator source, Animator target)
-    {
-        foreach (var parameter in source.Parameters.Where(own => target.Parameters.Any(other => other.Name == own.Name && other.Type == own.Type)))
-        {
-            switch (parameter.Type)
-            {
-                case ParameterType.Float:
-                    target.SetFloat(parameter.Name, source.GetFloat(parameter.Name));
-                    break;
-                case ParameterType.Int:
-                    target.SetInteger(parameter.Name, source.GetInteger(parameter.Name));
-                    break;
-                case ParameterType.Bool:
-                    target.SetBool(parameter.Name, source.GetBool(parameter.Name));
-                    break;
-            }
-        }
-    }
-
-    private Transform FindPlace(Transform origin)
-    {
-        var place = origin;
-        foreach (var name in InstantiatePath)
-        {
-            if (place.Find(name) is not { } next)
-            {
-                return origin;
-            }
-
-            place = next;
-        }
-
-        return place;
-    }
-
-    private void Connect(EffectController parent, EffectController effect, Animator animator)
+    protected override void Connect(EffectController parent, EffectController effect, Animator animator)
     {
         if (EndOnParentEnd)
         {

@@ -4,9 +4,9 @@ namespace Solvane.Quorin.Features.SpineFigure;
 public static class SpineHelper
 {
     /// <summary>Draws the chosen slots with a material of their own, whatever they show.</summary>
-    public static void ReplaceAttachment(SkeletonAnimator skeletonAnimator, Material material, Func<Slot, bool> slotSelector)
+    public static void ReplaceAttachment(SkeletonDriver figure, Material material, Func<Slot, bool> slotSelector)
     {
-        var skeleton = skeletonAnimator.Skeleton!;
+        var skeleton = figure.Skeleton!;
         foreach (var slot in skeleton.Slots.Where(slotSelector))
         {
             foreach (var attachment in skeleton.Skin.FindAll(slot.Data.Index).OfType<PictureAttachment>().ToArray())

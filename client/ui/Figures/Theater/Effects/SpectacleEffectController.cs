@@ -26,6 +26,12 @@ public class SpectacleEffectController : TalmetBehaviour
         ? settings.IsLoop ? null : settings.Duration
         : Parts.Particles is [{ ParticleSystem.IsLooping: false } first, ..] ? first.ParticleSystem.Duration : null;
 
+    public IReadOnlyList<SceneObject> Descendants => Parts.Objects;
+
+    public IEnumerable<ParticleSystem> ParticleSystems => Parts.Particles.Select(static part => part.ParticleSystem);
+
+    public IEnumerable<Animator> Animators => Parts.Animators.Select(static part => part.Animator);
+
     private EffectParts Parts => parts ??= new(SceneObject);
 
     /// <summary>The first settings in the effect, looked for once.</summary>
