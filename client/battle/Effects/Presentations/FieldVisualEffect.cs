@@ -20,7 +20,7 @@ public class FieldVisualEffect(TimeSpan startTime, IBattleFieldPresenter field, 
         .Do(lent =>
         {
             Effect = lent.AddTo(LifetimeDisposables);
-            lent.Value.Transform.LocalPosition = new(Field.ToWorldPosition(Vector2.Zero), 0);
+            lent.Value.Transform.Position = Field.GetSceneObject().Transform.TransformPoint(new(Field.ToWorldPosition(Vector2.Zero), 0));
             lent.Value.SortingOrderOffset += BattleOrderInLayers.FrontFieldEffects;
             lent.Value.FaceLike(executor);
         })

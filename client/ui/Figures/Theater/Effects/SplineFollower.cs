@@ -1,3 +1,5 @@
+using Solvane.Quorin.Features.Spectacle.Builder;
+
 namespace Solvane.Quorin.Features.Spectacle.Creation;
 
 /// <summary>A smooth way through the children of its object.</summary>
