@@ -16,7 +16,7 @@ public sealed class CutInButton : ScriptComponent
         characters = [.. CharacterMasterCache.ByCharacterId.Keys.OrderBy(static _ => Chance.Value).Take(CharatcerCount).Select(static id => new SpectacleCharacter(id, true))];
         Observable.WhenAll(characters.Select(static character => character.BuildAsync(Layer.Default, SortingLayer.Default, -1, isLocked: false)))
             .SelectMany(_ => SceneObject.GetOrAddComponent<Button>().OnClickAsObservable())
-            .SelectMany(_ => SpectacleCutIn.PlayAsync(characters.SampleOne()))
+            .SelectMany(_ => SpectacleCutIn.PlayAsync(characters.SampleOne()!))
             .Subscribe()
             .AddTo(this);
     }
