@@ -1,0 +1,67 @@
+using System.Runtime.CompilerServices;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Share.HubRequests.Battle.Quest;
+
+namespace Walkthrough;
+
+internal abstract partial class Journeys
+{
+    private const float LongestBattle = 420;
+
+    /// <summary>The running quest battle.</summary>
+    protected static QuestBattleField Battle => QuestBattleField.Current ?? throw new InvalidOperationException($"No quest battle runs; the player sees {Eyes.Describe()}.");
+
+    /// <summary>Goes straight into a quest battle, with the present deck and the companions that the server suggests.</summary>
+    protected static void StartQuest(int questId, QuestDifficulty difficulty = QuestDifficulty.Normal, bool allowBreakIn = false)
+    {
+        var (quests, deck) = (new SolvaneClient().Quest, User.DeckManager.GetCurrentDeck());
+        var party = Await(quests.GetQuestCpuPlayersAsync(questId, difficulty, deck.RoleType));
+        Assert.Equal(QuestApStatus.Enough, Await(quests.CheckApAndRegisterQuestBattleExecutingAsync(Uid, questId, difficulty, QuestStartType.New, null, null)).Status);
+        var companions = Array.ConvertAll(party.CpuPlayerPositions, static place => new QuestBattleCpuPlayerRequest
+        {
+            CpuPlayerId = place.CpuPlayer.CpuPlayerId,
+            Level = place.CpuPlayer.Level,
+            AppearanceDetailId = place.CpuPlayer.AppearanceDetailId,
+            RequestPosition = place.Position,
+            IsFixed = place.IsFixed,
+        });
+        new QuestCreateOrAutoBreakInStarter(questId, difficulty, deck.RoleType, deck.DeckId, allowBreakIn, party.PlayerPosition, companions, null).StartQuest(null).Subscribe();
+        Reach("QuestBattle");
+    }
+
+    /// <summary>Waits until the party can fight in a wave, and reads on through whatever is said before.</summary>
+    protected static void ReachWave(int number) =>
+        PlayQuestUntil(() => Battle.CurrentWave.Value.WaveNo == number && Battle.State.Value == QuestBattleFieldState.Battle);
+
+    /// <summary>Lets the running quest battle fight itself to victory, and waits until its scene has gone.</summary>
+    protected static void WinQuest()
+    {
+        var battle = Battle;
+        FightOnAuto();
+        PlayQuestUntil(() => battle.IsClearOrGameOver.Value);
+        Assert.True(battle.IsBattleWinning(), "The battle was lost.");
+        PlayQuestUntil(() => battle.IsDisposed);
+    }
+
+    protected static void FightOnAuto()
+    {
+        PlayQuestUntil(static () => Battle.CurrentPlayer.IsAuto.Value || Battle.IsClearOrGameOver.Value || (Battle.State.Value == QuestBattleFieldState.Battle && Offers("auto")));
+        if (!Battle.CurrentPlayer.IsAuto.Value && !Battle.IsClearOrGameOver.Value)
+        {
+            Tap("auto");
+        }
+    }
+
+    /// <summary>Waits for something in a quest battle, and taps away episodes and tips.</summary>
+    protected static void PlayQuestUntil(Func<bool> hasHappened, [CallerArgumentExpression(nameof(hasHappened))] string what = "")
+    {
+        for (var waited = 0f; !Engine.Player.Play(hasHappened, 1); waited++)
+        {
+            Assert.True(waited < LongestBattle, $"This never happened: {what}. The battle is in the state {QuestBattleField.Current?.State.Value}.");
+            if (QuestBattleField.Current is { IsDisposed: false } battle && (battle.IsEpisodeTime.Value || battle.IsClearOrGameOver.Value) && Array.Find(["next", "understood"], Offers) is { } way)
+            {
+                Tap(way);
+            }
+        }
+    }
+}
