@@ -10,11 +10,12 @@ using Solvane.Share.Assets;
 
 namespace Solvane.Server;
 
-/// <summary>Answers plain requests: the maintenance notice, the dynamic configuration, manifests, bundles and pages.</summary>
+/// <summary>Answers plain requests: the maintenance notice, the dynamic configuration, the list of battle servers, manifests, bundles and pages.</summary>
 internal sealed class GameFiles(string contentFolder)
 {
     private const string MaintenancePath = "/maintenance";
     private const string ConfigurationPath = "/configuration";
+    private const string BattleServersPath = "/battleservers";
     private const string AudioPath = "/audio.manifest";
     private const string MoviePath = "/movie.manifest";
     private const string BundlePath = "/AssetBundle/{platform}";
@@ -32,6 +33,9 @@ internal sealed class GameFiles(string contentFolder)
         {
             ["Service2EndPoint"] = addresses.Calls.Authority,
             ["LobbyEndPoint"] = addresses.Calls.Authority,
+
+            // A client appends "&…" or "?…", so the address has a query already.
+            ["RealtimeEndPoint"] = $"{files}{BattleServersPath}?for=client",
             ["ApiEndPoint"] = files,
             ["AssetBundleBaseURL"] = files,
             ["AudioManifestURL"] = files + AudioPath,
@@ -48,6 +52,7 @@ internal sealed class GameFiles(string contentFolder)
         routes.MapGet(MaintenancePath, context => Send(context, context.RequestServices.GetRequiredService<Maintenance>().Notice()));
         routes.MapGet(ConfigurationPath, context =>
             Send(context, JsonSerializer.SerializeToUtf8Bytes(EndPoints(context.RequestServices.GetRequiredService<HostAddresses>()))));
+        routes.MapGet(BattleServersPath, context => Send(context, BattleServers(context.RequestServices.GetRequiredService<HostAddresses>().Calls)));
         routes.MapGet(AudioPath, context => Send(context, EmptyManifest(context, "audio")));
         routes.MapGet(MoviePath, context => Send(context, EmptyManifest(context, "movie")));
         routes.MapGet(BundlePath + "/{**name}", SendBundle);
@@ -59,6 +64,9 @@ internal sealed class GameFiles(string contentFolder)
         context.Response.ContentLength = body.Length;
         await context.Response.Body.WriteAsync(body, context.RequestAborted);
     }
+
+    /// <summary>Battles run where all other calls go.</summary>
+    private static byte[] BattleServers(Uri calls) => JsonSerializer.SerializeToUtf8Bytes(new { EndPoint = new[] { new { Endpoint = calls.Host, Port = $"{calls.Port}" } } });
 
     /// <summary>Sounds and movies ship with the game: the manifest of a category lists none to fetch.</summary>
     private static byte[] EmptyManifest(HttpContext context, string category)
