@@ -186,7 +186,11 @@ public sealed partial class ChatContext : DisposableLogicBase
     internal void TakeRoomUpdate(ChatRoomUpdateInfoResponse info)
     {
         UserNames.Learn(info.Members);
-        ChatRooms.AddOrUpdate(info);
+        if (ChatRooms.AddOrUpdate(info) is { PeerUid: not null })
+        {
+            // A room of two changes when a friendship begins or ends.
+            RefreshChatInfo().Subscribe(static _ => { }, static error => logger.Warning(error));
+        }
     }
 
     internal void TakeFriendRequest(UserInfoListItemResponse request)

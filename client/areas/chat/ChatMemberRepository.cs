@@ -27,6 +27,10 @@ public sealed class ChatMemberRepository : ChatRepository<uint, ChatMember>
 
     public override ChatMember this[uint key] => TryGetValue(key, out var member) ? member : Table[key] = new() { Uid = key };
 
+    /// <summary>Gives the present number of friends, then each other one a frame after the change.</summary>
+    public IObservable<int> ObserveFriendCount() => Observable.Defer(() =>
+        ObserveCountChanged().ToUnit().Merge(ObserveReplace().ToUnit()).ThrottleFrames(1).Select(_ => FriendCount).StartWith(FriendCount).DistinctUntilChanged());
+
     public bool IsFriend(uint uid) => TryGetValue(uid, out var member) && member.IsFriend;
 
     public bool IsGuildMember(uint uid) => guildMemberUids.Contains(uid);

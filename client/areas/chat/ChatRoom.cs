@@ -1,6 +1,7 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Data.General;
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.User;
@@ -44,6 +45,12 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
     public ChatRoomId RoomId { get; private set; }
 
     public IReadOnlyReactiveProperty<string?> Name => name;
+
+    /// <summary>The name for headings; a union has none of its own.</summary>
+    public string TitleText => RoomId.RoomType == ChatRoomType.GuildUnion ? Term.Chat.GuildUnionChatRoom.GetTerm() : name.Value ?? "";
+
+    /// <summary>Follows <see cref="TitleText"/>.</summary>
+    public IObservable<string> Title => name.Select(_ => TitleText);
 
     /// <summary>The stamp that stands for a group.</summary>
     public IReadOnlyReactiveProperty<int> Icon => icon;
@@ -214,15 +221,18 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
 
     public ChatMember GetPeerMember() => context.Members[PeerUid ?? throw new InvalidOperationException($"{RoomId} is no room of two.")];
 
-    public IObservable<Sprite?> GetIcon(GuildRankIconSpriteSelector icons) => RoomId.RoomType switch
+    public IObservable<Sprite?> GetIcon(GuildRankIconSpriteSelector? icons) => RoomId.RoomType switch
     {
-        ChatRoomType.Group => StampMasterCache.ByStampId.GetValueOrDefault(icon.Value)?.StampImage.LoadSpriteAsync() ?? IconResources.NullSpriteCache,
-        ChatRoomType.Guild => Observable.Return(icons.GetIconByRank(context.MyGuild.GuildRank.Value)),
+        ChatRoomType.Group => StampPictures.LoadAsync(icon.Value),
+        ChatRoomType.Guild => Observable.Return(icons?.GetIconByRank(context.MyGuild.GuildRank.Value)),
         ChatRoomType.GuildUnion => context.MyUnion.Value is { } union ? IconResources.GetIconSpriteAsync(union.CurrentRankMaster) : IconResources.NullSpriteCache,
         var type => throw new ArgumentOutOfRangeException(nameof(icons), type, "Such a room has no icon."),
     };
 
     public ChatRoomInfo GetRoomInfo() => new() { RoomId = RoomId, Name = name.Value ?? "", LobbyRoomIds = lobbyRoomIds.Value ?? [] };
+
+    /// <summary>Leads to the quest rooms that were announced here.</summary>
+    public IObservable<Unit> NavigateToQuestRooms() => NavigationService.Current.NavigateAsync(new QuestRoleSelectSceneArgs(GetRoomInfo()) { HasFooter = false });
 
     public bool Equals(ChatRoom? other) => other?.RoomId == RoomId;
 

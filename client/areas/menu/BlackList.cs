@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Menu.Scripts;
@@ -11,6 +12,10 @@ public static class BlackList
 
     public static IObservable<UserInfoListItemResponse[]> GetBlackListUsers() =>
         new SolvaneClient().User.GetUserDataListByUidsAsync([.. GetBlackListUids()], false);
+
+    /// <param name="isAutoNavigateBackOnEnd">The screen below the popup closes with it.</param>
+    public static IObservable<Unit> NavigateAddBlackListPopup(UserInfoListItemResponse userInfo, bool isAutoNavigateBackOnEnd) => NavigationService.Current.NavigateAsync(
+        new BlackListPopupSceneArgs(userInfo, BlackListPopupCategory.AddConfirm) { IsAutoNavigateBackOnEnd = isAutoNavigateBackOnEnd }, keepCurrentScene: true);
 
     /// <summary>Whether a player has blocked another one.</summary>
     public static IObservable<bool> IsBlackListedByUidAndBlackListUid(uint uid, uint blackListUid) =>

@@ -5,6 +5,9 @@ public static class StringExtensions
 {
     public static string ToTruncatedText(this string value, int num) => num >= value.Length ? value : value[..num] + "...";
 
+    /// <summary>What a player has written, fit to stand in a text with tags.</summary>
+    public static string ToPlainText(this string value) => value.Replace('<', '＜').Replace('>', '＞');
+
     public static string ToEnclosedInColorTag(this string value, Color color)
     {
         Color32 code = color;

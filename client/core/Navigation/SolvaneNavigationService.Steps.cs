@@ -8,8 +8,8 @@ namespace Solvane.Quorin.Core.Scene;
 
 public partial class SolvaneNavigationService
 {
-    private const int CalmFrameRate = 30;
-    private const int SmoothFrameRate = 60;
+    public const int CalmFrameRate = 30;
+    public const int SmoothFrameRate = 60;
 
     private bool holdsNotices;
 

@@ -86,7 +86,8 @@ public sealed class RecyclableListTests : ToolkitTest
         list.DataSource = source;
         source.Insert(0, 0);
         Assert.StartsWith("0:0 1:100", Rows(), StringComparison.Ordinal);
-        Assert.Throws<NotImplementedException>(() => source.Insert(2, 9));
+        source.Insert(2, 9);
+        Assert.StartsWith("0:0 1:100 9:200 2:300", Rows(), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -7,12 +7,18 @@ namespace Solvane.Quorin.Areas.Chat.Scripts;
 
 public sealed class Friend : ChatMember
 {
+    private const int FreePlaces = 200;
+
     private Friend(FriendResponse response)
     {
         (Uid, UserInfoResponse) = (response.FriendUid, response.UserInfoListItem);
         FriendMeter = response.FriendMeter is { } meter ? new(meter) : null;
         Name = response.FriendName;
     }
+
+    /// <summary>How many friends the player has, and how many there is room for.</summary>
+    public static string CountText => Term.Chat.FriendCount.GetTermFormat(
+        ChatContext.Instance.Members.FriendCount, FreePlaces + ApplicationContext.Current.User.UserStatusInfo.AdditionalFriendNum.Value);
 
     public override bool IsFriend => true;
 

@@ -3,7 +3,6 @@ namespace Solvane.Quorin.Areas.Chat.Scripts;
 /// <summary>The rooms of one tab that a search text finds, sorted and cut into pages.</summary>
 public sealed class ChatRoomFilterSet : DisposableLogicBase
 {
-    private const int PageSize = 20;
     private const double TypingSeconds = 0.1;
 
     private readonly IReadOnlyReactiveCollection<ChatRoom> source;
@@ -14,17 +13,18 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
     {
         (source, this.isPaging) = (collection, isPaging);
         CurrentFilterType = new(initialFilterType);
-        LastPage = new(isPaging ? CountPages(collection.Count) : 1);
         Observable.Merge(
                 Page.ToUnit(),
                 CurrentFilterType.ToUnit(),
                 FilterString.Skip(1).Throttle(TypingSeconds, ignoreTimeScale: true).ToUnit(),
                 source.ObserveCountChanged().ToUnit(),
                 source.ObserveMove().ToUnit(),
-                source.ObserveReplace().ToUnit())
+                source.ObserveReplace().ToUnit(),
+                ChatContext.Instance.Members.ObserveFriendCount().ToUnit(),
+                ChatContext.Instance.FavoriteRoomIdList.ObserveCountChanged().ToUnit())
             .Subscribe(_ => isStale = true)
             .AddTo(LifetimeDisposables);
-        Observable.EveryUpdate().Where(_ => isStale).Subscribe(_ => Rebuild()).AddTo(LifetimeDisposables);
+        Observable.EveryUpdate().Where(_ => isStale && !PendingUpdate.Value).Subscribe(_ => Rebuild()).AddTo(LifetimeDisposables);
         CurrentFilterType.Subscribe(static tab => ApplicationContext.Current.User.LastOpenFriendTabType = tab).AddTo(LifetimeDisposables);
     }
 
@@ -36,13 +36,14 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
     /// <summary>From 1.</summary>
     public ReactiveProperty<int> Page { get; } = new(1);
 
-    public ReactiveProperty<int> LastPage { get; }
+    public ReactiveProperty<int> LastPage { get; } = new(1);
 
     public ReactiveProperty<string?> FilterString { get; } = new();
 
-    /// <summary>While it is set, changes are passed over.</summary>
+    /// <summary>While it is set, changes have to wait.</summary>
     public ReactiveProperty<bool> PendingUpdate { get; } = new();
 
+    /// <summary>Lets changes through again, and has all rows made anew.</summary>
     public void Reset()
     {
         (PendingUpdate.Value, isStale) = (false, true);
@@ -64,8 +65,6 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
         };
     }
 
-    private static int CountPages(int rooms) => Math.Max(1, (rooms + PageSize - 1) / PageSize);
-
     private static int RankOf(ChatRoom room) => room.RoomId.RoomType switch
     {
         ChatRoomType.GuildUnion => 0,
@@ -75,14 +74,13 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
 
     private void Rebuild()
     {
-        if (!PendingUpdate.Value)
+        var rooms = FindRooms();
+        isStale = false;
+        if (!Result.SequenceEqual(rooms, ReferenceEqualityComparer.Instance))
         {
-            var rooms = FindRooms();
             Result.Clear();
             Array.ForEach(rooms, Result.Add);
         }
-
-        isStale = false;
     }
 
     private ChatRoom[] FindRooms()
@@ -94,13 +92,6 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
                 .OrderBy(RankOf)
                 .ThenByDescending(static room => room.LatestMessage.Value?.Timestamp),
         ];
-        if (!isPaging)
-        {
-            return rooms;
-        }
-
-        LastPage.Value = CountPages(rooms.Length);
-        Page.Value = Math.Min(Page.Value, LastPage.Value);
-        return [.. rooms.Skip(PageSize * (Page.Value - 1)).Take(PageSize)];
+        return isPaging ? Pages.Cut(rooms, Page, LastPage) : rooms;
     }
 }

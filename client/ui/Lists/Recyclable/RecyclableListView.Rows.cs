@@ -188,14 +188,24 @@ public partial class RecyclableListView
         {
             Append(newItemIndex);
         }
-        else if (newItemIndex == 0 && IsFirstChildInViewport)
+        else if (newItemIndex == 0 && first == 0 && IsFirstChildInViewport)
         {
             Prepend();
         }
         else if (newItemIndex > first && newItemIndex <= last)
         {
-            throw new NotImplementedException("A list can't take in items between its rows.");
+            RebuildInPlace();
         }
+    }
+
+    private void OnItemRemoved(int formerIndex)
+    {
+        foreach (var row in rows.Where(row => row.Index > formerIndex))
+        {
+            row.Index--;
+        }
+
+        RebuildInPlace();
     }
 
     private void Append(int index)

@@ -118,7 +118,8 @@ public partial class RecyclableListView : UIComponent, ILayoutController, IIniti
         _dataSourceSubscriptions.Disposable = new CompositeDisposable(
             DataSource.OnItemsChanged.Subscribe(_ => RebuildContents()),
             DataSource.OnItemInserted.Subscribe(OnItemInserted),
-            DataSource.OnItemRemoved.Subscribe(static _ => throw new NotSupportedException("A list can't take out single items.")));
+            DataSource.OnItemModified.Where(index => index >= IndexGeneratedDateItemFirst && index <= IndexGeneratedDataItemLast).Subscribe(_ => RebuildInPlace()),
+            DataSource.OnItemRemoved.Subscribe(OnItemRemoved));
     }
 
     /// <summary>Leaves the rows as they are until <see cref="ResumeLayout"/>, while the list can't be seen.</summary>
@@ -177,7 +178,13 @@ public partial class RecyclableListView : UIComponent, ILayoutController, IIniti
 
         (ViewportWidth, ViewportHeight) = (RectTransform.GetWidth(), RectTransform.GetHeight());
         var kept = force || IsEmpty ? preservedIndices : (IndexVisibleFirst, IndexVisibleLast);
-        var isKept = kept is { Item1: >= 0, Item2: >= 0 };
-        RebuildContents(!isKept ? null : InitialPosition == RecyclableListViewInitialPosition.Last ? kept.Item2 : kept.Item1);
+        RebuildAt(kept);
     }
+
+    /// <summary>Lays the rows out anew, showing what they show now as far as it is still there.</summary>
+    private void RebuildInPlace() => RebuildAt(IsEmpty ? (NoIndex, NoIndex) : (rows[IndexFirstChildInViewport].Index, rows[IndexLastChildInViewport].Index));
+
+    private void RebuildAt((int First, int Last) visible) => RebuildContents(visible is { First: >= 0, Last: >= 0 } && DataSource.Count > 0
+        ? Math.Min(InitialPosition == RecyclableListViewInitialPosition.Last ? visible.Last : visible.First, DataSource.Count - 1)
+        : null);
 }

@@ -1,0 +1,29 @@
+namespace Solvane.Quorin.Areas.Chat.Presenters;
+
+internal static class ChatBindings
+{
+    /// <summary>For buttons whose work is done at once.</summary>
+    public static IDisposable SubscribeTap(this Button button, IReactiveProperty<bool> canExecute, Action action) => button.SubscribeClick(canExecute, () =>
+    {
+        action();
+        return Observable.ReturnUnit();
+    });
+
+    /// <summary>Cuts the text when the player has finished, so that an input method can go beyond the length while it composes.</summary>
+    public static IDisposable CutOnEndEdit(this InputField field, Func<int> length) => field.OnEndEditAsObservable()
+        .Where(text => text.Length > length())
+        .Subscribe(text => field.Text = text[..(char.IsLowSurrogate(text[length()]) ? length() - 1 : length())]);
+
+    /// <summary>Yields when the player ends a line with the Enter key.</summary>
+    public static IObservable<Unit> OnEnterAsObservable(this InputField field) => field.OnEndEditAsObservable().Where(static _ => Input.WasPressed(Key.Enter)).ToUnit();
+
+    public static IDisposable SubscribeToEmptyNotice<T>(this IReadOnlyReactiveCollection<T> rows, Component notice) =>
+        rows.ObserveCountChanged(true).Select(static count => count == 0).SubscribeToShow(notice);
+
+    /// <summary>Shows a badge with a count, and none for 0.</summary>
+    public static IDisposable SubscribeToBadge(this IObservable<int> counts, UIElement badge, TextElement text, int most = 99) => counts.Subscribe(count =>
+    {
+        badge.Show(count > 0);
+        text.Text = count.ToCounterStopText(most, isMultiplySymbolDisp: false);
+    });
+}

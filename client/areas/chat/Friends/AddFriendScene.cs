@@ -1,0 +1,50 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+public sealed class RecommendFriendCollectionPresenter : RowListPresenter<UserInfoListItemResponse, FriendRequestPanelPresenter>;
+
+/// <summary>Where the player finds new friends, and the id by which others find them.</summary>
+public sealed class AddFriendScene : ChatPageSceneBase
+{
+    private readonly ReactiveCollection<UserInfoListItemResponse> recommended = [];
+
+    [Stored]
+    public RecommendFriendCollectionPresenter CollectionPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button AddGroupButton { get; set; } = null!;
+
+    [Stored]
+    public Button FriendSearchButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement MyIdText { get; set; } = null!;
+
+    [Stored]
+    public TextElement FriendCountText { get; set; } = null!;
+
+    [Stored]
+    public Button UidCopyButton { get; set; } = null!;
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival == Arrival.Anew
+        ? Observable.WhenAll(ChatContext.Api.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true))
+        : Observable.ReturnUnit();
+
+    protected override void InitializeCore()
+    {
+        var uid = ApplicationContext.Current.Uid;
+        CollectionPresenter.Initialize(recommended, SceneShared);
+        MyIdText.Text = Term.Chat.MyID.GetTermFormat(uid);
+        Chat.Members.ObserveFriendCount().Subscribe(_ => FriendCountText.Text = Friend.CountText).AddTo(LifetimeDisposables);
+        Bind(AddGroupButton, static () => Navigation.NavigateAsync(new CreateGroupPopupSceneArgs(), keepCurrentScene: true));
+        Bind(FriendSearchButton, static () => Observable.FromRoutine(FriendSearch.BeginStepsSearchByUid));
+        Bind(UidCopyButton, () =>
+        {
+            Clipboard.Text = $"{uid}";
+            return Navigation.ShowMessagePopUpAsync(Term.Other.CopyUidResultTitle.GetTerm(), Term.Other.CopyUidResultBody.GetTerm()).ToUnit();
+        });
+    }
+}

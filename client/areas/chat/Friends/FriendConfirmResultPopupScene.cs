@@ -1,0 +1,65 @@
+using Solvane.Quorin.Areas.Menu.Presenters;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+/// <summary>Tells what has come of a step in a friendship.</summary>
+public sealed class FriendConfirmResultPopupScene : QuestionPopupSceneBase<Unit>
+{
+    private readonly ReactiveProperty<FriendConfirmResultPopupSceneArgs> result = new();
+
+    [Stored]
+    public UserInfoPanelPresenter UserInfoPanelPresenter { get; set; } = null!;
+
+    [Stored]
+    public TextElement PopupTitleText { get; set; } = null!;
+
+    [Stored]
+    public TextElement MessageText { get; set; } = null!;
+
+    public static (string Title, string Message) Describe(FriendConfirmResultPopupSceneArgs result)
+    {
+        var name = FriendConfirmPopupScene.ColoredName(result.FriendSearchResponse.UserInfo);
+        var (offer, answer, error) = (Term.Chat.FriendOffer.GetTerm(), Term.Chat.FriendOfferApprove.GetTerm(), Term.Shared.Error.GetTerm());
+        var step = result.LastSceneType == FriendSearchType.Request ? offer : answer;
+        return result.FriendSearchResponse.RequestStatus switch
+        {
+            FriendRequestResultType.Unprocessed => (offer, Say(Term.Chat.RegisterFriendFailed)),
+            FriendRequestResultType.RequestSent => (offer, Say(Term.Chat.FriendOfferExecuteEnd)),
+            FriendRequestResultType.Befriended => (step, Say(Term.Chat.BecomeFriend)),
+            FriendRequestResultType.Unfriended or FriendRequestResultType.NotFriends => (Term.Chat.BreakUpWithFriend.GetTerm(), Say(Term.Chat.BreakUpExecuted)),
+            FriendRequestResultType.Rejected => (answer, Say(Term.Chat.RejectOfferExecuted)),
+            FriendRequestResultType.Withdrawn => (offer, Say(Term.Chat.WithdrawOfferExecuted)),
+            FriendRequestResultType.AlreadyRequested => (offer, Say(Term.Chat.AlreadyOfferd)),
+            FriendRequestResultType.AlreadyFriends => (offer, Say(Term.Chat.AlreadyFriend)),
+            FriendRequestResultType.NoRequest => (error, Say(Term.Chat.AlreadyWithdrawOffer)),
+            FriendRequestResultType.TargetFriendLimit => (offer, Say(result.IsHistory ? Term.Chat.TargetFriendLimitHistory : Term.Chat.TargetFriendLimit)),
+            FriendRequestResultType.OwnFriendLimit => (step, Term.Chat.MyFriendLimit.GetTermFormat(step)),
+            FriendRequestResultType.Blacklisted => (offer, Term.Other.IsExistedInBlackList.GetTermFormat(name)),
+            FriendRequestResultType.RequesterRequestLimit => (offer, Say(Term.Chat.FriendOfferLimit)),
+            FriendRequestResultType.ApproverRequestLimit => (offer, Say(Term.Chat.TargetFriendOfferLimit)),
+            FriendRequestResultType.AlreadyApproved => (error, Say(Term.Chat.AlreadyApproved)),
+            _ => ("", ""),
+        };
+
+        string Say(Term.Chat message) => message.GetTermFormat(name);
+    }
+
+    protected override IObservable<Unit> OpenAsync()
+    {
+        result.Value = (FriendConfirmResultPopupSceneArgs)RawArg!;
+        return Observable.ReturnUnit();
+    }
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        UserInfoPanelPresenter.Initialize(result.Value.FriendSearchResponse.UserInfo, SceneShared);
+        result.Subscribe(told =>
+        {
+            UserInfoPanelPresenter.ReplaceModel(told.FriendSearchResponse.UserInfo);
+            (PopupTitleText.Text, MessageText.Text) = Describe(told);
+        }).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> Confirm() => Answer(Unit.Default);
+}

@@ -1,0 +1,91 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+/// <summary>The friend requests that wait for the player's answer, and those that the player has sent.</summary>
+public sealed class FriendRequestListScene : ChatPageSceneBase
+{
+    private const int ReceivedTab = 0;
+
+    private readonly FriendRequestApprove requests = new();
+    private readonly ReactiveCollection<UserInfoListItemResponse> users = [];
+
+    [Stored]
+    public TabGroupPresenter TabGroup { get; set; } = null!;
+
+    [Stored]
+    public FriendApproveListPresenter ListPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button AllApproveButton { get; set; } = null!;
+
+    [Stored]
+    public Button AllRejectButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement AllApproveOrRejectButtonsBase { get; set; } = null!;
+
+    [Stored]
+    public TextElement FriendCountText { get; set; } = null!;
+
+    [Stored]
+    public ListEmptyPanelPresenter ListEmptyPanel { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            TabGroup.SelectedTabIndex.Value = ReceivedTab;
+        }
+
+        return requests.OnConnectObservable().SelectMany(_ => Reload());
+    }
+
+    protected override void InitializeCore()
+    {
+        TabGroup.Initialize(ReceivedTab, SceneShared);
+        ListPresenter.Initialize(users, SceneShared);
+        HelpPromptButtonPresenter.Initialize(ChatRoomFilterTabGroupPresenter.FriendsArticle, SceneShared);
+        users.SubscribeToEmptyNotice(ListEmptyPanel).AddTo(LifetimeDisposables);
+        Chat.Members.ObserveFriendCount().Subscribe(_ => FriendCountText.Text = Friend.CountText).AddTo(LifetimeDisposables);
+        TabGroup.SelectedTabIndex.CombineLatest(requests.ApprovalPendingUsers, requests.RequestingUsers).Subscribe(state =>
+        {
+            var isReceived = ListPresenter.IsApprovalPendingsView.Value = state.First == ReceivedTab;
+            users.ReplaceAll(isReceived ? state.Second : state.Third);
+            AllApproveOrRejectButtonsBase.Show(isReceived);
+            AllApproveButton.Interactable = AllRejectButton.Interactable = users.Count > 0;
+            ListEmptyPanel.SetDescription((isReceived ? Term.Chat.EmptyListApproval : Term.Chat.EmptyListRequesting).GetTerm());
+        }).AddTo(LifetimeDisposables);
+        Bind(AllApproveButton, ApproveAll);
+        Bind(AllRejectButton, () => ChatContext.Api.RejectAllRequestAsync().SelectMany(result =>
+            result is FriendAllRequestResultType.PartlyRejected or FriendAllRequestResultType.AllFailed
+                ? Tell(Term.Chat.AllRejectFriendLimitTitle, Term.Chat.AllRejectFriendLimitBody)
+                : Reload()));
+    }
+
+    private static IObservable<Unit> Tell(Term.Chat title, Term.Chat body) => Navigation.ShowMessagePopUpAsync(title.GetTerm(), body.GetTerm()).ToUnit();
+
+    private IObservable<Unit> Reload() =>
+        Observable.WhenAll(requests.UpdateRequests(), Footer.Instance.FetchBadgeStasusesAsync().Do(Footer.Instance.UpdateBadges).ToUnit());
+
+    private IObservable<Unit> ApproveAll() => users is [var only]
+        ? FriendConfirmPopupScene.TakeStep(FriendSearchType.Approve, new() { UserInfo = only }).ToUnit()
+        : ChatContext.Api.ApproveAllRequestAsync().SelectMany(reply =>
+        {
+            if (reply.ChatInfo is { } info)
+            {
+                Chat.RefreshChatInfo(info);
+            }
+
+            return reply.FriendAllRequestResultType == FriendAllRequestResultType.OwnFriendLimit
+                ? Tell(Term.Chat.AllApproveFriendLimitTitle, Term.Chat.AllApproveFriendLimitBody)
+                : Reload();
+        });
+}

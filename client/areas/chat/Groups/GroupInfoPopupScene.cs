@@ -1,0 +1,36 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+/// <summary>Gives a group another name or picture.</summary>
+public sealed class GroupInfoPopupScene : GroupPopupSceneBase
+{
+    private readonly SerialDisposable renames = new();
+    private ChatRoom room = null!;
+
+    /// <summary>Says where a guild's room gets its name.</summary>
+    [Stored]
+    public UIElement EditGuildSettingLabel { get; set; } = null!;
+
+    protected override void ResetInput()
+    {
+        var args = (GroupInfoPopupSceneArgs)RawArg!;
+        room = ChatContext.Instance.ChatRooms[args.ChatRoomClient.RoomId.Value];
+        (StampId.Value, GroupNameInput.Interactable) = (room.Icon.Value, !args.IsGuildSettings);
+        EditGuildSettingLabel.Show(args.IsGuildSettings);
+        renames.Disposable = room.Name.Subscribe(name => GroupNameInput.Text = name ?? "");
+    }
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        renames.AddTo(LifetimeDisposables);
+        GroupNameInput.OnValueChangedAsObservable().Subscribe(_ => OkButton.Interactable = IsNameValid).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> Confirm()
+    {
+        room.UpdateGroup(GroupName, StampId.Value);
+        return CancelDefault();
+    }
+}

@@ -1,0 +1,71 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+/// <summary>A popup in which the player gives a group its name and picture.</summary>
+public abstract class GroupPopupSceneBase : SolvanePopupSceneBase
+{
+    private const int LongestName = 12;
+
+    [Stored]
+    public InputField GroupNameInput { get; set; } = null!;
+
+    /// <summary>Puts the caret into the name.</summary>
+    [Stored]
+    public Button EditButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement GroupIconImage { get; set; } = null!;
+
+    [Stored]
+    public Button SelectGroupIconButton { get; set; } = null!;
+
+    [Stored]
+    public Button OkButton { get; set; } = null!;
+
+    [Stored]
+    public Button CancelButton { get; set; } = null!;
+
+    protected ReactiveProperty<int> StampId { get; } = new();
+
+    protected string GroupName => GroupNameInput.Text.Trim();
+
+    protected bool IsNameValid => GroupName.Length is > 0 and <= LongestName;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        ResetInput();
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            ResetInput();
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    /// <summary>Each time the popup is opened.</summary>
+    protected abstract void ResetInput();
+
+    protected abstract IObservable<Unit> Confirm();
+
+    protected override void InitializeCore()
+    {
+        RegisterAsDefaultCancelButton(CancelButton);
+        new CompositeDisposable(
+            GroupIconImage.ShowWhenLoaded(StampId.Select(StampPictures.LoadAsync).Switch()),
+            GroupNameInput.CutOnEndEdit(static () => LongestName),
+            EditButton.SubscribeTap(CanUserInput, GroupNameInput.Select),
+            OkButton.SubscribeClick(CanUserInput, Confirm),
+            SelectGroupIconButton.SubscribeClick(CanUserInput, () => NavigationService.Current
+                .PopupExAsync(new GroupImageSettingPopupSceneArgs { SelectedStampId = StampId.Value })
+                .Where(static choice => !choice.IsCanceled)
+                .Do(choice => StampId.Value = choice.Value.Master.StampId)
+                .ToUnit()))
+            .AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,40 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Chat.Scripts;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+/// <summary>A screen on which the player picks one of their rooms.</summary>
+public abstract class ChatRoomListSceneBase : ChatPageSceneBase
+{
+    [Stored]
+    public ChatRoomFilterTabGroupPresenter FilterTabGroup { get; set; } = null!;
+
+    protected ChatRoomFilterSet FilterSet => field ??= new ChatRoomFilterSet(Rooms, FirstTab, isPaging: true).AddTo(LifetimeDisposables);
+
+    protected virtual IReadOnlyReactiveCollection<ChatRoom> Rooms => Chat.ChatRooms.RecentRooms;
+
+    protected virtual FriendTabType FirstTab => FriendTabType.Favorites;
+
+    /// <summary>The rows stay as they are while the screen is away.</summary>
+    public override IObservable<bool> Leaving(bool keepCurrentScene)
+    {
+        FilterSet.PendingUpdate.Value = true;
+        return base.Leaving(keepCurrentScene);
+    }
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    {
+        if (arrival == Arrival.Staying)
+        {
+            FilterSet.PendingUpdate.Value = false;
+        }
+        else
+        {
+            FilterSet.Reset();
+        }
+
+        return Observable.ReturnUnit();
+    }
+
+    protected override void InitializeCore() => FilterTabGroup.Initialize(FilterSet, SceneShared);
+}

@@ -1,0 +1,89 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Shared.Presenters;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+/// <summary>The chat's first screen: the player's rooms, and the ways to new friends and groups.</summary>
+public sealed class FriendTopScene : ChatRoomListSceneBase
+{
+    private const int HelpArticle = 1000010;
+
+    private readonly FriendRequestApprove requests = new();
+
+    [Stored]
+    public Button AddFriendButton { get; set; } = null!;
+
+    /// <summary>There while any request is open.</summary>
+    [Stored]
+    public Button FriendRequestListButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement BadgeBase { get; set; } = null!;
+
+    [Stored]
+    public TextElement BadgeText { get; set; } = null!;
+
+    /// <summary>Makes a group or searches for a friend, by the tab.</summary>
+    [Stored]
+    public Button AddButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement AddButtonText { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Chat;
+
+    protected override IReadOnlyReactiveCollection<ChatRoom> Rooms => Chat.ChatRooms.RecentAndInvitedRooms;
+
+    protected override FriendTabType FirstTab => ApplicationContext.Current.User.LastOpenFriendTabType ?? base.FirstTab;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        ApplicationContext.Current.User.LastOpenChatRoomId = null;
+        return stayVisible || options.HasFlag(NavigationOptions.NavigateBack) || RawArg is not FriendTopSceneArgs { ResourceCleaner: { } clean }
+            ? base.Enter(stayVisible, options)
+            : base.Enter(stayVisible, options).SelectMany(_ => clean());
+    }
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? requests.UpdateRequests().SelectMany(_ => base.LoadAsync(arrival))
+        : requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true))).SelectMany(_ => base.LoadAsync(arrival));
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        HelpPromptButtonPresenter.Initialize(HelpArticle, SceneShared);
+        Bind(AddFriendButton, static () => Navigation.NavigateAsync(new AddFriendSceneArgs()));
+        Bind(FriendRequestListButton, static () => Navigation.NavigateAsync(new FriendRequestListSceneArgs()));
+        Bind(AddButton, () => FilterSet.CurrentFilterType.Value == FriendTabType.Group
+            ? Navigation.NavigateAsync(new CreateGroupPopupSceneArgs(), keepCurrentScene: true)
+            : Observable.FromRoutine(FriendSearch.BeginStepsSearchByUid));
+        FilterSet.CurrentFilterType.Subscribe(tab =>
+        {
+            AddButton.Show(tab != FriendTabType.Favorites);
+            AddButtonText.Text = (tab == FriendTabType.Group ? Term.Chat.CreateGroupLabel : Term.Chat.SearchById).GetTerm();
+        }).AddTo(LifetimeDisposables);
+        requests.ApprovalPendingUsers.CombineLatest(requests.RequestingUsers, static (waiting, sent) => waiting.Length + sent.Length > 0)
+            .SubscribeToShow(FriendRequestListButton)
+            .AddTo(LifetimeDisposables);
+        requests.ApprovalPendingUsers.Select(static waiting => waiting.Length).SubscribeToBadge(BadgeBase, BadgeText, int.MaxValue).AddTo(LifetimeDisposables);
+        Chat.ObserveFriendRequestReceived().ToUnit()
+            .Merge(Chat.Members.ObserveFriendCount().Skip(1).ToUnit())
+            .Merge(Chat.ObserveTalkGroupInvitationReceived().SelectMany(static _ => Chat.RefreshChatInfo()))
+            .Where(_ => !FilterSet.PendingUpdate.Value)
+            .SelectMany(_ => requests.UpdateRequests())
+            .Retry()
+            .Subscribe()
+            .AddTo(LifetimeDisposables);
+    }
+
+    protected override bool CanGlobalBackCore() => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true } && base.CanGlobalBackCore();
+
+    /// <summary>The screen has no footer, so a player with nowhere to return to goes home.</summary>
+    protected override IObservable<Unit> Back() => Navigation.SceneStack.Count > 0 ? base.Back() : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear);
+}

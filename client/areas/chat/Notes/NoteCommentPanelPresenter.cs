@@ -1,0 +1,28 @@
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scripts.Note;
+
+namespace Solvane.Quorin.Areas.Chat.Presenters;
+
+/// <param name="Shown">The note on the screen, which a deletion replaces.</param>
+public sealed record NoteCommentPanelPresenterArgs(NoteComment Comment, ChatRoomClient ChatRoomClient, ReactiveProperty<NoteDetail> Shown);
+
+public sealed class NoteDetailListPresenter : RowListPresenter<NoteCommentPanelPresenterArgs, NoteCommentPanelPresenter>;
+
+public sealed class NoteCommentPanelPresenter : NotePostPresenterBase<NoteCommentPanelPresenterArgs>
+{
+    public override void ReplaceModel(NoteCommentPanelPresenterArgs model)
+    {
+        base.ReplaceModel(model);
+        var comment = model.Comment;
+        ShowPost(comment, comment.CommentBody);
+        EditButton.Show(comment is { IsOwn: true, StampId: 0 });
+        DeleteButton.Show(comment.IsOwn);
+        Bind(EditButton, () => Navigation.NavigateAsync(new NoteEditSceneArgs(model.ChatRoomClient, comment.TopicId, comment)));
+
+        // The row goes last, since it takes with it what it has begun.
+        Bind(DeleteButton, () => Ask(Term.Chat.DeleteCommentConfirm.GetTerm())
+            .SelectMany(_ => comment.DeleteComment())
+            .SelectMany(note => (note.Deleted ? Observable.ReturnUnit() : Tell(Term.Chat.DeletedComment)).SelectMany(_ => note.ShowInOrLeave(model.Shown))));
+    }
+}

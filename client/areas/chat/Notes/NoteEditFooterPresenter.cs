@@ -1,0 +1,54 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
+
+namespace Solvane.Quorin.Areas.Chat.Presenters;
+
+/// <param name="SelectedStampIdProperty">0 for none.</param>
+public sealed record NoteEditFooterPresenterArgs(ChatRoomClient ChatRoomClient, ReactiveProperty<int> SelectedStampIdProperty);
+
+/// <summary>The stamp of the note that the player writes, and the palette to choose it from.</summary>
+public sealed class NoteEditFooterPresenter : SolvanePresenterBase<NoteEditFooterPresenterArgs>
+{
+    private readonly ReactiveProperty<bool> isChoosing = new();
+
+    /// <summary>Opens the palette.</summary>
+    [Stored]
+    public Button StampButton { get; set; } = null!;
+
+    [Stored]
+    public Button CloseStampPanelButton { get; set; } = null!;
+
+    [Stored]
+    public Button CancelSelectedStampButton { get; set; } = null!;
+
+    [Stored]
+    public StampPresenter StampPresenter { get; set; } = null!;
+
+    /// <summary>Stands in place of the palette while that is closed.</summary>
+    [Stored]
+    public UIElement SelectedStampBase { get; set; } = null!;
+
+    [Stored]
+    public ImageElement StampImage { get; set; } = null!;
+
+    [Stored]
+    public UIElement EmptyText { get; set; } = null!;
+
+    public override void Initialize(NoteEditFooterPresenterArgs argument, SceneSharedParameters sceneShared)
+    {
+        var stampId = argument.SelectedStampIdProperty;
+        StampPresenter.Initialize(
+            new(ApplicationContext.Current.User.UserStamps, argument.ChatRoomClient, SendStampTarget.Note, isChoosing) { SelectedStampIdProperty = stampId }, sceneShared);
+        new CompositeDisposable(
+            isChoosing.SubscribeToShow(StampPresenter),
+            isChoosing.Select(static isOpen => !isOpen).SubscribeToShow(SelectedStampBase),
+            StampImage.ShowWhenLoaded(stampId.Select(StampPictures.LoadAsync).Switch()),
+            stampId.Select(static id => id < 1).SubscribeToShow(EmptyText),
+            stampId.Select(static id => id > 0).SubscribeToShow(CancelSelectedStampButton),
+            StampButton.SubscribeTap(sceneShared.CanUserInput, () => isChoosing.Value = true),
+            CloseStampPanelButton.SubscribeTap(sceneShared.CanUserInput, Close),
+            CancelSelectedStampButton.SubscribeTap(sceneShared.CanUserInput, () => stampId.Value = 0))
+            .AddTo(LifetimeDisposables);
+    }
+
+    public void Close() => isChoosing.Value = false;
+}

@@ -1,0 +1,73 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Chat.Scripts.Note;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+/// <summary>Writes a note, or changes a note or a comment.</summary>
+public sealed class NoteEditScene : ChatPageSceneBase
+{
+    private const int LongestNote = 800;
+
+    private readonly ReactiveProperty<int> stampId = new();
+    private Note note = new();
+
+    [Stored]
+    public TextElement TitleText { get; set; } = null!;
+
+    [Stored]
+    public InputField InputText { get; set; } = null!;
+
+    [Stored]
+    public TextElement LengthText { get; set; } = null!;
+
+    [Stored]
+    public Button PostNoteButton { get; set; } = null!;
+
+    [Stored]
+    public NoteEditFooterPresenter NoteEditFooterPresenter { get; set; } = null!;
+
+    private NoteEditSceneArgs Args => (NoteEditSceneArgs)RawArg!;
+
+    private int LongestText => Args.Comment is null ? LongestNote : NoteFooterPanelPresenter.LongestComment;
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival != Arrival.Anew
+        ? Observable.ReturnUnit()
+        : (Args.TopicId is { } id ? NoteDetail.GetDetail(Args.ChatRoomClient.RoomId.Value, id) : Observable.Return(new Note())).Do(Show).ToUnit();
+
+    protected override void InitializeCore()
+    {
+        NoteEditFooterPresenter.Initialize(new(Args.ChatRoomClient, stampId), SceneShared);
+        InputText.CutOnEndEdit(() => LongestText).AddTo(LifetimeDisposables);
+        InputText.OnValueChangedAsObservable().CombineLatest(stampId).Subscribe(post =>
+        {
+            LengthText.Text = $"{post.First.Length}/{LongestText}";
+            PostNoteButton.Interactable = !string.IsNullOrWhiteSpace(post.First) || post.Second > 0;
+        }).AddTo(LifetimeDisposables);
+        Bind(PostNoteButton, Save);
+    }
+
+    private void Show(Note edited)
+    {
+        note = edited;
+        InputText.Text = Args.Comment?.CommentBody ?? note.NoteBody;
+        stampId.SetValueAndForceNotify(Args.Comment is null ? note.StampId : 0);
+        TitleText.Text = (Args.TopicId is null ? Term.Chat.Posting : Term.Chat.Edit).GetTerm();
+        NoteEditFooterPresenter.Close();
+        NoteEditFooterPresenter.Show(Args.Comment is null);
+    }
+
+    /// <summary>A changed note gets a new screen in place of the one that led here.</summary>
+    private IObservable<Unit> Save()
+    {
+        var client = Args.ChatRoomClient;
+        if (Args.TopicId is null)
+        {
+            return Note.PostNote(client.RoomId.Value, InputText.Text, stampId.Value).SelectMany(_ => Back());
+        }
+
+        return (Args.Comment is { } comment ? comment.UpdateComment(comment.MessageId, InputText.Text, 0) : note.UpdateNote(InputText.Text, stampId.Value))
+            .SelectMany(saved => saved.NavigateToNoteDetail(client, isDirectComment: false, SceneStackOperation.None))
+            .Do(static _ => Navigation.SceneStack.Pop())
+            .SelectMany(isShown => isShown ? Observable.ReturnUnit() : Back());
+    }
+}

@@ -1,0 +1,30 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scripts.Note;
+
+namespace Solvane.Quorin.Areas.Chat.Presenters;
+
+public sealed record NoteFooterPanelPresenterArgs(ChatRoomClient ChatRoomClient, ReactiveProperty<NoteDetail> NoteDetailProperty);
+
+/// <summary>Where the player comments on a note.</summary>
+public sealed class NoteFooterPanelPresenter : MessageBarPresenterBase<NoteFooterPanelPresenterArgs>
+{
+    public const int LongestComment = 200;
+
+    public override void Initialize(NoteFooterPanelPresenterArgs argument, SceneSharedParameters sceneShared)
+    {
+        var shown = argument.NoteDetailProperty;
+        BindBar(
+            new(ApplicationContext.Current.User.UserStamps, argument.ChatRoomClient, SendStampTarget.NoteComment, IsStampPanelOpen) { NoteDetailProperty = shown },
+            LongestComment,
+            () => shown.Value.AddComment(MessageInput.Text).Do(_ => MessageInput.Text = "").SelectMany(note => note.ShowInOrLeave(shown)),
+            sceneShared);
+        MessageInput.OnValueChangedAsObservable().Subscribe(text => SubmitButton.Interactable = !string.IsNullOrWhiteSpace(text)).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>The bar begins empty each time.</summary>
+    public void SetVisibility(bool isVisible)
+    {
+        (MessageInput.Text, IsStampPanelOpen.Value) = ("", false);
+        this.Show(isVisible);
+    }
+}

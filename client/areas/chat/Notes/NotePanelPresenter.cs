@@ -1,0 +1,78 @@
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scripts.Note;
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Chat.Presenters;
+
+/// <param name="IsDetailScene">The note stands on its own screen, not on the board.</param>
+public sealed record NotePanelPresenterArgs(Note Note, bool IsDetailScene, ChatRoomClient ChatRoomClient);
+
+public sealed class NoteListPresenter : RowListPresenter<NotePanelPresenterArgs, NotePanelPresenter>;
+
+/// <summary>A note with its likes and the number of its comments. On the board, a long one shows only its beginning.</summary>
+public sealed class NotePanelPresenter : NotePostPresenterBase<NotePanelPresenterArgs>
+{
+    private const int LongestPreview = 120;
+    private const int MostPreviewLines = 6;
+
+    private readonly Subject<Unit> onCommentWanted = new();
+
+    /// <summary>The note's words and stamp.</summary>
+    [Stored]
+    public Button DetailButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement MoreText { get; set; } = null!;
+
+    [Stored]
+    public Button LikeButton { get; set; } = null!;
+
+    [Stored]
+    public Button LikeListButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement LikeCountText { get; set; } = null!;
+
+    [Stored]
+    public Button CommentButton { get; set; } = null!;
+
+    [Stored]
+    public Button CommentListButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement CommentCountText { get; set; } = null!;
+
+    /// <summary>On the note's own screen.</summary>
+    public IObservable<Unit> OnCommentWanted => onCommentWanted;
+
+    public override void ReplaceModel(NotePanelPresenterArgs model)
+    {
+        base.ReplaceModel(model);
+        var (note, isDetail, client) = model;
+        var body = isDetail ? note.NoteBody : string.Join('\n', note.NoteBody.Split('\n').Take(MostPreviewLines)).ToTruncatedText(LongestPreview);
+        ShowPost(note, body);
+        MoreText.Show(body != note.NoteBody);
+        (LikeCountText.Text, CommentCountText.Text) = (note.LikeCountString, $"{note.CommentCount}");
+        EditButton.Show(isDetail && note.IsOwn);
+        DeleteButton.Show(isDetail && note.IsOwn);
+        (DetailButton.Interactable, CommentListButton.Interactable) = (!isDetail || note.IsOwn, !isDetail);
+        Bind(DetailButton, () => isDetail ? Edit() : Open(isDirectComment: false));
+        Bind(EditButton, Edit);
+        Bind(DeleteButton, () => Delete(note));
+        Bind(LikeButton, () => note.AddLike().Do(_ => LikeCountText.Text = note.LikeCountString));
+        Bind(LikeListButton, () => note.LikeUidDictionary.Count > 0 ? Navigation.NavigateAsync(new NoteLikeSceneArgs(note)) : Observable.ReturnUnit());
+        Bind(CommentListButton, () => Open(isDirectComment: false));
+        Bind(CommentButton, () => isDetail ? Observable.ReturnUnit().Do(onCommentWanted.OnNext) : Open(isDirectComment: true));
+
+        IObservable<Unit> Open(bool isDirectComment) => NoteDetail.NavigateToNoteDetail(client, note.TopicId, isDirectComment).ToUnit();
+
+        IObservable<Unit> Edit() => Navigation.NavigateAsync(new NoteEditSceneArgs(client, note.TopicId, null));
+    }
+
+    private static IObservable<Unit> Delete(Note note) => Ask(Term.Chat.DeleteNoteConfirm.GetTermFormat(SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight)))
+        .SelectMany(_ => note.DeleteNote())
+        .SelectMany(static _ => Tell(Term.Chat.DeletedNote))
+        .SelectMany(static _ => Navigation.NavigateBackAsync())
+        .ToUnit();
+}

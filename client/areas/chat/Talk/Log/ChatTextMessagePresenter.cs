@@ -1,0 +1,31 @@
+namespace Solvane.Quorin.Areas.Chat.Presenters;
+
+/// <summary>Words in a bubble. Holding it copies them.</summary>
+public sealed class ChatTextMessagePresenter : ChatMessagePresenterBase
+{
+    [Stored]
+    public TextElement BodyText { get; set; } = null!;
+
+    [Stored]
+    public Color PlainColor { get; set; } = Color.Black;
+
+    [Stored]
+    public Color EmphaticColor { get; set; } = new(1, 0, 0);
+
+    public override void ReplaceModel(ChatMessageViewItem model)
+    {
+        base.ReplaceModel(model);
+        BodyText.Text = Model.GetText();
+        BodyText.Source!.Color = Model.Type == ChatMessageType.EmphaticText ? EmphaticColor : PlainColor;
+    }
+
+    protected override void InitializeParts(ChatMessageViewItem first)
+    {
+        base.InitializeParts(first);
+        this.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(SceneShared.CanUserInput, () =>
+        {
+            Clipboard.Text = Model.GetText();
+            return NavigationService.Current.ShowMessagePopUpAsync(Term.Chat.ConfirmDialogTitle.GetTerm(), "已複製").ToUnit();
+        }).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,24 @@
+using Solvane.Quorin.Data.General;
+
+namespace Solvane.Quorin.Areas.Chat.Presenters;
+
+public static class StampPictures
+{
+    /// <summary>Gives none for an id that names no stamp.</summary>
+    public static IObservable<Sprite?> LoadAsync(int stampId) =>
+        StampMasterCache.ByStampId.GetValueOrDefault(stampId)?.StampImage.LoadSpriteAsync() ?? Observable.Return<Sprite?>(null);
+
+    /// <summary>The picture takes its room at once and appears when it is loaded. Without such a stamp it takes none.</summary>
+    public static IDisposable ShowStamp(this ImageElement image, int stampId)
+    {
+        image.Show(StampMasterCache.ByStampId.ContainsKey(stampId));
+        return image.ShowWhenLoaded(LoadAsync(stampId));
+    }
+
+    /// <summary>Draws nothing while there is no picture.</summary>
+    public static IDisposable ShowWhenLoaded(this ImageElement image, IObservable<Sprite?> picture) => picture.StartWith((Sprite?)null).Subscribe(sprite =>
+    {
+        image.Sprite = sprite;
+        image.GetComponent<Image>()!.Color = sprite is null ? Color.Clear : Color.White;
+    });
+}

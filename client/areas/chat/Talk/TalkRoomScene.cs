@@ -1,0 +1,94 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+/// <summary>One room on the whole screen.</summary>
+public sealed class TalkRoomScene : ChatSceneBase
+{
+    /// <summary>A swipe to the right by more than this share of the screen's width goes back.</summary>
+    private const float SwipeShare = 0.1f;
+
+    /// <summary>How far a swipe may stray up or down, as a share of the screen's height.</summary>
+    private const float DriftShare = 0.15f;
+
+    private readonly ReactiveProperty<bool> navigateFromFooter = new();
+    private readonly ReactiveProperty<bool> isInvitedRoom = new();
+    private ChatMessageLogState logState = null!;
+
+    [Stored]
+    public ChatPanelPresenter ChatPanelPresenter { get; set; } = null!;
+
+    public ChatRoomClient Client { get; private set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Chat;
+
+    private TalkRoomSceneArgs Args => (TalkRoomSceneArgs)RawArg!;
+
+    public static bool IsSwipeBack(Vector2 moved) => moved.X > Screen.Width * SwipeShare && MathF.Abs(moved.Y) <= Screen.Height * DriftShare;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        Client = new ChatRoomClient(StampEffectType.Tapped).AddTo(LifetimeDisposables);
+        Client.TrackNewMessages().Subscribe().AddTo(LifetimeDisposables);
+        logState = new ChatMessageLogState(Client, manualReadyState: true).AddTo(LifetimeDisposables);
+        logState.EnableVariableFrameRateUntilScrolling.Value = true;
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => Footer.Instance.Hide(NavigationOptions.LeaveImmediate).SelectMany(_ =>
+    {
+        ChatPanelPresenter.UpdateMenuShown(false);
+        logState.Ready();
+        return base.Enter(stayVisible, options);
+    });
+
+    /// <summary>What comes while the player is away stays unread. Below a popup the room is still in view.</summary>
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            logState.Prepare();
+            if (Chat.FocusedChatRoomId.Value == Args.RoomId)
+            {
+                Chat.FocusedChatRoomId.Value = null;
+            }
+        }
+
+        return base.Leave(stayVisible, options);
+    }
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    {
+        if (arrival == Arrival.Staying)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        logState.Prepare();
+        navigateFromFooter.Value = Args.NavigateFromFooter;
+        ApplicationContext.Current.User.LastOpenChatRoomId = Chat.FocusedChatRoomId.Value = Args.RoomId;
+        isInvitedRoom.SetValueAndForceNotify(Chat.ChatRooms.InvitedRooms.ContainsKey(Args.RoomId));
+        return Client.SwitchRoomAsync(isInvitedRoom.Value ? default : Args.RoomId, withMember: true, forceLatest: false).ToUnit();
+    }
+
+    protected override void InitializeCore()
+    {
+        var panel = new ChatPanelPresenterArgs(ChatPanelType.TalkRoom, Client, false, navigateFromFooter, logState) { IsTalkRoomScene = true }.AddTo(LifetimeDisposables);
+        panel.ChatMessageLog.CanNavigateToProfile.Value = true;
+        ChatPanelPresenter.Initialize(panel, SceneShared);
+        isInvitedRoom.Subscribe(ChatPanelPresenter.UpdateInvitedRoomMenu).AddTo(LifetimeDisposables);
+        ObserveSwipes().SubscribeWithCondition(CanUserInput, _ => Back()).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> Back() => ChatPanelHeaderBasePresenter.GoBack(Args.NavigateFromFooter);
+
+    /// <summary>A drag that ends with a field in use has selected text.</summary>
+    private IObservable<Unit> ObserveSwipes() => Observable.EveryChange(static () => Input.IsMouseButtonHeld(0))
+        .Select(isHeld => (IsHeld: isHeld, Place: Input.PointerPosition, IsHere: Navigation.CurrentScene.Value == this && !Input.IsTextWanted))
+        .Pairwise()
+        .Where(static way => way is { Previous: { IsHeld: true, IsHere: true }, Current.IsHere: true } && IsSwipeBack(way.Current.Place - way.Previous.Place))
+        .ToUnit();
+}

@@ -1,0 +1,27 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Quorin.Areas.Chat.Scenes;
+
+/// <summary>A page of players' cards, fetched anew whenever it comes into view.</summary>
+public abstract class UserListSceneBase : ChatPageSceneBase
+{
+    [Stored]
+    public UserInfoPanelVirtualizedListPresenter UserListPresenter { get; set; } = null!;
+
+    [Stored]
+    public UIElement ListEmptyPanel { get; set; } = null!;
+
+    protected ReactiveCollection<UserInfoListItemResponse> Users { get; } = [];
+
+    protected abstract IObservable<UserInfoListItemResponse[]> FetchUsers();
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : FetchUsers().Do(Users.ReplaceAll).ToUnit();
+
+    protected override void InitializeCore()
+    {
+        UserListPresenter.Initialize(Users, SceneShared);
+        Users.SubscribeToEmptyNotice(ListEmptyPanel).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,25 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.News.Scenes;
+
+namespace Solvane.Quorin.Areas.News.Presenters;
+
+/// <summary>An article that somebody has put into a chat room.</summary>
+public sealed class NewsShareMessagePresenter : ChatMessagePresenterBase
+{
+    [Stored]
+    public TextElement MessageText { get; set; } = null!;
+
+    [Stored]
+    public Button OpenNewsButton { get; set; } = null!;
+
+    public override void ReplaceModel(ChatMessageViewItem model)
+    {
+        base.ReplaceModel(model);
+        MessageText.Text = Model.GetText();
+        var hasId = int.TryParse(Model.RawText?.Split(',').ElementAtOrDefault(1), out var newsId);
+        OpenNewsButton.Show(hasId && NavigateByMessageEnabled);
+        Bind(OpenNewsButton, () => Scripts.News.GetTargetUserNews(newsId).SelectMany(static news => news is null
+            ? NavigationService.Current.ShowMessagePopUpAsync(Term.Chat.ConfirmDialogTitle.GetTerm(), "這則公告已經撤下了。").ToUnit()
+            : NavigationService.Current.NavigateAsync(new NewsDetailPopupSceneArgs(news))));
+    }
+}

@@ -1,0 +1,41 @@
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Quorin.Areas.Menu.Presenters;
+
+/// <summary>A player's card with a button that asks for their friendship.</summary>
+public class FriendRequestPanelPresenter : UserInfoPanelPresenter
+{
+    [Stored]
+    public Button ApplicationButton { get; set; } = null!;
+
+    /// <summary>The player has asked already. Counts from the next <see cref="ReplaceModel"/> on.</summary>
+    public bool IsRequested { get; private set; }
+
+    protected virtual bool IsHistory => false;
+
+    public void UpdateIsRequested(bool isRequested) => IsRequested = isRequested;
+
+    public override void ReplaceModel(UserInfoListItemResponse model)
+    {
+        base.ReplaceModel(model);
+        ShowRequested(IsRequested);
+        Bind(ApplicationButton, () => NavigationService.Current
+            .PopupExAsync(new FriendConfirmPopupSceneArgs { FriendSearchResponse = new() { UserInfo = model }, SearchType = FriendSearchType.Request, IsHistory = IsHistory })
+            .Select(result => result is { IsCanceled: false, Value.FriendSearchResponse.RequestStatus: FriendRequestResultType.RequestSent or FriendRequestResultType.Befriended })
+            .Do(ShowRequested)
+            .ToUnit());
+    }
+
+    private void ShowRequested(bool isRequested)
+    {
+        ApplicationButton.Interactable = !isRequested;
+        ApplicationButton.GetComponentInChildren<TextElement>(true)!.Text = (isRequested ? Term.Chat.Applicating : Term.Chat.Application).GetTerm();
+    }
+}
+
+/// <summary>The card of a former friend.</summary>
+public sealed class FriendHistoryPanelPresenter : FriendRequestPanelPresenter
+{
+    protected override bool IsHistory => true;
+}
