@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
@@ -107,7 +108,7 @@ public class UserListItemPresenter : SolvanePresenterBase<UserListItemPresenterA
         TalkVisibility.Value = presenterArgument.TalkVisibility;
         (UserInfo, GuildUserInfo) = (presenterArgument.UserInfo, presenterArgument.GuildUserInfo);
         userInfo.Subscribe(Show).AddTo(LifetimeDisposables);
-        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : NewsNavigation.NavigateToUnbuilt("聊天")).AddTo(LifetimeDisposables);
+        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToTalkRoom(ChatContext.GetPeerRoomId(UserInfo!.Uid))).AddTo(LifetimeDisposables);
         UserProfileButton.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, static () => NewsNavigation.NavigateToUnbuilt("個人資料")).AddTo(LifetimeDisposables);
     }
 

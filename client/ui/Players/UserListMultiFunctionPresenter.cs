@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Quorin.Features.UI.EngineUI;
@@ -70,7 +71,7 @@ public class UserListMultiFunctionPresenter : SolvanePresenterBase<UserListMulti
         Disposable.Create(() => ShowPortrait(null)).AddTo(LifetimeDisposables);
         userInfo.Where(static user => user is not null).Select(static user => user!).Do(Show)
             .SelectMany(AvatarIconFactory.Instance.CreateAsync).Subscribe(ShowPortrait).AddTo(LifetimeDisposables);
-        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : NewsNavigation.NavigateToUnbuilt("聊天")).AddTo(LifetimeDisposables);
+        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToTalkRoom(ChatContext.GetPeerRoomId(UserInfo!.Uid))).AddTo(LifetimeDisposables);
     }
 
     /// <summary>What was shown before goes back.</summary>

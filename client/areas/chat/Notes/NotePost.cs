@@ -3,7 +3,7 @@ using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
-using Solvane.Share.Responses.User;
+using Solvane.Share.Responses.Avatar;
 using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts.Note;

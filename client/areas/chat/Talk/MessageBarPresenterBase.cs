@@ -43,7 +43,8 @@ public abstract class MessageBarPresenterBase<T> : SolvanePresenterBase<T>
             StampPanelButton.SubscribeTap(sceneShared.CanUserInput, () => IsStampPanelOpen.Value ^= true),
             CloseButton.SubscribeTap(sceneShared.CanUserInput, () => IsStampPanelOpen.Value = false),
             MessageInput.CutOnEndEdit(() => longestText),
-            SubmitButton.OnPointerDownAsObservable().DelayFrames(1).Where(_ => SubmitButton.Interactable).SubscribeWithCondition(sceneShared.CanUserInput, _ => submit()),
+            SubmitButton.GetOrAddComponent<ObservableLongPointerDownTrigger>().OnPointerDownAsObservable()
+                .DelayFrames(1).Where(_ => SubmitButton.Interactable).SubscribeWithCondition(sceneShared.CanUserInput, _ => submit()),
             MessageInput.OnEnterAsObservable().Where(_ => SubmitButton.Interactable)
                 .SubscribeWithCondition(sceneShared.CanUserInput, _ => submit().DelayFrames(1).Do(_ => MessageInput.Select())))
             .AddTo(LifetimeDisposables);

@@ -100,12 +100,7 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
     private IObservable<Unit> OpenArticle() =>
         WebViewPresenter.Enter(WebViewUrlType.News.ToUrl(Args.News.NewsId, news.Value!.GotReward));
 
-    /// <summary>There are no chat rooms to share it in yet, but the player can paste it anywhere.</summary>
-    private IObservable<Unit> ShareAsync()
-    {
-        Clipboard.Text = $"{news.Value!.Title}\n\n{news.Value.Body}";
-        return NavigationService.Current.ShowMessagePopUpAsync(Term.News.ShareButtonText.GetTerm(), "公告已經複製好了，\n貼到聊天或信裡就能分享。").ToUnit();
-    }
+    private IObservable<Unit> ShareAsync() => NavigationService.Current.NavigateAsync(new NewsShareSceneArgs(Args.News));
 
     private void Show(Scripts.News news)
     {

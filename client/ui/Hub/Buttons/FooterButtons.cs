@@ -1,4 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 
@@ -52,8 +54,11 @@ public sealed class ChatButton : FooterButton
 {
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Chat;
 
-    public override IObservable<Unit> Navigation() =>
-        Service.NavigateAsync(new UnbuiltAreaSceneArgs("聊天") { TopLevelScene = TopLevelScene }, SceneStackOperation.Push);
+    /// <summary>Back into the room that the player was in last, if it is still there.</summary>
+    public override IObservable<Unit> Navigation() => Service.NavigateAsync(
+        ApplicationContext.Current.User.LastOpenChatRoomId is { } id && ChatContext.Instance.ChatRooms.RecentAndInvitedRooms.Any(room => room.RoomId == id)
+            ? new TalkRoomSceneArgs { RoomId = id, NavigateFromFooter = true }
+            : new FriendTopSceneArgs());
 
     protected override bool GetLockedState() => !Tutorial.IsMainTutorialEnd;
 }

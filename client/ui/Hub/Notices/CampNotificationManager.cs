@@ -113,12 +113,12 @@ public sealed class CampNotificationManager : DisposableLogicBase
                 ShowToast(NotificationSubCategory.TalkMessageReceived, message.GetText(), message, message.RoomId)),
             chat.ObserveFriendRequestReceived().Subscribe(request => ShowToast(
                 NotificationSubCategory.FriendRequestReceived,
-                Term.Other.CampNotificationFriendRequestReceived.GetTermFormat(request.User.Name),
+                Term.Other.CampNotificationFriendRequestReceived.GetTermFormat(request.User.Name.ToPlainText()),
                 request,
                 null)),
             chat.ObserveTalkGroupInvitationReceived().Subscribe(invitation => ShowToast(
                 NotificationSubCategory.TalkGroupInvitationReceived,
-                Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name))),
+                Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name.ToPlainText()))),
             chat.ObserveStartedBattleReceived().Subscribe(battle => ShowToast(NotificationSubCategory.StartedBattle, battle.Message)),
         ];
     }

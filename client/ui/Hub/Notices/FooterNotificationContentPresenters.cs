@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
@@ -39,7 +40,7 @@ public sealed class FooterNotificationGenericContentPresenter : FooterNotificati
     private static IObservable<Unit> Follow(CampNotification notification) => notification switch
     {
         { SubCategory: NotificationSubCategory.PresentReceived } => NavigationService.Current.NavigateAsync(new GiftBoxSceneArgs()),
-        { Category: NotificationCategory.Talk or NotificationCategory.Friend } => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("好友")),
+        { Category: NotificationCategory.Talk or NotificationCategory.Friend } => NavigationService.Current.NavigateAsync(new FriendTopSceneArgs()),
         { Category: NotificationCategory.Guild } => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("公會")),
         _ => Observable.ReturnUnit(),
     };
@@ -67,13 +68,13 @@ public sealed class FooterNotificationTalkMessageContentPresenter : FooterNotifi
     public override void Initialize(CampNotification notification, SceneSharedParameters sceneShared)
     {
         var message = (ChatMessageEntry)notification.Extra!;
-        var text = InRoom(message, Say(message));
+        var text = InRoom(message, Say(message)).ToPlainText();
         Content.Text = text.Length > LongestText ? $"{text[..LongestText]}..." : text;
         ReceivedTime.Text = message.Timestamp.ToString("t");
-        GetComponent<Button>()!.SubscribeClick(sceneShared.CanUserInput, static () =>
+        GetComponent<Button>()!.SubscribeClick(sceneShared.CanUserInput, () =>
         {
             CampNotificationManager.Current.DismissAll(NotificationCategory.Talk);
-            return NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("聊天"));
+            return NavigationService.Current.NavigateAsync(new TalkRoomSceneArgs { RoomId = message.RoomId, NavigateFromFooter = true });
         }).AddTo(LifetimeDisposables);
     }
 

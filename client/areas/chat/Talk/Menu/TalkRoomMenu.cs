@@ -29,7 +29,7 @@ public sealed class TalkRoomMenu(ChatRoomClient client) : DisposableLogicBase
 
     private void ClearCommands()
     {
-        new CompositeDisposable(Commands).Dispose();
+        new CompositeDisposable(Commands.AsEnumerable()).Dispose();
         Commands.Clear();
     }
 

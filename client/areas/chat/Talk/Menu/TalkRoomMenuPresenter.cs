@@ -31,7 +31,7 @@ public sealed class TalkRoomMenuPresenter : SolvanePresenterBase<TalkRoomMenu>
 
     /// <summary>Darkens the log. A tap on it closes the menu.</summary>
     [Stored]
-    public UIElement ShadowPanel { get; set; } = null!;
+    public ObservableLongPointerDownTrigger ShadowPanel { get; set; } = null!;
 
     [Stored]
     public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
