@@ -151,10 +151,17 @@ internal sealed class ContentBuilder(ContentNode root)
         }
 
         item.Tag = node["tag"] ?? item.Tag;
+        AddFurther(node, item);
+    }
+
+    private static SceneObject AddFurther(ContentNode node, SceneObject item)
+    {
         foreach (var component in (node["with"] ?? "").Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             Add(node, item, component);
         }
+
+        return item;
     }
 
     /// <summary>Sets members and builds what stands inside the element.</summary>
@@ -179,7 +186,7 @@ internal sealed class ContentBuilder(ContentNode root)
             }
 
             var inner = child.Tag == "Set"
-                ? FindInside(child, item, child.Require("at"))
+                ? AddFurther(child, FindInside(child, item, child.Require("at")))
                 : BuildObject(child, item.Offer?.Content is { } slot ? FindInside(child, item, slot) : item, scene);
             foreach (var step in Fill(child, inner, scene))
             {
