@@ -17,6 +17,11 @@ public sealed class ChatContextTests : LoadedGame
     private const uint Stranger = 8;
     private const uint Blocked = 9;
 
+    private static readonly ChatRoomId tea = new(3, 0);
+    private static readonly ChatRoomId rice = new(4, 0);
+
+    private long lastMessageId;
+
     public ChatContextTests()
     {
         TalmetSceneBase.EndApplication();
@@ -41,19 +46,21 @@ public sealed class ChatContextTests : LoadedGame
     public void Messages_that_the_player_wants_to_read_are_counted_on_the_footer(bool onlyFriends, int expected)
     {
         SystemSettings.TalkFriendOnlyEnable = onlyFriends;
-        var hidden = Room(ChatRoomId.Guild(5), 16);
+        var hidden = Room(new(5, 0), 16);
         Footer.Instance.UpdateBadges(new());
+        Chat.ChatRooms.HiddenRoomIds.Add(hidden.ChatRoomId());
         Chat.RefreshChatInfo(new ChatInfoResponse
         {
             Friends = [new() { FriendUid = Friend }],
-            HiddenRoomIds = [hidden.ChatRoomId()],
+            HiddenRoomIds = [],
             FaroviteRoomIds = [],
             Rooms =
             [
-                Room(ChatRoomId.Guild(3), 1), Peer(Friend, 2), Peer(Stranger, 4), Peer(Blocked, 8), hidden,
-                Room(ChatRoomId.Guild(4), 32, ChatRoomFlags.HiddenInLists), Room(ChatRoomId.GuildBattle(3, 1, 1, ChatRoomIdType.GuildBattleFieldB), 64),
+                Room(tea, 1), Peer(Friend, 2), Peer(Stranger, 4), Peer(Blocked, 8), hidden,
+                Room(rice, 32, ChatRoomFlags.HiddenInLists), Room(ChatRoomId.GuildBattle(3, 1, 1, ChatRoomIdType.GuildBattleFieldB), 64),
             ],
         });
+        WaitForCount();
         Assert.Equal((expected, expected), (Chat.UnreadCount.Value, Footer.Instance.ChatButton.Badge.Value.Value));
     }
 
@@ -71,21 +78,21 @@ public sealed class ChatContextTests : LoadedGame
     public void Many_messages_become_one_notice_with_all_that_is_unread()
     {
         using var notices = CampNotificationManager.Current.ObserveChat();
-        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(ChatRoomId.Guild(3), 10)] });
-        Chat.TakeMessage(Message(Blocked, ChatRoomId.Guild(3)));
-        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(9)));
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(tea, 10)] });
+        Chat.TakeMessage(Message(Blocked, tea));
         for (var i = 0; i < 3; i++)
         {
-            Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(3)));
+            Chat.TakeMessage(Message(Friend, tea));
         }
 
         Assert.Equal(["茶好了", "茶好了", "茶好了"], Notices());
-        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(3)));
+        Chat.TakeMessage(Message(Friend, tea));
+        WaitForCount();
         Assert.Equal(["有 15 則未讀訊息"], Notices());
 
         SystemSettings.TalkNotificationEnable = false;
         CampNotificationManager.Current.DismissAll();
-        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(3)));
+        Chat.TakeMessage(Message(Friend, tea));
         Assert.Empty(Notices());
 
         static IEnumerable<string> Notices() => CampNotificationManager.Current.GetPendingNotifications().Select(static notice => notice.Content);
@@ -97,12 +104,14 @@ public sealed class ChatContextTests : LoadedGame
         using var notices = CampNotificationManager.Current.ObserveChat();
         Chat.RefreshChatInfo(new ChatInfoResponse
         {
-            Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(ChatRoomId.Guild(3), 0), Room(ChatRoomId.Guild(4), 0)],
+            Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(tea, 0), Room(rice, 0)],
         });
-        Chat.FocusedChatRoomId.Value = ChatRoomId.Guild(3);
-        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(3)));
+        Chat.FocusedChatRoomId.Value = tea;
+        Chat.TakeMessage(Message(Friend, tea));
+        WaitForCount();
         Assert.Equal((0, 0), (Chat.UnreadCount.Value, CampNotificationManager.Current.PendingNotificationCount));
-        Chat.TakeMessage(Message(Friend, ChatRoomId.Guild(4)));
+        Chat.TakeMessage(Message(Friend, rice));
+        WaitForCount();
         Assert.Equal((1, 1), (Chat.UnreadCount.Value, CampNotificationManager.Current.PendingNotificationCount));
     }
 
@@ -116,23 +125,20 @@ public sealed class ChatContextTests : LoadedGame
     [InlineData(ChatMessageType.ShareNews, "星燈祭,105", "星燈祭")]
     public void Each_kind_of_message_has_its_words(ChatMessageType type, string body, string expected)
     {
-        var message = Message(Friend, ChatRoomId.Guild(3));
+        var message = Message(Friend, tea);
         (message.Type, message.MessageBody) = (type, new TextMessageBodyResponse { Text = body });
         Assert.Equal(expected, new ChatMessageEntry(message).GetText());
     }
 
-    private static ChatMessageResponse Message(uint uid, ChatRoomId room) => new()
+    private static void WaitForCount() => Observable.ReturnUnit().Delay(1.1, ignoreTimeScale: true).Await();
+
+    private ChatMessageResponse Message(uint uid, ChatRoomId room) => new()
     {
-        Uid = uid, UserName = "阿燁", Type = ChatMessageType.Text, MessageBody = new TextMessageBodyResponse { Text = "茶好了" },
+        ChatMessageId = ++lastMessageId, Uid = uid, UserName = "阿燁", Type = ChatMessageType.Text, MessageBody = new TextMessageBodyResponse { Text = "茶好了" },
         ChatRoomIdX = room.X, ChatRoomIdY = room.Y, ChatRoomIdType = room.ChatRoomIdType,
     };
 
-    private static ChatRoomStatusResponse Peer(uint uid, int unread)
-    {
-        var room = Room(ChatRoomId.Peer(1, uid), unread);
-        room.Members = new() { [uid] = "" };
-        return room;
-    }
+    private static ChatRoomStatusResponse Peer(uint uid, int unread) => Room(ChatContext.GetPeerRoomId(uid), unread);
 
     private static ChatRoomStatusResponse Room(ChatRoomId id, int unread, ChatRoomFlags flags = ChatRoomFlags.None) => new()
     {

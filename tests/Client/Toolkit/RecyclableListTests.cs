@@ -86,8 +86,8 @@ public sealed class RecyclableListTests : ToolkitTest
         list.DataSource = source;
         source.Insert(0, 0);
         Assert.StartsWith("0:0 1:100", Rows(), StringComparison.Ordinal);
-        source.Insert(2, 9);
-        Assert.StartsWith("0:0 1:100 9:200 2:300", Rows(), StringComparison.Ordinal);
+        source.Insert(2, -9);
+        Assert.StartsWith("0:0 1:100 2:200 3:240", Rows(), StringComparison.Ordinal);
     }
 
     [Fact]
