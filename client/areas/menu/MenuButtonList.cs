@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Share.Responses.InternalService;
@@ -46,7 +47,7 @@ public class MenuButtonList
     /// <summary>Straight to how to play, as long as there is nothing else to help with.</summary>
     public IObservable<Unit> NavigateHelp() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new HelpHowToPlaySceneArgs()));
 
-    public IObservable<Unit> NavigateFriend() => NavigateToUnbuilt("好友");
+    public IObservable<Unit> NavigateFriend() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new FriendListSceneArgs()));
 
     public IObservable<Unit> NavigateShop() => NavigateToUnbuilt("商店");
 

@@ -1,5 +1,8 @@
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.News.Scenes;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Concierge;
 using static Solvane.Quorin.Areas.News.Scripts.NewsNavigation;
 using static Solvane.Share.Enums.ConciergeRecommendAction;
@@ -21,6 +24,11 @@ public static class ConciergeNavigation
     private static IObservable<Unit> NavigateAsync(ConciergeRecommendAction action) => action switch
     {
         JoinGuild => GuildPromptModel.Open(isAuto: false),
+        NewMessage => NavigationService.Current.NavigateAsync(new FriendTopSceneArgs()),
+        FriendRequest => NavigationService.Current.NavigateAsync(new FriendRequestListSceneArgs()),
+        ChatOmikuji => GuildModel.CreateForUseOtherPage().GuildStatus.Value is { } guild
+            ? ChatContext.Instance.NavigateToTalkRoom(ChatRoomId.Guild(guild.GuildId.Value))
+            : Observable.Return(Unit.Default),
         Gift => NavigateByNavigationType(NewsNavigationType.Gift),
         NormalNewsReward or FlexNormalNews => OpenAbove(new NewsSceneArgs()),
         VideoNewsReward or BrenhallChannel or FlexVideoNews => OpenAbove(new NewsSceneArgs { NewsViewType = NewsViewType.Movie }),
@@ -40,11 +48,9 @@ public static class ConciergeNavigation
         CharacterGrow => "角色強化",
         CharacterEvolve => "角色進化",
         JobBoard => "職業盤",
-        ChatOmikuji => "聊天",
         DailyMission or WeeklyMission or GuildUnionMission or FlexMission => "任務",
         CharacterBookReward => "角色圖鑑",
         AccessoryBookReward => "飾品圖鑑",
-        NewMessage or FriendRequest => "好友",
         GuildJoinRequest or FlexGuild => "公會",
         GuildBattleBefore or GuildBattleNow => "公會戰",
         ConciergeRecommendAction.Shop or FlexShop or BeginnerCheerPack or GoisuShop => "商店",

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Client.Tests.Data;
 using Client.Tests.Server;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
@@ -26,6 +27,7 @@ public sealed class ChatContextTests : LoadedGame
     {
         TalmetSceneBase.EndApplication();
         RecordedNavigation.Install();
+        ApplicationContext.Current.SetAuthInfo(JsonSerializer.Deserialize<UserAuthenticationInfo>("""{ "Uid": 1 }""")!);
         TermCache.Instance.Load();
         User.UserBlackList.All.Add(Blocked);
         SystemSettings.TalkNotificationEnable = true;
@@ -37,6 +39,7 @@ public sealed class ChatContextTests : LoadedGame
     {
         CampNotificationManager.Current.DismissAll();
         SystemSettings.TalkFriendOnlyEnable = false;
+        ApplicationContext.Current.AuthInfo = null;
         base.Dispose();
     }
 
