@@ -3,6 +3,7 @@ using Client.Tests.Data;
 using Client.Tests.Server;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Terms;
 using Solvane.Share.Enums;
