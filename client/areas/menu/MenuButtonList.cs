@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Scenario.Scenes;
 using Solvane.Share.Responses.InternalService;
 using Solvane.Share.Responses.Mission;
 
@@ -59,7 +60,7 @@ public class MenuButtonList
 
     public IObservable<Unit> NavigateOther() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new MenuOtherSceneArgs()));
 
-    public IObservable<Unit> NavigateScenarioStoryList() => NavigateToUnbuilt("故事");
+    public IObservable<Unit> NavigateScenarioStoryList() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new ScenarioStoryListSceneArgs()));
 
     private IObservable<Unit> NavigateToUnbuilt(string name) => NavigateBack().SelectMany(_ => NewsNavigation.NavigateToUnbuilt(name));
 }

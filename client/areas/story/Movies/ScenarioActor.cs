@@ -1,0 +1,21 @@
+using Solvane.Quorin.Features.Scenario.Data;
+using Talmet.Quorin.Asset;
+
+namespace Solvane.Quorin.Features.Scenario;
+
+/// <summary>A line of a movie's cast.</summary>
+public sealed record ScenarioActor(string CharacterName, string ActorName, IReadOnlyReactiveProperty<Color> FontColor)
+{
+    /// <summary>Nobody, for a movie without a list.</summary>
+    public static IObservable<ScenarioActor[]> GetActors(string moviePath, IReadOnlyReactiveProperty<Color> fontColor)
+    {
+        var name = Path.GetFileNameWithoutExtension(moviePath);
+        return new QuorinDynamicAsset<ScenarioMovieData>
+        {
+            AssetType = QuorinDynamicAssetType.AssetBundle,
+            AssetBundleName = "data_scenarioactors",
+            AssetName = name,
+            AssetPath = $"Assets/ExternalResources/Data/ScenarioActors/{name}.asset",
+        }.LoadAsync().Select(cast => cast?.Characters.Zip(cast.Actors, (character, actor) => new ScenarioActor(character, actor, fontColor)).ToArray() ?? []);
+    }
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Scenario.Presenters;
+using Solvane.Quorin.Areas.Scenario.Scripts;
+using Solvane.Quorin.Features.Audio;
+
+namespace Solvane.Quorin.Areas.Scenario.Scenes;
+
+/// <summary>Names the cast, then plays a movie of the story.</summary>
+public sealed class ScenarioMovieScene : SolvaneSceneBase
+{
+    private const float NoticeSeconds = 3.5f;
+
+    private ScenarioMovie model = null!;
+
+    [Stored]
+    public Graphic MovieView { get; set; } = null!;
+
+    [Stored]
+    public Button SkipButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement AlarmText { get; set; } = null!;
+
+    [Stored]
+    public TextElement WithSoundText { get; set; } = null!;
+
+    [Stored]
+    public ScenarioMovieActorsPresenter ScenarioMovieActors { get; set; } = null!;
+
+    [Stored]
+    public UIElement NotifyElement { get; set; } = null!;
+
+    private ScenarioMovieSceneArgs? Arg => RawArg as ScenarioMovieSceneArgs;
+
+    /// <summary>Nobody turns a desktop's screen, so the picture stays upright, as wide as there is room.</summary>
+    public static void SetMovieView(Graphic image) => image.RectTransform.SizeDelta = new Vector2(16, 9) * Math.Min(Screen.Width / 16, Screen.Height / 9);
+
+    /// <summary>From black to white and back.</summary>
+    public static IEnumerator ShowAlarmYield(IReactiveProperty<Color> fontColor)
+    {
+        var start = Time.RealtimeSinceStartup;
+        for (var time = 0f; time < NoticeSeconds; time = (float)(Time.RealtimeSinceStartup - start))
+        {
+            var grey = time < 0.5f ? time : Math.Min(NoticeSeconds - time, 1);
+            fontColor.Value = new(grey, grey, grey, 1);
+            yield return null;
+        }
+    }
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        model = new ScenarioMovie(MovieView).AddTo(LifetimeDisposables);
+        return base.PrepareAsync().SelectMany(_ => model.ResetAsync(Arg));
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        base.AdaptAsync(stayVisible, options).SelectMany(_ => model.ResetAsync(Arg));
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (options.IsInterlude())
+        {
+            return base.Enter(stayVisible, options);
+        }
+
+        SolvaneAudioPlayer.Music.Stop();
+        NotifyElement.ShowInPlace(true);
+        return Observable.FromRoutine(() => ShowAlarmYield(model.FontColor)).SelectMany(_ =>
+        {
+            NotifyElement.ShowInPlace(false);
+            model.PlayMovie();
+            Observable.FromRoutine(model.RedirectOnMovieEndYield).OrRestart().Subscribe().AddTo(ActiveTimeDisposables);
+            return base.Enter(stayVisible, options);
+        });
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!options.IsInterlude())
+        {
+            model.StopMovie();
+        }
+
+        return base.Leave(stayVisible, options);
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => SkipAsync();
+
+    protected override void InitializeCore()
+    {
+        SetMovieView(MovieView);
+        ScenarioMovieActors.Initialize(model.ScenarioActors, SceneShared);
+        model.FontColor.Subscribe(color => AlarmText.Source!.Color = WithSoundText.Source!.Color = color).AddTo(LifetimeDisposables);
+        SkipButton.SubscribeClick(CanUserInput, SkipAsync).AddTo(LifetimeDisposables);
+        Observable.ApplicationQuit().Where(_ => IsActive && Arg is { IsQuest: true })
+            .Subscribe(_ => StoryEnding.ResumeAtNextLaunch(Arg!.QuestId, Arg.Difficulty))
+            .AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> SkipAsync() => Observable.FromRoutine(model.SkipYield);
+}

@@ -1,0 +1,139 @@
+using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Scenario.Presenters;
+using Solvane.Quorin.Areas.Scenario.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Scripting.Implementation;
+using Solvane.Share.Responses.Quest;
+
+namespace Solvane.Quorin.Areas.Scenario.Scenes;
+
+/// <summary>Plays a story, and marks it as read when it has ended or was skipped.</summary>
+public sealed class ScenarioPlayerScene : SolvanePageSceneBase
+{
+    [Stored]
+    public SolvaneScriptingStageService ScriptingStage { get; set; } = null!;
+
+    [Stored]
+    public MessagesLogPresenter MessagesLogPresenter { get; set; } = null!;
+
+    [Stored]
+    public ScenarioProgressPresenter ProgressPresenter { get; set; } = null!;
+
+    [Stored]
+    public ChooserPresenter ChooserPresenter { get; set; } = null!;
+
+    [Stored]
+    public Toggle ToggleAuto { get; set; } = null!;
+
+    /// <summary>Takes the taps that lead on.</summary>
+    [Stored]
+    public PointerClickHandler UserInterfaceHitArea { get; set; } = null!;
+
+    [Stored]
+    public Button ButtonSkip { get; set; } = null!;
+
+    public ScenarioPlayer ScenarioPlayer { get; private set; } = null!;
+
+    private ScenarioPlayerSceneArgs Arg => (ScenarioPlayerSceneArgs)RawArg!;
+
+    private static INavigationService Navigation => NavigationService.Current;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        ScenarioPlayer = new ScenarioPlayer(ScriptingStage).AddTo(LifetimeDisposables);
+        ScenarioPlayer.Initialize();
+        return ScenarioPlayer.PreparePlayerAsync().SelectMany(_ => LoadVoices()).SelectMany(_ => base.PrepareAsync());
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (options.IsInterlude())
+        {
+            return base.AdaptAsync(stayVisible, options);
+        }
+
+        ScenarioPlayer.ResetState();
+        return LoadVoices().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+    }
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    {
+        if (!options.IsInterlude())
+        {
+            ScenarioPlayer.StartScriptFromAssetAsync(Arg.Asset)
+                .SelectMany(_ => End(() => StoryEnding.MarkAsRead(Arg.QuestId, Arg.LobbyRoomInfo)))
+                .OrRestart()
+                .Subscribe()
+                .AddTo(LifetimeDisposables);
+        }
+
+        return base.OnEnter(stayVisible, options).SelectMany(static _ => Navigation.UnloadAsync([SceneNames.QuestAreaMap]));
+    }
+
+    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    {
+        if (!options.IsInterlude())
+        {
+            ScenarioPlayer.ResetState();
+        }
+
+        return base.OnLeave(stayVisible, options);
+    }
+
+    /// <summary>The story doesn't go on by itself while the reader is asked.</summary>
+    public IObservable<Unit> SkipAsync()
+    {
+        var wasAuto = ScenarioPlayer.IsAuto.Value;
+        ScenarioPlayer.IsAuto.Value = false;
+        var outline = new ScenarioOutlinePopupSceneArgs
+        {
+            QuestNumber = Arg.QuestNumber,
+            Title = Arg.Title,
+            StoryOutline = Arg.StoryOutline,
+            ProgressCurrent = ScenarioPlayer.ScenarioProgress.Current.Value,
+            ProgressTotal = ScenarioPlayer.ScenarioProgress.Total.Value,
+        };
+        return Navigation.PopupAsync<bool>(outline)
+            .SelectMany(skips => skips && IsUnreadKeyStory()
+                ? Navigation.ShowOkCancelPopUpAsync(Term.Quest.KeyStoryStopTitle.GetTerm(), Term.Quest.KeyStoryStopText.GetTerm())
+                : Observable.Return(skips))
+            .SelectMany(skips => skips ? ScenarioPlayer.Abort().SelectMany(_ => End(() => StoryEnding.MarkAsSkipped(Arg.QuestId))).OrRestart() : Observable.ReturnUnit())
+            .Ensure(() => ScenarioPlayer.IsAuto.Value = wasAuto);
+    }
+
+    protected override void InitializeCore()
+    {
+        MessagesLogPresenter.Initialize(ScenarioPlayer.MessageWindowService.MessageOperationsLog, SceneShared);
+        ChooserPresenter.Initialize(ScenarioPlayer, SceneShared);
+        ProgressPresenter.Initialize(ScenarioPlayer.ScenarioProgress, SceneShared);
+        ButtonSkip.SubscribeClick(CanUserInput, SkipAsync).AddTo(LifetimeDisposables);
+        UserInterfaceHitArea.OnClickAsObservable().Where(_ => CanUserInput.Value).Subscribe(_ => ScenarioPlayer.PropagateClick()).AddTo(LifetimeDisposables);
+        ToggleAuto.IsOn = ScenarioPlayer.IsAuto.Value;
+        ToggleAuto.OnValueChangedAsObservable().Subscribe(isOn => ScenarioPlayer.IsAuto.Value = isOn).AddTo(LifetimeDisposables);
+        TriggerBroker.Register(MessagesLogPresenter.UserInteractionMessagesScrolled, () =>
+        {
+            ToggleAuto.IsOn = false;
+            return Observable.ReturnUnit();
+        }).AddTo(LifetimeDisposables);
+        Observable.ApplicationQuit().Where(_ => IsActive).Subscribe(_ => StoryEnding.ResumeAtNextLaunch(Arg.QuestId, Arg.Difficulty)).AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> LoadVoices() => ScenarioPlayer.SoundService.LoadVoiceResources(Arg.VoiceResources);
+
+    private bool IsUnreadKeyStory() =>
+        !Arg.IsPlayback && QuestMasterCache.StoryQuestMasterByQuestIdAndDifficulty.GetValueOrDefault((Arg.QuestId, Arg.Difficulty)) is { IsKeyStory: true };
+
+    /// <summary>The way on outlives the scene.</summary>
+    private IObservable<Unit> End(Func<IObservable<StoryOrMovieQuestResultResponse>> mark)
+    {
+        var args = Arg;
+        if (args.IsPlayback)
+        {
+            Navigation.NavigateBackAsync(false).Subscribe();
+            return Observable.ReturnUnit();
+        }
+
+        return mark().Do(result => StoryEnding.Redirect(args.QuestId, args.Difficulty, result, args.LobbyRoomInfo).Subscribe()).ToUnit();
+    }
+}

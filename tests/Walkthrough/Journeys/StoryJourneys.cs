@@ -1,0 +1,105 @@
+using Solvane.Quorin.Areas.Scenario.Presenters;
+using Solvane.Quorin.Areas.Scenario.Scenes;
+using Solvane.Quorin.Data.Quest;
+
+namespace Walkthrough;
+
+/// <summary>Reading the story, and seeing it again.</summary>
+internal sealed class StoryJourneys : Journeys
+{
+    private static int Progress => The<ScenarioPlayerScene>().ScenarioPlayer.ScenarioProgress.Current.Value;
+
+    [Journey(Traveller.Veteran, 10101)]
+    [Journey(Traveller.Veteran, 10102)]
+    [Journey(Traveller.Veteran, 10103)]
+    public void Every_story_of_a_chapter_is_read_to_its_end(int area)
+    {
+        OpenArchive();
+        var stories = QuestMasterCache.StoryQuestAll.Where(story => story.QuestId / 10000 == area).ToArray();
+        Assert.NotEmpty(stories);
+        foreach (var story in stories)
+        {
+            Open(new ScenarioPlayerSceneArgs(story.QuestId, story.Difficulty, null, isPlayback: true));
+            Reach("ScenarioPlayer");
+            for (var taps = 1; Eyes.Scene is ScenarioPlayerScene; taps++)
+            {
+                Assert.True(taps < 200, $"{story.Name} doesn't end.");
+                Wait(1.5f);
+                if (taps % 6 == 0 && Eyes.IsCalm && Eyes.Scene is ScenarioPlayerScene)
+                {
+                    Look($"{story.QuestId}");
+                }
+
+                TapAnywhere();
+            }
+
+            Reach("ScenarioStoryList");
+        }
+    }
+
+    [Journey]
+    public void A_story_is_seen_again_on_auto_and_skipped()
+    {
+        OpenArchive();
+        Look();
+        var jewels = User.UserJewel.TotalJewel.Value;
+        Tap("燈滅的那一晚");
+        Reach("ScenarioPlayer");
+        Watch("Title", 0.5f);
+        Tap("auto");
+        Until(() => All<ChooserItemPresenter>().Length == 2);
+        Look("Choice");
+        Until(() => Progress > 7);
+        Watch("Item", 1);
+
+        Tap("skip");
+        See("ScenarioOutlinePopup");
+        Wait(3);
+        var paused = Progress;
+        Wait(5);
+        Assert.Equal(paused, Progress);
+        Escape();
+        Until(() => Progress > paused + 3);
+
+        Drag(new(320, 60), new(320, 330));
+        Until(() => !The<ScenarioPlayerScene>().ScenarioPlayer.IsAuto.Value);
+        Look("Scrolled");
+        Tap("skip");
+        Reach("ScenarioOutlinePopup");
+        Tap("ok");
+        Reach("ScenarioStoryList");
+        Assert.Equal(jewels, User.UserJewel.TotalJewel.Value);
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void An_opening_movie_is_paused_for_the_question_and_skipped()
+    {
+        OpenArchive();
+        Tap("山路上的相遇");
+        Pass("ScenarioMovie");
+        Watch("Cast", 1.5f);
+        Reach("ScenarioMovie");
+        Watch("Playing", 2);
+        Escape();
+        See("RotatedOkCancelPopUp");
+        Wait(60);
+        Tap("cancel");
+        Reach("ScenarioMovie");
+        Tap("skip");
+        Reach("RotatedOkCancelPopUp");
+        Tap("ok");
+        Reach("ScenarioStoryList");
+
+        Tap("熄滅的燈籠");
+        Reach("ScenarioMovie");
+        Reach("ScenarioStoryList", 90);
+    }
+
+    private static void OpenArchive()
+    {
+        TapFooter("menu");
+        Reach("Menu");
+        Tap("stories");
+        Reach("ScenarioStoryList");
+    }
+}
