@@ -10,7 +10,7 @@ public sealed class StoryScriptTests
     private static readonly string Folder = Path.Combine(Resources.ContentRoot, "bundles", "scenarioscripts");
     private static readonly GameTables Tables = GameTables.Load(Path.Combine(Resources.ContentRoot, "master"));
 
-    public static TheoryData<string> Scripts => [.. Directory.GetFiles(Folder, "*.txt").Select(Path.GetFileName)!];
+    public static TheoryData<string> Scripts => [.. Directory.GetFiles(Folder, "*.txt").Select(static path => Path.GetFileName(path))];
 
     [Theory]
     [MemberData(nameof(Scripts))]

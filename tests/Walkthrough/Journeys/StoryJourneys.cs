@@ -82,7 +82,7 @@ internal sealed class StoryJourneys : Journeys
         Watch("Playing", 2);
         Escape();
         See("RotatedOkCancelPopUp");
-        Wait(60);
+        Wait(20);
         Tap("cancel");
         Reach("ScenarioMovie");
         Tap("skip");

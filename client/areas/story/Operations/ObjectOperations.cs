@@ -16,8 +16,6 @@ public sealed class DefineStageSpineObjectOperation : StoryOperation
 
         return ctx.Layer(SolvaneScriptingStageService.CharacterLayer).CreateSpineObjectAsync(id, character.Asset.ToQuorinDynamicAsset<SkeletonData>(), noWait: false).Do(placed =>
         {
-            // Figures are loaded looking right, and on the stage that is for those who stand on the left.
-            placed.Skeleton.FlipX = true;
             placed.ScriptingSpineModel.PlayAnimationAsync("wait", isLoop: true, fireAndForget: true);
             placed.Visible.Value = visible;
             ctx.DefinedObjects[alias ?? id] = placed;

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Scenario.Scripts;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Animations;
 
 namespace Solvane.Quorin.Areas.Scenario.Presenters;

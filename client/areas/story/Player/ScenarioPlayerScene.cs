@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Scenario.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Scripting.Implementation;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Scenario.Scenes;
