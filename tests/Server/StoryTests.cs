@@ -7,20 +7,20 @@ namespace Server.Tests;
 
 public sealed class StoryTests : ServerTest
 {
-    private const int TeaGarden = 101010401;
+    private const int Tunnel = 101020401;
 
     [Fact]
     public async Task A_story_opens_the_next_quest_and_pays_once()
     {
         var reader = await JoinAsync();
-        await TurnOf(reader, player => Get<QuestClears>().Open(player, new(TeaGarden, QuestDifficulty.Normal)));
+        await TurnOf(reader, player => Get<QuestClears>().Open(player, new(Tunnel, QuestDifficulty.Normal)));
         var jewels = await CountAsync(reader, ObjectCategory.Jewel);
 
-        var first = await reader.Service<IQuest>().MarkScenarioAsReadAndUnlockNextsAsync(TeaGarden, fromLobby: false).Reply;
-        var again = await reader.Service<IQuest>().MarkStoryOrMovieAsReadAndUnlockNextsAsync(TeaGarden).Reply;
+        var first = await reader.Service<IQuest>().MarkScenarioAsReadAndUnlockNextsAsync(Tunnel, fromLobby: false).Reply;
+        var again = await reader.Service<IQuest>().MarkStoryOrMovieAsReadAndUnlockNextsAsync(Tunnel).Reply;
 
         Assert.Equal((true, false), (first.IsFirstClear, again.IsFirstClear));
-        Assert.Equal(TeaGarden + 1, Assert.Single(first.UnlockedQuestResponses).QuestId);
+        Assert.Equal(Tunnel + 1, Assert.Single(first.UnlockedQuestResponses).QuestId);
         Assert.Empty(again.UnlockedQuestResponses);
         Assert.Equal(jewels + 10, await CountAsync(reader, ObjectCategory.Jewel));
     }
