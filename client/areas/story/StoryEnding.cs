@@ -18,17 +18,13 @@ internal static class StoryEnding
 
     /// <summary>Leads on to whatever the quest has opened.</summary>
     public static IObservable<Unit> Redirect(int questId, QuestDifficulty difficulty, StoryOrMovieQuestResultResponse result, LobbyRoomInfo? room) =>
-        NavigationService.Current.NavigateBackAsync().ToUnit();
+        QuestFinalizer.Current.FinalizeAndRedirectAsync(questId, difficulty, isCleared: true, result.IsFirstClear, result, room, QuestBattleResultFlags.None);
 
     /// <summary>The way back to a lobby lies below this display.</summary>
-    public static void Cover(LoadingDisplay display)
-    {
-    }
+    public static void Cover(LoadingDisplay display) => QuestFinalizer.Current.LoadingDisplayForLobby = display;
 
     /// <summary>Who quits in the middle finds the quest's list at the next start.</summary>
-    public static void ResumeAtNextLaunch(int questId, QuestDifficulty difficulty)
-    {
-    }
+    public static void ResumeAtNextLaunch(int questId, QuestDifficulty difficulty) => QuestFinalizer.Current.ReserveNavigationToQuestListOnNextLaunch(questId, difficulty);
 
     /// <summary>Nothing else would lead the player out of a story that has failed.</summary>
     public static IObservable<Unit> OrRestart(this IObservable<Unit> story) => story.Catch(static (Exception error) =>
