@@ -7,13 +7,6 @@ using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Scenario.Scripts;
 
-public enum ScenarioPlayerSourceType
-{
-    Asset,
-    Text,
-    Direct,
-}
-
 /// <summary>Plays one story at a time on a stage, and remembers whether the reader likes them to go on by themselves.</summary>
 public sealed class ScenarioPlayer : DisposableLogicBase
 {
