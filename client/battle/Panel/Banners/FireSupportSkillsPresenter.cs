@@ -82,7 +82,7 @@ public sealed class FireSupportSkillsPresenter : TalmetBehaviour
             floor = age >= SlideSeconds / 2 ? place.Y + LineHeight : floor;
         }
 
-        if (shared <= 0)
+        if (shared <= 0 && items.Count > 0)
         {
             items.ForEach(static item => item.ReturnToPool());
             items.Clear();
