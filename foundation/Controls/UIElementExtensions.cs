@@ -9,9 +9,18 @@ namespace Talmet.Quorin.Components.UI;
 /// </summary>
 public static class UIElementExtensions
 {
-    /// <summary>Shows the element on the component's object, or takes it out of the layout.</summary>
-    public static void Show(this Component target, bool isShown) =>
-        ElementOf(target).Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
+    /// <summary>Shows the element on the component's object, or takes it out of the layout. An object without one is switched on or off.</summary>
+    public static void Show(this Component target, bool isShown)
+    {
+        if ((target as UIElement ?? target.GetComponent<UIElement>()) is { } element)
+        {
+            element.Visibility.Value = isShown ? Visibility.Visible : Visibility.Collapsed;
+        }
+        else
+        {
+            target.SceneObject.SetActive(isShown);
+        }
+    }
 
     /// <summary>Shows the element on the component's object, or hides it and keeps its room.</summary>
     public static void ShowInPlace(this Component target, bool isShown) =>

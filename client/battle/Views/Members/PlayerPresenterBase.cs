@@ -74,15 +74,15 @@ public abstract partial class PlayerPresenterBase : BattleMemberPresenter<Player
 
     protected override Rect GetImageNumberRange() => BattlePresentationSettings.SettingsData.NumberEffectPositionRandomRangeAvatar;
 
-    /// <summary>The voice, and the sounds of the companions that the player can call.</summary>
+    /// <summary>The voice, and the sounds of those of the player's companions that have their own.</summary>
     protected override IObservable<Unit> InitializeSoundAssets(Player member) => Observable.WhenAll(
     [
         base.InitializeSoundAssets(member),
         .. member.CommandSkills
             .Where(skill => skill.SourceCharacterId.HasValue && !member.BattleField.Parameters.CommandSkillEffectType.IsShort())
-            .Select(static skill => CharacterMasterCache.ByCharacterId[skill.SourceCharacterId!.Value].CodeName)
-            .Where(static codeName => !string.IsNullOrEmpty(codeName))
-            .Select(codeName => RequestSounds($"BattleSummonSe_{codeName}")),
+            .Select(static skill => $"BattleSummonSe_{CharacterMasterCache.ByCharacterId[skill.SourceCharacterId!.Value].CodeName}")
+            .Where(SolvaneAudioResource.Exists)
+            .Select(RequestSounds),
     ]);
 
     protected override IObservable<Unit> InitializeSpineFigure(Player member, Camera fieldCamera) => BuildFigureAsync(member).Do(_ =>
