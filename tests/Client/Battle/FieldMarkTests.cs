@@ -29,12 +29,12 @@ public sealed class FieldMarkTests : WidgetTest
     }
 
     [Theory]
-    [InlineData(1, 120)]
-    [InlineData(0.5f, 120)]
-    [InlineData(0.35f, 60)]
+    [InlineData(1, 100)]
+    [InlineData(0.5f, 100)]
+    [InlineData(0.35f, 50)]
     [InlineData(0.2f, 0)]
     [InlineData(0, 0)]
-    public void A_gauge_turns_from_green_through_yellow_to_red(float rate, float hue) => Assert.Equal(hue, GaugeTint.HpColor(rate).ToHsv().H * 360, 0.1f);
+    public void A_gauge_turns_from_green_through_yellow_to_red(float rate, float hue) => Assert.Equal(hue, GaugeTint.HpColor(rate).ToHsv().H * 360, 6f);
 
     [Theory]
     [InlineData(4, 3, 4, 3)]

@@ -62,7 +62,9 @@ public sealed class RecastMask : ScriptComponent
             charge is not null ? (charge.Remain / charge.Duration, isAwaited ? SkillButtonColorFlashTimer.CurrentColor : skill.HasEnoughPoint.Value ? shade : deepShade)
             : light < 1 ? (1, SolvaneColor.CommandSkillButtonColor.Enabled.WithAlpha(Math.Min(2 - (2 * light), 1)))
             : (isReady ? 0 : 1, shade);
-        ShowSeconds((int)MathF.Ceiling(charge?.Remain ?? 0));
+
+        // While the member prepares the skill, that is counted down in the same place.
+        ShowSeconds(skill.WaitingMode.Value.IsWaiting() ? 0 : (int)MathF.Ceiling(charge?.Remain ?? 0));
     }
 
     private void ShowSeconds(int seconds)

@@ -10,7 +10,10 @@ public abstract class BattleMemberStatusPresenter<TMember> : SolvanePresenterBas
     where TMember : BattleMember
 {
     /// <summary>Room for the icons on both sides of the gauge.</summary>
-    private const float IconRoom = 30;
+    private const float IconRoom = 44;
+
+    /// <summary>The lamps below the gauge stay clear of the command panel.</summary>
+    private const float LowestPlace = -194;
 
     [Stored]
     private Text _battleMemberName = null!;
@@ -67,10 +70,13 @@ public abstract class BattleMemberStatusPresenter<TMember> : SolvanePresenterBas
         }
     }
 
-    /// <summary>Steps away from the edge of the screen if the member stands near it.</summary>
+    /// <summary>Steps away from the edge of the field if the member stands near it.</summary>
     /// <param name="origin">Where on the canvas the panel's parent is.</param>
-    public virtual void Locate(Vector2 origin) =>
-        RectTransform.AnchoredPosition = FieldUIPlaces.KeepInside(origin + RectTransform.AnchoredPosition, RectTransform.Size + new Vector2(IconRoom, 0)) - origin;
+    public virtual void Locate(Vector2 origin)
+    {
+        var place = FieldUIPlaces.KeepInside(origin + RectTransform.AnchoredPosition, RectTransform.Size + new Vector2(IconRoom, 0));
+        RectTransform.AnchoredPosition = place with { Y = Math.Max(place.Y, LowestPlace) } - origin;
+    }
 
     private IObservable<int> ShowWait(CommandSkill? skill)
     {

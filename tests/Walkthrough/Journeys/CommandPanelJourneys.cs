@@ -1,0 +1,133 @@
+using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts.Skill;
+
+namespace Walkthrough;
+
+/// <summary>What a player does with the hands during a battle.</summary>
+internal sealed class CommandPanelJourneys : Journeys
+{
+    private const int PlainQuest = 10101;
+    private const int Trial = 10401;
+
+    private static CurrentPlayer Me => Battle.CurrentPlayer;
+
+    [Journey]
+    public void Skills_are_queued_and_taken_back()
+    {
+        Fight(PlainQuest);
+        Look("ready");
+        var (first, second, third) = (Skill(1), Skill(2), Skill(3));
+
+        Tap("skill1");
+        Tap("skill2");
+        Until(() => first.BattleMember.WaitingSkill.Value == first);
+        Assert.Equal(1, second.ReserveNo.Value);
+        Look("queued");
+
+        Tap("skill2");
+        Tap("skill3");
+        Assert.Null(second.ReserveNo.Value);
+
+        Until(() => first.BattleMember.WaitingSkill.Value == third);
+        Film("acting", 4, 0.3f);
+        Assert.True(first.IsCharging.Value);
+        Assert.False(second.IsCharging.Value);
+        Tap("skill1");
+        Read("冷卻中");
+        Look("charging");
+    }
+
+    [Journey]
+    public void Members_are_aimed_at_and_looked_over()
+    {
+        Fight(PlainQuest);
+        var (me, cursors) = (Me.Player.Value, The<CursorSetPresenter>());
+        var enemy = Battle.AllMembers().OfType<Enemy>().Last(other => other != me.EnemyTarget.Value);
+        var friend = Battle.Players.Members.Last(other => other != me);
+
+        Tap(PointOf(enemy));
+        Until(() => me.EnemyTarget.Value == enemy);
+        Tap(PointOf(friend));
+        Until(() => me.FriendTarget.Value == friend);
+        Look("aimed");
+        Assert.InRange(Vector2.Distance(MiddleOf(cursors.AttackCursor.CursorImage), PointOf(enemy)), 0, 20);
+        Assert.InRange(Vector2.Distance(MiddleOf(cursors.SupportCursor.CursorImage), PointOf(friend)), 0, 20);
+
+        LookWhileHolding(PointOf(enemy), "弱點", "enemy");
+        LookWhileHolding(PointOf(friend), friend.CommandSkills.First().NameFormatted, "friend");
+        LookWhileHolding(PointOf(me), me.JobName, "self");
+        Assert.Equal<(BattleMember?, BattleMember?)>((enemy, friend), (me.EnemyTarget.Value, me.FriendTarget.Value));
+    }
+
+    [Journey]
+    public void The_mode_is_lit_and_auto_takes_over()
+    {
+        Fight(Trial);
+        var mode = Me.ModeSkill.Value!;
+
+        Tap("mode");
+        Until(() => mode.ReserveNo.Value == 1);
+        Look("saving");
+        Tap("mode");
+        Until(() => mode.ReserveNo.Value is null);
+
+        Tap("auto");
+        Read("自動中");
+        PlayQuestUntil(() => mode.BattleMember.IsInMode.Value);
+        Wait(2);
+        Look("mode");
+        Assert.InRange(The<MatchlessGauge>().GetComponent<Image>()!.FillAmount, 0.5f, 0.99f);
+
+        Tap("auto");
+        Until(() => !Me.IsAuto.Value && !Shows("自動中"));
+    }
+
+    [Journey]
+    public void A_stone_is_tapped_away()
+    {
+        Fight(Trial);
+        PlayQuestUntil(() => Me.CommandSkills.Any(static skill => skill.IsStoneLock.Value));
+        var stone = Me.CommandSkills.First(static skill => skill.IsStoneLock.Value);
+        Read("連點");
+        Look("stone");
+
+        for (var level = 1; stone.IsStoneLock.Value; level++)
+        {
+            Assert.InRange(level, 1, 4);
+            Tap($"skill{stone.Position}");
+            Until(() => !stone.IsStoneLock.Value || (int?)stone.StoneLockStatus.Value?.ReleaseLevelType == level);
+            Watch($"tap{level}", 0.3f);
+        }
+
+        Assert.Null(stone.ReserveNo.Value);
+    }
+
+    private static void Fight(int questId)
+    {
+        StartQuest(questId, QuestDifficulty.None);
+        ReachWave(1);
+        Wait(2);
+    }
+
+    private static CommandSkill Skill(int position) => Me.CommandSkills.Single(skill => skill.Position == position);
+
+    private static Vector2 PointOf(BattleMember member)
+    {
+        var field = The<BattleFieldPresenterBase>();
+        var point = field.FieldCamera.WorldToScreenPoint(field.Transform.TransformPoint(new(field.Find(member.Id)!.InitialCenter, 0)));
+        return new(point.X, point.Y);
+    }
+
+    /// <summary>The words are there only for as long as the finger is.</summary>
+    private void LookWhileHolding(Vector2 point, string words, string state)
+    {
+        Input.Press(point);
+        Wait(0.8f);
+        Read(words);
+        Look(state);
+        Input.Release(point);
+        Until(() => !Shows("中毒"));
+    }
+}
