@@ -9,9 +9,9 @@ public sealed class AutoButtonPresenter : SolvanePresenterBase<CurrentPlayer>
     [Stored]
     private Button _autoBattleButton = null!;
 
-    /// <summary>Knows the flag "On".</summary>
+    /// <summary>Lies over the button while the server fights.</summary>
     [Stored]
-    private Animator _autoButtonEffect = null!;
+    private UIElement _autoButtonEffect = null!;
 
     public override void Initialize(CurrentPlayer player, SceneSharedParameters sceneShared)
     {
@@ -21,6 +21,6 @@ public sealed class AutoButtonPresenter : SolvanePresenterBase<CurrentPlayer>
             player.ToggleAuto();
         }).AddTo(LifetimeDisposables);
         player.BattleField.CanOperateAuto.Subscribe(isAllowed => _autoBattleButton.Interactable = isAllowed).AddTo(LifetimeDisposables);
-        player.IsAuto.Subscribe(isAuto => _autoButtonEffect.SetBool("On", isAuto)).AddTo(LifetimeDisposables);
+        player.IsAuto.SubscribeToShow(_autoButtonEffect).AddTo(LifetimeDisposables);
     }
 }

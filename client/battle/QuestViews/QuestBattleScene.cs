@@ -30,6 +30,13 @@ public class QuestBattleScene : SolvaneSceneBase
     private ContinuePresenter _continuePresenter = null!;
 
     [Stored]
+    private BattleChatPresenter _battleChatPresenterTemplate = null!;
+
+    /// <summary>Takes the chat, once that is opened.</summary>
+    [Stored]
+    private Transform _panelRoot = null!;
+
+    [Stored]
     public QuestBattleInfoPresenter BattleInfoPresenter { get; private set; } = null!;
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => [];
@@ -69,6 +76,10 @@ public class QuestBattleScene : SolvaneSceneBase
         _battleEpisodePresenter.Initialize(Field, SceneShared);
         _continuePresenter.Initialize(Field.User.Continue, SceneShared);
         BattleInfoPresenter.Initialize(Field, SceneShared);
+        if (Field.Chat is { } chat)
+        {
+            _battleChatPresenterTemplate.CreateWhenShown(chat, _panelRoot, SceneShared).AddTo(LifetimeDisposables);
+        }
     }
 
     private static IObservable<Unit> UnloadSceneAndAssets() => NavigationService.Current.UnloadAllAsync().LastOrDefaultAsync()

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
 using Solvane.Quorin.Areas.Guild.Scripts;
@@ -43,6 +44,7 @@ public sealed class BattleChat : DisposableLogicBase
         IsExpanded = FlagStreams.All(isExpanded, CurrentPanel.Select(static panel => panel == BattleChatPanelType.Log)).ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables);
         CanSend = FlagStreams.All(CurrentTabCategory.Select(_ => ChatRoom.CanSendMessage).Switch(), canOperate).ToReadOnlyReactiveProperty(false).AddTo(LifetimeDisposables);
         ChatMessageLogState = new ChatMessageLogState(chatRoomClient, true) { NewMessageCountOnScroll = 2 }.AddTo(LifetimeDisposables);
+        ChatMessageLog = new ChatMessageLogViewModel(new ReactiveProperty<ChatRoom?>((ChatRoom?)null), messages).AddTo(LifetimeDisposables);
         canOperate.Where(static isAllowed => !isAllowed).Subscribe(_ => Hide()).AddTo(LifetimeDisposables);
         isPicking.Where(static picks => !picks).Subscribe(_ => OnStampPicked()).AddTo(LifetimeDisposables);
 
@@ -87,6 +89,8 @@ public sealed class BattleChat : DisposableLogicBase
 
     public ChatMessageLogState ChatMessageLogState { get; }
 
+    public ChatMessageLogViewModel ChatMessageLog { get; }
+
     public IObservable<Unit> OnSendMessageAsObservable => BattleChatRoom.OnSendMessageAsObservable;
 
     public IObservable<Unit> OnSendStampAsObservable => BattleChatRoom.OnSendStampAsObservable;
@@ -118,6 +122,13 @@ public sealed class BattleChat : DisposableLogicBase
     public IObservable<Unit> FetchAndAddMessages(int count) => ChatRoom.FetchAndAddMessagesAsync(count, StampEffectType.Show, null).ToUnit();
 
     /// <summary>In the battle's own room a stamp may come with a shout.</summary>
+    public StampArgument GetStampArgument() => new(
+        ApplicationContext.Current.User.UserStamps,
+        ChatRoom,
+        SendStampTarget.Talk,
+        isPicking,
+        CurrentTabCategory.Select(static tab => tab == BattleChatTabCategory.Battle).ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables));
+
     /// <summary>A guild or union that the player doesn't have changes nothing.</summary>
     public IObservable<Unit> SwitchChatRoomAsync(BattleChatTabCategory category) => category switch
     {

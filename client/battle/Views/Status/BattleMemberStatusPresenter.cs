@@ -51,6 +51,7 @@ public abstract class BattleMemberStatusPresenter<TMember> : SolvanePresenterBas
         _positiveStatusEffects.Initialize(status.PositiveStatusEffects, sceneShared);
         _negativeStatusEffects.Initialize(status.NegativeStatusEffects, sceneShared);
         _stunBarrirStatusEffects.Initialize(status.StunBarrierStatusEffect, sceneShared);
+        CloseUpRows(status);
         _targetingIcons.Initialize(member.TargetedEnemies, sceneShared);
         _battleMemberName.text = member.Name;
         member.EnableStunSkill.SubscribeToShow(_stunIcon).AddTo(LifetimeDisposables);
@@ -76,6 +77,14 @@ public abstract class BattleMemberStatusPresenter<TMember> : SolvanePresenterBas
     {
         var place = FieldUIPlaces.KeepInside(origin + RectTransform.AnchoredPosition, RectTransform.Size + new Vector2(IconRoom, 0));
         RectTransform.AnchoredPosition = place with { Y = Math.Max(place.Y, LowestPlace) } - origin;
+    }
+
+    /// <summary>While there are no good effects, the bad ones take their row.</summary>
+    private void CloseUpRows(MemberStatusEffect status)
+    {
+        var row = (RectTransform)_negativeStatusEffects.Transform;
+        var (first, second) = (((RectTransform)_positiveStatusEffects.Transform).AnchoredPosition, row.AnchoredPosition);
+        status.PositiveStatusEffects.ObserveCountChanged(true).Subscribe(count => row.AnchoredPosition = count == 0 ? first : second).AddTo(LifetimeDisposables);
     }
 
     private IObservable<int> ShowWait(CommandSkill? skill)

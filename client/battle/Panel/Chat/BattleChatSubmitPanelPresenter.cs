@@ -1,0 +1,61 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
+
+namespace Solvane.Quorin.Areas.Battle.Presenters;
+
+/// <summary>The line to write in, with the buttons that say or shout it and the switch between log and stamps.</summary>
+public sealed class BattleChatSubmitPanelPresenter : SolvanePresenterBase<BattleChat>
+{
+    private const float TypingPingSeconds = 2.5f;
+    private const float EditedPingSeconds = 1;
+
+    [Stored]
+    public Button LogButton { get; private set; } = null!;
+
+    [Stored]
+    public Button StampButton { get; private set; } = null!;
+
+    [Stored]
+    public Button SubmitShoutButton { get; private set; } = null!;
+
+    [Stored]
+    public Button SubmitNormalButton { get; private set; } = null!;
+
+    [Stored]
+    public InputField MessageInput { get; private set; } = null!;
+
+    public override void Initialize(BattleChat chat, SceneSharedParameters sceneShared)
+    {
+        InitializeInput(chat);
+        chat.CanSend.CombineLatest(chat.CurrentTabCategory).Subscribe(state =>
+        {
+            SubmitNormalButton.Interactable = state.First;
+            SubmitShoutButton.Interactable = state is (true, BattleChatTabCategory.Battle);
+        }).AddTo(LifetimeDisposables);
+        Submit(SubmitNormalButton, chat.SendText);
+        Submit(SubmitShoutButton, chat.SendEmphaticText);
+        Switch(LogButton, BattleChatPanelType.Log);
+        Switch(StampButton, BattleChatPanelType.Stamp);
+
+        // What didn't go out stays in the line.
+        void Submit(Button button, Func<IObservable<bool>> send) => button
+            .SubscribeClick(sceneShared.CanUserInput, () => send().Where(static isSent => isSent).Do(_ => MessageInput.Text = "").ToUnit()).AddTo(LifetimeDisposables);
+
+        // Only the way to the other panel is offered.
+        void Switch(Button button, BattleChatPanelType panel)
+        {
+            chat.CurrentPanel.Select(shown => shown != panel).SubscribeToShow(button).AddTo(LifetimeDisposables);
+            button.OnClickAsObservable().Subscribe(_ => chat.SetCurrentPanel(panel)).AddTo(LifetimeDisposables);
+        }
+    }
+
+    /// <summary>What is typed goes along from tab to tab.</summary>
+    private void InitializeInput(BattleChat chat)
+    {
+        var typed = MessageInput.OnValueChangedAsObservable();
+        (MessageInput.CharacterLimit, MessageInput.Text) = (BattleChat.MaxTextLength, chat.MessageInput.Value);
+        typed.ToUnit().Merge(chat.CurrentTabCategory.ToUnit()).Subscribe(_ => chat.MessageInput.Value = MessageInput.Text).AddTo(LifetimeDisposables);
+        typed.Throttle(TypingPingSeconds).Merge(MessageInput.OnEndEditAsObservable().Delay(EditedPingSeconds))
+            .Where(_ => MessageInput.Text.Length > 0)
+            .SelectMany(_ => chat.Ping(ChatPingType.MessageWriting)).Subscribe().AddTo(LifetimeDisposables);
+    }
+}
