@@ -42,6 +42,14 @@ public static class ObservableExtensions
     public static IDisposable SubscribeClick(this Button source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
         source.OnClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());
 
+    /// <summary>A click that leaves nothing to wait for.</summary>
+    public static IDisposable SubscribeTap(this Button source, IReactiveProperty<bool> canExecute, Action action) =>
+        source.SubscribeClick(canExecute, () =>
+        {
+            action();
+            return Observable.ReturnUnit();
+        });
+
     /// <summary>Ordinary clicks, not those that became long presses.</summary>
     public static IDisposable SubscribeClick(
         this ObservableLongPointerDownTrigger source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Book.Scripts.CharacterBook;
 using Solvane.Share;
 
 namespace Solvane.Quorin.Core.Enums;
@@ -34,6 +35,8 @@ public enum HasItemFilterType
 
     [Label("未取得")]
     HasNotItem = 2,
+
+    All = 3,
 }
 
 [Flags]
@@ -48,6 +51,16 @@ public enum ReceiveBookRewardType
 
 public static class BookEnumsExtensions
 {
+    /// <summary>With just one kind of reward chosen, only entries that still have one of that kind to give are shown.</summary>
+    public static bool IsView(this CharacterBookRewardCategoryFilterType value, CharacterBookUnit entry) =>
+        value is not (CharacterBookRewardCategoryFilterType.LevelMax or CharacterBookRewardCategoryFilterType.SkillLevelMax)
+        || entry.Rewards.Any(reward => !reward.IsReceiveReward && value == reward.RewardCategory switch
+        {
+            CharacterBookRewardCategory.FirstLevelMax or CharacterBookRewardCategory.SecondLevelMax => CharacterBookRewardCategoryFilterType.LevelMax,
+            CharacterBookRewardCategory.SkillLevelMax => CharacterBookRewardCategoryFilterType.SkillLevelMax,
+            _ => 0,
+        });
+
     /// <summary>Whether characters that have evolved so many times are shown.</summary>
     public static bool IsView(this EvolutionFilterType value, int evolutionCount) => evolutionCount switch
     {

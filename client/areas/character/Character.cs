@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Skill;
+using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.Logics;
@@ -7,7 +9,7 @@ using Solvane.Share.Responses.Character;
 namespace Solvane.Quorin.Areas.Character.Scripts;
 
 /// <summary>A character: one of the player's, or as it is before anybody has it.</summary>
-public sealed class Character : IViewableCharacterMasterData, ISolvaneObjectUserData<int>
+public sealed class Character : IViewableCharacterMasterData, IViewableCharacterStatus, ISolvaneObjectUserData<int>
 {
     private const int FirstSkillLevel = 10000;
 
@@ -95,6 +97,8 @@ public sealed class Character : IViewableCharacterMasterData, ISolvaneObjectUser
     public ViewableCommandSkill CommandSkill { get; }
 
     public CharacterSupportSkill[] SupportSkills { get; }
+
+    SupportSkill[] IViewableCharacterStatus.SupportSkills => SupportSkills;
 
     public CharacterRoleTypes RoleTypes => master.RoleTypes;
 

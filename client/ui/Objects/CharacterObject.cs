@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Book.Scenes;
+using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
+using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.Responses.SolvaneObject;
@@ -26,4 +29,10 @@ public class CharacterObject : SolvaneObjectBase
     public AsyncSpriteCache SmallIcon => master.IconSmall;
 
     public override int GetUserHasNum() => ApplicationContext.Current.User.CharacterList.GetCharacterByGroupId(master.CharacterGroupId) is null ? 0 : 1;
+
+    public override IObservable<Unit> NavigateToPopupInfo(bool isImproperMoreNavigate) => ShowOwn
+        ? NavigationService.Current.NavigateAsync(new CharacterDetailSceneArgs(master.CharacterGroupId) { ForceHideGrowNavigateButton = true })
+        : NavigationService.Current
+            .NavigateAsPopupAsync<object?>(new CharacterBookDetailSceneArgs(master.CharacterId, CharacterBookDetailStatus.Lv1))
+            .ToUnit();
 }

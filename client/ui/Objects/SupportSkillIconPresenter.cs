@@ -1,6 +1,7 @@
 using System.Globalization;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
@@ -82,10 +83,7 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
         LockImage.Alive()?.Visibility.Value = Show(isLocked);
     }
 
-    private IObservable<Unit> ShowDetail() => Skill is { } skill
-        ? NavigationService.Current.NavigateWithWaitResultAsync<object?>(
-            new OkCancelPopUpSceneArgs { Title = skill.Name, Body = $"{skill.Desc}\n{skill.FormatRate()}" }, keepCurrentScene: true).ToUnit()
-        : Observable.ReturnUnit();
+    private IObservable<Unit> ShowDetail() => Skill is { } skill ? NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(skill)) : Observable.ReturnUnit();
 }
 
 /// <summary>An icon for each skill.</summary>

@@ -1,7 +1,9 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
@@ -26,12 +28,12 @@ public sealed class CardJobButton : FooterButton
 {
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.CardJob;
 
-    public override IObservable<Unit> Navigation() => NavigateToMainScreen("夥伴");
+    public override IObservable<Unit> Navigation() => Service.NavigateAsync(new EquipMenuTopSceneArgs(UnloadResourcesAsync), SceneStackOperation.Clear);
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterCardJobButton", HorizontalAlignment.Center,
-        ("編成", Shortcut("牌組編成")),
-        ("強化&進化", Shortcut("強化與進化")),
-        ("所持一覽", Shortcut("持有一覽")));
+        ("編成", static () => Service.NavigateAsync(new DeckEditSceneArgs(), SceneStackOperation.Clear)),
+        ("強化&進化", static () => Service.NavigateAsync(new EquipGrowMenuSceneArgs(), SceneStackOperation.Clear)),
+        ("所持一覽", static () => Service.NavigateAsync(new EquipListMenuSceneArgs(), SceneStackOperation.Clear)));
 
     protected override bool GetLockedState() => Tutorial.MainTutorialStatus < MainTutorialStatus.CharacterGrow;
 }

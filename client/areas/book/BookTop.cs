@@ -1,0 +1,24 @@
+using Solvane.Quorin.Areas.Book.Scenes;
+
+namespace Solvane.Quorin.Areas.Book.Scripts.BookTop;
+
+/// <summary>How many rewards wait in each book. A book opens with what the server knows of it now.</summary>
+public sealed class BookTop : DisposableLogicBase
+{
+    public ReactiveProperty<int> CharacterCount { get; } = new(0);
+
+    public ReactiveProperty<int> AccessoryCount { get; } = new(0);
+
+    public IObservable<Unit> UpdateBadgeInfo() => new SolvaneClient().Book.GetRewardStatusAsync()
+        .Do(status => (CharacterCount.Value, AccessoryCount.Value) = (status.BookCharaCount, status.BookAccessoryCount))
+        .ToUnit();
+
+    public IObservable<Unit> RenewCharacterBooks() =>
+        new SolvaneClient().Book.RenewCharacterBooksAsync().Do(ApplicationContext.Current.User.UserCharacterBook.RegisterCache).ToUnit();
+
+    public IObservable<Unit> FetchAccessoryBooks() => ApplicationContext.Current.User.UserAccessoryBook.FetchAsync();
+
+    public IObservable<Unit> NavigateCharacterBook() => RenewCharacterBooks().SelectMany(static _ => NavigationService.Current.NavigateAsync(new CharacterBookSceneArgs()));
+
+    public IObservable<Unit> NavigateAccessoryBook() => FetchAccessoryBooks().SelectMany(static _ => NavigationService.Current.NavigateAsync(new AccessoryBookSceneArgs()));
+}

@@ -1,0 +1,85 @@
+using Solvane.Quorin.Areas.Book.Presenters.CharacterBookDetail;
+using Solvane.Quorin.Areas.Book.Scripts.CharacterBook;
+using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Data.Character;
+using Solvane.Quorin.Features.Spectacle.Theater;
+
+namespace Solvane.Quorin.Areas.Book.Scenes;
+
+using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
+
+/// <summary>A page of the character book. Rewards that wait there are received by looking at it.</summary>
+public sealed class CharacterBookDetailScene : CharacterDetailBase
+{
+    private const int FramesBeforeReward = 10;
+
+    private static readonly Logger logger = new(nameof(CharacterBookDetailScene));
+
+    private CharacterBookDetail detail = null!;
+    private CharacterBookUnit? visited;
+
+    [Stored]
+    public CharacterBookDetailPresenter CharacterBookDetailPresenter { get; set; } = null!;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    private CharacterBookDetailSceneArgs Args => RawArg as CharacterBookDetailSceneArgs
+        ?? new(CharacterMasterCache.All[Chance.Range(0, CharacterMasterCache.All.Count)].CharacterId, CharacterBookDetailStatus.LvMax);
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        detail = new CharacterBookDetail(Args).AddTo(LifetimeDisposables);
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            visited = null;
+            detail.ResetSceneArgs(Args);
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (stayVisible)
+        {
+            return base.Enter(stayVisible, options);
+        }
+
+        SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
+        return base.Enter(stayVisible, options)
+            .SelectMany(_ => detail.RebuildCharacterGroupAsync())
+            .Do(_ => SpectacleTheater.Current.ReplaceCharacter(detail.CharacterMaster.Value.CharacterId));
+    }
+
+    /// <summary>With no screen to return to, the way back leads to the book.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        detail.CharacterDetailSpectacleTheaterCanvas is { IsFront.Value: true } zoomed ? zoomed.MoveFrontOrBackAsync(false)
+        : NavigationService.Current.SceneStack.Count == 0 ? NavigationService.Current.NavigateWithUnloadSelfAsync(new CharacterBookSceneArgs())
+        : base.GlobalBack(backType);
+
+    protected override void InitializeCore()
+    {
+        CharacterBookDetailPresenter.Initialize(detail, SceneShared);
+        CharacterBookDetailPresenter.BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+
+        // The rewards' popup waits until the page has come to rest.
+        Observable.EveryChange(() => NavigationService.Current.CurrentScene.Value == this && !OnNavigation.Value && CanUserInput.Value ? detail.Character.Value : null)
+            .ThrottleFrames(FramesBeforeReward)
+            .Where(entry => entry is not null && entry != visited)
+            .SubscribeWithCondition(CanUserInput, entry =>
+            {
+                visited = entry;
+                return detail.ReceiveReward().Catch(static (Exception error) =>
+                {
+                    logger.Warning(error);
+                    return Observable.ReturnUnit();
+                });
+            })
+            .AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,88 @@
+using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Areas.Character.Scripts;
+
+namespace Solvane.Quorin.Areas.Character.Scenes;
+
+/// <summary>All about one character.</summary>
+public sealed class CharacterDetailScene : CharacterDetailBase
+{
+    private CharacterDetail detail = null!;
+
+    [Stored]
+    public CharacterSheetPresenter Sheet { get; set; } = null!;
+
+    [Stored]
+    public CharacterNamePresenter CharacterName { get; set; } = null!;
+
+    [Stored]
+    public TextElement NoText { get; set; } = null!;
+
+    [Stored]
+    public CharacterDetailSpectacleTheaterCanvasPresenter CharacterDetailSpectacleTheaterCanvasPresenter { get; set; } = null!;
+
+    [Stored]
+    public CharacterDetailSwipePresenter SwipePresenter { get; set; } = null!;
+
+    [Stored]
+    public Button ZoomViewButton { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public Button GrowNavitateButton { get; set; } = null!;
+
+    private CharacterDetailSceneArgs Args =>
+        RawArg as CharacterDetailSceneArgs ?? new(ApplicationContext.Current.User.CharacterList.All.First().CharacterGroupId);
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        detail = new CharacterDetail(Args).AddTo(LifetimeDisposables);
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (stayVisible || options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            detail.Refresh();
+        }
+        else
+        {
+            detail.SceneArgsReset(Args);
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    /// <summary>Others may have used the stage meanwhile.</summary>
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
+        stayVisible ? base.Enter(stayVisible, options) : detail.ResetAsync().SelectMany(_ => base.Enter(stayVisible, options));
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        detail.CharacterDetailSpectacleTheaterCanvas is { IsFront.Value: true } zoomed ? zoomed.MoveFrontOrBackAsync(false)
+        : detail.IsEvolutionResult ? NavigationService.Current.NavigateAsync(
+            new GrowCharacterSelectSceneArgs { GrowCategory = CharacterGrowCategory.Evolution }, SceneStackOperation.None)
+        : NavigationService.Current.NavigateBackAsync().ToUnit();
+
+    protected override bool CanGlobalBackCore() => ApplicationContext.Current.Tutorial!.MainTutorialStatus is MainTutorialStatus.End or MainTutorialStatus.None;
+
+    protected override void InitializeCore()
+    {
+        var stage = detail.CharacterDetailSpectacleTheaterCanvas;
+        Sheet.Initialize(detail.Character, SceneShared);
+        CharacterName.Initialize(detail.Character, SceneShared);
+        CharacterDetailSpectacleTheaterCanvasPresenter.Initialize(stage, SceneShared);
+        SwipePresenter.Initialize(detail, SceneShared);
+
+        ZoomViewButton.SubscribeClick(CanUserInput, () => stage.MoveFrontOrBackAsync(true)).AddTo(LifetimeDisposables);
+        BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+        GrowNavitateButton.SubscribeClick(CanUserInput, () => NavigationService.Current.NavigateAsync(
+            new CharacterGrowSceneArgs { CharacterGroupId = detail.Character.Value.CharacterGroupId })).AddTo(LifetimeDisposables);
+
+        detail.IsMine.Subscribe(isMine => Sheet.ParamPresenter.IsMine = isMine).AddTo(LifetimeDisposables);
+        detail.CurrentRoleType.Subscribe(role => Sheet.SkillPresenter.CurrentRoleType.Value = role).AddTo(LifetimeDisposables);
+        detail.IsViewGrowNavitateButton.SubscribeToShowInPlace(GrowNavitateButton).AddTo(LifetimeDisposables);
+        detail.Character.Subscribe(character => NoText.Text = character.GetBookNumber()).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,119 @@
+using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Features.Spectacle.Theater;
+
+namespace Solvane.Quorin.Areas.Character.Scenes;
+
+using Solvane.Quorin.Areas.Character.Scripts;
+
+/// <summary>A member of a deck, or one who could become it, above the deck's screen.</summary>
+public sealed class CharacterSkillInfoPopupScene : SolvaneSceneBase
+{
+    private CharacterDetailSpectacleTheaterCanvas? stage;
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    [Stored]
+    public CharacterFacePresenter Face { get; set; } = null!;
+
+    [Stored]
+    public CharacterSheetPresenter Sheet { get; set; } = null!;
+
+    [Stored]
+    public Button SkillGrowButton { get; set; } = null!;
+
+    [Stored]
+    public Button CharacterGrowButton { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    [Stored]
+    public Button ZoomViewButton { get; set; } = null!;
+
+    [Stored]
+    public CharacterDetailSpectacleTheaterCanvasPresenter CharacterDetailSpectacleTheaterCanvasPresenter { get; set; } = null!;
+
+    [Stored]
+    public UIElement CharacterGrowHiddenArea { get; set; } = null!;
+
+    [Stored]
+    public Button EditButton { get; set; } = null!;
+
+    [Stored]
+    public Button EditCloseButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement NormalModeArea { get; set; } = null!;
+
+    [Stored]
+    public UIElement EditModeArea { get; set; } = null!;
+
+    public ReactiveProperty<Character> CharacterModel { get; } = new();
+
+    private CharacterSkillInfoPopupSceneArgs Args => (CharacterSkillInfoPopupSceneArgs)RawArg!;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        ShowCharacter();
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        ShowCharacter();
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        SpectacleTheater.Current.Disactivate();
+        return base.Enter(stayVisible, options);
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        stage is { IsFront.Value: true } ? stage.MoveFrontOrBackAsync(false) : Close(Args.IsEditMode ? false : Unit.Default);
+
+    public IObservable<Unit> ResetAsync() =>
+        SpectacleTheater.Current.CleanAndRegistAndReplaceCharacterAsync(Args.Character.CharacterId, withEffect: true, isLocked: false);
+
+    protected override bool CanGlobalBackCore() => true;
+
+    protected override void InitializeCore()
+    {
+        var view = stage = new(Args.Character.CharacterId);
+        Sheet.Initialize(CharacterModel, SceneShared);
+        CharacterDetailSpectacleTheaterCanvasPresenter.OnBackDisactive = true;
+        CharacterDetailSpectacleTheaterCanvasPresenter.Initialize(view, SceneShared);
+
+        Bind(SkillGrowButton, () => LeaveFor(new CharacterSkillGrowSceneArgs { CharacterGroupId = Args.Character.CharacterGroupId }));
+        Bind(CharacterGrowButton, () => LeaveFor(new CharacterGrowSceneArgs { CharacterGroupId = Args.Character.CharacterGroupId }));
+        Bind(CloseButton, static () => Close(Unit.Default));
+        Bind(ZoomViewButton, () => ResetAsync().SelectMany(_ => view.MoveFrontOrBackAsync(true)));
+        Bind(EditButton, () => Args.EditObservable!(Args.Character.CharacterGroupId).SelectMany(static _ => Close(true)));
+        Bind(EditCloseButton, static () => Close(false));
+
+        void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
+    }
+
+    private static IObservable<Unit> Close(object result) => NavigationService.Current.NavigateBackAsync(result).ToUnit();
+
+    /// <summary>Whoever edits a deck waits for a yes or a no.</summary>
+    private IObservable<Unit> LeaveFor(SceneArgsBase scene) => Close(Args.IsEditMode ? false : Unit.Default).SelectMany(_ => NavigationService.Current.NavigateAsync(scene));
+
+    private void ShowCharacter()
+    {
+        var character = CharacterModel.Value = Args.Character;
+        var isMine = Sheet.ParamPresenter.IsMine = character.Uid == ApplicationContext.Current.Uid;
+        Sheet.SkillPresenter.CurrentRoleType.Value = Args.CurrentRoleType;
+        stage?.Reset(character.CharacterId);
+        NameText.Text = character.GetFullName();
+        Face.SetCharacter(character.CharacterId);
+        SkillGrowButton.Show(isMine);
+        CharacterGrowButton.Show(isMine);
+        CharacterGrowHiddenArea.Show(Args.CanCharacterGrow);
+        NormalModeArea.Show(!Args.IsEditMode);
+        EditModeArea.Show(Args.IsEditMode);
+        EditButton.Show(Args.EditObservable is not null);
+    }
+}

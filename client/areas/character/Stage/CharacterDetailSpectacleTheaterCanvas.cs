@@ -1,0 +1,43 @@
+using Solvane.Quorin.Data.Character;
+using Solvane.Quorin.Features.Spectacle.Theater;
+
+namespace Solvane.Quorin.Areas.Character.Scripts;
+
+/// <summary>The stage's place on a screen: behind its panels, or large before them.</summary>
+public sealed class CharacterDetailSpectacleTheaterCanvas(int backOrderInLayer, int frontOrderInLayer, int characterId) : DisposableLogicBase
+{
+    private readonly ReactiveProperty<CharacterMaster> characterMaster = new(CharacterMasterCache.ByCharacterId[characterId]);
+    private readonly ReactiveProperty<bool> isFront = new(false);
+
+    /// <summary>For screens whose panels have the order 350.</summary>
+    public CharacterDetailSpectacleTheaterCanvas(int characterId)
+        : this(349, 1052, characterId)
+    {
+    }
+
+    public IReadOnlyReactiveProperty<CharacterMaster> CharacterMaster => characterMaster;
+
+    public IReadOnlyReactiveProperty<bool> IsFront => isFront;
+
+    public int BackOrderInLayer => backOrderInLayer;
+
+    public int FrontOrderInLayer => frontOrderInLayer;
+
+    /// <summary>Whether the music gives way to the character's voice.</summary>
+    public bool IsDucking { get; set; }
+
+    public void Reset(int id) => (characterMaster.Value, isFront.Value) = (CharacterMasterCache.ByCharacterId[id], false);
+
+    /// <summary>Shows another stage of the same character, whose figure must have been built.</summary>
+    public IObservable<Unit> UpdateEvolutionedAsync(int evolutionCount)
+    {
+        characterMaster.Value = CharacterMasterCache.ByCharacterGroupIdAndEvolutionCount[(characterMaster.Value.CharacterGroupId, evolutionCount)];
+        return SpectacleTheater.Current.SwapCharacterAsync(characterMaster.Value.CharacterId);
+    }
+
+    public IObservable<Unit> MoveFrontOrBackAsync(bool toFront)
+    {
+        isFront.Value = toFront;
+        return Observable.ReturnUnit();
+    }
+}

@@ -1,0 +1,176 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Bazaar.Scenes;
+using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.UI;
+using Solvane.Share.Responses.Accessory;
+
+namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
+
+using Solvane.Quorin.Areas.Character.Scripts;
+
+/// <summary>What an evolution takes of a material, and what the player has.</summary>
+public sealed record EvolutionMaterialThumbnail(AccessoryMaterialMasterResponse AccessoryMaterial, int NeedNum, int HasNum)
+{
+    public bool IsShort => HasNum < NeedNum;
+}
+
+/// <summary>A character before and after its evolution.</summary>
+public sealed class CharacterEvolutionViewPresenter : SolvanePresenterBase<CharacterEvolution>
+{
+    private static readonly Color outOfReach = new(0.28f, 0.28f, 0.28f);
+
+    [Stored]
+    public Button ChangeCharacterButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement BeforEmptyPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement AfterEmptyPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement BeforCharacterPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement AfterCharacterPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement BeforLevelText { get; set; } = null!;
+
+    [Stored]
+    public TextElement AfterLevelText { get; set; } = null!;
+
+    [Stored]
+    public CharacterFacePresenter BeforCardImage { get; set; } = null!;
+
+    [Stored]
+    public CharacterFacePresenter AfterCardImage { get; set; } = null!;
+
+    [Stored]
+    public CharacterNamePresenter BeforName { get; set; } = null!;
+
+    [Stored]
+    public CharacterNamePresenter AfterName { get; set; } = null!;
+
+    [Stored]
+    public ImageElement ArrowImage { get; set; } = null!;
+
+    [Stored]
+    public Sprite DesableArrowImage { get; set; } = null!;
+
+    [Stored]
+    public Sprite EnableArrowImage { get; set; } = null!;
+
+    public override void Initialize(CharacterEvolution evolution, SceneSharedParameters sceneShared)
+    {
+        BeforName.Initialize(evolution.EvolutionStatus.Select(static status => status.BaseCharacter), sceneShared);
+        AfterName.Initialize(evolution.EvolutionStatus.Select(static status => status.AfterCharacter), sceneShared);
+        evolution.EvolutionStatus.Subscribe(ShowStatus).AddTo(LifetimeDisposables);
+        ChangeCharacterButton
+            .SubscribeClick(sceneShared.CanUserInput, () => GrowCharacterSelectScene.OpenAsync(CharacterGrowCategory.Evolution, evolution.Character.Value))
+            .AddTo(LifetimeDisposables);
+    }
+
+    private static void ShowSide(Character? character, UIElement empty, UIElement panel, CharacterFacePresenter card, TextElement level)
+    {
+        empty.ShowInPlace(character is null);
+        panel.ShowInPlace(character is not null);
+        if (character is not null)
+        {
+            card.SetCharacter(character.CharacterId);
+            level.Text = character.Level < character.CurrentMaxLevel
+                ? Term.Character.LevelAndMaxLevel.GetTermFormat(character.Level, character.CurrentMaxLevel)
+                : $"{Term.Shared.StatusLevel.GetTerm()}{character.Level}[{Term.Character.LabelMax.GetTerm()}]";
+        }
+    }
+
+    private void ShowStatus(EvolutionStatus status)
+    {
+        ShowSide(status.BaseCharacter, BeforEmptyPanel, BeforCharacterPanel, BeforCardImage, BeforLevelText);
+        ShowSide(status.AfterCharacter, AfterEmptyPanel, AfterCharacterPanel, AfterCardImage, AfterLevelText);
+        BeforLevelText.Source!.Color = status.ExistEvolution && !status.EnoughLevel ? SolvaneColor.UIFontColor.Warning : SolvaneColor.UIFontColor.Normal;
+        ArrowImage.Sprite = status.CanEvolution ? EnableArrowImage : DesableArrowImage;
+        AfterCardImage.Icon.Image.Color = status.CanEvolution ? Color.White : outOfReach;
+    }
+}
+
+public sealed class CharacterEvolutionMaterialListPresenter : SolvanePresenterBase<CharacterEvolution>
+{
+    [Stored]
+    public UIElement MaterialLabelPanel { get; set; } = null!;
+
+    /// <summary>Stands where no materials are asked for.</summary>
+    [Stored]
+    public UIElement AboutText { get; set; } = null!;
+
+    [Stored]
+    public CharacterEvolutionMaterialPresenter[] Elems { get; set; } = [];
+
+    public override void Initialize(CharacterEvolution evolution, SceneSharedParameters sceneShared)
+    {
+        Array.ForEach(Elems, slot => slot.Initialize(Unit.Default, sceneShared));
+        evolution.MaterialThumbList.Subscribe(needs =>
+        {
+            MaterialLabelPanel.ShowInPlace(needs.Count > 0);
+            AboutText.Show(needs.Count == 0);
+            foreach (var (index, slot) in Elems.Index())
+            {
+                slot.SetMaterial(needs.ElementAtOrDefault(index));
+            }
+        }).AddTo(LifetimeDisposables);
+    }
+}
+
+/// <summary>A material of an evolution. One that is short offers a way to get more.</summary>
+public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<Unit>
+{
+    private static readonly Color shortage = new(0.5f, 0.5f, 0.5f);
+
+    [Stored]
+    public DynamicImage MaterialImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement NeedNumText { get; set; } = null!;
+
+    [Stored]
+    public TextElement HasNumText { get; set; } = null!;
+
+    [Stored]
+    public Button ExchangeButtonImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement ExchangeButtonText { get; set; } = null!;
+
+    public EvolutionMaterialThumbnail? Material { get; private set; }
+
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
+    {
+        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(sceneShared.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
+        ExchangeButtonImage.SubscribeClick(sceneShared.CanUserInput, () => Material is { AccessoryMaterial: { CanDeal: true } master } need
+            ? NavigationService.Current.NavigateAsync(
+                new BazaarLinkPopupSceneArgs(ObjectCategory.AccessoryMaterial, master.AccessoryMaterialId, need.NeedNum, need.HasNum), keepCurrentScene: true)
+            : ShowDetail()).AddTo(LifetimeDisposables);
+    }
+
+    public void SetMaterial(EvolutionMaterialThumbnail? need)
+    {
+        Material = need;
+        this.Show(need is not null);
+        if (need is null)
+        {
+            return;
+        }
+
+        MaterialImage.Bind(IconResources.GetIconWithFrameSpriteAsync(need.AccessoryMaterial));
+        MaterialImage.Image.Color = need.IsShort ? shortage : Color.White;
+        (NeedNumText.Text, HasNumText.Text) = ($"{Term.Shared.Multiple.GetTerm()}{need.NeedNum}", $"{need.HasNum}");
+        NeedNumText.Source!.Color = need.IsShort ? SolvaneColor.UIFontColor.Warning : SolvaneColor.UIFontColor.Increase;
+        ExchangeButtonImage.ShowInPlace(need.IsShort);
+        ExchangeButtonText.Text = need.AccessoryMaterial.CanDeal ? Term.Shared.Get.GetTerm() : Term.Character.DetailLabel.GetTerm();
+    }
+
+    private IObservable<Unit> ShowDetail() => NavigationService.Current.NavigateAsync(
+        new AccessoryMaterialDetailSceneArgs(Material!.AccessoryMaterial.AccessoryMaterialId, true, false), keepCurrentScene: true);
+}

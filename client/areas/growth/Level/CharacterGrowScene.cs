@@ -1,0 +1,94 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Character.Presenters.Grow;
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Shared.Components;
+
+namespace Solvane.Quorin.Areas.Character.Scenes;
+
+/// <summary>Raises the level of one character.</summary>
+public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle>
+{
+    [Stored]
+    public CharacterGrowSelectedMaterialsPresenter SelectedPresenter { get; set; } = null!;
+
+    [Stored]
+    public CharacterGrowTotalExpPresenter ExpPresenter { get; set; } = null!;
+
+    [Stored]
+    public CharacterGrowStatusPresenter StatusPresenter { get; set; } = null!;
+
+    [Stored]
+    public DeployedEffectPositionFitter EvolutionButtonEffect { get; set; } = null!;
+
+    [Stored]
+    public Button EvolutionButton { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    protected override int? RememberedGroupId => ApplicationContext.Current.User.CharacterGrowSetCharacterGroupId;
+
+    public static HomingLightEffectType GetEffectTypeFromExp(long totalExp) => GetStrength(totalExp, 5000, 10000);
+
+    /// <summary>The way to the evolution opens with a glitter, during which nothing can be pressed.</summary>
+    public IObservable<Unit> StartEvolutionButtonAppearAnimation()
+    {
+        if (CharacterGrow.Character is not { CanEvolution: true })
+        {
+            return Observable.ReturnUnit();
+        }
+
+        EvolutionButton.Show(false);
+        EvolutionButtonEffect.Controller.Play();
+        CanUserInput.Value = false;
+        return Observable.Timer(0.5)
+            .Do(_ => SetEvolutionButtonVisibility())
+            .Delay(1)
+            .Do(_ => EvolutionButtonEffect.Controller.Stop(clear: false))
+            .Ensure(() => CanUserInput.Value = true)
+            .ToUnit();
+    }
+
+    protected override string GetSceneTitleCore() => Term.SceneTitle.CharacterGrow.GetTerm();
+
+    protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.IsMainTutorialEnd;
+
+    protected override IObservable<Unit> GoBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count > 0
+        ? base.GoBack(backType)
+        : NavigationService.Current.NavigateAsync(new EquipGrowMenuSceneArgs(), SceneStackOperation.None, behaveAsBack: true);
+
+    protected override CharacterGrowSingle CreateModel() => new(Manager);
+
+    protected override GrowMaterialSelectedElement[] InitializeViews()
+    {
+        SelectedPresenter.Initialize(CharacterGrow, SceneShared);
+        ExpPresenter.Initialize(CharacterGrow, SceneShared);
+        StatusPresenter.Initialize(CharacterGrow, SceneShared);
+        EvolutionButtonEffect.Initialize();
+        CharacterGrow.UpdateMaterials.Subscribe(_ => SetEvolutionButtonVisibility()).AddTo(LifetimeDisposables);
+        EvolutionButton.SubscribeClick(CanUserInput, () => NavigationService.Current.NavigateAsync(
+            new CharacterEvolutionSceneArgs { CharacterGroupId = CharacterGrow.Character?.CharacterGroupId })).AddTo(LifetimeDisposables);
+        return SelectedPresenter.Elements;
+    }
+
+    protected override IObservable<Unit> GrowAsync() => CharacterGrow.GrowExecute().SelectMany(used =>
+    {
+        CharacterGrow.ResetMaterials();
+        StatusPresenter.ChangeButtonImage.ShowInPlace(false);
+        return AnimationPresenter.StartAnimation(GetEffectTypeFromExp(CharacterGrow.TotalExp.Value), used.Count, isGreat: false);
+    });
+
+    protected override IObservable<Unit> ShowResultAsync() => StatusPresenter.GaugeAnimation(CharacterGrow.GetGrowAnimationParams());
+
+    protected override IObservable<Unit> AfterGrowAsync() => StartEvolutionButtonAppearAnimation();
+
+    /// <summary>It takes the place of the button that has nothing more to do.</summary>
+    private void SetEvolutionButtonVisibility()
+    {
+        var canEvolve = CharacterGrow.Character is { CanEvolution: true };
+        EvolutionButton.Show(canEvolve);
+        GrowExecButton.Button.ShowInPlace(!canEvolve);
+    }
+}

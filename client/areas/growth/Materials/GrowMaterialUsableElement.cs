@@ -1,0 +1,57 @@
+using Solvane.Quorin.Features.Audio;
+
+namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
+
+using Solvane.Quorin.Areas.Character.Scripts;
+
+/// <summary>A kind of material that the player has. Pressing it chooses pieces.</summary>
+public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<CharacterGrowSingleBase>
+{
+    private static readonly Color disabled = new(0.5f, 0.5f, 0.5f);
+
+    [Stored]
+    public UIElement AddIcon { get; set; } = null!;
+
+    [Stored]
+    public TextElement MaterialNameText { get; set; } = null!;
+
+    public override void Initialize(CharacterGrowSingleBase characterGrow, SceneSharedParameters sceneShared) => BindPresses(characterGrow, sceneShared);
+
+    public void SetMaterial(int id)
+    {
+        FindMaterial(id);
+        this.Show(Model is not null);
+        if (Model is not { } material)
+        {
+            return;
+        }
+
+        MaterialNameText.Text = material.Material.Name;
+        ShowCount(material.UsableNum);
+        CharacterGrow.UpdateAnySelectNum.StartWith(Unit.Default)
+            .Subscribe(_ => SetImageEnabled(CharacterGrow.CanSelect(material) && material.UsableNum.Value > 0, CharacterGrow.IsUsableForCharacter(material)))
+            .AddTo(Bindings);
+    }
+
+    /// <summary>What is meant for other characters or skills isn't shown at all.</summary>
+    public void SetImageEnabled(bool isEnabled, bool isUsable)
+    {
+        MaterialImage.Image.Color = isEnabled ? Color.White : disabled;
+        AddIcon.ShowInPlace(isEnabled);
+        if (Model is not null && (Model.Material.IsCharacterRestriction || CharacterGrow is CharacterSkillGrow { Character: not null }))
+        {
+            this.Show(isUsable);
+        }
+    }
+
+    protected override bool Move(CharacterGrowMaterial material, int count)
+    {
+        var isMoved = CharacterGrow.AddSelectiveNum(material.Id, count, 0);
+        if (!isMoved)
+        {
+            SolvaneAudioPlayer.SE.Play("SE_0012");
+        }
+
+        return isMoved;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Solvane.Quorin.Areas.Accessory.Scenes;
+
+public sealed class AccessoryMixBaseSelectSceneArgs() : SceneArgsBase(SceneNames.AccessoryMixBaseSelect);

@@ -1,0 +1,3 @@
+namespace Solvane.Quorin.Areas.Gather.Scenes;
+
+public sealed class GatherCrystalListSceneArgs() : SceneArgsBase(SceneNames.GatherCrystalList);
