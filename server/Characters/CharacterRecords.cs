@@ -41,7 +41,7 @@ internal sealed class CharacterRecords(GameTables tables, TimeProvider time) : I
 
     public int MaxSkillLevelOf(OwnedCharacter character) => RankOf(tables.Characters[character.CharacterId]).MaxRawSkillLevel / GameTables.RawSkillLevel;
 
-    private CharacterResponse Of(Player player, OwnedCharacter character)
+    public CharacterResponse Of(Player player, OwnedCharacter character)
     {
         var master = tables.Characters[character.CharacterId];
         var power = PowerOf(character);
@@ -55,6 +55,7 @@ internal sealed class CharacterRecords(GameTables tables, TimeProvider time) : I
             Exp = character.Exp,
             ExpRate = tables.Growth.GetExpRate(master.Rank, character.Exp, MaxLevel(master)),
             RawSkillLevel = skill.RawSkillLevel,
+            SkillAccumulationBonusRate = character.SkillBonus,
             CurrentPower = power.ToRecord(),
             CommandSkill = skill,
             SupportSkills = master.SupportSkills,

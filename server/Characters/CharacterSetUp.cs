@@ -1,8 +1,14 @@
 namespace Solvane.Server;
 
 /// <summary>The first party, and those who have joined and grown since.</summary>
-internal sealed class CharacterSetUp(GameTables tables, PlayerTables start, CharacterRecords characters, Possessions possessions) : IEquipsPlayers, IGrowsPlayers
+internal sealed class CharacterSetUp(GameTables tables, PlayerTables start, CharacterRecords characters, Possessions possessions, Training training)
+    : IEquipsPlayers, IGrowsPlayers
 {
+    /// <summary>Residents have evolved the characters that they have come so far with.</summary>
+    private const double EvolvedFrom = 0.75;
+
+    private const int VeteranStock = 20;
+
     public int Order => HookOrder.Characters;
 
     public void Equip(Player player) => Meet(player, start.NewPlayer.CharacterIds);
@@ -18,6 +24,16 @@ internal sealed class CharacterSetUp(GameTables tables, PlayerTables start, Char
         {
             var share = growth.Progress * (1 - (growth.Random.NextDouble() / 2));
             character.Exp = Math.Max(character.Exp, (long)(characters.MaxExpOf(character) * share));
+            if (player.IsResident && share > EvolvedFrom && training.NextStageOf(character) is { } next)
+            {
+                (character.Exp, character.CharacterId) = (characters.MaxExpOf(character), next.CharacterId);
+            }
+        }
+
+        if (growth.IsVeteran)
+        {
+            possessions.Give(player, tables.Master.GrowMaterialMasterResponses.Select(
+                static material => new Reward(ObjectCategory.CharacterGrowMaterial, material.MaterialId, VeteranStock)));
         }
     }
 

@@ -13,6 +13,9 @@ public sealed class OwnedCharacter
 
     public int RawSkillLevel => (SkillLevel * GameTables.RawSkillLevel) + SkillFraction;
 
+    /// <summary>The points that failed tries add to the next one.</summary>
+    public int SkillBonus { get; set; }
+
     public required DateTimeOffset Since { get; init; }
 }
 

@@ -35,7 +35,6 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
     {
         UserResponse = User(player),
         UserMainQuestAreaMapTreasureResponse = [],
-        UserCharacterBookResponses = [],
         UserBlackListIds = [],
         UserLobbyInvitationTextResponses = [],
         UserMainQuestTriggerArticleResponses = [],
