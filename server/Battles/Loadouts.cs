@@ -40,7 +40,7 @@ internal sealed class Loadouts(GameTables tables, BattleTables battleTables, Bat
             {
                 var master = tables.Characters[owned.CharacterId];
                 kit.Skills.Add(new(master.CommandSkillId, index + 1, owned.RawSkillLevel, characters.MaxSkillLevelOf(owned) * GameTables.RawSkillLevel, owned.CharacterId));
-                kit.Supports.AddRange(master.SupportSkills.Select(static support => new SupportSkillResponse { SupportSkillTypeId = support.SupportSkillType, Rate = support.Rate }));
+                kit.Supports.AddRange(characters.SupportsOf(owned));
             }
         }
 

@@ -17,9 +17,11 @@ internal sealed class CharacterBook(Session session, CharacterBookRecords record
     public UserCharacterBookResponse[] RenewCharacterBookAsync(int characterGroupId) => GetAllCharacterBookAsync();
 
     public CharacterBookRewardGetResponse ReceiveCharacterBookRewardAsync(int characterGroupId) =>
-        Grant([.. records.Waiting(session.Player).Where(entry => entry.GroupId == characterGroupId)]);
+        Grant([.. Waiting().Where(entry => entry.GroupId == characterGroupId)]);
 
-    public CharacterBookRewardGetResponse ReceiveCharacterBookRewardMultiAsync() => Grant([.. records.Waiting(session.Player).Take(MostAtOnce)]);
+    public CharacterBookRewardGetResponse ReceiveCharacterBookRewardMultiAsync() => Grant([.. Waiting().Take(MostAtOnce)]);
+
+    private IEnumerable<CharacterBookEntry> Waiting() => records.Waiting(records.Renew(session.Player));
 
     private CharacterBookRewardGetResponse Grant(CharacterBookEntry[] entries)
     {

@@ -1,5 +1,6 @@
 using Solvane.Share.Responses.Book;
 using Solvane.Share.Responses.General;
+using Solvane.Share.Responses.Menu;
 
 namespace Solvane.Server;
 
@@ -21,25 +22,44 @@ internal sealed class CharacterBookPages
 }
 
 /// <summary>The character book, which follows from the player's characters whenever it is opened.</summary>
-internal sealed class CharacterBookRecords(GameTables tables, CharacterRecords characters, TimeProvider time)
-    : IFills<InitialUserDataResponse>, IFills<BookTopResponse>
+internal sealed class CharacterBookRecords(GameTables tables, CharacterRecords characters, Hooks hooks, TimeProvider time)
+    : IFills<InitialUserDataResponse>, IFills<BookTopResponse>, IFills<MenuResponse>
 {
-    public void Fill(Player player, InitialUserDataResponse record) => record.UserCharacterBookResponses = Of(Renew(player));
+    public void Fill(Player player, InitialUserDataResponse record) => record.UserCharacterBookResponses = Of(Read(player));
 
-    public void Fill(Player player, BookTopResponse record) => record.BookCharaCount = Waiting(player).Count();
+    public void Fill(Player player, BookTopResponse record) => record.BookCharaCount = Waiting(Read(player)).Count();
+
+    public void Fill(Player player, MenuResponse record)
+    {
+        var books = hooks.Fill(player, new BookTopResponse());
+        record.BookCount = books.BookCharaCount + books.BookAccessoryCount;
+    }
 
     /// <summary>The oldest first.</summary>
-    public IEnumerable<CharacterBookEntry> Waiting(Player player) =>
-        Renew(player).Where(entry => !entry.IsRewarded && RewardsOf(entry).Any()).OrderBy(static entry => entry.Since);
+    public IEnumerable<CharacterBookEntry> Waiting(IEnumerable<CharacterBookEntry> entries) =>
+        entries.Where(entry => !entry.IsRewarded && RewardsOf(entry).Any()).OrderBy(static entry => entry.Since);
 
     public IEnumerable<Reward> RewardsOf(CharacterBookEntry entry) => tables.Master.CharacterBookRewardMasterResponse
         .Where(row => row.CharacterGroupId == entry.GroupId && row.RewardCategory == entry.Category)
         .Select(static row => Reward.Of(row.Item));
 
     /// <summary>Notes what is newly reached, and gives the whole book.</summary>
-    public List<CharacterBookEntry> Renew(Player player)
+    public List<CharacterBookEntry> Renew(Player player) => player.Section<CharacterBookPages>().Entries = Read(player);
+
+    public UserCharacterBookResponse[] Of(IEnumerable<CharacterBookEntry> entries) =>
+    [
+        .. entries.Select(entry => new UserCharacterBookResponse
+        {
+            CharacterGroupId = entry.GroupId,
+            RewardCategory = entry.Category,
+            AddDate = time.ToLocal(entry.Since),
+            ReceiveReward = entry.IsRewarded,
+        }),
+    ];
+
+    private List<CharacterBookEntry> Read(Player player)
     {
-        var entries = player.Section<CharacterBookPages>().Entries;
+        List<CharacterBookEntry> entries = [.. player.Section<CharacterBookPages>().Entries];
         foreach (var character in player.Characters.Where(characters.IsKnown))
         {
             var group = tables.Characters[character.CharacterId].CharacterGroupId;
@@ -52,17 +72,6 @@ internal sealed class CharacterBookRecords(GameTables tables, CharacterRecords c
 
         return entries;
     }
-
-    public UserCharacterBookResponse[] Of(IEnumerable<CharacterBookEntry> entries) =>
-    [
-        .. entries.Select(entry => new UserCharacterBookResponse
-        {
-            CharacterGroupId = entry.GroupId,
-            RewardCategory = entry.Category,
-            AddDate = time.ToLocal(entry.Since),
-            ReceiveReward = entry.IsRewarded,
-        }),
-    ];
 
     private IEnumerable<CharacterBookRewardCategory> Reached(OwnedCharacter character)
     {

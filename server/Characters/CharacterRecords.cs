@@ -1,3 +1,4 @@
+using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.General;
@@ -25,6 +26,9 @@ internal sealed class CharacterRecords(GameTables tables, TimeProvider time) : I
         var master = tables.Characters[character.CharacterId];
         return tables.Growth.GetPowerByLevel(master.GrowPatternId, LevelOf(character), master.BasePower, master.MaxPower);
     }
+
+    public IEnumerable<SupportSkillResponse> SupportsOf(OwnedCharacter character) => tables.Characters[character.CharacterId].SupportSkills
+        .Select(static support => new SupportSkillResponse { SupportSkillTypeId = support.SupportSkillType, Rate = support.Rate });
 
     public int LevelOf(OwnedCharacter character)
     {

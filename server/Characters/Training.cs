@@ -42,6 +42,7 @@ internal sealed class Training(GameTables tables, CharacterRecords characters, D
         var (levels, chance) = Math.DivRem(points + character.SkillBonus, GameTables.RawSkillLevel);
         levels += random.Next(GameTables.RawSkillLevel) < chance ? 1 : 0;
         character.SkillLevel = Math.Min(character.SkillLevel + levels, characters.MaxSkillLevelOf(character));
+        character.SkillFraction = character.SkillLevel < characters.MaxSkillLevelOf(character) ? character.SkillFraction : 0;
         character.SkillBonus = levels > 0 ? 0 : character.SkillBonus + (points / 2);
         deeds.Report(player, Deed.GrowSkill);
         return levels > 0;

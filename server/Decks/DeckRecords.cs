@@ -1,4 +1,6 @@
+using Solvane.Server.Battles;
 using Solvane.Share.Logics;
+using Solvane.Share.Logics.Skill;
 using Solvane.Share.Responses.Deck;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Job;
@@ -7,7 +9,7 @@ using Solvane.Share.Responses.User;
 namespace Solvane.Server;
 
 /// <summary>A player's decks as clients see them.</summary>
-internal sealed class DeckRecords(GameTables tables, CharacterRecords characters) : IFills<InitialUserDataResponse>, IFills<UserResponse>
+internal sealed class DeckRecords(GameTables tables, CharacterRecords characters, BattleBook book) : IFills<InitialUserDataResponse>, IFills<UserResponse>
 {
     public int Order => HookOrder.Decks;
 
@@ -51,14 +53,11 @@ internal sealed class DeckRecords(GameTables tables, CharacterRecords characters
         Accessories = [],
     };
 
-    /// <summary>What the members bring together, raised by the deck's job.</summary>
+    /// <summary>What the members and their support skills bring together, raised by the deck's job.</summary>
     public IPower PowerOf(Player player, Deck deck)
     {
-        var members = deck.Members
-            .Select(group => characters.FindOfGroup(player, group))
-            .OfType<OwnedCharacter>()
-            .Select(characters.PowerOf)
-            .Sum();
+        var owned = deck.Members.Select(group => characters.FindOfGroup(player, group)).OfType<OwnedCharacter>().ToArray();
+        var members = owned.Select(characters.PowerOf).Sum().Add((IPower)book.Combine(owned.SelectMany(characters.SupportsOf)).AggregatePassiveStatus());
         var job = JobOf(deck);
         var raise = Power.Create(Bonus(job.AttackPowerRank), Bonus(job.DexterityRank), Bonus(job.HealPowerRank), Bonus(job.HpRank));
         return members.Add(members.Mul(raise));

@@ -66,13 +66,16 @@ public sealed class GameTables
         {
             CommandSkillId = id,
             CommandSkillType = skill.CommandSkillType,
-            Cost = skill.CostFrom,
-            WaitTime = skill.WaitTimeFrom,
-            RecastTime = skill.RecastTimeFrom,
+            Cost = Less(Less(skill.CostFrom, SkillBonusType.MpCostReduction), SkillBonusType.TpCostReduction),
+            WaitTime = Less(skill.WaitTimeFrom, SkillBonusType.WaitTimeReduction),
+            RecastTime = Less(skill.RecastTimeFrom, SkillBonusType.CtReduction),
             RawSkillLevel = level * RawSkillLevel,
             IsOwned = true,
-            Desc = skill.Level1Desc,
+            Desc = level > 1 && skill.LevelBonuses.All(bonus => bonus.Level <= level) ? skill.LevelMaxDesc : skill.Level1Desc,
         };
+
+        int Less(int value, SkillBonusType type) =>
+            Math.Max(0, value - skill.LevelBonuses.Where(bonus => bonus.BonusType == type && bonus.Level <= level).Sum(static bonus => bonus.Value1));
     }
 
     private static string HashOf(string folder)

@@ -2,13 +2,6 @@ namespace Solvane.Quorin.Areas.Chat.Presenters;
 
 internal static class ChatBindings
 {
-    /// <summary>For buttons whose work is done at once.</summary>
-    public static IDisposable SubscribeTap(this Button button, IReactiveProperty<bool> canExecute, Action action) => button.SubscribeClick(canExecute, () =>
-    {
-        action();
-        return Observable.ReturnUnit();
-    });
-
     /// <summary>Cuts the text when the player has finished, so that an input method can go beyond the length while it composes.</summary>
     public static IDisposable CutOnEndEdit(this InputField field, Func<int> length) => field.OnEndEditAsObservable()
         .Where(text => text.Length > length())

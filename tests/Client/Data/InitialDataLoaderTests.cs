@@ -33,7 +33,7 @@ public sealed class InitialDataLoaderTests : IDisposable
 
         Assert.Equal([0, 1, 2, 3, 4, 5], steps);
         Assert.Equal(["GetInitialUserData", "GetInitialMasterData"], server.Calls);
-        Assert.Equal(8, CharacterMasterCache.All.Count);
+        Assert.Equal(SampleGame.Master.Data.CharacterMasterResponse.Length, CharacterMasterCache.All.Count);
         Assert.Equal(SampleGame.User.UserResponse.Name, ApplicationContext.Current.User.UserInfo.Name.Value);
         Assert.Equal([InitialDataLoader.CachePath], Directory.GetFiles(Application.TemporaryFolder, "master*"));
     }
@@ -87,7 +87,7 @@ public sealed class InitialDataLoaderTests : IDisposable
         Fetch();
 
         Assert.Contains("GetInitialMasterData", server.Calls);
-        Assert.Equal(8, CharacterMasterCache.All.Count);
+        Assert.Equal(SampleGame.Master.Data.CharacterMasterResponse.Length, CharacterMasterCache.All.Count);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public sealed partial class CueTests : SoundTest
     {
         var lines = File.ReadAllLines(Path.Combine(Resources.ContentRoot, "master", table + ".tsv"));
         var index = Array.IndexOf(lines[0].Split('\t'), name);
-        return lines.Skip(1).Where(static line => line.Length > 0).Select(line => int.Parse(line.Split('\t')[index]));
+        return lines.Skip(1).Where(static line => line is [not '#', ..]).Select(line => int.Parse(line.Split('\t')[index]));
     }
 
     [GeneratedRegex(@"\b(SE_|bgm|jingle|jmv)\d{3,4}\b")]

@@ -27,8 +27,13 @@ public sealed class CharacterGrowAnimationPresenter : SolvanePresenterBase<Chara
     [Stored]
     public HomingCreater LightEffect { get; set; } = null!;
 
+    /// <summary>Where the lights start, which the screen says.</summary>
     [Stored]
-    public DeployedEffectPositionFitter[] EffectFitters { get; set; } = [];
+    public PanelBase? From { get; set; }
+
+    /// <summary>Where they meet.</summary>
+    [Stored]
+    public PanelBase? To { get; set; }
 
     [Stored]
     public SceneObject HitTargetObject { get; set; } = null!;
@@ -49,7 +54,8 @@ public sealed class CharacterGrowAnimationPresenter : SolvanePresenterBase<Chara
     public override void Initialize(CharacterGrowAnimationPresenterSceneArgs args, SceneSharedParameters sceneShared)
     {
         places = args.MaterialPositionPanels;
-        Array.ForEach(EffectFitters, static fitter => fitter.Initialize());
+        Fit(LightEffect.SceneObject, From!);
+        Fit(GrowAnimator.SceneObject, To!);
         GrowAnimator.GetComponent<HitEvent>()!.SetObject(HitTargetObject);
     }
 
@@ -79,13 +85,16 @@ public sealed class CharacterGrowAnimationPresenter : SolvanePresenterBase<Chara
         }
     }
 
-    private EffectController CreateMaterialEffect(PanelBase panel, HomingLightEffectType type)
+    private static DeployedEffectPositionFitter Fit(SceneObject effect, PanelBase panel)
     {
-        var fitter = MaterialUseEffectsPrefab[(int)type].SceneObject.Copy(MaterialUseEffectsRoot.Transform).GetOrAddComponent<DeployedEffectPositionFitter>();
+        var fitter = effect.GetOrAddComponent<DeployedEffectPositionFitter>();
         fitter.TargetPanel = panel;
         fitter.Initialize();
-        return fitter.Controller;
+        return fitter;
     }
+
+    private EffectController CreateMaterialEffect(PanelBase panel, HomingLightEffectType type) =>
+        Fit(MaterialUseEffectsPrefab[(int)type].SceneObject.Copy(MaterialUseEffectsRoot.Transform), panel).Controller;
 
     private IObservable<Unit> Play(HomingLightEffectType effectType, int materialNum, bool isSuccess)
     {
