@@ -1,7 +1,9 @@
 using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Presenters.Message;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
+using Solvane.Quorin.Areas.Chat.Presenters;
 
 namespace Walkthrough;
 
@@ -42,9 +44,9 @@ internal sealed class CommandPanelJourneys : Journeys
     [Journey]
     public void Members_are_aimed_at_and_looked_over()
     {
-        Fight(PlainQuest);
+        Fight(Trial);
         var (me, cursors) = (Me.Player.Value, The<CursorSetPresenter>());
-        var enemy = Battle.AllMembers().OfType<Enemy>().Last(other => other != me.EnemyTarget.Value);
+        var enemy = Battle.AllMembers().OfType<Enemy>().First();
         var friend = Battle.Players.Members.Last(other => other != me);
 
         Tap(PointOf(enemy));
@@ -102,6 +104,37 @@ internal sealed class CommandPanelJourneys : Journeys
         }
 
         Assert.Null(stone.ReserveNo.Value);
+    }
+
+    [Journey]
+    public void The_party_is_told_something_in_words_a_stamp_and_a_shout()
+    {
+        Fight(Trial);
+        var bubbles = The<BattleFieldPresenterBase>().GetAvatarBattleMessageUICanvas();
+
+        Tap("talk");
+        Look("stamps");
+        Tap(The<StampPresenter>().StampList.GetComponentInChildren<Button>()!);
+        Until(() => !Battle.Chat!.IsVisible.Value && Array.Exists(bubbles.GetComponentsInChildren<Image>(), static picture => picture.Name == "stamp"));
+        Watch("stamp", 0.3f);
+
+        Tap("talk");
+        Tap("showLog");
+        Type("words", "先打頭目");
+        Tap("say");
+        Until(() => Array.Exists(bubbles.GetComponentsInChildren<Text>(), static line => line.text == "先打頭目"));
+        Until(static () => The<InputField>().Text.Length == 0);
+        Look("log");
+        Tap("expand");
+        Look("long-log");
+        Tap("expand");
+
+        Type("words", "大家加油");
+        Tap("shout");
+        Until(static () => All<ShoutPresenter>().Any(static shout => shout.Text.text.EndsWith("：大家加油", StringComparison.Ordinal)));
+        Tap("closeChat");
+        Watch("shout", 1.5f);
+        Assert.False(Offers("say"));
     }
 
     private static void Fight(int questId)
