@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Audio;
@@ -25,6 +26,12 @@ public sealed class CommandPanelPresenter : SolvanePresenterBase<CommandPanelPre
 
     [Stored]
     private PointGaugePresenter _hpGauge = null!;
+
+    [Stored]
+    private CommandSkillDetailPresenter _commandSkillDetail = null!;
+
+    [Stored]
+    private UIElement _detailPanel = null!;
 
     [Stored]
     private CommandSkillButtonListPresenter _commandSkillButtonList = null!;
@@ -70,6 +77,7 @@ public sealed class CommandPanelPresenter : SolvanePresenterBase<CommandPanelPre
 
         var field = player.BattleField;
         InitializeGauges(player, sceneShared);
+        InitializeDetail(player, sceneShared);
         _commandSkillButtonList.Initialize(new(player, 1, 10), sceneShared);
         _jobSkillButtonList.Initialize(new(player, 11, 12), sceneShared);
         _modeSkillButton.Initialize(player, sceneShared);
@@ -92,6 +100,14 @@ public sealed class CommandPanelPresenter : SolvanePresenterBase<CommandPanelPre
             }).AddTo(LifetimeDisposables);
             isAllowed.Subscribe(allows => button?.Interactable = allows).AddTo(LifetimeDisposables);
         }
+    }
+
+    private void InitializeDetail(CurrentPlayer player, SceneSharedParameters sceneShared)
+    {
+        player.RoleType.Subscribe(role => _commandSkillDetail.CurrentRoleType.Value = role).AddTo(LifetimeDisposables);
+        _commandSkillDetail.IsLevelBonusButtonEnable = false;
+        _commandSkillDetail.Initialize(player.ViewingDetailCommandSkill, sceneShared);
+        player.IsCommandSkillDetailVisible.SubscribeToShow(_detailPanel).AddTo(LifetimeDisposables);
     }
 
     private void InitializeGauges(CurrentPlayer player, SceneSharedParameters sceneShared)

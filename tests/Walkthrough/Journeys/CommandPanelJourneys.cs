@@ -39,6 +39,14 @@ internal sealed class CommandPanelJourneys : Journeys
         Tap("skill1");
         Read("冷卻中");
         Look("charging");
+
+        Input.Press(MiddleOf(All<CommandSkillButtonPresenter>().Single(button => button.CommandSkill == second)));
+        Until(() => Me.IsCommandSkillDetailVisible.Value);
+        Watch("detail", 0.5f);
+        Assert.Equal(second.CommandSkillId, Me.DetailedCommandSkill.Value!.CommandSkillId);
+        Input.Release(Input.PointerPosition);
+        Until(() => !Me.IsCommandSkillDetailVisible.Value);
+        Assert.Equal(WaitingMode.None, second.WaitingMode.Value);
     }
 
     [Journey]

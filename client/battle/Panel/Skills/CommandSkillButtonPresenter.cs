@@ -98,7 +98,10 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
 
     /// <summary>Says what a queued skill is waiting for.</summary>
     [Stored]
-    private Text? BottomText { get; set; }
+    private Image _bottomTextImage = null!;
+
+    [Stored]
+    private Text _bottomText = null!;
 
     public CommandSkillButtonPresenterArgs Model { get; private set; } = null!;
 
@@ -186,7 +189,7 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
         FlagStreams.All(skill.HasEnoughPoint.Not(), skill.ReserveNo.Select(static place => place == 1)).Subscribe(_costEffect.SetActive).AddTo(Bindings);
         Observable.CombineLatest(skill.ReserveNo, skill.IsCharging, skill.HasEnoughPoint, (place, isCharging, isEnough) =>
                 place is null ? "" : isCharging ? "冷卻中" : isEnough ? "" : skill.UseTp() ? "TP不足" : "MP不足")
-            .Subscribe(reason => BottomText?.text = reason).AddTo(Bindings);
+            .Subscribe(reason => _bottomTextImage.Show((_bottomText.text = reason).Length > 0)).AddTo(Bindings);
 
         // While the server is asked, the button stays as it is.
         static string? EffectOf(WaitingMode mode) => mode switch
