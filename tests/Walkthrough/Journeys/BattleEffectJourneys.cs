@@ -1,13 +1,14 @@
-using Server.Battles;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
+using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Skill;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.EnemyPlayer;
 using Solvane.Quorin.Features.UI;
+using Solvane.Server.Battles;
 using Solvane.Share.HubResponses.Battle;
-using Solvane.Share.Responses.Skill;
+using Solvane.Quorin.Areas.Skill.Scripts;
 
 namespace Walkthrough;
 
@@ -82,7 +83,7 @@ internal sealed class BattleEffectJourneys : Journeys
         Assert.Empty(All<ImageNumber>());
     }
 
-    private static bool IsGreat(CommandSkillMasterResponse skill) =>
+    private static bool IsGreat(CommandSkillMaster skill) =>
         skill.CommandSkillType is CommandSkillType.Spectacle or CommandSkillType.JobOugi || skill.EnemyActionState == EnemyActionState.AttackSpecial;
 
     private static int Playing() => All<EffectController>().Count(static effect => effect.State.Value == EffectState.Play);
