@@ -95,6 +95,7 @@ internal sealed class BattleEffectJourneys : Journeys
         Await(Battle.SwitchIsReserveSuspendTimer());
         Until(static () => Battle.SuspendTimerStatus.Value == BattleSuspendTimerStatus.On);
         Wait(2);
+        Find("halted").SetActive(false);
         Battle.Visual.OnImageNumberRequestedAsObservable.Subscribe(_ => numbers++);
     }
 

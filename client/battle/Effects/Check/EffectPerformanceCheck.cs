@@ -12,7 +12,7 @@ public sealed class ButtonWithText : ScriptComponent
 {
     public Button Button => GetComponent<Button>()!;
 
-    public TextElement ButtonName => GetComponentInChildren<TextElement>()!;
+    public TextElement ButtonName => GetComponentInChildren<TextElement>(includeInactive: true)!;
 }
 
 /// <summary>For who makes enemies: one of them against a busy party, with a button for each of its moves. No screen leads here.</summary>

@@ -49,7 +49,7 @@ public sealed class SkillMotionEffect(
             voices.Dispose();
             if (figure.IsAlive)
             {
-                action.PlayAction("wait_normal", updateAction: true);
+                action.Default(updateAction: true);
             }
         }).AddTo(LifetimeDisposables);
     }
