@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
+using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Skill;
 using Solvane.Quorin.Features.Effect;
@@ -8,7 +9,7 @@ using Solvane.Quorin.Features.EnemyPlayer;
 using Solvane.Quorin.Features.UI;
 using Solvane.Server.Battles;
 using Solvane.Share.HubResponses.Battle;
-using Solvane.Quorin.Areas.Skill.Scripts;
+using Talmet.Quorin.Components.UI.Controls;
 
 namespace Walkthrough;
 
@@ -95,7 +96,7 @@ internal sealed class BattleEffectJourneys : Journeys
         Await(Battle.SwitchIsReserveSuspendTimer());
         Until(static () => Battle.SuspendTimerStatus.Value == BattleSuspendTimerStatus.On);
         Wait(2);
-        Find("halted").SetActive(false);
+        All<UIElement>().First(static panel => panel.SceneObject.Name == "halted").Hide();
         Battle.Visual.OnImageNumberRequestedAsObservable.Subscribe(_ => numbers++);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Solvane.Quorin.Areas.Character.Presenters.Grow.EffectScript;
 using Solvane.Quorin.Features.Effect;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.Effect;
@@ -13,6 +14,8 @@ public sealed class HomingDrain : ScriptComponent
     /// <summary>Seconds from its arrival until it is ended, if it hasn't ended by itself.</summary>
     [Stored]
     private float traillLifeTime = 10;
+
+    public void SetHitObject(SceneObject? hitObject) => GetComponentInChildren<HitEvent>()?.SetObject(hitObject);
 
     public void Fire(SceneObject _rObj, SceneObject _tObj)
     {
@@ -68,6 +71,7 @@ public sealed class HomingDrainCreater : ScriptComponent
 
     public void SetHoming(HomingDrain homing)
     {
+        homing.SetHitObject(HitObject);
         homing.Transform.Position = Transform.Position;
         homing.GetComponent<EffectController>()!.Play();
         homing.Fire(SceneObject, target);
