@@ -3,7 +3,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 
 namespace Solvane.Quorin.Areas.Battle.Components;
 
-/// <summary>The banner with the name of a great skill, which hangs from the upper edge of the top panel.</summary>
+/// <summary>The banner with the name of a great skill, under the figure that a close-up shows.</summary>
 public sealed class TextEffect(string text, IBattleFieldPresenter field, IObservable<Unit> playTrigger) : PresentationEffectBase(TimeSpan.Zero)
 {
     private EffectWrapper? banner;
@@ -11,10 +11,9 @@ public sealed class TextEffect(string text, IBattleFieldPresenter field, IObserv
     public override IObservable<Unit> LoadAsync() => field.Model.Visual.GetEffect(BattleEffectAssets.SummonText).Do(lent =>
     {
         banner = lent.AddTo(LifetimeDisposables);
-        var canvas = (RectTransform)field.GetOverlayEffectCanvas().Transform;
+        var canvas = field.GetOverlayEffectCanvas().Transform;
         lent.Value.Transform.SetParent(canvas, keepWorldPlace: false);
-        lent.Value.Transform.LocalPosition = new(0, (canvas.Rect.Height / 2) + ((RectTransform)field.GetTopPanel().Transform).AnchoredPosition.Y, 0);
-        lent.Value.Transform.LocalScale = Vector3.One;
+        (lent.Value.Transform.LocalPosition, lent.Value.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
         lent.Value.SetLayer(canvas.SceneObject.Layer);
         if (lent.Value.GetComponentInChildren<SpectacleTextEffect>(includeInactive: true) is { } words)
         {
