@@ -71,8 +71,11 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
 
     public ModeSkillMasterResponse ModeOf(int jobId) => game.Master.ModeSkillMasterResponse.First(mode => mode.ModeSkillId == game.Jobs[jobId].ModeSkillId);
 
-    /// <summary>How much stronger than at level 1 an enemy or mercenary is, in basis points.</summary>
-    public int RateAt(int level) => 10_000 + (Rules.GrowthPerLevel * (level - 1));
+    /// <summary>How much stronger than at level 1 somebody is, in basis points.</summary>
+    public static int Grown(int perLevel, int level) => 10_000 + (perLevel * (level - 1));
+
+    /// <summary>For an enemy's HP, and what it is worth.</summary>
+    public int RateAt(int level) => Grown(Rules.GrowthPerLevel, level);
 
     /// <summary>The milliseconds that the skill's timelines take on a client.</summary>
     public int DurationOf(int skillId) => durations.GetOrAdd(skillId, id => AfterglowMilliseconds + (
@@ -115,7 +118,7 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
     public StatusResponse StatusOf(EnemySpawn spawn)
     {
         var nature = Natures[spawn.EnemyId];
-        var attack = RateUtil.Multiplication(RateUtil.Multiplication(nature.Attack, RateAt(spawn.Level)), spawn.PowerRate);
+        var attack = RateUtil.Multiplication(RateUtil.Multiplication(nature.Attack, Grown(Rules.AttackGrowthPerLevel, spawn.Level)), spawn.PowerRate);
         var hp = RateUtil.Multiplication(RateUtil.Multiplication(nature.Hp, RateAt(spawn.Level)), spawn.HpRate);
         var supports =
             from row in game.Master.EnemySupportSkillMasterResponses

@@ -38,8 +38,14 @@ internal sealed class BattleTables : ITables
 /// <summary>Numbers that hold in every battle. Rates are in basis points.</summary>
 internal sealed class BattleRuleRow
 {
-    /// <summary>What enemies and mercenaries gain with each level, as a share of their first.</summary>
+    /// <summary>What enemies gain with each level, as a share of their first.</summary>
     public int GrowthPerLevel { get; set; }
+
+    /// <summary>For their attack. It outgrows the rest, so that a party that has stopped growing falls.</summary>
+    public int AttackGrowthPerLevel { get; set; }
+
+    /// <summary>Less than enemies gain, so that ever more depends on the player.</summary>
+    public int MercenaryGrowthPerLevel { get; set; }
 
     /// <summary>How often a limited skill can be used in a battle.</summary>
     public int LimitedSkillUses { get; set; }

@@ -33,7 +33,7 @@ internal sealed class Mercenaries(GameTables tables, BattleTables battleTables, 
             ],
             Supports = row.Supports,
             Lines = loadouts.LinesOf(id),
-        }.Scaled(book.RateAt(level));
+        }.Scaled(BattleBook.Grown(book.Rules.MercenaryGrowthPerLevel, level));
     }
 
     public CpuPlayerResponse RecordOf(int id, int level)

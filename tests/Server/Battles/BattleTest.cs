@@ -92,6 +92,20 @@ public abstract class BattleTest : ServerTest
         return field.Do(() => work(field));
     }
 
+    private protected void Fell(BattleClient client) =>
+        Meddle(client, field => field.SeatOf(client.Game.Uid)!.Player.Hurt(int.MaxValue, null, HpParameterChangeReason.InstantDeath));
+
+    /// <summary>As a client does that starts while its battle runs.</summary>
+    private protected static async Task<QuestBattleJoinResultResponse> ComeBackAsync(BattleClient client)
+    {
+        var running = (await client.Game.Service<IBattle>().GetExecutingBattleAsync().Reply).ExecutingQuest;
+        await client.ConnectAsync();
+        var back = await client.Hub.ReJoinAsync(running.BattleFieldId).Reply;
+        Assert.True(back.IsJoinSuccess, back.ErrorMessage?.Message);
+        await client.EnterAsync(back.JoinResponse);
+        return back;
+    }
+
     private protected Task<int> StaminaOfAsync(BattleClient client) => TurnOf(client.Game, player => Get<Ranks>().StaminaOf(player).Points);
 
     private bool IsAnswering(BattleClient client) =>

@@ -1,0 +1,138 @@
+using Solvane.Rpc;
+using Solvane.Server;
+using Solvane.Server.Battles;
+using Solvane.Share.Enums;
+using Solvane.Share.Logics;
+
+namespace Server.Tests.Battles;
+
+/// <summary>Every quest of the tables, fought on auto with its mercenaries.</summary>
+public class BalanceTests : ServerTest
+{
+    private IEnumerable<BattleQuest> Quests => Get<QuestBook>().Battles;
+
+    [Fact]
+    public async Task A_thousand_battles_end_and_no_frame_says_anything_impossible()
+    {
+        var own = await StarterAsync();
+        var quests = Quests.ToArray();
+        for (var seed = 0; seed < 1000; seed++)
+        {
+            var quest = quests[seed % quests.Length];
+            var battle = Prepare(quest, seed % 3 == 0 ? own : Advised(own, quest), seed);
+            battle.Simulation.Speed = seed % 5 == 0 ? BattleSpeedType.x2 : BattleSpeedType.x1;
+            battle.Fight(report => CheckFrame(battle.Simulation, report));
+            Assert.True(battle.Simulation.TimeLeft > 0, $"{quest.Key} with the seed {seed} has come to a standstill.");
+        }
+    }
+
+    [Fact]
+    public async Task The_same_seed_gives_the_same_battle()
+    {
+        var own = await StarterAsync();
+        var trial = Get<QuestBook>().FindBattle(new(10401, QuestDifficulty.None))!;
+
+        Assert.Equal(FramesOf(7), FramesOf(7));
+        Assert.NotEqual(FramesOf(7), FramesOf(8));
+
+        List<byte> FramesOf(int seed)
+        {
+            List<byte> frames = [];
+            Prepare(trial, own, seed).Fight(report => frames.AddRange(report.Frame is { } frame ? Payload.Serialize(frame) : []));
+            return frames;
+        }
+    }
+
+    [Fact]
+    public async Task At_the_advised_power_a_quest_is_won_within_three_minutes()
+    {
+        var own = await StarterAsync();
+        Assert.All(Quests, quest =>
+        {
+            var runs = Fight(quest, Advised(own, quest));
+            Assert.InRange(runs.Count(static run => run.IsWon), 7, 10);
+            Assert.InRange(runs.Average(static run => run.Seconds), 20, 180);
+        });
+    }
+
+    [Fact]
+    public async Task The_starting_party_stands_through_the_first_chapter_and_falls_at_the_ends_of_the_others()
+    {
+        var own = await StarterAsync();
+        var road = Quests.Where(static quest => quest.Key.Difficulty == QuestDifficulty.Normal).ToLookup(static quest => quest.Entry.GroupId / 100);
+
+        Assert.All(road[10101], quest => Assert.All(Fight(quest, own), static run => Assert.True(run.IsWon)));
+        Assert.InRange(Fight(road[10102].Last(), own).Count(static run => run.HasFallen), 3, 10);
+        Assert.InRange(Fight(road[10103].Last(), own).Count(static run => run.IsWon), 0, 3);
+    }
+
+    [Fact]
+    public async Task Every_status_effect_occurs_in_some_battle_or_belongs_to_a_player_s_skill()
+    {
+        var own = await StarterAsync();
+        var book = Get<BattleBook>();
+        var seen = book.Skills.Keys.Where(static id => id < 3000).SelectMany(book.FeaturesOf).Select(static feature => feature.StatusEffectId).ToHashSet();
+        foreach (var (seed, quest) in Quests.Index())
+        {
+            var battle = Prepare(quest, Advised(own, quest), seed);
+            battle.Fight(_ => seen.UnionWith(battle.Simulation.Members.SelectMany(static member => member.Effects, static (_, effect) => (int?)effect.Master.StatusEffectId)));
+        }
+
+        Assert.Empty(book.StatusEffects.Keys.Where(id => !seen.Contains(id)).ToArray());
+    }
+
+    [Fact]
+    public void Every_skill_does_something_that_the_simulation_knows()
+    {
+        var book = Get<BattleBook>();
+        Assert.All(book.Skills.Keys, id =>
+        {
+            Assert.Contains(book.FeaturesOf(id), static feature => feature.MajorFeature);
+            Assert.All(book.FeaturesOf(id), static feature => Assert.True(Execution.Knows(feature.FeatureType)));
+        });
+    }
+
+    private static Loadout Advised(Loadout own, BattleQuest quest) => own.Scaled((int)(quest.Terms.RecommendedPower!.Value * 10_000L / own.Status.TotalPower()));
+
+    private static void CheckFrame(Simulation simulation, Report report)
+    {
+        if (report.Frame is not { } frame)
+        {
+            return;
+        }
+
+        var members = frame.Players.Select(static player => player.BattleMemberParameterResponse)
+            .Concat(report.Enemies.Select(static enemy => enemy.BattleMemberParameterResponse))
+            .ToArray();
+        foreach (var member in members)
+        {
+            Assert.Equal(member.Hp == 0, member.Dead.IsDead());
+            Assert.True(member.Hp > 0 || member.StatusEffects.Length == 0);
+        }
+
+        // A client learns HP only from parameters, so whoever is hurt or healed must have some in the frame.
+        foreach (var target in (frame.Skills ?? []).SelectMany(static skill => skill.Features).SelectMany(static feature => feature.MemberActivities))
+        {
+            Assert.All(target.Activities, static activity => Assert.True(activity.Value1 >= 0));
+            Assert.True(target.Activities.All(static activity => activity.Value1 == 0) || Array.Exists(members, member => member.MemberId == target.MemberId));
+        }
+
+        Assert.Distinct(simulation.Enemies.Select(static enemy => enemy.Position));
+    }
+
+    private async Task<Loadout> StarterAsync() => await TurnOf(await JoinAsync(), player => Get<Loadouts>().Of(player, player.DeckOf(RoleType.Fighter)));
+
+    private AutoBattle Prepare(BattleQuest quest, Loadout own, int seed)
+    {
+        var parties = Get<QuestParties>();
+        var hired = parties.Fill(quest, new Dictionary<int, RoleType> { [QuestParties.PlaceOf(quest, own.Role)] = own.Role });
+        return new(Get<BattleBook>(), Get<BattleTables>(), quest, [own, .. hired.Select(one => parties.Hire(quest, one.Place, one.Id).Loadout)], seed);
+    }
+
+    private (bool IsWon, bool HasFallen, int Seconds)[] Fight(BattleQuest quest, Loadout own) =>
+    [
+        .. from seed in Enumerable.Range(0, 10)
+           let battle = Prepare(quest, own, seed)
+           select (battle.Fight(), battle.Simulation.Players.First().Tally.Deaths > 0, battle.Simulation.Now / 1000),
+    ];
+}

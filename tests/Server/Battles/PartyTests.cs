@@ -1,0 +1,163 @@
+using System.Reactive.Linq;
+using Solvane.Server;
+using Solvane.Server.Battles;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Quest;
+using static Solvane.Share.Enums.QuestBattleSyncType;
+
+namespace Server.Tests.Battles;
+
+/// <summary>Battles with more than one person or resident.</summary>
+public class PartyTests : BattleTest
+{
+    [Fact]
+    public async Task While_the_host_waits_a_resident_comes_and_the_wait_can_be_extended_once()
+    {
+        var ann = await ArriveAsync();
+        await BeginAsync(ann, Open, change: static request => (request.AllowBreakIn, request.RequireWaitingForStart) = (true, true));
+
+        await UntilAsync(() => ann.Heard<EmoteResponse>().Length > 0);
+        var guest = Assert.Single(ann.Heard<PlayerResponse>());
+        Assert.True(guest is { IsCpuPlayer: false, IsConnected: true } && ann.WasAsked(FriendlyJoin, guest.Id));
+        await ann.Hub.ExtendWaitForStartAsync().Reply;
+        await ann.Hub.ExtendWaitForStartAsync().Reply;
+        await WatchAsync(25);
+        Assert.Equal([30_000], ann.Heard<int>("OnWaitForStartExtended"));
+        Assert.False(ann.WasAsked(WaveStart));
+
+        await ann.Hub.StartImmediateAsync().Reply;
+        await WatchAsync(2);
+        Assert.True(ann.WasAsked(WaveStart));
+        await UntilAsync(() => ann.IsOver);
+        Assert.True(await ann.ResultAsync() is { Users.Length: 2, FriendPoint: > 0 });
+    }
+
+    [Fact]
+    public async Task A_person_breaks_in_for_a_mercenary_and_both_get_their_results()
+    {
+        var (ann, bob) = await FightTogetherAsync();
+
+        Assert.Equal(4, bob.Joined.Players.Length);
+        Assert.Equal(bob.Game.Uid, Assert.Single(ann.Heard<PlayerResponse>()).Uid);
+        Assert.False(await bob.Hub.ReserveSuspendTimerAsync(true).Reply);
+        await UntilAsync(() => ann.IsOver && bob.IsOver);
+
+        var (hosts, guests) = (await ann.ResultAsync(), await bob.ResultAsync());
+        Assert.Equal((true, true, 2), (hosts.IsClear, guests.IsClear, guests.Users.Length));
+        Assert.False(guests.QuestBattleResultFlags.HasFlag(QuestBattleResultFlags.IsHostUser));
+    }
+
+    [Fact]
+    public async Task When_the_host_retires_the_guest_takes_over()
+    {
+        var (ann, bob) = await FightTogetherAsync();
+
+        await ann.Hub.RetireAsync(new() { RetireReason = BattleLeaveReason.Retire }).Reply;
+        await UntilAsync(() => ann.IsOver && bob.IsOver);
+
+        Assert.True(bob.WasAsked(FriendlyLeave, ann.Self.Id));
+        Assert.Equal([(uint)bob.Self.Id], bob.Heard<uint>());
+        Assert.Equal((false, true), ((await ann.ResultAsync()).IsClear, (await bob.ResultAsync()).IsClear));
+    }
+
+    [Fact]
+    public async Task One_who_is_cut_off_fights_on_auto_and_finds_the_wave_that_the_others_have_reached()
+    {
+        var (ann, bob) = await FightTogetherAsync();
+
+        bob.Dispose();
+        await UntilAsync(() => ann.WasAsked(WaveStart, 2));
+        Assert.True(ann.Latest(bob.Self.Id) is { IsConnected: false, IsAuto: true });
+
+        var back = await ComeBackAsync(bob);
+        Assert.Equal((true, 2), (back.ThroughImportantSync, back.JoinResponse.Field.CurrentWaveNumber));
+        await UntilAsync(() => bob.WasAsked(Won));
+    }
+
+    [Fact]
+    public async Task A_silent_person_holds_the_others_up_only_for_a_while_and_is_still_paid()
+    {
+        var (ann, bob) = await FightTogetherAsync();
+        bob.Confirms = static _ => false;
+
+        await UntilAsync(() => ann.IsOver);
+
+        Assert.NotEmpty(bob.Heard<string>());
+        Assert.True((await bob.ResultAsync()).IsClear);
+    }
+
+    [Fact]
+    public async Task A_closed_battle_is_neither_listed_nor_open_to_strangers()
+    {
+        var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
+        await BeginAsync(ann, Open);
+        await UntilAsync(() => ann.IsFighting);
+
+        Assert.Empty(await bob.Game.Service<IQuest>().GetAutoMatchingAsync(RoleType.Fighter, Open.Id, Open.Difficulty).Reply);
+        Assert.False((await bob.Hub.JoinAsync(ann.FieldId, Request(bob, QuestStartType.FromAutoJoining)).Reply).IsJoinSuccess);
+        Assert.False((await bob.Hub.ReJoinAsync(ann.FieldId).Reply).IsJoinSuccess);
+    }
+
+    [Theory]
+    [InlineData(QuestStartType.FromRandomMatching)]
+    [InlineData(QuestStartType.FromFriendJoining)]
+    public async Task Residents_host_battles_that_cost_half_or_among_friends_nothing(QuestStartType way)
+    {
+        var ann = await ArriveAsync();
+        var quests = ann.Game.Service<IQuest>();
+        var stamina = await StaminaOfAsync(ann);
+        var rooms = await (way == QuestStartType.FromFriendJoining ? quests.GetFriendMatchingAsync(RoleType.Fighter, "") : quests.GetRecommendedMatchingAsync(RoleType.Fighter)).Reply;
+        Assert.Equal(3, rooms.DistinctBy(static room => room.HostUid).Count());
+        var fare = Get<QuestBook>().FindBattle(new(rooms[0].QuestId, rooms[0].Difficulty))!.Terms.UseStamina;
+
+        var joined = await ann.Hub.JoinAsync(rooms[0].RoomId, Request(ann, way)).Reply;
+        Assert.True(joined is { IsJoinSuccess: true, RequireJoinSync: true });
+        Assert.Equal(stamina - (way == QuestStartType.FromFriendJoining ? 0 : fare / 2), await StaminaOfAsync(ann));
+        await ann.EnterAsync(joined.JoinResponse);
+        await UntilAsync(() => ann.IsFighting);
+        await ann.Hub.SwitchBattleSpeedAsync().Reply;
+        await UntilAsync(() => ann.IsOver);
+
+        var result = await ann.ResultAsync();
+        Assert.Contains(result.Users, user => user.UserData.User.Uid == rooms[0].HostUid);
+        Assert.False(result.QuestBattleResultFlags.HasFlag(QuestBattleResultFlags.HasHostReward));
+    }
+
+    [Fact]
+    public async Task A_host_takes_along_who_has_agreed_and_gives_the_fares_back_by_disbanding()
+    {
+        var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
+        var stamina = await StaminaOfAsync(bob);
+        await TurnOf(bob.Game, player => Get<QuestFares>().Register(player, new(Open, ann.Game.Uid, QuestStartType.FromLobby)));
+        await BeginAsync(ann, Open, isAlone: true, change: request =>
+        {
+            (request.AllowBreakIn, request.RequireWaitingForStart) = (true, true);
+            request.JoinRequests = [request.JoinRequests[0], Request(bob, QuestStartType.FromLobby)];
+            request.JoinRequests[1].RequestPosition = PlayerPosition.Four;
+        });
+        Assert.True(await StaminaOfAsync(bob) < stamina);
+        await ComeBackAsync(bob);
+        await UntilAsync(() => bob.Heard<int>("OnWaitingForStart").Length > 0);
+
+        await ann.Hub.RetireAsync(new() { RetireReason = BattleLeaveReason.Retire }).Reply;
+        await UntilAsync(() => bob.IsOver);
+
+        Assert.True(bob.WasAsked(Losing, (int)BattleLeaveReason.Disband));
+        Assert.Equal(stamina, await StaminaOfAsync(bob));
+    }
+
+    private async Task<(BattleClient Host, BattleClient Guest)> FightTogetherAsync()
+    {
+        var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
+        await BeginAsync(ann, Open, change: static request => request.AllowBreakIn = true);
+        await UntilAsync(() => ann.IsFighting);
+        var room = Assert.Single(await bob.Game.Service<IQuest>().GetAutoMatchingAsync(RoleType.Fighter, Open.Id, Open.Difficulty).Reply);
+        var joined = await bob.Hub.JoinAsync(room.RoomId, Request(bob, QuestStartType.FromAutoJoining)).Reply;
+        Assert.True(joined.IsJoinSuccess, joined.ErrorMessage?.Message);
+        await bob.EnterAsync(joined.JoinResponse);
+        await UntilAsync(() => bob.IsFighting && ann.WasAsked(FriendlyJoin, bob.Self.Id));
+        return (ann, bob);
+    }
+}
