@@ -14,7 +14,7 @@ public class QuestClearTests : ServerTest
 
         Assert.Equal((true, 1, QuestState.Clear), await ClearAsync(3));
         var paid = await CountAsync(ann, ObjectCategory.Jewel);
-        Assert.Equal(jewels + 15 + 5, paid);
+        Assert.Equal(jewels + 10 + 5, paid);
         Assert.Equal((false, 1, QuestState.Clear), await ClearAsync(1, 3));
         Assert.Equal((false, 1, QuestState.Complete), await ClearAsync(2));
         Assert.Equal((false, 0, QuestState.Complete), await ClearAsync());

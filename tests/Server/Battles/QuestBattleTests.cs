@@ -116,7 +116,7 @@ public class QuestBattleTests : BattleTest
     public async Task A_potion_raises_the_fallen_and_without_one_the_battle_is_lost()
     {
         var ann = await ArriveAsync();
-        await TurnOf(ann.Game, player => Get<Possessions>().Take(player, Reward.Item(Potion, Get<QuestBattles>().PotionsOf(player) - 1)));
+        await GiveAsync(ann.Game, Reward.Item(Potion));
         await BeginAsync(ann, Plain, isAuto: false, isAlone: true);
         await UntilAsync(() => ann.IsFighting);
 
