@@ -25,7 +25,7 @@ internal sealed class QuestBattles(
     Random random)
 {
     private const string Over = "這場戰鬥已經結束了。";
-    private const string Invalid = "資料有誤，請重新開啟畫面再試一次。";
+    private const string Invalid = Refusal.InvalidText;
 
     private IEnumerable<int> PotionIds => game.Master.ItemMasterResponses.Where(static item => item.EffectType == ItemEffectType.BattleContinue).Select(static item => item.ItemId);
 

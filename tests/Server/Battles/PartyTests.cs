@@ -110,6 +110,9 @@ public class PartyTests : BattleTest
         var stamina = await StaminaOfAsync(ann);
         var rooms = await (way == QuestStartType.FromFriendJoining ? quests.GetFriendMatchingAsync(RoleType.Fighter, "") : quests.GetRecommendedMatchingAsync(RoleType.Fighter)).Reply;
         Assert.Equal(3, rooms.DistinctBy(static room => room.HostUid).Count());
+        var hired = rooms[0].Members.CpuPlayers[0];
+        var cards = await ann.Game.Service<ILobby>().GetDisplayMembersAsync([rooms[0].HostUid], [hired.CpuPlayerId], [hired.Level], [false], [0]).Reply;
+        Assert.Equal((rooms[0].HostUid, hired.CpuPlayerId, hired.Level), (cards.Players.Single().User.Uid, cards.CpuPlayers.Single().CpuPlayerId, cards.CpuPlayers[0].Level));
         var fare = Get<QuestBook>().FindBattle(new(rooms[0].QuestId, rooms[0].Difficulty))!.Terms.UseStamina;
 
         var joined = await ann.Hub.JoinAsync(rooms[0].RoomId, Request(ann, way)).Reply;
