@@ -13,5 +13,7 @@ public abstract class TableChecks
     protected static IEnumerable<string> Cues(string sheet) =>
         File.ReadLines(Path.Combine(ServerFolder.Content, "resources", "Sounds", sheet + ".tsv")).Select(line => line.Split('\t')[0]);
 
-    protected static bool HasFile(string folder, string name) => Directory.Exists(folder) && Directory.EnumerateFiles(folder, name + ".*").Any();
+    /// <summary>Behind a '#', the name has a part of the picture.</summary>
+    protected static bool HasFile(string folder, string name) => Directory.Exists(folder) && name.Split('#') is var parts
+        && Directory.EnumerateFiles(folder, parts[0] + ".*").Any(file => parts is not [_, var part] || File.ReadAllText(file).Contains($"id=\"{part}\"", StringComparison.Ordinal));
 }
