@@ -77,7 +77,7 @@ public sealed class ChatRoomRepository : ChatRepository<ChatRoomId, ChatRoom>
         {
             room = Enter(new(entry.RoomId, null));
         }
-        else if (!entry.IsBotMessage && room.AddMember(entry.Uid))
+        else if (entry is { IsBotMessage: false, Type: not ChatMessageType.RoomLeft } && room.AddMember(entry.Uid))
         {
             Table[entry.RoomId] = room;
         }

@@ -4,12 +4,13 @@ using Solvane.Share.Responses.User;
 namespace Solvane.Server.Battles;
 
 /// <summary>The company of a quest battle: who is welcome in it, and its chat room.</summary>
-internal sealed class BattleTalk(PlayerRecords records)
+internal sealed class BattleTalk(TalkRooms rooms, ResidentTalk residents, Friends friends, UserCards cards) : IHears<QuestBattleEnded>
 {
-    public bool IsIn(ChatRoomId room, uint uid) => true;
+    /// <summary>A battle has a hidden room of its own, or none: those who break in become members.</summary>
+    public bool IsIn(ChatRoomId room, uint uid) => room == default || (rooms.Peek(room) is { IsHidden: true } own && own.Has(uid));
 
     /// <summary>Friends or guild mates.</summary>
-    public bool AreClose(Player player, uint other) => false;
+    public bool AreClose(Player player, uint other) => friends.AreClose(player, other);
 
     /// <summary>Whether a player may come into a battle by a way.</summary>
     public bool Welcomes(QuestField field, Player player, QuestStartType way)
@@ -21,16 +22,19 @@ internal sealed class BattleTalk(PlayerRecords records)
             && (battle.ListedAs != QuestStartType.None ? battle.ListedAs == way : way != QuestStartType.FromFriendJoining || AreClose(player, battle.HostUid));
     }
 
-    /// <summary>Lets a player into the battle's room, and tells which that is.</summary>
-    public ChatRoomId Admit(QuestBattle battle, uint uid) => battle.ChatRoomId;
+    /// <summary>Lets a player into the battle's room, and tells which that is. A resident's battle has none before somebody comes.</summary>
+    public ChatRoomId Admit(QuestBattle battle, uint uid) =>
+        rooms.AddMembers(battle.ChatRoomId, uid) ? battle.ChatRoomId : rooms.OpenGroup("", 0, isHidden: true, [battle.HostUid, uid]);
 
-    public UserInfoListItemResponse CardOf(Player viewer, Player other) => new() { User = records.User(other), GuildName = "" };
+    public UserInfoListItemResponse CardOf(Player viewer, Player other) => cards.Of(viewer, other);
 
     public void Greet(ChatRoomId room, uint resident)
     {
+        rooms.AddMembers(room, resident);
+        residents.Say(room, resident, LineOccasion.BattleGreeting);
     }
 
-    public void Cheer(ChatRoomId room, uint resident)
-    {
-    }
+    public void Cheer(ChatRoomId room, uint resident) => residents.Say(room, resident, LineOccasion.BattleCheer);
+
+    public void Hear(QuestBattleEnded happening) => rooms.Release(happening.Outcome.Battle.ChatRoomId, happening.Player.Uid);
 }

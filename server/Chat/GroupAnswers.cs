@@ -1,0 +1,65 @@
+using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
+
+namespace Solvane.Server;
+
+internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms rooms, TalkRecords records, StampPalette stamps, Players players) : IAnswers<IChat>
+{
+    /// <summary>More than a player can type: clients name groups after their members.</summary>
+    private const int LongestName = 20;
+
+    /// <summary>Who has blocked the player stays out of a group, but not out of the room of a battle.</summary>
+    public ChatRoomUpdateResponse CreateGroupRoomAsync(string name, int icon, ChatRoomFlags flags, uint[] uids)
+    {
+        Refusal.Unless(uids.Length < TalkGroups.MostMembers, "群組的人數已經滿了。");
+        Refusal.Unless(icon == 0 || stamps.Owns(session.Player, icon));
+        var isHidden = flags.HasFlag(ChatRoomFlags.HiddenInLists);
+        var others = uids.Select(players.Peek).OfType<Player>().Where(other => isHidden || !Friends.AreEstranged(session.Player, other));
+        return Changed(rooms.OpenGroup(PlayerText.Cut(name, LongestName), icon, isHidden, others.Select(static other => other.Uid).Prepend(session.Uid)));
+    }
+
+    public ChatRoomUpdateResponse UpdateRoomStatusAsync(long chatRoomIdX, long chatRoomIdY, ChatRoomIdType roomIdType, string name, int icon, ChatRoomFlags flags)
+    {
+        var (room, title) = (rooms.PeekAs(session.Uid, new(chatRoomIdX, chatRoomIdY, roomIdType)), PlayerText.Cut(name, LongestName));
+        Refusal.Unless(title.Length > 0 && (icon == room.Icon || stamps.Owns(session.Player, icon)));
+        groups.Describe(session.Player, room.RoomId, title, icon);
+        return Changed(room.RoomId);
+    }
+
+    public ChatRoomUpdateResponse SendGroupInviteAsync(ChatRoomId roomId, uint[] uids)
+    {
+        groups.Invite(session.Player, roomId, uids);
+        return Changed(roomId);
+    }
+
+    public ChatRoomStatusResponse ApproveGroupInviteAsync(ChatRoomId roomId)
+    {
+        groups.Accept(session.Player, roomId);
+        return records.Status(rooms.PeekAs(session.Uid, roomId), session.Uid);
+    }
+
+    public ChatRoomUpdateResponse DeleteGroupInviteAsync(ChatRoomId roomId)
+    {
+        groups.Decline(session.Player, roomId);
+        return Changed(roomId);
+    }
+
+    /// <summary>A room of two is only put away, until one of them writes again.</summary>
+    public ChatRoomUpdateResponse LeaveRoomAsync(long chatRoomIdX, long chatRoomIdY, ChatRoomIdType roomIdType)
+    {
+        var id = new ChatRoomId(chatRoomIdX, chatRoomIdY, roomIdType);
+        if (TalkRooms.IsPeer(id))
+        {
+            rooms.Release(id, session.Uid);
+        }
+        else
+        {
+            groups.Leave(session.Player, id);
+        }
+
+        return Changed(id);
+    }
+
+    private static ChatRoomUpdateResponse Changed(ChatRoomId id) => new() { ChatRoomIdX = id.X, ChatRoomIdY = id.Y };
+}

@@ -1,0 +1,159 @@
+using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
+
+namespace Solvane.Server;
+
+/// <summary>What a note or a comment says.</summary>
+internal sealed record NotePost(long Id, uint Uid, string Text, int StampId, DateTimeOffset Created);
+
+/// <summary>A note on a room's board.</summary>
+internal sealed class TalkNote : IDocument
+{
+    public long Id => Post.Id;
+
+    public required ChatRoomId RoomId { get; init; }
+
+    public required NotePost Post { get; set; }
+
+    public List<NotePost> Comments { get; init; } = [];
+
+    public Dictionary<uint, int> Likes { get; init; } = [];
+
+    public void Like(uint uid) => Likes[uid] = Likes.GetValueOrDefault(uid) + 1;
+}
+
+/// <summary>The boards of rooms. All members read, like and comment; only authors change and delete.</summary>
+internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk talk, StampPalette stamps, Players players, PlayerRecords records, TimeProvider time)
+    : IAnswers<IChat>
+{
+    private const int LongestNote = 800;
+    private const int LongestComment = 200;
+
+    public NoteTopicResponse[] GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from, int count)
+    {
+        var room = Room(roomIdX, roomIdY, roomIdType);
+        return [.. store.All<TalkNote>().Where(note => note.RoomId == room.RoomId).Reverse().Skip(from).Take(count).Select(note => ToRecord(room, note))];
+    }
+
+    public NoteTopicDetailResponse GetNoteTopicWithCommentsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, int from, int count) =>
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, static _ => { });
+
+    public NoteTopicDetailResponse AddNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType chatRoomIdType, string message, int stampId, int from, int count)
+    {
+        var room = Room(roomIdX, roomIdY, chatRoomIdType);
+        var post = NewPost(message, stampId, LongestNote);
+        store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
+        talk.Post(room.RoomId, session.Player, ChatMessageType.Note, $"{post.Text},{post.StampId},{post.Id}");
+        return WithNote(room, post.Id, from, count, static _ => { });
+    }
+
+    public NoteTopicDetailResponse UpdateNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note => note.Post = Rewritten(Own(note.Post), message, stampId, LongestNote));
+
+    public NoteTopicResponse[] DeleteNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, int from, int count)
+    {
+        if (Find(Room(roomIdX, roomIdY, roomIdType), topicId) is { } note)
+        {
+            Own(note.Post);
+            store.Remove(note);
+        }
+
+        return GetNoteTopicsAsync(roomIdX, roomIdY, roomIdType, from, count);
+    }
+
+    public NoteTopicDetailResponse AddNoteTopicCommentAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note => note.Comments.Add(NewPost(message, stampId, LongestComment)));
+
+    public NoteTopicDetailResponse UpdateNoteTopicCommentAsync(
+        long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, long messageId, string message, int stampId, int from, int count) =>
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
+        {
+            var index = note.Comments.FindIndex(comment => comment.Id == messageId);
+            Refusal.Unless(index >= 0, "這則留言已經刪除了。");
+            note.Comments[index] = Rewritten(Own(note.Comments[index]), message, stampId, LongestComment);
+        });
+
+    public NoteTopicDetailResponse DeleteNoteTopicCommentAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long messageId, long topicId, int from, int count) =>
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
+        {
+            if (note.Comments.Find(comment => comment.Id == messageId) is { } comment)
+            {
+                note.Comments.Remove(Own(comment));
+            }
+        });
+
+    public void AddLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId) =>
+        Find(Room(roomIdX, roomIdY, roomIdType), topicId)?.Like(session.Uid);
+
+    public void CancelLikeToNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId) =>
+        Find(Room(roomIdX, roomIdY, roomIdType), topicId)?.Likes.Remove(session.Uid);
+
+    private TalkRoom Room(long x, long y, ChatRoomIdType type) => rooms.PeekAs(session.Uid, new(x, y, type));
+
+    private TalkNote? Find(TalkRoom room, long topicId) => store.Find<TalkNote>(topicId) is { } note && note.RoomId == room.RoomId ? note : null;
+
+    private NotePost Own(NotePost post) => post.Uid == session.Uid ? post : throw Refusal.Because("只有作者可以修改或刪除。");
+
+    private NotePost NewPost(string text, int stampId, int limit) => Rewritten(new(store.NextId<NotePost>(), session.Uid, "", 0, time.GetUtcNow()), text, stampId, limit);
+
+    private NotePost Rewritten(NotePost post, string text, int stampId, int limit)
+    {
+        var rewritten = post with { Text = PlayerText.Cut(text, limit, keepsLines: true), StampId = Math.Max(0, stampId) };
+        Refusal.Unless(rewritten.StampId == 0 ? rewritten.Text.Length > 0 : stamps.Owns(session.Player, stampId));
+        return rewritten;
+    }
+
+    /// <summary>Changes a note and gives it with its newest comments, the oldest of them first.</summary>
+    private NoteTopicDetailResponse WithNote(TalkRoom room, long topicId, int from, int count, Action<TalkNote> change)
+    {
+        if (Find(room, topicId) is not { } note)
+        {
+            return new() { Topic = new() { RoomId = room.RoomId, RoomName = NameOf(room), TopicId = topicId, Deleted = true, LikeUidDictionary = [] }, Comments = [] };
+        }
+
+        change(note);
+        return new() { Topic = ToRecord(room, note), Comments = [.. note.Comments.SkipLast(from).TakeLast(count).Select(comment => ToRecord(room, note, comment))] };
+    }
+
+    private string NameOf(TalkRoom room) => room.Type == ChatRoomType.Peer ? players.Peek(room.Uids.First(uid => uid != session.Uid))!.Name : room.Name;
+
+    private NoteTopicResponse ToRecord(TalkRoom room, TalkNote note)
+    {
+        var author = records.User(players.Peek(note.Post.Uid)!);
+        return new()
+        {
+            RoomId = room.RoomId,
+            RoomName = NameOf(room),
+            TopicId = note.Id,
+            Uid = author.Uid,
+            UserName = author.Name,
+            DisplayJobId = author.DisplayJobId,
+            AvatarInfo = author.AvatarInfo,
+            Message = note.Post.Text,
+            StampId = note.Post.StampId,
+            CreatedDate = time.ToLocal(note.Post.Created),
+            CommentCount = note.Comments.Count,
+            LikeUidDictionary = new(note.Likes),
+        };
+    }
+
+    private NoteTopicCommentResponse ToRecord(TalkRoom room, TalkNote note, NotePost comment)
+    {
+        var author = records.User(players.Peek(comment.Uid)!);
+        return new()
+        {
+            RoomId = room.RoomId,
+            RoomName = NameOf(room),
+            TopicId = note.Id,
+            MessageId = comment.Id,
+            Uid = author.Uid,
+            UserName = author.Name,
+            DisplayJobId = author.DisplayJobId,
+            AvatarInfo = author.AvatarInfo,
+            Comment = comment.Text,
+            StampId = comment.StampId,
+            CreatedDate = time.ToLocal(comment.Created),
+        };
+    }
+}

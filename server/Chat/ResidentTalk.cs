@@ -1,0 +1,105 @@
+using Solvane.Share.Logics;
+
+namespace Solvane.Server;
+
+internal sealed record SayLine(ChatRoomId Room, uint Resident, int LineId) : IErrand;
+
+internal sealed record LikeNote(long TopicId, uint Resident) : IErrand;
+
+internal sealed record JoinTalkGroup(ChatRoomId Room, uint Resident) : IErrand;
+
+internal sealed record AcceptFriend(uint From, uint Resident) : IErrand;
+
+/// <summary>Residents take part in the chat after a moment's thought. They answer people, never each other.</summary>
+internal sealed class ResidentTalk(
+    ChatTables tables, TalkRooms rooms, Talk talk, TalkGroups groups, Friends friends, Players players, Residents residents, Store store, Agenda agenda, Random random)
+    : IHears<MessagePosted>, IHears<GroupInvited>, IHears<FriendRequested>, IRuns<SayLine>, IRuns<LikeNote>, IRuns<JoinTalkGroup>, IRuns<AcceptFriend>
+{
+    private const int MostLikers = 3;
+
+    private TimeSpan Moment => TimeSpan.FromSeconds(2 + (2 * random.NextDouble()));
+
+    /// <summary>A resident says at once what suits an occasion, if still in the room.</summary>
+    public void Say(ChatRoomId room, uint resident, LineOccasion occasion) => Run(new SayLine(room, resident, Choose(occasion).Id));
+
+    public void Hear(MessagePosted happening)
+    {
+        var (room, line) = happening;
+        uint[] present = [.. rooms.Peek(room)!.Uids.Intersect(residents.Uids)];
+        if (present.Length == 0 || players.Peek(line.Uid) is not { IsResident: false })
+        {
+            return;
+        }
+
+        switch (line.Type)
+        {
+            case ChatMessageType.Text or ChatMessageType.ShareNews:
+                Answer(random.Pick(present), LineOccasion.Answer);
+                break;
+            case ChatMessageType.Stamp:
+                Answer(random.Pick(present), LineOccasion.AnswerStamp);
+                break;
+            case ChatMessageType.Present when Array.Find(present, uid => line.Body.StartsWith($"{uid},", StringComparison.Ordinal)) is > 0 and var receiver:
+                Answer(receiver, LineOccasion.Thanks);
+                break;
+            case ChatMessageType.Note:
+                var topicId = store.All<TalkNote>().Last(note => note.RoomId == room).Id;
+                Array.ForEach(random.Some(present, MostLikers), uid => agenda.In(Moment, new LikeNote(topicId, uid)));
+                break;
+        }
+
+        void Answer(uint resident, LineOccasion occasion) => agenda.In(Moment, new SayLine(room, resident, Choose(occasion, line.Body).Id));
+    }
+
+    public void Hear(GroupInvited happening)
+    {
+        if (happening.Guest.IsResident)
+        {
+            agenda.In(Moment, new JoinTalkGroup(happening.Room, happening.Guest.Uid));
+        }
+    }
+
+    public void Hear(FriendRequested happening)
+    {
+        if (happening.To.IsResident)
+        {
+            agenda.In(Moment, new AcceptFriend(happening.From.Uid, happening.To.Uid));
+        }
+    }
+
+    public void Run(SayLine errand)
+    {
+        if (rooms.IsIn(errand.Room, errand.Resident) && Array.Find(tables.ResidentLine, row => row.Id == errand.LineId) is { } line)
+        {
+            var (type, body) = BodyOf(line);
+            talk.Post(errand.Room, players.Peek(errand.Resident)!, type, body);
+        }
+    }
+
+    public void Run(LikeNote errand) => store.Find<TalkNote>(errand.TopicId)?.Like(errand.Resident);
+
+    public void Run(JoinTalkGroup errand)
+    {
+        groups.Accept(players.Peek(errand.Resident)!, errand.Room);
+        Say(errand.Room, errand.Resident, LineOccasion.Hello);
+    }
+
+    public void Run(AcceptFriend errand)
+    {
+        if (friends.Approve(players.Get(errand.Resident), errand.From) == FriendRequestResultType.Befriended)
+        {
+            Say(ChatRoomId.Peer(errand.From, errand.Resident), errand.Resident, LineOccasion.Hello);
+        }
+    }
+
+    public static (ChatMessageType Type, string Body) BodyOf(ResidentLineRow line) => line.Text.Length == 0
+        ? (ChatMessageType.Stamp, $"{line.StampId}")
+        : (line.Occasion == LineOccasion.BattleCheer ? ChatMessageType.EmphaticText : ChatMessageType.Text, line.Text);
+
+    private ResidentLineRow Choose(LineOccasion occasion, string heard = "")
+    {
+        var lines = Array.FindAll(tables.ResidentLine, line => line.Occasion == occasion);
+        var cued = Array.FindAll(lines, line => line.Cues.Split(' ', StringSplitOptions.RemoveEmptyEntries).Any(cue => heard.Contains(cue, StringComparison.OrdinalIgnoreCase)));
+        return random.Pick(cued.Length > 0 ? cued : Array.FindAll(lines, static line => line.Cues.Length == 0));
+    }
+}

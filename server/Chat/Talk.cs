@@ -1,0 +1,104 @@
+using Solvane.Share.Logics;
+
+namespace Solvane.Server;
+
+/// <summary>Says things in rooms, and keeps what was said.</summary>
+internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Outbox outbox, Hooks hooks, GameTables tables, TimeProvider time)
+{
+    /// <summary>Makes a name or title fit to be one item of a body, in which commas and line breaks part the items.</summary>
+    public static string Item(string text) => text.Replace(',', '，').Replace('\n', ' ');
+
+    /// <summary>The body that names a player.</summary>
+    public static string Naming(Player player) => $"{player.Uid},{Item(player.Name)}";
+
+    /// <summary>The call is refused unless the sender is in the room.</summary>
+    public TalkLine Post(ChatRoomId id, Player sender, ChatMessageType type, string body) =>
+        Append(rooms.PeekAs(sender.Uid, id), sender.Uid, sender.Name, type, body);
+
+    /// <summary>A stamp that has a shout is followed by it, where that is wanted.</summary>
+    public TalkLine PostStamp(ChatRoomId id, Player sender, int stampId, bool shouts = false)
+    {
+        var line = Post(id, sender, ChatMessageType.Stamp, $"{stampId}");
+        if (shouts && Array.Find(tables.Master.StampMasterResponses, stamp => stamp.StampId == stampId) is { ShoutEnabled: true } loud)
+        {
+            Post(id, sender, ChatMessageType.EmphaticText, loud.ShoutMessage);
+        }
+
+        return line;
+    }
+
+    /// <summary>The game's own bot speaks, if the room is there.</summary>
+    public void PostAsBot(ChatRoomId id, string text)
+    {
+        if (rooms.Peek(id) is { } room)
+        {
+            var bot = tables.Master.ChatBotMasterResponses[0];
+            Append(room, 0, bot.Name, ChatMessageType.BotText, $"{bot.Id},{text}");
+        }
+    }
+
+    /// <summary>Sends a message again with another body, as when an invitation has closed. One that is gone stays gone.</summary>
+    public void Amend(ChatRoomId id, long messageId, string body)
+    {
+        if (rooms.Peek(id) is not { } room || store.Find<TalkLog>(room.Id)?.Lines is not { } lines || lines.FindIndex(line => line.Id == messageId) is not (>= 0 and var index))
+        {
+            return;
+        }
+
+        lines[index] = lines[index] with { Body = body, Modified = time.GetUtcNow() };
+        store.Take(room).Last = lines[^1];
+        Push(room, lines[index]);
+    }
+
+    /// <summary>The oldest first.</summary>
+    public IReadOnlyList<TalkLine> LinesOf(TalkRoom room) => store.Peek<TalkLog>(room.Id)?.Lines ?? [];
+
+    /// <summary>Writes into a new room what was said there some time ago. Nobody is told, and nobody answers.</summary>
+    public void Recall(ChatRoomId id, Player sender, ChatMessageType type, string body, TimeSpan ago) =>
+        Write(rooms.Take(rooms.PeekAs(sender.Uid, id)), sender.Uid, sender.Name, type, body, time.GetUtcNow() - ago);
+
+    private TalkLine Append(TalkRoom found, uint uid, string name, ChatMessageType type, string body)
+    {
+        var room = rooms.Take(found);
+        var line = Write(room, uid, name, type, body, time.GetUtcNow());
+        Push(room, line);
+        hooks.Tell(new MessagePosted(room.RoomId, line));
+        return line;
+    }
+
+    private TalkLine Write(TalkRoom room, uint uid, string name, ChatMessageType type, string body, DateTimeOffset when)
+    {
+        if (room.MemberOf(uid) is { } sender && sender.ReadCount == room.MessageCount)
+        {
+            sender.ReadCount++;
+        }
+
+        if (room.Type == ChatRoomType.Peer)
+        {
+            room.Members.ForEach(static member => member.IsDone = false);
+        }
+
+        var line = new TalkLine(store.NextId<TalkLine>(), room.MessageCount + 1, uid, name, type, body, when, when);
+        var lines = (store.Find<TalkLog>(room.Id) ?? store.Add(new TalkLog { Id = room.Id })).Lines;
+        lines.Add(line);
+        lines.RemoveRange(0, Math.Max(0, lines.Count - TalkLog.Capacity));
+        (room.Last, room.LastActive) = (line, when);
+        return line;
+    }
+
+    private void Push(TalkRoom room, TalkLine line)
+    {
+        var message = records.Message(room.RoomId, line);
+        foreach (var hearing in line.Type == ChatMessageType.EmphaticText && room.Type == ChatRoomType.GuildBattle ? FieldsAround(room.RoomId) : [room])
+        {
+            foreach (var uid in hearing.Uids)
+            {
+                outbox.Post(uid, message, TalkRooms.TopicOf(hearing.RoomId));
+            }
+        }
+    }
+
+    /// <summary>All fields of a guild's battle hear a shout.</summary>
+    private IEnumerable<TalkRoom> FieldsAround(ChatRoomId field) =>
+        store.All<TalkRoom>().Where(room => room.Type == ChatRoomType.GuildBattle && (room.RoomId.X, room.RoomId.Y) == (field.X, field.Y));
+}

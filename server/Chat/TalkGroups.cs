@@ -1,0 +1,82 @@
+using Solvane.Share.Logics;
+
+namespace Solvane.Server;
+
+/// <summary>Groups that players make for themselves.</summary>
+internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, UserCards cards, Outbox outbox, Hooks hooks)
+{
+    public const int MostMembers = 100;
+
+    public void Invite(Player host, ChatRoomId id, IEnumerable<uint> uids)
+    {
+        var room = TakeAs(host, id);
+        Player[] guests = [.. uids.Except(room.Uids).Except(room.Invited).Select(players.Get).Where(guest => !Friends.AreEstranged(host, guest))];
+        Refusal.Unless(room.Members.Count + room.Invited.Count + guests.Length <= MostMembers, "群組的人數已經滿了。");
+        if (guests.Length == 0)
+        {
+            return;
+        }
+
+        talk.Post(id, host, ChatMessageType.RoomInvited, string.Join('\n', guests.Select(Talk.Naming)));
+        foreach (var guest in guests)
+        {
+            room.Invited.Add(guest.Uid);
+            outbox.Post(guest.Uid, cards.Of(guest, host), ChatStreams.Invitations);
+            hooks.Tell(new GroupInvited(id, guest));
+        }
+    }
+
+    public void Accept(Player guest, ChatRoomId id)
+    {
+        Refusal.Unless(rooms.Peek(id)?.Invited.Contains(guest.Uid) == true, "這個邀請已經失效了。");
+        rooms.AddMembers(id, guest.Uid);
+        talk.Post(id, guest, ChatMessageType.Information, $"{guest.Name}加入了群組");
+    }
+
+    public void Decline(Player guest, ChatRoomId id)
+    {
+        if (rooms.Peek(id) is { } room && room.Invited.Contains(guest.Uid))
+        {
+            rooms.Take(room).Invited.Remove(guest.Uid);
+        }
+    }
+
+    /// <summary>A group goes when no person is left in it.</summary>
+    public void Leave(Player member, ChatRoomId id)
+    {
+        var room = TakeAs(member, id);
+        talk.Post(id, member, ChatMessageType.RoomLeft, Talk.Naming(member));
+        rooms.RemoveMembers(id, member.Uid);
+        if (room.Uids.All(uid => players.Peek(uid)!.IsResident))
+        {
+            rooms.Close(id);
+        }
+    }
+
+    public void Describe(Player member, ChatRoomId id, string name, int icon)
+    {
+        var room = TakeAs(member, id);
+        if (name != room.Name)
+        {
+            talk.Post(id, member, ChatMessageType.RoomNameChanged, $"{room.Name}\n{name}");
+        }
+
+        if (icon != room.Icon)
+        {
+            talk.Post(id, member, ChatMessageType.RoomIconChanged, $"{icon}");
+        }
+
+        (room.Name, room.Icon) = (name, icon);
+        rooms.Announce(room);
+    }
+
+    /// <summary>The members of other rooms follow from a guild, a lobby or a battle.</summary>
+    private TalkRoom TakeAs(Player member, ChatRoomId id)
+    {
+        var room = rooms.PeekAs(member.Uid, id);
+        Refusal.Unless(room is { Type: ChatRoomType.Group, IsHidden: false }, "這個聊天室不能這樣做。");
+        return rooms.Take(room);
+    }
+}
+
+internal sealed record GroupInvited(ChatRoomId Room, Player Guest);
