@@ -99,7 +99,7 @@ public sealed class SkillCountSprite : ScriptComponent
         _ => "Normal",
     };
 
-    private static Animator AnimatorOf(EffectController digit) => digit.GetComponentInChildren<Animator>()!;
+    private static Animator AnimatorOf(EffectController digit) => digit.GetComponentInChildren<Animator>(includeInactive: true)!;
 
     private void Change(SkillCountValue value)
     {
@@ -153,7 +153,7 @@ public sealed class SkillCountSprite : ScriptComponent
     private SpriteRenderer Draw(EffectController digit, int number, SkillCountValue value)
     {
         var style = NormalSkillCountImageNumbers[(int)value.Color];
-        var renderer = digit.GetComponentInChildren<SkillCountImage>()!.TargetSprite;
+        var renderer = digit.GetComponentInChildren<SkillCountImage>(includeInactive: true)!.TargetSprite;
         renderer.Sprite = value.Count < 2 ? style.GetLargeSprite(number) ?? style.GetSprite(number) : style.GetSprite(number);
         renderer.SortingOrder = SortingOrder;
         return renderer;
