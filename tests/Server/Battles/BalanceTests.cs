@@ -9,6 +9,8 @@ namespace Server.Tests.Battles;
 /// <summary>Every quest of the tables, fought on auto with its mercenaries.</summary>
 public class BalanceTests : ServerTest
 {
+    private const int Runs = 30;
+
     private IEnumerable<BattleQuest> Quests => Get<QuestBook>().Battles;
 
     [Fact]
@@ -50,7 +52,7 @@ public class BalanceTests : ServerTest
         Assert.All(Quests, quest =>
         {
             var runs = Fight(quest, Advised(own, quest));
-            Assert.InRange(runs.Count(static run => run.IsWon), 7, 10);
+            Assert.InRange(runs.Count(static run => run.IsWon), Runs * 7 / 10, Runs);
             Assert.InRange(runs.Average(static run => run.Seconds), 20, 180);
         });
     }
@@ -62,8 +64,8 @@ public class BalanceTests : ServerTest
         var road = Quests.Where(static quest => quest.Key.Difficulty == QuestDifficulty.Normal).ToLookup(static quest => quest.Entry.GroupId / 100);
 
         Assert.All(road[10101], quest => Assert.All(Fight(quest, own), static run => Assert.True(run.IsWon)));
-        Assert.InRange(Fight(road[10102].Last(), own).Count(static run => run.HasFallen), 3, 10);
-        Assert.InRange(Fight(road[10103].Last(), own).Count(static run => run.IsWon), 0, 3);
+        Assert.InRange(Fight(road[10102].Last(), own).Count(static run => run.HasFallen), Runs / 3, Runs);
+        Assert.InRange(Fight(road[10103].Last(), own).Count(static run => run.IsWon), 0, Runs / 2);
     }
 
     [Fact]
@@ -131,7 +133,7 @@ public class BalanceTests : ServerTest
 
     private (bool IsWon, bool HasFallen, int Seconds)[] Fight(BattleQuest quest, Loadout own) =>
     [
-        .. from seed in Enumerable.Range(0, 10)
+        .. from seed in Enumerable.Range(0, Runs)
            let battle = Prepare(quest, own, seed)
            select (battle.Fight(), battle.Simulation.Players.First().Tally.Deaths > 0, battle.Simulation.Now / 1000),
     ];

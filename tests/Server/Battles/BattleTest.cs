@@ -15,9 +15,8 @@ public abstract class BattleTest : ServerTest
     private protected static readonly QuestKey Plain = new(10101, QuestDifficulty.None);
     private protected static readonly QuestKey Open = new(10201, QuestDifficulty.None);
     private protected static readonly QuestKey Chase = new(10301, QuestDifficulty.None);
-    private protected static readonly QuestKey Trial = new(10401, QuestDifficulty.None);
 
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(90);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     private readonly List<BattleClient> clients = [];
 

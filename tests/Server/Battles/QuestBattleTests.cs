@@ -100,11 +100,15 @@ public class QuestBattleTests : BattleTest
     }
 
     [Fact]
-    public async Task A_great_move_is_asked_for_by_its_execution_and_the_fight_goes_on()
+    public async Task An_ultimate_is_asked_for_by_its_execution_and_the_fight_goes_on()
     {
         var ann = await ArriveAsync();
-        await BeginAsync(ann, Trial);
+        await BeginAsync(ann, Plain, isAuto: false, isAlone: true);
+        await UntilAsync(() => ann.IsFighting);
+        Meddle(ann, static field => field.Simulation.Players.Single().Tp = int.MaxValue);
+        var ultimate = ann.Self.CommandSkills.Single(static skill => skill.CommandSkillType == CommandSkillType.JobOugi);
 
+        await ann.Hub.SetAutoAndReserveSkillAsync(false, [ultimate.MemberSkillId]).Reply;
         await UntilAsync(() => ann.WasAsked(SpecialSkill));
         var id = ann.Questions[^1].SyncId;
         await UntilAsync(() => ann.Executions.Any(skill => skill.ExecutionId > id));
