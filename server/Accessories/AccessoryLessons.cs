@@ -1,4 +1,5 @@
 using Solvane.Share.Logics;
+using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Deck;

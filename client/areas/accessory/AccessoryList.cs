@@ -1,4 +1,5 @@
 using Solvane.Quorin.Data;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
@@ -13,6 +14,8 @@ public sealed class AccessoryList(Accessory[] accessories) : SolvaneObjectUserDa
     public Subject<Unit> OnUpdateAccessories { get; } = new();
 
     public ReactiveProperty<int> MaxHasNum => ApplicationContext.Current.User.UserInfo.AccessoryMaxHasNum;
+
+    public bool IsFull => All.Count >= MaxHasNum.Value;
 
     public ILookup<int, Accessory> ByAccessoryId => byAccessoryId ??= All.ToLookup(accessory => accessory.AccessoryId);
 

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 
@@ -51,7 +52,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     public void SetButtonInfo(GiftBoxRecieveItem item)
     {
         var hasLink = links.TryGetValue(item.Category, out var link);
-        NavigateSceneArgs = hasLink ? new UnbuiltAreaSceneArgs(link.Area) : null;
+        NavigateSceneArgs = item.Category == ObjectCategory.AccessoryMaterial ? new CrafterTopSceneArgs() : hasLink ? new UnbuiltAreaSceneArgs(link.Area) : null;
         ButtonText.Text = hasLink ? link.Caption.GetTerm() : "";
         RecieveButton.ShowInPlace(hasLink);
     }

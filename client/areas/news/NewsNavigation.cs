@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
@@ -19,12 +21,10 @@ public static class NewsNavigation
         [NewsNavigationType.SkillGrowTop] = "技能強化",
         [NewsNavigationType.CharactorEvolutionTop] = "角色進化",
         [NewsNavigationType.JobGrow] = "職業盤",
-        [NewsNavigationType.AccessoryCompose] = "飾品合成",
         [NewsNavigationType.GuildTop] = "公會",
         [NewsNavigationType.GuildBattleTop] = "公會",
         [NewsNavigationType.CookingTop] = "公會料理",
         [NewsNavigationType.MyTown] = "小鎮",
-        [NewsNavigationType.CreationTop] = "生產所",
         [NewsNavigationType.BazaarTop] = "市集",
         [NewsNavigationType.ShopTop] = "商店",
         [NewsNavigationType.GilShop] = "金幣商店",
@@ -39,7 +39,6 @@ public static class NewsNavigation
         [NewsNavigationType.Mission] = "任務",
         [NewsNavigationType.GemShop] = "魔寶石商店",
         [NewsNavigationType.CharacterBook] = "角色圖鑑",
-        [NewsNavigationType.AccessoryBook] = "飾品圖鑑",
         [NewsNavigationType.DataBackup] = "資料備份",
         [NewsNavigationType.GemDetail] = "魔寶石明細",
         [NewsNavigationType.Contact] = "聯絡客服",
@@ -57,6 +56,9 @@ public static class NewsNavigation
         NewsNavigationType.Gift => Navigation.NavigateAsync(new GiftBoxSceneArgs()),
         NewsNavigationType.SystemSettings => Navigation.NavigateAsync(new SystemSettingSceneArgs()),
         NewsNavigationType.HelpTop => Navigation.NavigateAsync(new HelpHowToPlaySceneArgs()),
+        NewsNavigationType.CreationTop => Navigation.NavigateAsync(new CrafterTopSceneArgs()),
+        NewsNavigationType.AccessoryCompose => Navigation.NavigateAsync(new AccessoryMixBaseSelectSceneArgs()),
+        NewsNavigationType.AccessoryBook => Navigation.NavigateAsync(new AccessoryBookSceneArgs()),
         NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(OfficialPage.JumpToBrowser),
         _ when unbuilt.TryGetValue(type, out var name) => NavigateToUnbuilt(name),
         _ => Observable.Return(Unit.Default),

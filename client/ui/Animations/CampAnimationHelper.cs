@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Features.UI.Animations;
@@ -32,6 +33,9 @@ public static class CampAnimationHelper
     public static CampAnimationBase[] GetAnimations(string key) =>
         Resources.Load<SceneObject>($"Prefabs/Animations/{key}")?.GetComponents<CampAnimationBase>()
         ?? throw new FileNotFoundException($"There is no animation '{key}'.");
+
+    /// <summary>Plays them all on an element.</summary>
+    public static IObservable<Unit> PlayCampAnimation(this UIElement target, string key) => Observable.WhenAll(GetAnimations(key).Select(animation => animation.Play(target)));
 
     private static IAnimationSettings? Find(string kind) => Resources.Load<AnimationSettings>($"Prefabs/AnimationSettings/{kind}Settings");
 }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Share.Responses.SolvaneObject;
@@ -25,6 +26,9 @@ public class AccessoryObject : SolvaneObjectBase
     public AccessoryQuality Quality => Master.Quality;
 
     public override int GetUserHasNum() => ApplicationContext.Current.User.AccessoryList.GetHasNumByAccessoryId(ObjectId);
+
+    public override IObservable<Unit> NavigateToPopupInfo(bool isImproperMoreNavigate) =>
+        Ask(new AccessoryCommonInfoPopupSceneArgs(RecipeId, AccessoryCommonInfoViewType.TypeA, accessoryId: ObjectId));
 
     public override long? GetAddLimitNum()
     {

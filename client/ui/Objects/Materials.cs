@@ -1,7 +1,9 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Cooking;
 using Solvane.Quorin.Data.Gather;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Cooking;
@@ -44,6 +46,8 @@ public class AccessoryMaterialObject : SolvaneObjectBase
         new(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = materialId, Num = num });
 
     public override int GetUserHasNum() => ApplicationContext.Current.User.AccessoryMaterialList.GetHasNumByMaterialId(ObjectId);
+
+    public override IObservable<Unit> NavigateToPopupInfo(bool isImproperMoreNavigate) => Ask(new AccessoryMaterialDetailSceneArgs(ObjectId, isMaterial: true, isImproperMoreNavigate));
 }
 
 /// <summary>What guilds cook with.</summary>

@@ -41,7 +41,6 @@ public sealed class AccessoryPager : ScriptComponent
     public IObservable<Unit> Turn(int step)
     {
         index = IndexAfter(step);
-        return Observable.WhenAll(
-            CampAnimationHelper.GetAnimations(step < 0 ? "CampContentPartSlideInFromLeft" : "CampContentPartSlideInFromRight").Select(animation => animation.Play(Page)));
+        return Page.PlayCampAnimation(step < 0 ? "CampContentPartSlideInFromLeft" : "CampContentPartSlideInFromRight");
     }
 }

@@ -14,6 +14,10 @@ public sealed class ChoicePanelPresenter : ScriptComponent
     [Stored]
     public Toggle Template { get; set; } = null!;
 
+    /// <summary>Whether the last toggle that is on stays on.</summary>
+    [Stored]
+    public bool KeepsOne { get; set; }
+
     public void Offer<T>(IEnumerable<T> values, Func<T, string> label, Func<T, bool> isOn)
         where T : notnull
     {
@@ -23,6 +27,7 @@ public sealed class ChoicePanelPresenter : ScriptComponent
             toggle.GetComponentInChildren<TextElement>(true)!.Text = label(value);
             toggle.IsOn = isOn(value);
             toggle.Group = GetComponent<ToggleGroup>();
+            toggle.OnValueChangedAsObservable().Where(_ => KeepsOne && !choices.Exists(static choice => choice.Toggle.IsOn)).Subscribe(_ => toggle.IsOn = true).AddTo(toggle);
             choices.Add((value, toggle));
         });
     }

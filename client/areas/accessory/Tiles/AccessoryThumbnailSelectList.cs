@@ -27,6 +27,17 @@ public class AccessoryThumbnailSelectList(int num, IReadOnlyReactiveCollection<A
         }
     }
 
+    /// <summary>For what uses accessories up: one that a deck wears is picked only if the player takes it off, one that the avatar wears never.</summary>
+    public IObservable<Unit> SelectOutsideDecks(AccessoryThumbnail item) => item.IsAvatarSetting.Value || (item.SelectedNum.Value == 0 && (IsFull || item.IsLocked))
+        ? Observable.ReturnUnit()
+        : item.RemoveAccessoryByAllDeckConfirmAndExecute().Do(_ =>
+        {
+            if (!item.IsEquipedInAllDeck.Value)
+            {
+                Select(item);
+            }
+        });
+
     public void UpdateMaxSelectGrayout()
     {
         foreach (var item in itemList)

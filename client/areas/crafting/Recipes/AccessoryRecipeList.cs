@@ -17,28 +17,36 @@ public sealed class AccessoryRecipeList(AccessoryRecipe[] recipes) : SolvaneObje
         }
     }
 
-    /// <summary>Those that the player's crafter can make, for the announcement.</summary>
-    public AccessoryRecipe[] GetReleaseDispRecipe(int[] recipeIds)
+    /// <summary>Those that the player's crafter can make.</summary>
+    public IEnumerable<AccessoryRecipe> GetAvailable()
     {
         var crafter = ApplicationContext.Current.User.CrafterList.CurrentCrafter;
-        return [.. All.Where(recipe => recipeIds.Contains(recipe.RecipeId) && recipe.IsAvailable(crafter.CraftCategory, crafter.CrafterLevel))];
+        return All.Where(recipe => recipe.IsAvailable(crafter.CraftCategory, crafter.CrafterLevel));
     }
+
+    /// <summary>Those of them that are worth announcing.</summary>
+    public AccessoryRecipe[] GetReleaseDispRecipe(int[] recipeIds) => [.. GetAvailable().Where(recipe => recipeIds.Contains(recipe.RecipeId))];
 
     /// <summary>Announces recipes that the player's crafter can make from now on. Gives one value at once if there are none.</summary>
     /// <param name="hasWait">Waits until the player has read it, not only until it is shown.</param>
-    public IObservable<Unit> OpenReleaseRecipeScene(int[]? recipeIds, bool hasWait)
-    {
-        AccessoryRecipe[] recipes = recipeIds is { Length: > 0 } ? ApplicationContext.Current.User.AccessoryRecipeList.GetReleaseDispRecipe(recipeIds) : [];
-        if (recipes.Length == 0)
-        {
-            return Observable.ReturnUnit();
-        }
+    public IObservable<Unit> OpenReleaseRecipeScene(int[]? recipeIds, bool hasWait) => Announce(
+        recipeIds is { Length: > 0 } ? ApplicationContext.Current.User.AccessoryRecipeList.GetReleaseDispRecipe(recipeIds) : [],
+        AccessoryRecipeUnlockReadTriggerType.KeyMaterialObtained,
+        hasWait);
 
+    /// <summary>Announces the recipes that a crafter's new levels have opened.</summary>
+    public IObservable<Unit> OpenReleaseRecipeSceneByLevelUp(CraftCategory craftCategory, int beforeLevel, int afterLevel) => Announce(
+        [.. All.Where(recipe => beforeLevel < recipe.RequireLevel && recipe.RequireLevel <= afterLevel && recipe.IsAvailable(craftCategory, afterLevel))],
+        AccessoryRecipeUnlockReadTriggerType.CrafterLevelReached,
+        hasWait: false);
+
+    private static IObservable<Unit> Announce(AccessoryRecipe[] recipes, AccessoryRecipeUnlockReadTriggerType trigger, bool hasWait)
+    {
         var popup = new AccessoryRecipeReleasePopupSceneArgs(recipes);
-        return new SolvaneClient().Accessory
-            .AddUnlockReadRecipeIdsAsync(Array.ConvertAll(recipes, static recipe => recipe.RecipeId), AccessoryRecipeUnlockReadTriggerType.KeyMaterialObtained)
-            .SelectMany(_ => hasWait
-                ? NavigationService.Current.NavigateWithWaitResultAsync<object?>(popup, keepCurrentScene: true).ToUnit()
-                : NavigationService.Current.NavigateAsync(popup, keepCurrentScene: true));
+        return recipes.Length == 0
+            ? Observable.ReturnUnit()
+            : new SolvaneClient().Accessory
+                .AddUnlockReadRecipeIdsAsync(Array.ConvertAll(recipes, static recipe => recipe.RecipeId), trigger)
+                .SelectMany(_ => hasWait ? NavigationService.Current.ShowPopupAsync(popup) : NavigationService.Current.NavigateAsync(popup, keepCurrentScene: true));
     }
 }

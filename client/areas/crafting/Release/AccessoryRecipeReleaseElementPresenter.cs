@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Features.SolvaneObject;
@@ -38,11 +39,8 @@ public sealed class AccessoryRecipeReleaseElementPresenter : SolvanePresenterBas
         ReleaseConditionText.Alive()?.Text = Describe(recipe);
         AvatarAccessoryIcon.Sprite = accessory.IsFashionable ? QualitySpriteSelector.GetSprite(AccessoryQuality.CQ, true) : null;
         AvatarAccessoryIcon.Show(accessory.IsFashionable);
-        LongPointerTrigger.SubscribeClick(sceneSharedParamter.CanUserInput, Explain).AddTo(LifetimeDisposables);
-        LongPointerTrigger.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, Explain).AddTo(LifetimeDisposables);
-
-        IObservable<Unit> Explain() =>
-            SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.Accessory, ObjectId = recipe.BaseAccessoryId, Num = 1 }).NavigateToPopupInfo(false);
+        LongPointerTrigger.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.ShowPopupAsync(
+            new AccessoryCommonInfoPopupSceneArgs(recipe.RecipeId, AccessoryCommonInfoViewType.TypeB, canOpenMaterialDetail: false))).AddTo(LifetimeDisposables);
     }
 
     /// <summary>What releases a recipe: a material, or a level.</summary>

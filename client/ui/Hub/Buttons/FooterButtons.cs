@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
@@ -45,7 +46,7 @@ public sealed class TownButton : FooterButton
     public override IObservable<Unit> Navigation() => NavigateToMainScreen("小鎮");
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center,
-        ("生產所", Shortcut("生產所")),
+        ("生產所", static () => AccessoryRemake.EnterWorkshopAsync().Subscribe()),
         ("市集", Shortcut("市集")),
         ("商店", Shortcut("商店")));
 

@@ -1,3 +1,0 @@
-namespace Solvane.Quorin.Areas.Accessory.Scenes;
-
-public sealed class AccessoryMaterialListSceneArgs() : SceneArgsBase(SceneNames.AccessoryMaterialList);

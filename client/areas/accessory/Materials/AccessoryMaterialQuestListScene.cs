@@ -1,0 +1,51 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Quest.Presenters.Selection;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Responses.Accessory;
+
+namespace Solvane.Quorin.Areas.Accessory.Scenes;
+
+public sealed class AccessoryMaterialQuestListSceneArgs(AccessoryMaterialQuestListResponse[] questListResponse) : SolvaneSceneArgsBase(SceneNames.AccessoryMaterialQuestList)
+{
+    public AccessoryMaterialQuestListResponse[] QuestListResponse => questListResponse;
+}
+
+/// <summary>The quests that drop a material, with a tab for each difficulty.</summary>
+public sealed class AccessoryMaterialQuestListScene : CrafterSceneBase
+{
+    private readonly AccessoryMaterialQuestList model = new();
+
+    [Stored]
+    public TabGroupPresenter TabGroupPresenter { get; set; } = null!;
+
+    [Stored]
+    public QuestListPresenter QuestList { get; set; } = null!;
+
+    [Stored]
+    public ScrollViewer ScrollViewer { get; set; } = null!;
+
+    [Stored]
+    public UIElement OnListEmpty { get; set; } = null!;
+
+    [Stored]
+    public Button OrderButton { get; set; } = null!;
+
+    public override bool HasHeader => true;
+
+    protected override void InitializeCore()
+    {
+        TabGroupPresenter.Initialize(0, SceneShared);
+        QuestList.Initialize(model.ListModels, SceneShared);
+        TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(tab =>
+        {
+            model.ChangeList((QuestDifficulty)tab);
+            OnListEmpty.Show(model.ListModels.Count == 0);
+            ScrollViewer.ResetScrollPosition();
+        }).AddTo(LifetimeDisposables);
+        OrderButton.OnClickAsObservable().Subscribe(_ => model.ChangeShowingOrder()).AddTo(LifetimeDisposables);
+        Refill(default);
+    }
+
+    protected override void Refill(NavigationOptions options) =>
+        TabGroupPresenter.SetTabIndex((int)model.Refresh(((AccessoryMaterialQuestListSceneArgs)RawArg!).QuestListResponse), isForceNotify: true);
+}

@@ -1,0 +1,48 @@
+using Solvane.Quorin.Areas.Book.Scenes;
+using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Book;
+
+namespace Solvane.Quorin.Areas.Book.Scripts.AccessoryBook;
+
+/// <summary>The entries that the book of accessories lists just now, and the rewards that wait in them.</summary>
+public sealed class AccessoryBook(IReadOnlyReactiveCollection<AccessoryBookUnit> accessoryBookUnits) : DisposableLogicBase
+{
+    public const int MaxRewardReceiveNum = 10;
+
+    public IReadOnlyReactiveCollection<AccessoryBookUnit> AccessoryBookUnits => accessoryBookUnits;
+
+    public ReactiveProperty<int> RemainingRewardNum { get; } = new(0);
+
+    /// <summary>An entry for each recipe that is out, the rarest first.</summary>
+    public static AccessoryBookUnit[] GetAccessoryBookUnits() =>
+    [
+        .. AccessoryRecipeMasterCache.All.Select(static recipe => new AccessoryBookUnit(recipe.RecipeId))
+            .Where(static unit => unit.IsRelease())
+            .OrderByDescending(static unit => unit.Master.Rank)
+            .ThenBy(static unit => unit.Master.BookId),
+    ];
+
+    public void Refresh()
+    {
+        foreach (var unit in accessoryBookUnits)
+        {
+            unit.RefreshReward();
+        }
+
+        RemainingRewardNum.Value = accessoryBookUnits.Sum(static unit => unit.RemainingRewardNum);
+    }
+
+    public IObservable<Unit> ReceiveRewardMulti() => NavigationService.Current
+        .ShowOkCancelPopUpAsync("領取所有報酬", $"可領取的圖鑑報酬\n從舊到新顯示\n{Math.Min(MaxRewardReceiveNum, RemainingRewardNum.Value)}件確定要\n領取嗎？")
+        .SelectMany(isSure => isSure ? ApplicationContext.Current.User.UserAccessoryBook.ReceiveRewardMulti().SelectMany(ShowReceived) : Observable.ReturnUnit());
+
+    private IObservable<Unit> ShowReceived(UserAccessoryBookResponse[] records)
+    {
+        Refresh();
+        ISolvaneObject[] rewards =
+            [.. records.SelectMany(static record => AccessoryMasterCache.ByAccessoryId[record.AccessoryId].BookRewardMasters ?? []).Select(static row => SolvaneObjectBase.Create(row.ItemRaw))];
+        return rewards.Length == 0 ? Observable.ReturnUnit() : NavigationService.Current.NavigateAsync(new BookRewardReceiveMultipleSceneArgs(rewards), keepCurrentScene: true);
+    }
+}

@@ -1,3 +1,0 @@
-namespace Solvane.Quorin.Areas.Book.Scenes;
-
-public sealed class AccessoryBookSceneArgs() : SceneArgsBase(SceneNames.AccessoryBook);

@@ -1,0 +1,56 @@
+using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Accessory.Scripts;
+
+namespace Solvane.Quorin.Areas.Accessory.Scenes;
+
+/// <param name="isViewDetail">The crafter introduces himself before the player is asked.</param>
+public sealed class CrafterChangeConfirmSceneArgs(Crafter currentCrafter, Crafter targetCrafter, bool isViewDetail) : PopupSceneArgsBase(SceneNames.CrafterChangeConfirm)
+{
+    public Crafter CurrentCrafter => currentCrafter;
+
+    public Crafter TargetCrafter => targetCrafter;
+
+    public bool IsViewDetail => isViewDetail;
+}
+
+/// <summary>Introduces a crafter, and asks whether to change to him.</summary>
+public sealed class CrafterChangeConfirmScene : ArgumentPopupSceneBase<CrafterChangeConfirmSceneArgs>
+{
+    private bool isViewDetail;
+
+    [Stored]
+    public CrafterChangeDetailPresenter CrafterChangeDetailPresenter { get; set; } = null!;
+
+    [Stored]
+    public CrafterChangeConfirmPresenter CrafterChangeConfirmPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button Submit { get; set; } = null!;
+
+    [Stored]
+    public Button Cancel { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        Submit.SubscribeClick(CanUserInput, GoOn).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(Cancel);
+    }
+
+    protected override void Fill(CrafterChangeConfirmSceneArgs args)
+    {
+        CrafterChangeDetailPresenter.Introduce(args.TargetCrafter, args.CurrentCrafter.ChangeCostsBook);
+        CrafterChangeConfirmPresenter.Compare(args.CurrentCrafter, args.TargetCrafter);
+        Submit.Interactable = args.CurrentCrafter.CanChangeTo(args.TargetCrafter);
+        Turn(args.IsViewDetail);
+    }
+
+    private IObservable<Unit> GoOn() => !isViewDetail ? Crafter.ChangeCrafter(Args.TargetCrafter.CraftCategory)
+        : Args.CurrentCrafter.LacksBook ? NavigationService.Current.NavigateAsync(new CrafterShopLinkSceneArgs(), keepCurrentScene: true)
+        : SceneShared.TriggerBroker.Publish(PopupHide).Do(_ => Turn(toDetail: false)).SelectMany(_ => SceneShared.TriggerBroker.Publish(PopupShow));
+
+    private void Turn(bool toDetail)
+    {
+        CrafterChangeDetailPresenter.Show(isViewDetail = toDetail);
+        CrafterChangeConfirmPresenter.Show(!toDetail);
+    }
+}

@@ -1,0 +1,29 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+
+namespace Solvane.Quorin.Areas.Accessory.Presenters;
+
+/// <summary>The star that marks a recipe as a favourite.</summary>
+public sealed class AccessoryFavoriteRecipePresenter : SolvanePresenterBase<AccessoryRecipe>
+{
+    private AccessoryRecipe model = null!;
+
+    [Stored]
+    public Button Button { get; set; } = null!;
+
+    [Stored]
+    public ImageElement Star { get; set; } = null!;
+
+    [Stored]
+    public Sprite On { get; set; } = null!;
+
+    [Stored]
+    public Sprite Off { get; set; } = null!;
+
+    public override void Initialize(AccessoryRecipe presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        Button.SubscribeClick(sceneSharedParamter.CanUserInput, () => model.ToggleFavorite().Do(_ => UpdateModel(model)).ToUnit()).AddTo(LifetimeDisposables);
+        UpdateModel(presenterArgument);
+    }
+
+    public void UpdateModel(AccessoryRecipe recipe) => (model, Star.Sprite) = (recipe, recipe.IsFavorite ? On : Off);
+}

@@ -1,0 +1,46 @@
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+
+namespace Solvane.Quorin.Areas.Accessory.Scenes;
+
+/// <summary>Leads the player through one of the workshop's screens, a word or a tap at a time.</summary>
+public sealed class WorkshopLesson(Component scene)
+{
+    private const int WordStep = 0;
+    private const int LookStep = 1;
+    private const int TapStep = 2;
+
+    private TutorialNavigator Navigator
+    {
+        get
+        {
+            if (field is null)
+            {
+                field = Resources.Load<TutorialNavigator>("Prefabs/Accessories/Lesson")!.Copy(scene.Transform);
+                field.Initialize(Unit.Default);
+            }
+
+            return field;
+        }
+    }
+
+    public static TutorialMessageBoxSceneArgs Words(Term.Accessory title, Term.Accessory body, VerticalAlignment position = VerticalAlignment.Center) =>
+        new(title.GetTerm(), body.GetTerm(), position);
+
+    /// <summary>Takes the steps one after the other. The player can act again afterwards, also if one fails.</summary>
+    public static IObservable<Unit> Run(params IObservable<Unit>[] steps) => Observable.Concat(steps).Ensure(SolvaneSceneBase.EnableUserInput);
+
+    /// <summary>Says something, perhaps about an element, until the player taps anywhere.</summary>
+    public IObservable<Unit> Tell(TutorialMessageBoxSceneArgs words, Func<Component>? about = null) =>
+        Observable.Defer(() => Navigator.StepWithMessageAsync(about is null ? WordStep : Lift(LookStep, about()), words));
+
+    /// <summary>Waits for a tap on a button, which does nothing else meanwhile.</summary>
+    public IObservable<Unit> AskFor(Func<Component> button, TutorialMessageBoxSceneArgs? words = null) =>
+        Observable.Defer(() => Navigator.StepWithActionAsync(Lift(TapStep, button()), words));
+
+    private int Lift(int step, Component element)
+    {
+        Navigator.Steps[step].SetSwapContainerElement(0, element.GetComponent<UIElement>()!);
+        return step;
+    }
+}

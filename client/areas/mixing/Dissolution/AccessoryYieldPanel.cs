@@ -1,0 +1,38 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Features.SolvaneObject;
+
+namespace Solvane.Quorin.Areas.Accessory.Presenters;
+
+/// <summary>What accessories give or have given, under a heading.</summary>
+public sealed class AccessoryYieldPanel : ScriptComponent
+{
+    [Stored]
+    public PanelBase Root { get; set; } = null!;
+
+    [Stored]
+    public AccessoryDissolutionObjectElementPresenter AccessoryDissolutionObjectElementPresenterTemplate { get; set; } = null!;
+
+    [Stored]
+    public UIElement Nothing { get; set; } = null!;
+
+    public void ShowYield(IEnumerable<ISolvaneObject> items, bool hideNum = false)
+    {
+        var elements = AccessoryDissolutionObjectElement.GetUnitedAndOrdered(items, hideNum).ToArray();
+        Root.Refill(AccessoryDissolutionObjectElementPresenterTemplate, elements, static (row, element) =>
+        {
+            row.Icon.ShowItem(element.SolvaneObject, hasCount: false);
+            row.Name.Text = element.Text;
+        });
+        Nothing.Show(elements.Length == 0);
+    }
+}
+
+/// <summary>The parts of one line of a yield.</summary>
+public sealed class AccessoryDissolutionObjectElementPresenter : ScriptComponent
+{
+    [Stored]
+    public AccessoryItemPicture Icon { get; set; } = null!;
+
+    [Stored]
+    public new TextElement Name { get; set; } = null!;
+}

@@ -1,0 +1,106 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Accessory.Scenes;
+
+using Solvane.Quorin.Areas.Accessory.Scripts;
+
+public sealed class AccessoryMixMaterialSelectPopupSceneArgs(AccessoryMixMaterialSelect model, Accessory[] targetAccessories)
+    : PopupSceneArgsBase(SceneNames.AccessoryMixMaterialSelectPopup)
+{
+    public AccessoryMixMaterialSelect AccessoryMixMaterialSelectModel => model;
+
+    public Accessory[] TargetAccessories => targetAccessories;
+}
+
+/// <summary>Lets the player pick the materials of a mix.</summary>
+public sealed class AccessoryMixMaterialSelectPopupScene : AccessoryPickPopupSceneBase<AccessoryMixMaterialSelectPopupSceneArgs>
+{
+    private WorkshopLesson? lesson;
+
+    [Stored]
+    public TextElement Header { get; set; } = null!;
+
+    [Stored]
+    public Button Reset { get; set; } = null!;
+
+    [Stored]
+    public UIElement LimitBreakInfo { get; set; } = null!;
+
+    [Stored]
+    public UIElement AfterLuckPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement AfterLuckNum { get; set; } = null!;
+
+    private AccessoryMixMaterialSelect Model => Args.AccessoryMixMaterialSelectModel;
+
+    private AccessoryMixMaterialSelectList Picks => (AccessoryMixMaterialSelectList)Selection;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && ApplicationContext.Current.Tutorial!.IsMixTutorial)
+        {
+            Teach(lesson ??= new(this)).Subscribe().AddTo(LifetimeDisposables);
+        }
+    }
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        Reset.SubscribeClick(CanUserInput, () => Observable.NextFrame().Do(_ =>
+        {
+            Selection.CancelSelect();
+            LookAt(null);
+            SetWithSelection();
+        })).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(AccessoryMixMaterialSelectPopupSceneArgs args)
+    {
+        var isNormal = Model.MixType == AccessoryMixType.Mix;
+        Header.Text = (isNormal ? Term.Accessory.AccessoryNormalMixSelectHeader : Term.Accessory.AccessoryLimitBreakMixSelectHeader).GetTerm();
+        Reset.Show(isNormal);
+        AfterLuckPanel.Show(isNormal);
+        LimitBreakInfo.Show(!isNormal);
+        Offer(
+            args.TargetAccessories.OrderBy(static piece => (piece.IsEquipDeck, piece.IsAvatarSetting, piece.Luck)),
+            [.. Model.Materials.Value.Select(static piece => piece.Key)],
+            items => new AccessoryMixMaterialSelectList(Model.SlotCount, items, Model.BaseAccessory.Value));
+    }
+
+    /// <summary>Where there is one slot, a pick takes the place of the one before.</summary>
+    protected override IObservable<Unit> Pick(AccessoryThumbnail thum)
+    {
+        if (Selection.MaxNum == 1 && thum is { SelectedNum.Value: 0, IsLocked: false, IsFiltered.Value: false })
+        {
+            Selection.CancelSelect();
+        }
+
+        Selection.Select(thum);
+        return Observable.ReturnUnit();
+    }
+
+    protected override void Hand(Accessory[] picked) => Model.SetSelectedResult(picked);
+
+    protected override void OnCancel() => Model.SetSelectedResult(Model.Materials.Value);
+
+    protected override void SetWithSelection()
+    {
+        base.SetWithSelection();
+        var (piece, after) = (Model.BaseAccessory.Value, Picks.Luck);
+        var mark = after < piece.MaxNormalMixLuck ? "" : Term.Accessory.AccessoryMaxNormal.GetTerm().ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
+        AfterLuckNum.Text = after == piece.Luck ? $"{piece.Luck} →  " : $"{piece.Luck} → {after}{mark}";
+        Reset.Interactable = Selection.SelectedItemList.Count > 0;
+    }
+
+    private IObservable<Unit> Teach(WorkshopLesson guide) => WorkshopLesson.Run(
+        Observable.NextFrame(),
+        guide.AskFor(
+            () => List.TutorialTarget1,
+            WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialSelectPopupTitle1, Term.Accessory.TutorialAccessoryMixMaterialSelectPopupBody1, VerticalAlignment.Bottom)),
+        Observable.Defer(() => Toggle(List.TutorialTarget1.Model)),
+        guide.AskFor(() => Submit, WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialSelectPopupTitle2, Term.Accessory.TutorialAccessoryMixMaterialSelectPopupBody2)),
+        Observable.Defer(OnSubmit));
+}

@@ -1,0 +1,25 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+
+namespace Solvane.Quorin.Areas.Accessory.Scenes;
+
+public sealed class AccessoryRemakeListSceneArgs() : SolvaneSceneArgsBase(SceneNames.AccessoryRemakeList);
+
+/// <summary>The player's accessories whose extra skills can be rolled anew.</summary>
+public sealed class AccessoryRemakeListScene : AccessoryListSceneBase
+{
+    private readonly AccessoryRemake model = new();
+
+    protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
+
+    protected override IObservable<Unit> FetchAsync() => model.GetTargetResponse();
+
+    protected override AccessoryThumbnail[] GetSelectListArg(AccessoryThumbnail[] kept, AccessorySortSettingResult setting)
+    {
+        foreach (var thum in kept)
+        {
+            thum.OnClickEvent = thum.LongTapEvent = tapped => NavigationService.Current.NavigateAsync(new AccessoryRemakeConfirmSceneArgs(model, tapped.Accessory.Value));
+        }
+
+        return AccessoryThumbnail.GetSortedWithFashionable(Array.FindAll(kept, thum => model.Target.ContainsKey(thum.UserAccessoryId)), setting.AccessorySortType);
+    }
+}

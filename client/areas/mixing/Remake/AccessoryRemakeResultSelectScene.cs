@@ -1,0 +1,58 @@
+using Engine.Drawing;
+using Solvane.Quorin.Areas.Accessory.Presenters;
+
+namespace Solvane.Quorin.Areas.Accessory.Scenes;
+
+using Solvane.Quorin.Areas.Accessory.Scripts;
+
+public sealed class AccessoryRemakeResultSelectSceneArgs(AccessoryRemake model) : PopupSceneArgsBase(SceneNames.AccessoryRemakeResultSelect)
+{
+    public AccessoryRemake Model => model;
+}
+
+/// <summary>Sets the extra skills that an accessory has beside those just rolled, for the player to keep one or the other.</summary>
+public sealed class AccessoryRemakeResultSelectScene : ArgumentPopupSceneBase<AccessoryRemakeResultSelectSceneArgs>
+{
+    [Stored]
+    public AccessoryThumbnailLightPresenter Picture { get; set; } = null!;
+
+    [Stored]
+    public new TextElement Name { get; set; } = null!;
+
+    [Stored]
+    public AccessoryRemakeResultSelectPresenter NewResultSelectPresenter { get; set; } = null!;
+
+    [Stored]
+    public AccessoryRemakeResultSelectPresenter OldResultSelectPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button Submit { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        foreach (var side in new[] { NewResultSelectPresenter, OldResultSelectPresenter })
+        {
+            side.Skills.Initialize(Unit.Default, SceneShared);
+            side.Button.SubscribeClick(CanUserInput, () => Observable.ReturnUnit().Do(_ => Select(side))).AddTo(LifetimeDisposables);
+        }
+
+        Submit.SubscribeClick(CanUserInput, () => Args.Model.RemakeFinish(NewResultSelectPresenter.IsSelected)
+            .SelectMany(static reply => NavigationService.Current.NavigateAsync(new AccessoryRemakeFinishedSceneArgs(reply), SceneStackOperation.Clear))).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(AccessoryRemakeResultSelectSceneArgs args)
+    {
+        var remade = new Accessory(args.Model.Result!.RemadeAccessory);
+        Picture.ShowAccessory(remade);
+        Name.Text = remade.Name;
+        NewResultSelectPresenter.Skills.ShowSkills(remade.ExtraSkills);
+        OldResultSelectPresenter.Skills.ShowSkills(ApplicationContext.Current.User.AccessoryList.ByKey[remade.Key].ExtraSkills);
+        Select(null);
+    }
+
+    private void Select(AccessoryRemakeResultSelectPresenter? side)
+    {
+        (NewResultSelectPresenter.IsSelected, OldResultSelectPresenter.IsSelected) = (side == NewResultSelectPresenter, side == OldResultSelectPresenter);
+        Submit.Interactable = side is not null;
+    }
+}

@@ -1,0 +1,150 @@
+using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Server;
+using Talmet.Extensions;
+
+namespace Walkthrough;
+
+/// <summary>Mixing, remaking and taking apart.</summary>
+internal sealed class MixingJourneys : WorkshopJourneys
+{
+    [Journey(Traveller.Beginner)]
+    public void Luck_is_mixed_to_its_cap_and_the_cap_is_broken()
+    {
+        Give(Piece(PlainHat, 3));
+        EnterWorkshop();
+        Tap("mix");
+        See("AccessoryMixBaseSelect");
+        Hold(Tiles(static thum => thum.Master.AccessoryId == BestHat)[0]);
+        See("AccessoryMixBaseDetail");
+        Tap("mix");
+        See("AccessoryMixMaterialSelect");
+
+        Pick(PlainHat, 2);
+        Tap("mix");
+        Film("mix", 6, 0.35f);
+        See("AccessoryMixMaterialSelectResult");
+        Read("幸運 22");
+        Tap("ok");
+
+        Pick(BestHat, 1);
+        Tap("mix");
+        See("AccessoryMixLuckOverConfirm");
+        Escape();
+        Reach("AccessoryMixMaterialSelect");
+        Tap("mix");
+        Reach("AccessoryMixLuckOverConfirm");
+        Tap("submit");
+        See("AccessoryMixMaterialSelectConfirm");
+        Tap("submit");
+        See("AccessoryMixMaterialSelectResult");
+        Tap("ok");
+        See("AccessoryMixMaterialSelect");
+        Read("30[MAX]");
+
+        Pick(BestHat, 1);
+        Tap("break");
+        See("AccessoryMixMaterialSelectConfirm");
+        Tap("submit");
+        See("AccessoryMixMaterialSelectResult");
+        Tap("ok");
+        See("AccessoryMixMaterialSelect");
+        Read("50[FULLMAX]");
+        Tap("change");
+        See("AccessoryMixBaseSelect");
+        Assert.Equal([1, 50], User.AccessoryList.All.Select(static piece => piece.Luck).Order());
+        AssertStockIsTheServers();
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void A_remake_waits_through_a_restart_for_the_choice()
+    {
+        EnterWorkshop();
+        Tap("remake");
+        See("AccessoryRemakeList");
+        Tap(All<AccessoryThumbnailPresenter>()[0]);
+        See("AccessoryRemakeConfirm");
+        Tap("submit");
+        SitThroughShow("AccessoryRemakeResult", "ok");
+
+        Restart();
+        ComeHome();
+        Await(AccessoryRemake.EnterWorkshopAsync());
+        Choose("換新的");
+        Read("已換成");
+        Tap("ok");
+        Reach("AccessoryRemakeConfirm");
+        Tap("submit");
+        Choose("留原本的");
+        Read("保留了");
+        AssertStockIsTheServers();
+
+        Tap("ok");
+        See("AccessoryRemakeConfirm");
+        Tap("submit");
+        See("AccessoryRemakeLackItemPopup");
+        Escape();
+        Reach("AccessoryRemakeConfirm");
+        Tap("change");
+        Reach("AccessoryRemakeList");
+    }
+
+    [Journey]
+    public void Accessories_are_taken_apart_but_for_a_locked_one()
+    {
+        var count = User.AccessoryList.All.Count;
+        EnterWorkshop();
+        Tap("dissolve");
+        Reach("AccessoryDissolution");
+        var tiles = All<AccessoryThumbnailPresenter>()[..4];
+        var spared = tiles[1].Model.UserAccessoryId;
+        Array.ForEach(tiles, Tap);
+        Hold(tiles[1]);
+        Reach("AccessoryDetail");
+        Tap("lock");
+        Until(() => User.AccessoryList.ByKey[spared].LockedDateTime.Value is not null);
+        Escape();
+        See("AccessoryDissolution");
+        Read("3/10");
+
+        Tap("submit");
+        See("AccessoryDissolutionComfirm");
+        Tap("preview");
+        See("AccessoryDissolutionPreview");
+        Escape();
+        Reach("AccessoryDissolution");
+        Read("3/10");
+        Tap("submit");
+        Reach("AccessoryDissolutionComfirm");
+        Tap("submit");
+        See("AccessoryDissolutionResult");
+        Escape();
+        Reach("AccessoryDissolution");
+        Read("0/10");
+        Assert.Equal(count - 3, User.AccessoryList.All.Count);
+        Assert.Contains(spared, User.AccessoryList.ByKey.Keys);
+        AssertStockIsTheServers();
+    }
+
+    private void Pick(int accessoryId, int count)
+    {
+        Reach("AccessoryMixMaterialSelect");
+        Tap("open");
+        Reach("AccessoryMixMaterialSelectPopup");
+        Array.ForEach(Tiles(thum => thum.Master.AccessoryId == accessoryId)[..count], Tap);
+        Look();
+        Tap("submit");
+        See("AccessoryMixMaterialSelect");
+    }
+
+    private void Choose(string side)
+    {
+        SitThroughShow("AccessoryRemakeResult", "ok");
+        Tap("ok");
+        Reach("AccessoryRemakeResultSelect");
+        Tap(side);
+        Look();
+        Tap("submit");
+        See("AccessoryRemakeFinished");
+    }
+}
