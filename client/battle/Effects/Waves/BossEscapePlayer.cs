@@ -79,19 +79,29 @@ public sealed class BossEscapePlayer : ScriptComponent
 
     public IObservable<Unit> Play() => Observable.FromRoutine(Escape, this);
 
+    /// <summary>The first half alone, for a boss that isn't met again in the next wave.</summary>
+    public IObservable<Unit> PlayLeaving(EnemyPresenter boss) => Observable.FromRoutine(() => Leave(boss), this);
+
+    private static bool Flies(EnemyPresenter boss) => boss.Member.Traits.HasFlag(EnemyTrait.Flying);
+
     private static IEnumerator Until(Tween tween) => tween.OnCompleteAsObservable().ToWait();
 
     private static IObservable<int> RoarOf(EnemyPresenter boss) => boss.Action!.PlayActionAndObserveLoopCount(EnemyActionState.Support.StateName(), updateAction: true);
 
     private IEnumerator Escape()
     {
-        var flies = JumpOutEnemy.Member.Traits.HasFlag(EnemyTrait.Flying);
-        yield return Roar(JumpOutEnemy);
-        yield return JumpOut(JumpOutEnemy, flies);
+        var flies = Flies(JumpOutEnemy);
+        yield return Leave(JumpOutEnemy);
         var home = JumpInEnemy.Transform.LocalPosition.AsVector2();
         yield return MoveOn(JumpInEnemy, home);
         yield return Land(JumpInEnemy, home, flies);
         yield return Chase(JumpInEnemy);
+    }
+
+    private IEnumerator Leave(EnemyPresenter boss)
+    {
+        yield return Roar(boss);
+        yield return JumpOut(boss, Flies(boss));
     }
 
     private IEnumerator Roar(EnemyPresenter boss)
@@ -110,7 +120,7 @@ public sealed class BossEscapePlayer : ScriptComponent
 
         Shake(boss, once: false);
         SolvaneAudioPlayer.SE.Play("SE_0210");
-        JumpInEnemy.Member.PlayVoice(BattleVoice.BossEscape, ignoreAffect: false);
+        boss.Member.PlayVoice(BattleVoice.BossEscape, ignoreAffect: false);
         yield return roar.Take(1).ToWait();
 
         Hide(Sight.Concentrate);

@@ -39,15 +39,20 @@ public sealed class WaveTransition(QuestBattleFieldPresenter fieldPresenter) : W
         var fleeing = EnemyParty.DetachedEnemies.OfType<EnemyPresenter>().FirstOrDefault(static view => view.Member.EnemyType.IsBoss());
         yield return BuildOutOfSight(wave);
 
-        // Without a boss at either end there is nobody to chase, but the wave must still come.
+        // Without a boss at both ends there is no chase, but the wave must still come.
+        var escape = FieldPresetenr.BossEscapePlayer;
         if (fleeing is null || Enemies.Find(static view => view.Member.EnemyType.IsBoss()) is not { } landing)
         {
+            if (fleeing is not null)
+            {
+                yield return escape.PlayLeaving(fleeing).ToWait();
+            }
+
             DisposeDetachedMembers();
             yield return RunIn(wave);
             yield break;
         }
 
-        var escape = FieldPresetenr.GetComponent<BossEscapePlayer>()!;
         (escape.JumpOutEnemy, escape.JumpInEnemy) = (fleeing, landing);
         using var scrolled = escape.OnBackgroundScroll.Take(1).Ensure(DisposeDetachedMembers).Subscribe();
         yield return escape.Play().ToWait();
@@ -95,14 +100,11 @@ public sealed class WaveTransition(QuestBattleFieldPresenter fieldPresenter) : W
         var hasEpisode = wave.BeforeEpisode?.MainEnemyPosition is not null;
         foreach (var view in Enemies)
         {
-            if (view.Member.EnemyEntranceType != EnemyEntranceType.Stay || (hasEpisode && view != speaker))
+            var isLate = view.Member.EnemyEntranceType != EnemyEntranceType.Stay || (hasEpisode && view != speaker);
+            view.Member.IsFieldUIVisibleForSelf.Value &= !isLate && !hasEpisode;
+            if (isLate)
             {
                 view.SceneObject.SetActive(false);
-            }
-
-            if (hasEpisode)
-            {
-                view.Member.IsFieldUIVisibleForSelf.Value = false;
             }
         }
 
