@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Battle.Components;
+using Solvane.Quorin.Areas.Battle.Presenters.Quest;
+
 namespace Walkthrough;
 
 /// <summary>How the field gets from one wave to the next.</summary>
