@@ -11,14 +11,15 @@ namespace Walkthrough;
 internal sealed class CommandPanelJourneys : Journeys
 {
     private const int PlainQuest = 10101;
-    private const int Trial = 10401;
+    private const int Taunt = 3010010;
+    private const int Stone = 4010010;
 
     private static CurrentPlayer Me => Battle.CurrentPlayer;
 
     [Journey]
     public void Skills_are_queued_and_taken_back()
     {
-        Fight(PlainQuest);
+        Fight();
         Look("ready");
         var (first, second, third) = (Skill(1), Skill(2), Skill(3));
 
@@ -52,7 +53,7 @@ internal sealed class CommandPanelJourneys : Journeys
     [Journey]
     public void Members_are_aimed_at_and_looked_over()
     {
-        Fight(Trial);
+        Fight();
         var (me, cursors) = (Me.Player.Value, The<CursorSetPresenter>());
         var enemy = Battle.AllMembers().OfType<Enemy>().First();
         var friend = Battle.Players.Members.Last(other => other != me);
@@ -74,7 +75,7 @@ internal sealed class CommandPanelJourneys : Journeys
     [Journey]
     public void The_mode_is_lit_and_auto_takes_over()
     {
-        Fight(Trial);
+        Fight();
         var mode = Me.ModeSkill.Value!;
 
         Tap("mode");
@@ -83,10 +84,21 @@ internal sealed class CommandPanelJourneys : Journeys
         Tap("mode");
         Until(() => mode.ReserveNo.Value is null);
 
+        Meddle(static field =>
+        {
+            foreach (var player in field.Simulation.Players)
+            {
+                player.Tp = player.Status.MaxTp;
+                player.MarkChanged();
+            }
+        });
+        Until(() => mode.IsExecutable.Value);
+        Watch("enough", 0.5f);
+        Tap("mode");
+        Until(() => mode.BattleMember.IsInMode.Value);
         Tap("auto");
         Read("自動中");
-        PlayQuestUntil(() => mode.BattleMember.IsInMode.Value);
-        Wait(2);
+        Until(() => Me.CommandSkills.Any(static skill => skill.WaitingMode.Value.IsWaiting()));
         Look("mode");
         Assert.InRange(The<MatchlessGauge>().GetComponent<Image>()!.FillAmount, 0.5f, 0.99f);
 
@@ -95,10 +107,34 @@ internal sealed class CommandPanelJourneys : Journeys
     }
 
     [Journey]
+    public void A_taunt_holds_the_aim_and_many_ailments_take_turns()
+    {
+        Fight();
+        var (me, cursors) = (Me.Player.Value, The<CursorSetPresenter>());
+        var view = The<PlayerPartyPresenter>().Players.Single(other => other.Member == me);
+
+        Suffer(Taunt, 2001010, 2007010, 4007010, 4011010);
+        Until(() => Me.FixTargetMemberId.Value is not null && cursors.FixedAttackCursor.CursorImage.IsActiveAndEnabled);
+        var taunter = me.EnemyTarget.Value;
+        Tap(PointOf(Battle.AllMembers().OfType<Enemy>().First(other => other != taunter)));
+        Read("被挑釁了");
+        Watch("taunted");
+        Until(() => !Shows("被挑釁了"));
+        Assert.Equal(taunter, me.EnemyTarget.Value);
+
+        var row = view.FieldUIPresenter!.GetComponentsInChildren<StatusEffectsPresenter>().Single(static effects => effects.Name == "bad");
+        var shown = row.GetComponentsInChildren<StatusEffectIconPresenter>();
+        Assert.Equal(4, shown.Length);
+        Until(() => row.GetComponentsInChildren<StatusEffectIconPresenter>().Except(shown).Any(), 3);
+        Look("ailments");
+    }
+
+    [Journey]
     public void A_stone_is_tapped_away()
     {
-        Fight(Trial);
-        PlayQuestUntil(() => Me.CommandSkills.Any(static skill => skill.IsStoneLock.Value));
+        Fight();
+        Suffer(Stone);
+        Until(static () => Me.CommandSkills.Any(static skill => skill.IsStoneLock.Value));
         var stone = Me.CommandSkills.First(static skill => skill.IsStoneLock.Value);
         Read("連點");
         Look("stone");
@@ -117,7 +153,7 @@ internal sealed class CommandPanelJourneys : Journeys
     [Journey]
     public void The_party_is_told_something_in_words_a_stamp_and_a_shout()
     {
-        Fight(Trial);
+        Fight();
         var bubbles = The<BattleFieldPresenterBase>().GetAvatarBattleMessageUICanvas();
 
         Tap("talk");
@@ -145,13 +181,6 @@ internal sealed class CommandPanelJourneys : Journeys
         Assert.False(Offers("say"));
     }
 
-    private static void Fight(int questId)
-    {
-        StartQuest(questId, QuestDifficulty.None);
-        ReachWave(1);
-        Wait(2);
-    }
-
     private static CommandSkill Skill(int position) => Me.CommandSkills.Single(skill => skill.Position == position);
 
     private static Vector2 PointOf(BattleMember member)
@@ -159,6 +188,33 @@ internal sealed class CommandPanelJourneys : Journeys
         var field = The<BattleFieldPresenterBase>();
         var point = field.FieldCamera.WorldToScreenPoint(field.Transform.TransformPoint(new(field.Find(member.Id)!.InitialCenter, 0)));
         return new(point.X, point.Y);
+    }
+
+    /// <summary>The enemies last for as long as the journey needs them.</summary>
+    private void Fight()
+    {
+        StartQuest(PlainQuest, QuestDifficulty.None);
+        ReachWave(1);
+        Meddle(static field =>
+        {
+            foreach (var enemy in field.Simulation.Enemies)
+            {
+                enemy.Hp = enemy.Status.MaxHp = 200_000;
+                enemy.MarkChanged();
+            }
+        });
+        Wait(2);
+    }
+
+    /// <summary>Lets the first enemy put status effects on the player.</summary>
+    private void Suffer(params int[] statusEffectIds)
+    {
+        var id = Me.CurrentMemberId;
+        Meddle(field =>
+        {
+            var me = field.Simulation.Players.Single(player => player.Id == id);
+            Array.ForEach(statusEffectIds, effect => me.Effects.Attach(effect, field.Simulation.Enemies.First()));
+        });
     }
 
     /// <summary>The words are there only for as long as the finger is.</summary>

@@ -1,0 +1,13 @@
+using Solvane.Server.Battles;
+
+namespace Walkthrough;
+
+internal abstract partial class Journeys
+{
+    /// <summary>Brings about on the server what a quest battle would only by chance.</summary>
+    protected void Meddle(Action<QuestField> work)
+    {
+        var field = Server.Get<BattleFields>().Find<QuestField>(Battle.BattleFieldId)!;
+        field.Do(() => work(field));
+    }
+}
