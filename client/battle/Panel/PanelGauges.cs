@@ -43,7 +43,7 @@ public sealed class TpGaugePresenter : SolvanePresenterBase<TpGaugePresenterArgs
         argument.CurrentTp.CombineLatest(argument.GaugeMaxTp).Subscribe(points =>
         {
             var (current, cost) = points;
-            (_tpGauge.MaxValue.Value, _tpGauge.Value.Value, _imageNumber.Number) = (Math.Max(cost, 1), current, current);
+            (_tpGauge.MaxValue.Value, _tpGauge.Value.Value, _imageNumber.Number) = (Math.Max(cost, 1), Math.Min(current, cost), current);
             _tpGauge.Sprite = current >= cost ? _upperTpGauge : _lowerTpGauge;
         }).AddTo(LifetimeDisposables);
     }

@@ -114,7 +114,7 @@ internal sealed class CommandPanelJourneys : Journeys
         var view = The<PlayerPartyPresenter>().Players.Single(other => other.Member == me);
 
         Suffer(Taunt, 2001010, 2007010, 4007010, 4011010);
-        Until(() => Me.FixTargetMemberId.Value is not null && cursors.FixedAttackCursor.CursorImage.IsActiveAndEnabled);
+        Until(() => Me.FixTargetMemberId is not null && cursors.FixedAttackCursor.CursorImage.IsActiveAndEnabled);
         var taunter = me.EnemyTarget.Value;
         Tap(PointOf(Battle.AllMembers().OfType<Enemy>().First(other => other != taunter)));
         Read("被挑釁了");

@@ -31,7 +31,6 @@ public partial class CurrentPlayer : BattleLogic
         CenterLayoutButtons = new(GetCenterLayoutCommandSkills(player));
         ModeSkill = Latest(this.player.Select(static member => member.ModeSkill));
         RoleType = Latest(this.player.Select(static member => member.RoleType));
-        FixTargetMemberId = Latest(this.player.Select(static member => member.FixTargetMemberId));
 
         var selections = Follow(static member => member.CommandSkills.Select(static skill => skill.OnDetailSelectedAsObservable).Merge());
         DetailedCommandSkill = Latest<CommandSkill?>(selections, player.CommandSkills.FirstOrDefault());
@@ -79,7 +78,7 @@ public partial class CurrentPlayer : BattleLogic
 
     public IReadOnlyReactiveProperty<RoleType> RoleType { get; }
 
-    public IReadOnlyReactiveProperty<int?> FixTargetMemberId { get; }
+    public int? FixTargetMemberId => player.Value.FixTargetMemberId;
 
     public IObservable<Unit> ChatOpenRequested => chatOpenRequests;
 

@@ -18,10 +18,10 @@ public sealed class UnselectableNoticePresenter : SolvanePresenterBase<CursorSet
     {
         var (field, isEnabled, player) = argument;
         isEnabled.Where(static isOn => !isOn).Subscribe(_ => StopAll()).AddTo(LifetimeDisposables);
-        player.TryingSelectTarget.Where(tried => tried is not null && player.FixTargetMemberId.Value is not null).Subscribe(tried =>
+        player.TryingSelectTarget.Where(tried => tried is not null && player.FixTargetMemberId is not null).Subscribe(tried =>
         {
             StopAll();
-            if (tried != player.FixTargetMemberId.Value && field.Find(tried!.Value) is { Member.IsFriendlyMember: false } view)
+            if (tried != player.FixTargetMemberId && field.Find(tried!.Value) is { Member.IsFriendlyMember: false } view)
             {
                 SolvaneAudioPlayer.SE.Play("SE_0002");
                 ((RectTransform)CursorImage.Transform).AnchoredPosition = field.ConvertWorldPositionForFieldUICanvas(view.InitialCenter);

@@ -46,6 +46,7 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
             open?.Hide();
         }
 
+        Transform.SetAsLastSibling();
         return open = bubble;
     }
 

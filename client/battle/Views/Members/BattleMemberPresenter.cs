@@ -60,9 +60,9 @@ public abstract partial class BattleMemberPresenter : TalmetBehaviour, IBattleMe
 
     public Vector2 InitialFace => CalculateBonePosition(Actor.Positions.InitialFaceBoneOffset);
 
-    public virtual Vector2 MessagePosition => WorldPositionData + (Actor.IsMessagePosition() ? MessagePositionOffset : Actor.Positions.CenterBoneOffset);
+    public virtual Vector2 MessagePosition => WorldPositionData + (Actor.IsMessagePosition() ? MessagePositionOffset : CrownOffset);
 
-    public virtual Vector2 SkillNamePosition => WorldPositionData + (Actor.IsSkillNamePosition() ? SkillNamePositionOffset : Actor.Positions.CenterBoneOffset);
+    public virtual Vector2 SkillNamePosition => WorldPositionData + (Actor.IsSkillNamePosition() ? SkillNamePositionOffset : CrownOffset);
 
     /// <summary>Where an enemy's counts stand, by the part that each belongs to.</summary>
     public virtual IEnumerable<(int PartId, Transform Place)> SkillCountParts => [];
@@ -72,6 +72,9 @@ public abstract partial class BattleMemberPresenter : TalmetBehaviour, IBattleMe
     protected abstract Vector2 MessagePositionOffset { get; }
 
     protected abstract Vector2 SkillNamePositionOffset { get; }
+
+    /// <summary>About the top of a figure that has no marks of its own, where words don't hide its face.</summary>
+    private Vector2 CrownOffset => Actor.Positions.CenterBoneOffset * new Vector2(1, 2.6f);
 
     private float Facing => Actor.IsFacingRight() ? 1 : -1;
 

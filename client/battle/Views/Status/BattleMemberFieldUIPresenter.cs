@@ -35,7 +35,8 @@ public abstract class BattleMemberFieldUIPresenter<TMember> : SolvanePresenterBa
     {
         (MemberView, FieldPresenter) = (memberView, fieldPresenter);
         RectTransform.AnchoredPosition = fieldPresenter.ConvertWorldPositionForFieldUICanvas(memberView.UIReferencePosition);
-        bannerPlace = LocateSkillName(memberView) ?? RectTransform.AnchoredPosition + _commandSkillName.RectTransform.AnchoredPosition;
+        bannerPlace = LocateSkillName(memberView)
+            ?? RectTransform.AnchoredPosition + (_commandSkillName.RectTransform.AnchoredPosition * new Vector2(memberView.Member.IsFriendlyMember ? 1 : -1, 1));
     }
 
     public override void Initialize(TMember member, SceneSharedParameters sceneShared)
