@@ -37,7 +37,7 @@ public sealed class AvatarMessageSchedule(Action<BattleAvatarMessage> show, Acti
             {
                 Play(next, now);
             }
-            else if (current is { IsAuto: true } && cached.All(other => other.Message.AutoSerifType != next.Message.AutoSerifType))
+            else if (current is { IsAuto: true } && !IsCached(next.Message))
             {
                 cached.Enqueue(next);
             }
@@ -55,6 +55,8 @@ public sealed class AvatarMessageSchedule(Action<BattleAvatarMessage> show, Acti
             close();
         }
     }
+
+    private bool IsCached(BattleAvatarMessage message) => cached.Any(other => other.Message.AutoSerifType == message.AutoSerifType);
 
     private void Play(QueuingMessage next, double now)
     {
