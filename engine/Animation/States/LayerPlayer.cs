@@ -69,7 +69,7 @@ internal sealed class LayerPlayer(ControllerPlayer player, ControllerLayer layer
         var current = playing[^1];
         player.Tell(current.State.Behaviours, Moment.Update, current.Info, index);
         current.TellEvents(player.TellEvent);
-        for (var step = 0; step < MostSteps && player.IsPlaying && TakeWay(out var left) && left > 0; step++)
+        for (var step = 0; step < MostSteps && player.IsPlaying && TakeWay(out var left) && left > 0 && player.IsPlaying; step++)
         {
             playing[^1].Advance(left);
             playing[^1].TellEvents(player.TellEvent);

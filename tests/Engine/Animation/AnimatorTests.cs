@@ -158,6 +158,29 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_state_that_is_entered_within_a_frame_may_put_its_object_to_sleep()
+    {
+        var animator = Play("""
+            <Controller>
+              <State name="Fall" clip="Short"><To state="Gone" after="1"/></State>
+              <State name="Gone" clip="Short" final="true"><Recorder/></State>
+            </Controller>
+            """);
+        var recorder = animator.GetBehaviour<Recorder>()!;
+        recorder.Entered = () => item.SetActive(false);
+        Loop.Step(0.15f);
+
+        // The loop would only log what is thrown.
+        for (var i = 0; i < 8 && item.ActiveInHierarchy; i++)
+        {
+            animator.Advance();
+        }
+
+        Assert.Contains("Enter", recorder.Calls);
+        Assert.False(animator.IsInitialized);
+    }
+
+    [Fact]
     public void An_override_plays_the_same_states_with_other_clips()
     {
         files.Write("Bow/Short", """<Clip length="3"/>""");
