@@ -1,4 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Item.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 
@@ -10,20 +13,20 @@ public sealed class GiftBoxRecieveListPresenter : RowListPresenter<GiftBoxReciev
 /// <summary>How many things of a kind the player got, and the way to where they are of use.</summary>
 public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRecieveItem>
 {
-    /// <summary>Where things of a kind are of use, with the words for the button. Those parts of the game aren't there yet.</summary>
-    private static readonly Dictionary<ObjectCategory, (string Area, Enum Caption)> links = new()
+    /// <summary>Where things of a kind are of use, with the words for the button.</summary>
+    private static readonly Dictionary<ObjectCategory, (Func<SceneArgsBase> Open, Enum Caption)> links = new()
     {
-        [ObjectCategory.Gil] = ("金幣商店", Term.Other.RecievedLinkShop),
-        [ObjectCategory.RareMedal] = ("勳章商店", Term.Other.RecievedLinkShop),
-        [ObjectCategory.FriendPoint] = ("抽卡", Term.Other.RecievedLinkGacha),
-        [ObjectCategory.Character] = ("角色強化", Term.Other.RecievedLinkGlow),
-        [ObjectCategory.CharacterGrowMaterial] = ("角色強化", Term.Other.RecievedLinkGlow),
-        [ObjectCategory.Accessory] = ("牌組編成", Term.Other.RecievedLinkDeck),
-        [ObjectCategory.AccessoryMaterial] = ("生產所", Term.Other.RecievedLinkCrafter),
-        [ObjectCategory.GatherBoostItem] = ("小鎮", Term.SceneTitle.MyTownTop),
-        [ObjectCategory.ConsumableItem] = ("道具一覽", Term.Other.RecievedLinkItem),
-        [ObjectCategory.GachaTicket] = ("抽卡", Term.Other.RecievedLinkGacha),
-        [ObjectCategory.QuestTicket] = ("任務券任務", Term.Other.RecievedLinkQuest),
+        [ObjectCategory.Gil] = (static () => new UnbuiltAreaSceneArgs("金幣商店"), Term.Other.RecievedLinkShop),
+        [ObjectCategory.RareMedal] = (static () => new UnbuiltAreaSceneArgs("勳章商店"), Term.Other.RecievedLinkShop),
+        [ObjectCategory.FriendPoint] = (static () => new UnbuiltAreaSceneArgs("抽卡"), Term.Other.RecievedLinkGacha),
+        [ObjectCategory.Character] = (static () => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
+        [ObjectCategory.CharacterGrowMaterial] = (static () => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
+        [ObjectCategory.Accessory] = (static () => new EquipEditMenuSceneArgs(), Term.Other.RecievedLinkDeck),
+        [ObjectCategory.AccessoryMaterial] = (static () => new CrafterTopSceneArgs(), Term.Other.RecievedLinkCrafter),
+        [ObjectCategory.GatherBoostItem] = (static () => new UnbuiltAreaSceneArgs("小鎮"), Term.SceneTitle.MyTownTop),
+        [ObjectCategory.ConsumableItem] = (static () => new ItemListSceneArgs(), Term.Other.RecievedLinkItem),
+        [ObjectCategory.GachaTicket] = (static () => new UnbuiltAreaSceneArgs("抽卡"), Term.Other.RecievedLinkGacha),
+        [ObjectCategory.QuestTicket] = (static () => new UnbuiltAreaSceneArgs("任務券任務"), Term.Other.RecievedLinkQuest),
     };
 
     [Stored]
@@ -52,7 +55,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     public void SetButtonInfo(GiftBoxRecieveItem item)
     {
         var hasLink = links.TryGetValue(item.Category, out var link);
-        NavigateSceneArgs = item.Category == ObjectCategory.AccessoryMaterial ? new CrafterTopSceneArgs() : hasLink ? new UnbuiltAreaSceneArgs(link.Area) : null;
+        NavigateSceneArgs = hasLink ? link.Open() : null;
         ButtonText.Text = hasLink ? link.Caption.GetTerm() : "";
         RecieveButton.ShowInPlace(hasLink);
     }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
@@ -54,7 +55,7 @@ public class MenuButtonList
 
     public IObservable<Unit> NavigateBazaar() => NavigateToUnbuilt("市集");
 
-    public IObservable<Unit> NavigateBook() => NavigateToUnbuilt("圖鑑");
+    public IObservable<Unit> NavigateBook() => NavigationService.Current.NavigateAsync(new BookTopSceneArgs());
 
     public IObservable<Unit> NavigateMission() => NavigateToUnbuilt("任務");
 

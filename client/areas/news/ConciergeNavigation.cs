@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Book.Scripts.BookTop;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
@@ -30,6 +31,9 @@ public static class ConciergeNavigation
             ? ChatContext.Instance.NavigateToTalkRoom(ChatRoomId.Guild(guild.GuildId.Value))
             : Observable.Return(Unit.Default),
         Gift => NavigateByNavigationType(NewsNavigationType.Gift),
+        CharacterGrow => NavigateByNavigationType(NewsNavigationType.CharacterGrowTop),
+        CharacterEvolve => NavigateByNavigationType(NewsNavigationType.CharactorEvolutionTop),
+        CharacterBookReward => Observable.Using(static () => new BookTop(), static books => books.NavigateCharacterBook()),
         NormalNewsReward or FlexNormalNews => OpenAbove(new NewsSceneArgs()),
         VideoNewsReward or BrenhallChannel or FlexVideoNews => OpenAbove(new NewsSceneArgs { NewsViewType = NewsViewType.Movie }),
         _ => NameOf(action) is { } name ? NavigateToUnbuilt(name) : Observable.Return(Unit.Default),
@@ -45,11 +49,8 @@ public static class ConciergeNavigation
         GatherItem or GatherExpedition or FlexMyTown => "小鎮",
         ConciergeRecommendAction.Bazaar or RareAccessoryCoupon or FlexBazaar => "市集",
         AccessoryCraft or AccessoryMix or FlexCrafter => "生產所",
-        CharacterGrow => "角色強化",
-        CharacterEvolve => "角色進化",
         JobBoard => "職業盤",
         DailyMission or WeeklyMission or GuildUnionMission or FlexMission => "任務",
-        CharacterBookReward => "角色圖鑑",
         AccessoryBookReward => "飾品圖鑑",
         GuildJoinRequest or FlexGuild => "公會",
         GuildBattleBefore or GuildBattleNow => "公會戰",

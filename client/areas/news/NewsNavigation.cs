@@ -1,9 +1,12 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Book.Scenes;
+using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
+using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Data.Character;
 
 namespace Solvane.Quorin.Areas.News.Scripts;
 
@@ -17,9 +20,6 @@ public static class NewsNavigation
         [NewsNavigationType.Schedule] = "活動行事曆",
         [NewsNavigationType.GachaTop] = "抽卡",
         [NewsNavigationType.DeckTop] = "牌組編成",
-        [NewsNavigationType.CharacterGrowTop] = "角色強化",
-        [NewsNavigationType.SkillGrowTop] = "技能強化",
-        [NewsNavigationType.CharactorEvolutionTop] = "角色進化",
         [NewsNavigationType.JobGrow] = "職業盤",
         [NewsNavigationType.GuildTop] = "公會",
         [NewsNavigationType.GuildBattleTop] = "公會",
@@ -38,7 +38,6 @@ public static class NewsNavigation
         [NewsNavigationType.StampSetting] = "貼圖設定",
         [NewsNavigationType.Mission] = "任務",
         [NewsNavigationType.GemShop] = "魔寶石商店",
-        [NewsNavigationType.CharacterBook] = "角色圖鑑",
         [NewsNavigationType.DataBackup] = "資料備份",
         [NewsNavigationType.GemDetail] = "魔寶石明細",
         [NewsNavigationType.Contact] = "聯絡客服",
@@ -54,6 +53,10 @@ public static class NewsNavigation
     {
         NewsNavigationType.NewsTop => OpenAbove(new NewsSceneArgs()),
         NewsNavigationType.Gift => Navigation.NavigateAsync(new GiftBoxSceneArgs()),
+        NewsNavigationType.CharacterGrowTop => Navigation.NavigateAsync(new CharacterGrowSceneArgs()),
+        NewsNavigationType.SkillGrowTop => Navigation.NavigateAsync(new CharacterSkillGrowSceneArgs()),
+        NewsNavigationType.CharactorEvolutionTop => Navigation.NavigateAsync(new CharacterEvolutionSceneArgs()),
+        NewsNavigationType.CharacterBook => Navigation.NavigateAsync(new CharacterBookSceneArgs()),
         NewsNavigationType.SystemSettings => Navigation.NavigateAsync(new SystemSettingSceneArgs()),
         NewsNavigationType.HelpTop => Navigation.NavigateAsync(new HelpHowToPlaySceneArgs()),
         NewsNavigationType.CreationTop => Navigation.NavigateAsync(new CrafterTopSceneArgs()),
@@ -81,6 +84,10 @@ public static class NewsNavigation
         BackFirst(() => Observable.Return(Unit.Default)).SelectMany(_ => OpenAbove(new HelpPopupSceneArgs(id, isContactUs == 1)));
 
     public static IObservable<Unit> NavigateToFaq(int id, int isContactUs) => NavigateToHelp(id, isContactUs);
+
+    public static IObservable<Unit> NavigateToCharacterBookDetail(int characterId) => CharacterMasterCache.ByCharacterId.ContainsKey(characterId)
+        ? Navigation.NavigateAsync(new CharacterBookDetailSceneArgs(characterId, CharacterBookDetailStatus.LvMax))
+        : Observable.Return(Unit.Default);
 
     /// <summary>Hands the reward of a news to the player and shows it.</summary>
     public static IObservable<Unit> NavigateToGetReward(int newsId) => News.GetReward(newsId).SelectMany(static reply =>

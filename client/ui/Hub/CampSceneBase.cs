@@ -154,7 +154,7 @@ public abstract class CampSceneBase : SolvaneSceneBase
         if (useTitlebar)
         {
             yield return Titlebar.Instance.Show(
-                new(GetSceneTitleCore(), GetTitlebarBackgroundCore(), GetTitlebarBackButtonCore(), GetSceneArticleCore()), options);
+                new(GetSceneTitleCore(), GetTitlebarBackgroundCore(), GetTitlebarBackButtonCore(), GetSceneArticleCore(), IsAtTop: !useHeader), options);
         }
 
         if (useHeader)

@@ -112,7 +112,7 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
                 Go(() => NewsNavigation.NavigateToHelp(ReadNumber(message, "id", NumberMissing), message.GetNumber("isContactUs") ?? -1));
                 break;
             case "CharacterBookDetail":
-                Go(static () => NewsNavigation.NavigateByNavigationType(NewsNavigationType.CharacterBook));
+                Go(() => NewsNavigation.NavigateToCharacterBookDetail(ReadNumber(message, "id", NumberMissing)));
                 break;
             case "GachaDetail":
                 Go(static () => NewsNavigation.NavigateByNavigationType(NewsNavigationType.GachaTop));

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data.Character;
@@ -134,7 +135,7 @@ public sealed class HomeSpectacles : ScriptComponent
 
     public IObservable<Unit> NavigateDetailAsync() =>
         isInitialized && Chosen is { } character && ApplicationContext.Current.User.CharacterList.GetCharacterByCharacterId(character.CharacterId) is not null
-            ? NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("角色詳情"))
+            ? NavigationService.Current.NavigateAsync(new CharacterDetailSceneArgs(character.CharacterId))
             : Observable.ReturnUnit();
 
     public void Activate()

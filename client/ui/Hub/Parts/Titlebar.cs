@@ -5,7 +5,7 @@ namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
 /// <param name="Background">Null leaves the usual one.</param>
 /// <param name="BackButton">Null leaves the usual one.</param>
 /// <param name="ArticleId">The help for the screen, or 0.</param>
-public readonly record struct TitlebarParameters(string? Title, Sprite? Background, Sprite? BackButton, int ArticleId);
+public readonly record struct TitlebarParameters(string? Title, Sprite? Background, Sprite? BackButton, int ArticleId, bool IsAtTop = false);
 
 /// <summary>The band that names the screen and leads back from it.</summary>
 public sealed class Titlebar : CommonPart
@@ -38,6 +38,9 @@ public sealed class Titlebar : CommonPart
     /// <summary>Whether there is a way back.</summary>
     public ReadOnlyReactiveProperty<bool> CanBack { get; }
 
+    /// <summary>On screens without a header it takes the header's place.</summary>
+    public ReactiveProperty<bool> IsAtTop { get; } = new(false);
+
     /// <summary>For long titles.</summary>
     public ReactiveProperty<bool> IsSmallText { get; } = new(false);
 
@@ -59,6 +62,7 @@ public sealed class Titlebar : CommonPart
         backgroundOverride.Value = parameters.Background;
         SetBackButtonSprite(parameters.BackButton);
         ArticleId.Value = parameters.ArticleId;
+        IsAtTop.Value = parameters.IsAtTop;
         return Show(navigationOptions);
     }
 

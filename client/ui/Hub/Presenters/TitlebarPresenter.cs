@@ -36,6 +36,8 @@ public sealed class TitlebarPresenter : CommonPartPresenter<Titlebar>
         titlebar.Title.SubscribeToText(Title, static title => title ?? "").AddTo(LifetimeDisposables);
         AnimateOn(CommonPartEventSource.ShowTitlebar, CommonPartEventSource.HideTitlebar);
         titlebar.IsActive.SubscribeToShow(Element).AddTo(LifetimeDisposables);
+        var belowHeader = Element.Margin.Value;
+        titlebar.IsAtTop.Subscribe(isAtTop => Element.Margin.Value = isAtTop ? Thickness.RelativeZero : belowHeader).AddTo(LifetimeDisposables);
         titlebar.CanBack
             .SubscribeToShow(BackButton)
             .AddTo(LifetimeDisposables);

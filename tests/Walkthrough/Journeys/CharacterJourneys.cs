@@ -1,0 +1,105 @@
+using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Skill.Scenes;
+
+namespace Walkthrough;
+
+internal sealed class CharacterJourneys : Journeys
+{
+    [Journey]
+    public void Companions_are_sorted_and_looked_at()
+    {
+        TapFooter("cardJob");
+        See("EquipMenuTop");
+        Tap("lists");
+        See("EquipListMenu");
+        Tap("characters");
+        See("CharacterList");
+        Tap("display");
+        Look("skills");
+        Tap("sort");
+        See("CharacterSortSetting");
+        Tap("byLevel");
+        Tap("healer");
+        Look("chosen");
+        Tap("change");
+        See("CharacterList");
+        var listed = The<CharacterListFramePresenter>().Characters.ToArray();
+        Assert.InRange(listed.Length, 2, 12);
+        Assert.Equal(listed.Select(static one => one.Level).OrderDescending(), listed.Select(static one => one.Level));
+
+        Tap("Thumbnail", 1);
+        Look("second");
+        Hold("Thumbnail", 0);
+        See("CharacterDetail");
+        Read(listed[0].Name);
+        Tap("swipe/right");
+        Read(listed[1].Name);
+        Wait(1);
+        Tap("zoom");
+        Wait(1);
+        Look("zoomed");
+        Escape();
+        Wait(1);
+
+        foreach (var (button, popup) in new[] { ("bonuses", "SkillLevelBonusPopup"), ("support1", "SupportSkillDetailPopUp"), ("rewards", "BookRewardDetail"), ("roles", "RoleBonusDetailPopup") })
+        {
+            Tap(button);
+            See(popup);
+            Escape();
+            Reach("CharacterDetail");
+            Tap(button);
+            Reach(popup);
+            Escape();
+            Reach("CharacterDetail");
+        }
+
+        Tap("grow");
+        See("CharacterGrow");
+        Read(listed[1].Name);
+        Escape();
+        Escape();
+        Reach("CharacterDetail");
+        Escape();
+        See("CharacterList");
+    }
+
+    [Journey]
+    public void Skills_are_explained_in_popups()
+    {
+        var character = User.CharacterList.GetCharacterByGroupId(101)!;
+        Open(new SkillDetailPopUpSceneArgs(character.CommandSkill));
+        See("SkillDetailPopUp");
+        Escape();
+        Reach("HomeMain");
+        Open(new CharacterSkillInfoPopupSceneArgs(character, RoleType.Fighter, canCharacterGrow: true));
+        See("CharacterSkillInfoPopup");
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
+    public void Things_are_listed()
+    {
+        TapFooter("cardJob");
+        Reach("EquipMenuTop");
+        Tap("edit");
+        See("EquipEditMenu");
+        Escape();
+        Reach("EquipMenuTop");
+        Tap("lists");
+        Reach("EquipListMenu");
+        Tap("items");
+        See("EquipItemList");
+        Tap("growMaterials");
+        See("CharacterGrowMaterialList");
+        Tap("MaterialRow");
+        See("CharacterGrowMaterialDetailScene");
+        Escape();
+        Reach("CharacterGrowMaterialList");
+        Escape();
+        Reach("EquipItemList");
+        Tap("usable");
+        See("ItemList");
+    }
+}

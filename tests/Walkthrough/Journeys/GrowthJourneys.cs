@@ -1,0 +1,111 @@
+using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Areas.Character.Presenters.Grow;
+using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Server;
+
+namespace Walkthrough;
+
+internal sealed class GrowthJourneys : Journeys
+{
+    private const int Warrior = 101;
+    private const int Lantern = 4;
+
+    private static Character Hero => User.CharacterList.GetCharacterByGroupId(Warrior)!;
+
+    [Journey]
+    public void A_companion_reaches_the_highest_level_and_evolves()
+    {
+        ChooseHero("level", "CharacterGrow");
+        Tap(Usable(1));
+        Look("chosen");
+        var exp = Hero.Exp;
+        Tap("grow");
+        Film("lights", 8, 0.2f);
+        AwaitShow();
+        Assert.Equal(exp + 50, Hero.Exp);
+
+        Hold(Usable(Lantern), 2);
+        Tap("grow");
+        See("OkCancelPopUp");
+        Tap("ok");
+        Until(static () => The<GrowSceneBase>().AnimationState.Value == GrowAnimationState.CancelableProcess);
+        Film("gauge", 8, 0.2f);
+        TapAnywhere();
+        AwaitShow();
+        See("CharacterGrow");
+        Assert.Equal(Hero.CurrentMaxLevel, Hero.Level);
+
+        var limit = Hero.CurrentMaxLevel;
+        Tap("evolve");
+        See("CharacterEvolution");
+        Tap("evolve");
+        See("CharacterEvolutionConfirmPopup");
+        Tap("ok");
+        Pass("CharacterEvolutionEffect");
+        Film("evolving", 12, 0.45f);
+        Until(static () => Offers("next"));
+        Wait(1);
+        Look("evolved");
+        Tap("next");
+        See("CharacterEvolution");
+        Assert.Equal((1011, limit), (Hero.CharacterId, Hero.Level));
+        Assert.True(Hero.CurrentMaxLevel > limit);
+
+        Restart();
+        ComeHome();
+        Assert.Equal(1011, Hero.CharacterId);
+    }
+
+    [Journey]
+    public void A_skill_is_practised()
+    {
+        ChooseHero("skill", "CharacterSkillGrow");
+        var level = Hero.RawSkillLevel / 10000;
+        Tap(Usable(12));
+        Look("half");
+        Tap(Usable(12));
+        Tap("grow");
+        Film("lights", 10, 0.25f);
+        AwaitShow();
+        See("CharacterSkillGrow");
+        Assert.Equal(level + 1, Hero.RawSkillLevel / 10000);
+    }
+
+    [Journey]
+    public void Materials_that_are_gone_are_refused()
+    {
+        ChooseHero("level", "CharacterGrow");
+        var (exp, stock) = (Hero.Exp, Usable(1).Model!.Material.Num);
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().TryTake(player, new Reward(ObjectCategory.CharacterGrowMaterial, 1, stock))));
+        Tap(Usable(1));
+        Tap("grow");
+        Read("材料不足");
+        Wait(1);
+        Look("refused");
+        Tap("OK");
+        Reach("EquipGrowMenu");
+        Tap("level");
+        Reach("CharacterGrow");
+        Assert.Equal(exp, Hero.Exp);
+        Assert.DoesNotContain(All<GrowMaterialUsableElement>(), static element => element.Model?.Id == 1);
+    }
+
+    private static GrowMaterialUsableElement Usable(int id) => All<GrowMaterialUsableElement>().First(element => element.Model?.Id == id);
+
+    private static void AwaitShow() => Until(static () => The<GrowSceneBase>().AnimationState.Value == GrowAnimationState.None);
+
+    private void ChooseHero(string entry, string scene)
+    {
+        TapFooter("cardJob");
+        Reach("EquipMenuTop");
+        Tap("grow");
+        See("EquipGrowMenu");
+        Tap(entry);
+        See(scene);
+        Tap("status");
+        See("GrowCharacterSelect");
+        Tap("Thumbnail", Array.IndexOf([.. The<CharacterListFramePresenter>().Characters], Hero));
+        See(scene);
+    }
+}
