@@ -7,8 +7,6 @@ internal sealed class CharacterSetUp(GameTables tables, PlayerTables start, Char
     /// <summary>Residents have evolved the characters that they have come so far with.</summary>
     private const double EvolvedFrom = 0.75;
 
-    private const int VeteranStock = 20;
-
     public int Order => HookOrder.Characters;
 
     public void Equip(Player player) => Meet(player, start.NewPlayer.CharacterIds);
@@ -28,12 +26,6 @@ internal sealed class CharacterSetUp(GameTables tables, PlayerTables start, Char
             {
                 (character.Exp, character.CharacterId) = (characters.MaxExpOf(character), next.CharacterId);
             }
-        }
-
-        if (growth.IsVeteran)
-        {
-            possessions.Give(player, tables.Master.GrowMaterialMasterResponses.Select(
-                static material => new Reward(ObjectCategory.CharacterGrowMaterial, material.MaterialId, VeteranStock)));
         }
     }
 

@@ -144,5 +144,9 @@ public abstract class CharacterGrowSingleBase
     protected abstract IObservable<(int Count, bool Result)> Send(int characterId, (int MaterialId, int Num)[] materials);
 
     private CharacterGrowMaterial[] CreateMaterials() =>
-        [.. ApplicationContext.Current.User.GrowMaterialList.All.Where(material => material.Type == materialType).Select(static material => new CharacterGrowMaterial(material))];
+    [
+        .. ApplicationContext.Current.User.GrowMaterialList.All
+            .Where(material => material.Type == materialType && material.Num > 0)
+            .Select(static material => new CharacterGrowMaterial(material)),
+    ];
 }

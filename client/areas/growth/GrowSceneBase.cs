@@ -51,10 +51,9 @@ public abstract class GrowSceneBase : CampSceneBase
         amount < midium ? HomingLightEffectType.Low : amount < high ? HomingLightEffectType.Midium : HomingLightEffectType.High;
 
     protected static IObservable<bool> AskAsync(Enum title, Enum body, Enum ok, Enum? cancel = null) => NavigationService.Current
-        .NavigateWithWaitResultAsync<DialogResult>(
+        .NavigateWithWaitResultAsync<bool>(
             new OkCancelPopUpSceneArgs { Title = title.GetTerm(), Body = body.GetTerm(), OkButtonText = ok.GetTerm(), CancelButtonText = cancel?.GetTerm() },
-            keepCurrentScene: true)
-        .Select(static answer => answer == DialogResult.OK);
+            keepCurrentScene: true);
 
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && AnimationState.Value == GrowAnimationState.None;
 

@@ -41,7 +41,11 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
         Follow(argument.ObserveReplace());
         Follow(argument.ObserveMove());
         Follow(Observable.EveryChange(() => host.ScrollRect.NormalizedPosition));
-        Observable.EveryUpdate().Subscribe(_ => OnStateChanged()).AddTo(LifetimeDisposables);
+        Observable.EveryUpdate().Subscribe(_ =>
+        {
+            OnStateChanged();
+            Content.LayoutChangedChildren();
+        }).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Here an item learns that it shows another model now.</summary>
@@ -271,6 +275,9 @@ public abstract class VirtualizedCollectionPresenterBase<T, TSceneShared> : Solv
             {
                 nextInstances[models[i]] = instance;
                 taken[instance] = true;
+
+                // It has been collapsed if its model was out of view since.
+                Content.InternalChildren[instance].Visibility.Value = Visibility.Visible;
             }
         }
 

@@ -72,6 +72,15 @@ public abstract class VirtualizedPanelBase : PanelBase, IObserver<bool>, IObserv
         ConvertForChildren(new(false, Vector.One));
     }
 
+    /// <summary>What changes inside an item reaches no further than this panel, and waits for this call.</summary>
+    public void LayoutChangedChildren()
+    {
+        if (MeasureDirty)
+        {
+            LayoutChildren();
+        }
+    }
+
     /// <summary>Finds the lines anew, after records came or went.</summary>
     public virtual void CalculateLines()
     {

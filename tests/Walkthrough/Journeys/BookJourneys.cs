@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Book.Presenters.CharacterBook;
+using Solvane.Server;
+using Talmet.Quorin.Components.UI;
+
 namespace Walkthrough;
 
 internal sealed class BookJourneys : Journeys
@@ -15,18 +19,29 @@ internal sealed class BookJourneys : Journeys
         See("CharacterSortSetting");
         Escape();
         Reach("CharacterBook");
-        Tap("Character", 0);
+        Tap(All<CharacterBookUnitPresenter>().First(static tile => tile.RemainingRewardIcon.Visibility.Value == Visibility.Visible));
+        See("BookRewardDetail");
+        Wait(2);
+        Look("stamped");
+        Tap("done");
         See("CharacterBookDetail");
         Tap("otherStage");
         Wait(1);
         Look("evolved");
         Escape();
         Reach("CharacterBook");
+        var jewels = Jewels();
         Tap("receiveAll");
+        Reach("OkCancelPopUp");
+        Tap("ok");
         See("BookRewardReceiveMultiple");
         Wait(4);
         Look("done");
         Tap("done");
         See("CharacterBook");
+        Assert.False(Offers("receiveAll"));
+        Assert.True(Jewels() > jewels);
     }
+
+    private long Jewels() => Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.Jewel, 0)));
 }

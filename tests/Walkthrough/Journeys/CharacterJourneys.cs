@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Skill.Scenes;
 
 namespace Walkthrough;
@@ -25,7 +26,7 @@ internal sealed class CharacterJourneys : Journeys
         Tap("change");
         See("CharacterList");
         var listed = The<CharacterListFramePresenter>().Characters.ToArray();
-        Assert.InRange(listed.Length, 2, 12);
+        Assert.InRange(listed.Length, 2, User.CharacterList.ByCharacterId.Count - 1);
         Assert.Equal(listed.Select(static one => one.Level).OrderDescending(), listed.Select(static one => one.Level));
 
         Tap("Thumbnail", 1);
@@ -42,7 +43,7 @@ internal sealed class CharacterJourneys : Journeys
         Escape();
         Wait(1);
 
-        foreach (var (button, popup) in new[] { ("bonuses", "SkillLevelBonusPopup"), ("support1", "SupportSkillDetailPopUp"), ("rewards", "BookRewardDetail"), ("roles", "RoleBonusDetailPopup") })
+        foreach (var (button, popup) in new[] { ("bonuses", "SkillLevelBonusPopup"), ("support1", "SupportSkillDetailPopUp"), ("rewards", "BookRewardDetail"), ("roles/bonus1", "RoleBonusDetailPopup") })
         {
             Tap(button);
             See(popup);
@@ -54,9 +55,12 @@ internal sealed class CharacterJourneys : Journeys
             Reach("CharacterDetail");
         }
 
+        Tap("swipe/left");
+        Read(listed[0].Name);
+        Wait(1);
         Tap("grow");
         See("CharacterGrow");
-        Read(listed[1].Name);
+        Read(listed[0].Name);
         Escape();
         Escape();
         Reach("CharacterDetail");
@@ -81,11 +85,9 @@ internal sealed class CharacterJourneys : Journeys
     [Journey]
     public void Things_are_listed()
     {
-        TapFooter("cardJob");
-        Reach("EquipMenuTop");
-        Tap("edit");
+        Open(new EquipEditMenuSceneArgs());
         See("EquipEditMenu");
-        Escape();
+        TapFooter("cardJob");
         Reach("EquipMenuTop");
         Tap("lists");
         Reach("EquipListMenu");
@@ -94,6 +96,10 @@ internal sealed class CharacterJourneys : Journeys
         Tap("growMaterials");
         See("CharacterGrowMaterialList");
         Tap("MaterialRow");
+        See("SolvaneObjectSimpleDetailPopup");
+        Escape();
+        Reach("CharacterGrowMaterialList");
+        Open(new CharacterGrowMaterialDetailSceneArgs(5));
         See("CharacterGrowMaterialDetailScene");
         Escape();
         Reach("CharacterGrowMaterialList");

@@ -73,17 +73,54 @@ internal sealed class GrowthJourneys : Journeys
     }
 
     [Journey]
+    public void A_whole_deck_is_raised_at_once()
+    {
+        TapFooter("cardJob");
+        Reach("EquipMenuTop");
+        Tap("grow");
+        Reach("EquipGrowMenu");
+        Tap("bulk");
+        See("CharacterGrowBulk");
+        var model = The<CharacterGrowBulkScene>().CharacterGrow;
+        var current = User.DeckManager.CurrentDeck.Value.DeckId;
+        Tap("decks/right");
+        Until(() => model.CurrentDeckId == current + 1);
+        Look("next");
+        Tap("decks/left");
+        Until(() => model.CurrentDeckId == current);
+
+        Tap("narrow");
+        Tap("narrow");
+        Read("自動選擇R以下的材料");
+        Assert.All(model.Materials.Value, static frame => Assert.InRange(frame.Rank, 100, 200));
+        var (before, gain) = (TotalExp(), model.TotalExp.Value);
+        Tap("grow");
+        Until(static () => The<GrowSceneBase>().AnimationState.Value == GrowAnimationState.CancelableProcess);
+        Film("gauges", 5, 0.2f);
+        AwaitShow();
+        Assert.InRange(TotalExp() - before, gain - 250, gain);
+
+        Open(new CharacterGrowSceneArgs());
+        Reach("CharacterGrow");
+        Escape();
+        See("CharacterGrowBulk");
+
+        static long TotalExp() => User.CharacterList.ByCharacterId.Values.Sum(static character => character.Exp);
+    }
+
+    [Journey]
     public void Materials_that_are_gone_are_refused()
     {
         ChooseHero("level", "CharacterGrow");
         var (exp, stock) = (Hero.Exp, Usable(1).Model!.Material.Num);
         Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().TryTake(player, new Reward(ObjectCategory.CharacterGrowMaterial, 1, stock))));
+        ExpectError("UseGrowMaterial");
         Tap(Usable(1));
         Tap("grow");
         Read("材料不足");
         Wait(1);
         Look("refused");
-        Tap("OK");
+        Tap("ok");
         Reach("EquipGrowMenu");
         Tap("level");
         Reach("CharacterGrow");

@@ -15,8 +15,8 @@ public sealed partial class CharacterThumbnail
 
     /// <summary>The members of deck 0, which the server puts together, can't be chosen.</summary>
     public static CharacterThumbnail GetDeckCharacter(
-        int deckId, int position, Character character, DisplaySwitch displaySwitchType, TileAction? onClickEvent, TileAction? longTapEvent,
-        CharacterThumbnailSize size, bool canEdit, RoleType deckRoleType, bool screenShot) => new(character, displaySwitchType)
+        int deckId, int position, Character? character, DisplaySwitch displaySwitchType, TileAction? onClickEvent, TileAction? longTapEvent,
+        CharacterThumbnailSize size, bool canEdit, RoleType deckRoleType, bool screenShot) => new(character!, displaySwitchType)
     {
         DeckPosition = { Value = position },
         OnClickEvent = onClickEvent,

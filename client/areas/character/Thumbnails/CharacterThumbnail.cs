@@ -12,6 +12,9 @@ public sealed partial class CharacterThumbnail(
 {
     public Character Character { get; set; } = character;
 
+    /// <summary>A free position of a deck, of whose character nothing may be asked.</summary>
+    public bool IsEmpty => Character is null;
+
     public IReactiveProperty<CharacterDisplaySwitchType> DisplaySwitchType { get; set; } =
         displaySwitchType ?? new ReactiveProperty<CharacterDisplaySwitchType>(CharacterDisplaySwitchType.Character);
 

@@ -54,8 +54,8 @@ public sealed class CharacterGrowAnimationPresenter : SolvanePresenterBase<Chara
     public override void Initialize(CharacterGrowAnimationPresenterSceneArgs args, SceneSharedParameters sceneShared)
     {
         places = args.MaterialPositionPanels;
-        Fit(LightEffect.SceneObject, From!);
-        Fit(GrowAnimator.SceneObject, To!);
+        LightEffect.SceneObject.FitTo(From!);
+        GrowAnimator.SceneObject.FitTo(To!);
         GrowAnimator.GetComponent<HitEvent>()!.SetObject(HitTargetObject);
     }
 
@@ -85,16 +85,8 @@ public sealed class CharacterGrowAnimationPresenter : SolvanePresenterBase<Chara
         }
     }
 
-    private static DeployedEffectPositionFitter Fit(SceneObject effect, PanelBase panel)
-    {
-        var fitter = effect.GetOrAddComponent<DeployedEffectPositionFitter>();
-        fitter.TargetPanel = panel;
-        fitter.Initialize();
-        return fitter;
-    }
-
     private EffectController CreateMaterialEffect(PanelBase panel, HomingLightEffectType type) =>
-        Fit(MaterialUseEffectsPrefab[(int)type].SceneObject.Copy(MaterialUseEffectsRoot.Transform), panel).Controller;
+        MaterialUseEffectsPrefab[(int)type].SceneObject.Copy(MaterialUseEffectsRoot.Transform).FitTo(panel).Controller;
 
     private IObservable<Unit> Play(HomingLightEffectType effectType, int materialNum, bool isSuccess)
     {
