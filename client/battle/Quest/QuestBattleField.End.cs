@@ -18,10 +18,12 @@ public partial class QuestBattleField
     private const double FarewellSeconds = 5;
 
     private BattleLeaveReason leaveReason = BattleLeaveReason.Retire;
+    private bool isWon;
 
     private static INavigationService Navigation => NavigationService.Current;
 
-    public override bool IsBattleWinning() => state.Value == QuestBattleFieldState.Winning;
+    /// <summary>From the moment the victory is shown, also while the server is being answered.</summary>
+    public override bool IsBattleWinning() => isWon;
 
     /// <summary>Fetches the result and leads to it.</summary>
     /// <param name="reason">None after a win.</param>
@@ -63,7 +65,12 @@ public partial class QuestBattleField
             return;
         }
 
-        Array.ForEach([.. Players.Members], static player => player.OnFinishedBattle(sayWinAutoSerif: true));
+        foreach (var player in Players.Members)
+        {
+            player.CancelWaitingSkill(cancelReserved: true, withRecast: false);
+            player.OnFinishedBattle(sayWinAutoSerif: true);
+        }
+
         On(Observable.Timer(TalkAfterWinSeconds), _ => SwitchCanOperateTalk(false));
         On(PresentAsync(new GameClearEventArgs(), OutcomeSeconds), _ => BeginSendSync(QuestBattleSyncType.Winning, 0));
     }
@@ -89,6 +96,7 @@ public partial class QuestBattleField
             return false;
         }
 
+        isWon = outcome == QuestBattleFieldState.Winning;
         IsClearOrGameOver.Value = true;
         Pause(stopOperate: true, stopSkillReserve: true, stopSkillPrepare: true);
         state.Value = outcome;

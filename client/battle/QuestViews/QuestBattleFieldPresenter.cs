@@ -137,14 +137,20 @@ public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
             .Do(_ => BattleField.User.Tips?.VisiblePanel());
     }
 
-    /// <summary>Brings the winners towards the middle, with their bubbles.</summary>
+    /// <summary>Brings the winners towards the middle with their bubbles, unless a boss still stands there. The scenery ends at the screen's edge, so it comes along.</summary>
     private IObservable<Unit> ClearedMoveCamera(float duration)
     {
+        if (BattleField.CurrentWave.Value.AfterEpisode is not null)
+        {
+            return Observable.ReturnUnit();
+        }
+
         var bubbles = Stage.AvatarBattleMessageUICanvas.Transform;
-        var start = bubbles.LocalPosition.X;
+        var (start, scenery) = (bubbles.LocalPosition.X, Background.Transform.LocalPosition.X);
         return ObservableEasing.EaseOutQuad(duration).Do(progress =>
         {
             FieldCameraOffset.PositionLocal(x: progress * ClearMoveDistance);
+            Background.Transform.PositionLocal(x: scenery + (progress * ClearMoveDistance));
             bubbles.PositionLocal(x: start - (progress * ClearMoveDistance));
         }).LastOrDefaultAsync().ToUnit();
     }

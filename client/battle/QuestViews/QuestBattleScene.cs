@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Features.Spectacle.Theater;
 
@@ -70,6 +71,8 @@ public class QuestBattleScene : SolvaneSceneBase
         }
 
         _fieldPresenter.CommandPanelPresenter.Initialize(new(Field.CurrentPlayer), SceneShared);
+        FlagStreams.All(Field.QuestVisual.ShowMenuButton, Field.User.Continue.IsContinueVisible.Not())
+            .SubscribeToShowInPlace(_fieldPresenter.CommandPanelPresenter).AddTo(LifetimeDisposables);
         _cursorSetPresenter.Initialize(new(_fieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
         _startPanelPresenter.Initialize(Field, SceneShared);
         _questBattleMenuPresenter.Initialize(Field, SceneShared);

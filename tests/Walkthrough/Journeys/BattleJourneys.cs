@@ -1,9 +1,23 @@
+using System.Runtime.CompilerServices;
+using Solvane.Quorin.Areas.Battle.Presenters.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Rpc;
+using Solvane.Server;
+using Solvane.Server.Battles;
+
 namespace Walkthrough;
 
 /// <summary>Quest battles, from the moment the party sets out.</summary>
 internal sealed class BattleJourneys : Journeys
 {
     private const int FirstQuest = 101010102;
+    private const int LionChase = 101010503;
+    private const int StoneLion = 101010602;
+    private const int PlainEvent = 10101;
+    private const int OpenEvent = 10201;
+    private const int Chase = 10301;
+    private const int Trial = 10401;
 
     [Journey(Traveller.Beginner)]
     public void A_first_battle_is_won()
@@ -23,8 +37,259 @@ internal sealed class BattleJourneys : Journeys
         ReachWave(2);
         Look("boss");
         PlayQuestUntil(battle.IsBattleWinning);
-        Film("victory", 5, 0.8f);
+        Film("victory", 5, 1.1f);
+        Until(() => Offers("understood"));
+        Wait(1);
         Look("won");
         PlayQuestUntil(() => battle.IsDisposed);
+    }
+
+    [Journey]
+    public void The_stone_lion_is_talked_to_before_and_after_the_fight()
+    {
+        StartQuest(StoneLion);
+        var battle = Battle;
+        FightOnAuto();
+        Look("wave1");
+        Until(() => battle.IsEpisodeTime.Value, 120);
+        Film("episode", 5, 0.3f);
+        Read("找到了！肚子會發光的石獅。");
+        Look("line");
+        Assert.False(Offers("pause"));
+        PlayQuestUntil(() => Shows("把燈吐出來！"));
+        Look("outcry");
+        PlayQuestUntil(() => !battle.IsEpisodeTime.Value);
+        Film("ready", 5, 0.4f);
+        ReachWave(2);
+        Watch("lion", 1);
+        Assert.True(battle.CurrentPlayer.IsAuto.Value);
+        PlayQuestUntil(() => battle.CurrentWave.Value.Bosses.All(static boss => boss.IsDead));
+        Film("fall", 5, 0.8f);
+        Read("牠沒有弄壞任何一盞。", 30);
+        Look("after");
+        PlayQuestUntil(() => Offers("understood"));
+        Wait(1);
+        Look("tips");
+        WinQuest();
+    }
+
+    [Journey]
+    public void A_boss_runs_away_and_is_caught_three_waves_later()
+    {
+        StartQuest(Chase, QuestDifficulty.None);
+        var battle = Battle;
+        FightOnAuto();
+        PlayQuestUntil(() => battle.IsWaveChanging.Value);
+        Film("escape", 5, 0.3f);
+        for (var wave = 3; wave <= 4; wave++)
+        {
+            PlayQuestUntil(() => battle.CurrentWave.Value.WaveNo == wave);
+            Wait(1.5f);
+            Film($"wave{wave}", 5, 0.5f);
+        }
+
+        WinQuest();
+    }
+
+    [Journey]
+    public void A_beaten_boss_jumps_off_and_lands_in_the_next_wave()
+    {
+        StartQuest(LionChase);
+        var battle = Battle;
+        FightOnAuto();
+        PlayQuestUntil(() => battle.CurrentWave.Value.WaveNo == 3);
+        Film("jump", 5, 0.5f);
+        Film("landing", 5, 0.7f);
+        ReachWave(3);
+        Assert.Single(All<EnemyPresenter>(), static view => view.Member.EnemyType.IsBoss());
+        WinQuest();
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void The_examiner_tries_every_ailment()
+    {
+        StartQuest(Trial, QuestDifficulty.None);
+        var battle = Battle;
+        ReachWave(1);
+        HashSet<int> seen = [];
+        for (var second = 0; second < 100 && !battle.IsClearOrGameOver.Value; second++)
+        {
+            Meddle(static field => field.Simulation.Members.Where(static member => !member.IsDead).ToList().ForEach(static member => member.Hp = member.Status.MaxHp));
+            Wait(1);
+            seen.UnionWith(battle.AllMembers().SelectMany(static member => member.StatusEffect.StatusEffects).Select(static effect => effect.StatusEffectId));
+            if (second % 12 == 11)
+            {
+                Watch($"after{second + 1}s");
+            }
+        }
+
+        Assert.True(seen.Count >= 15, $"Only these came: {string.Join(", ", seen)}");
+    }
+
+    [Journey]
+    public void One_who_falls_stands_up_once_and_then_gives_up()
+    {
+        StartQuest(Trial, QuestDifficulty.None);
+        var (battle, offer) = (Battle, Battle.User.Continue);
+        ReachWave(1);
+        var (potions, continues) = (offer.LeftContinueItemCount.Value, offer.LeftContinueCount.Value);
+        FellParty();
+        Until(() => offer.IsContinueVisible.Value);
+        Wait(2);
+        Look("down");
+        Tap("fallen1");
+        Film("rise", 5, 0.3f);
+        Until(() => !offer.IsContinueVisible.Value);
+        Assert.Equal((potions - 1, continues - 1), (offer.LeftContinueItemCount.Value, offer.LeftContinueCount.Value));
+        Assert.False(battle.CurrentPlayer.Player.Value.IsDead);
+
+        FellParty();
+        Tap("giveUp");
+        See("OkCancelPopUp");
+        Tap("ok");
+        Until(() => battle.IsClearOrGameOver.Value);
+        Film("defeat", 5, 0.6f);
+        Assert.False(battle.IsBattleWinning());
+        Until(() => battle.IsDisposed);
+    }
+
+    [Journey]
+    public void An_offer_to_continue_runs_out()
+    {
+        StartQuest(Trial, QuestDifficulty.None);
+        var battle = Battle;
+        ReachWave(1);
+        FellParty();
+        Tap("giveUp");
+        Reach("OkCancelPopUp");
+        Until(() => battle.IsClearOrGameOver.Value, 40);
+        Assert.InRange(battle.User.Continue.ContinueLeftSeconds.Value, 0, 1);
+        Pass("QuestBattle");
+        Until(() => battle.IsDisposed);
+    }
+
+    [Journey]
+    public void The_host_slows_down_halts_and_retires()
+    {
+        StartQuest(Trial, QuestDifficulty.None);
+        var battle = Battle;
+        ReachWave(1);
+        Tap("speed");
+        Until(() => battle.BattleSpeedType.Value == BattleSpeedType.x1);
+        Assert.Equal(BattleSpeedType.x1, QuestBattleUser.BattleSpeedType);
+
+        Tap("pause");
+        Wait(0.5f);
+        Look("menu");
+        Tap("halt");
+        Read("戰鬥暫停中", 20);
+        Look("halted");
+        var left = battle.RemainTime.Value;
+        Wait(5);
+        Assert.Equal(left, battle.RemainTime.Value);
+        Tap("resume");
+        Until(() => battle.RemainTime.Value < left, 3);
+
+        Escape();
+        Tap("retire");
+        See("OkCancelPopUp");
+        Tap("ok");
+        Until(() => battle.IsDisposed);
+    }
+
+    [Journey]
+    public void A_neighbour_joins_while_the_party_waits()
+    {
+        StartQuest(OpenEvent, QuestDifficulty.None, allowBreakIn: true);
+        var battle = Battle;
+        Until(() => battle.Rendezvous.IsVisible.Value);
+        Wait(0.5f);
+        Look("waiting");
+        battle.CurrentPlayer.RequestEmote(User.UserEmotionList.All[2]);
+        Until(() => People() == 2);
+        Film("join", 5, 0.5f);
+        Until(() => battle.Players.Members.Count == 4 && battle.Rendezvous.CanExtendWaitForStart.Value && Offers("begin"));
+        Tap("begin");
+        Until(() => battle.Rendezvous.WaitForStartSeconds.Value > 20);
+        Look("extended");
+        Tap("begin");
+        ReachWave(1);
+        Assert.True(battle.Rendezvous.WaitForStartSeconds.Value > 20);
+        WinQuest();
+    }
+
+    [Journey]
+    public void The_player_breaks_into_a_battle_that_is_under_way()
+    {
+        var deck = User.DeckManager.GetCurrentDeck();
+        var room = Await(new SolvaneClient().Quest.GetRecommendedMatchingAsync(deck.RoleType))[0];
+        const QuestStartType way = QuestStartType.FromRandomMatching;
+        Await(new SolvaneClient().Quest.CheckApAndRegisterQuestBattleExecutingAsync(room.HostUid, room.QuestId, room.Difficulty, way, null, null));
+        new QuestSelectedJoinStarter(deck.RoleType, deck.DeckId, way, room.RoomId, room.HostingEndPoint).StartQuest(null).Subscribe();
+        Reach("QuestBattle");
+        Film("arrival", 5, 0.5f);
+        Until(() => Battle.IsJoinCompleted.Value && Battle.State.Value == QuestBattleFieldState.Battle);
+        Assert.False(Battle.IsHostPlayer);
+        Assert.True(People() > 1);
+        Look("joined");
+        WinQuest();
+    }
+
+    [Journey]
+    public void A_cut_connection_is_mended_without_leaving_the_field()
+    {
+        StartQuest(Trial, QuestDifficulty.None);
+        var battle = Battle;
+        ReachWave(1);
+        Wait(1);
+        ContextOf(battle.ServiceInvoker.Channel!).Dispose();
+        Assert.False(battle.IsInteractive.Value);
+        Until(() => battle.IsInteractive.Value);
+        Wait(1);
+        Assert.Same(battle, Battle);
+        WinQuest();
+    }
+
+    [Journey]
+    public void A_battle_outlives_its_server()
+    {
+        StartQuest(PlainEvent, QuestDifficulty.None);
+        var first = Battle;
+        ReachWave(1);
+        LoseServer(4);
+        Watch("lost");
+        Until(() => first.IsDisposed || first.IsInteractive.Value);
+        Wait(2);
+        Reach("QuestBattle");
+        WinQuest();
+    }
+
+    [Journey]
+    public void A_launch_leads_back_into_the_battle()
+    {
+        StartQuest(PlainEvent, QuestDifficulty.None);
+        var id = Battle.BattleFieldId;
+        FightOnAuto();
+        PlayQuestUntil(static () => Battle.CurrentWave.Value.WaveNo == 2);
+        Restart();
+        ComeHome("QuestBattle");
+        Assert.Equal((id, 2), (Battle.BattleFieldId, Battle.CurrentWave.Value.WaveNo));
+        ReachWave(2);
+        Look("back");
+        WinQuest();
+    }
+
+    private static int People() => Battle.Players.Members.Count(static player => !player.IsCpuPlayer);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "context")]
+    private static extern ref ChannelContext ContextOf(BattleEngineChannel channel);
+
+    private void FellParty() => Meddle(static field => Array.ForEach([.. field.Simulation.Players], static player => player.Hurt(player.Hp, null, HpParameterChangeReason.Attack)));
+
+    /// <summary>Brings about on the server what a fight would only by chance.</summary>
+    private void Meddle(Action<QuestField> work)
+    {
+        var field = Server.Get<BattleFields>().Find<QuestField>(Battle.BattleFieldId)!;
+        field.Do(() => work(field));
     }
 }
