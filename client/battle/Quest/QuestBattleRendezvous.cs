@@ -16,10 +16,12 @@ public sealed class QuestBattleRendezvous : BattleLogic
 
     public QuestBattleRendezvous(IReadOnlyReactiveProperty<QuestBattleFieldState> state)
     {
-        IsVisible = Latest(state.Select(static value => value == QuestBattleFieldState.WaitingForStart));
+        // Greeting a newcomer doesn't end the wait, but holds its clock.
+        var isCounting = state.Select(static value => value == QuestBattleFieldState.WaitingForStart);
+        IsVisible = Latest(state.Where(static value => value != QuestBattleFieldState.WaitingForSync).Select(static value => value == QuestBattleFieldState.WaitingForStart), false);
         CanExtendWaitForStart = Latest(FlagStreams.All(waitForStartSeconds.Select(static left => left < ExtendBelowSeconds), waitForStartExtended.Not()));
         On(
-            IsVisible.Select(static isWaiting => isWaiting ? Observable.EveryUpdate() : Observable.Empty<long>()).Switch(),
+            isCounting.Select(static isWaiting => isWaiting ? Observable.EveryUpdate() : Observable.Empty<long>()).Switch(),
             _ => waitForStartSeconds.Value = Math.Max(0, waitForStartSeconds.Value - Time.DeltaTime));
     }
 
