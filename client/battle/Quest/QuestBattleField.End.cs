@@ -83,6 +83,11 @@ public partial class QuestBattleField
             return;
         }
 
+        if (reason == BattleLeaveReason.BattleTimedOut)
+        {
+            ShowRemainTime(TimeSpan.Zero);
+        }
+
         var quiet = reason == BattleLeaveReason.ContinueTimedOut ? WaitForTimelinesAsync(OutcomeSeconds) : Observable.ReturnUnit();
         var shown = reason == BattleLeaveReason.Disband ? quiet : quiet.SelectMany(_ => PresentAsync(new GameOverEventArgs(reason), OutcomeSeconds));
         On(shown.SelectMany(_ => CanTransition.WhenTrue()), _ => BeginSendSync(QuestBattleSyncType.Losing, (int)reason));

@@ -114,7 +114,7 @@ internal sealed class BattleJourneys : Journeys
         HashSet<int> seen = [];
         for (var second = 0; second < 100 && !battle.IsClearOrGameOver.Value; second++)
         {
-            Meddle(static field => field.Simulation.Members.Where(static member => !member.IsDead).ToList().ForEach(static member => member.Hp = member.Status.MaxHp));
+            HealAll();
             Wait(1);
             seen.UnionWith(battle.AllMembers().SelectMany(static member => member.StatusEffect.StatusEffects).Select(static effect => effect.StatusEffectId));
             if (second % 12 == 11)
@@ -169,6 +169,40 @@ internal sealed class BattleJourneys : Journeys
     }
 
     [Journey]
+    public void The_time_runs_out_while_the_menu_is_open()
+    {
+        StartQuest(Trial, QuestDifficulty.None);
+        var battle = Battle;
+        ReachWave(1);
+        Meddle(static field => field.Simulation.TimeLeft = 6000);
+        Tap("pause");
+        Until(() => battle.IsClearOrGameOver.Value, 10);
+        Assert.False(battle.IsBattleWinning() || Offers("retire"));
+        Watch("over", 1.5f);
+        Assert.Equal(TimeSpan.Zero, battle.RemainTime.Value);
+        Until(() => battle.IsDisposed);
+    }
+
+    [Journey]
+    public void Companions_win_for_one_who_has_fallen()
+    {
+        StartQuest(StoneLion);
+        var battle = Battle;
+        FightOnAuto();
+        ReachWave(2);
+        Meddle(static field =>
+        {
+            var own = field.Seats.Single().Player;
+            own.Hurt(own.Hp, null, HpParameterChangeReason.Attack);
+            field.Simulation.Enemies.First().Hp = 1;
+        });
+        Until(() => Offers("giveUp"));
+        Read("牠沒有弄壞任何一盞。", 30);
+        Look("episode");
+        WinQuest();
+    }
+
+    [Journey]
     public void The_host_slows_down_halts_and_retires()
     {
         StartQuest(Trial, QuestDifficulty.None);
@@ -219,10 +253,11 @@ internal sealed class BattleJourneys : Journeys
     }
 
     [Journey]
-    public void The_player_breaks_into_a_battle_that_is_under_way()
+    public void The_player_breaks_into_a_battle_and_inherits_it()
     {
         var deck = User.DeckManager.GetCurrentDeck();
-        var room = Await(new SolvaneClient().Quest.GetRecommendedMatchingAsync(deck.RoleType))[0];
+        var room = Await(new SolvaneClient().Quest.GetRecommendedMatchingAsync(deck.RoleType))
+            .First(listed => Server.Get<BattleFields>().Find<QuestField>(listed.RoomId)!.Battle.HostRetires);
         const QuestStartType way = QuestStartType.FromRandomMatching;
         Await(new SolvaneClient().Quest.CheckApAndRegisterQuestBattleExecutingAsync(room.HostUid, room.QuestId, room.Difficulty, way, null, null));
         new QuestSelectedJoinStarter(deck.RoleType, deck.DeckId, way, room.RoomId, room.HostingEndPoint).StartQuest(null).Subscribe();
@@ -232,6 +267,17 @@ internal sealed class BattleJourneys : Journeys
         Assert.False(Battle.IsHostPlayer);
         Assert.True(People() > 1);
         Look("joined");
+
+        var people = People();
+        for (var second = 0; second < 30 && People() == people; second++)
+        {
+            HealAll();
+            Wait(1);
+        }
+
+        Assert.Equal(people - 1, People());
+        Assert.True(Battle.User.IsMaster);
+        Watch("hostGone", 1);
         WinQuest();
     }
 
@@ -283,6 +329,14 @@ internal sealed class BattleJourneys : Journeys
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "context")]
     private static extern ref ChannelContext ContextOf(BattleEngineChannel channel);
+
+    private void HealAll() => Meddle(static field =>
+    {
+        foreach (var member in field.Simulation.Members.Where(static member => !member.IsDead))
+        {
+            member.Hp = member.Status.MaxHp;
+        }
+    });
 
     private void FellParty() => Meddle(static field => Array.ForEach([.. field.Simulation.Players], static player => player.Hurt(player.Hp, null, HpParameterChangeReason.Attack)));
 
