@@ -339,11 +339,4 @@ internal sealed class BattleJourneys : Journeys
     });
 
     private void FellParty() => Meddle(static field => Array.ForEach([.. field.Simulation.Players], static player => player.Hurt(player.Hp, null, HpParameterChangeReason.Attack)));
-
-    /// <summary>Brings about on the server what a fight would only by chance.</summary>
-    private void Meddle(Action<QuestField> work)
-    {
-        var field = Server.Get<BattleFields>().Find<QuestField>(Battle.BattleFieldId)!;
-        field.Do(() => work(field));
-    }
 }
