@@ -31,6 +31,9 @@ internal sealed class AccessoryLessons(
 {
     private const int RecipeId = 11060010;
 
+    /// <summary>That of no real accessory, nor of an empty slot, nor of the material that the client makes up.</summary>
+    private const long SampleId = -2;
+
     private AccessoryLessonState State => session.Player.Section<AccessoryLessonState>();
 
     private AccessoryKind Kind => tables.KindOf(recipes.Get(RecipeId));
@@ -40,7 +43,7 @@ internal sealed class AccessoryLessons(
 
     private OwnedAccessory Sample => new()
     {
-        Id = 0,
+        Id = SampleId,
         AccessoryId = Kind.Master.AccessoryId,
         Luck = AccessoryQuality.CQ.GetDefaultLuckValue(),
         Extras = Kind.RollExtras(Luck),

@@ -84,6 +84,7 @@ public sealed class AccessoryThumbnailPresenter : TilePresenterBase<AccessoryThu
         Observable.Merge(
             model.IsFiltered.ToUnit(),
             model.IsMaxSelectGrayout.ToUnit(),
+            model.SelectedNum.ToUnit(),
             model.FilterText.ToUnit(),
             model.MixCondition.ToUnit(),
             model.Accessory.Value.LockedDateTime.ToUnit()).Subscribe(_ => ShowState(model)),
@@ -123,7 +124,7 @@ public sealed class AccessoryThumbnailPresenter : TilePresenterBase<AccessoryThu
     private void ShowState(AccessoryThumbnail model)
     {
         var isLockedOut = model.IsGrayoutOnLocked && model.IsLocked;
-        Filter.ShowInPlace(model.IsMaxSelectGrayout.Value || isLockedOut || model.IsFiltered.Value);
+        Filter.ShowInPlace((model.IsMaxSelectGrayout.Value && model.SelectedNum.Value == 0) || isLockedOut || model.IsFiltered.Value);
         FilterText.Text = Explain(model);
         Lock.ShowInPlace(model.IsLocked && model.IsShowContent);
         LockLarge.ShowInPlace(isLockedOut && !model.IsFiltered.Value);

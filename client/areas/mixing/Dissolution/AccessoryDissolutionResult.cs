@@ -44,7 +44,7 @@ public sealed class AccessoryDissolutionResult(AccessoryDissolutionResultRespons
     public static string GetWarningText(Accessory[] accessories) => string.Concat(
         accessories.Any(static piece => piece.Rank >= AccessoryRank.SSR) ? Term.Accessory.DissolutionWarningRank.GetTerm() : "",
         accessories.Any(static piece => piece.Quality >= AccessoryQuality.HQ) ? Term.Accessory.DissolutionWarningQuality.GetTerm() : "",
-        accessories.Any(static piece => piece.IsMixed) ? Term.Accessory.DissolutionWarningLuck.GetTerm() : "").TrimStart();
+        accessories.Any(static piece => piece.Luck > 0) ? Term.Accessory.DissolutionWarningLuck.GetTerm() : "").TrimStart();
 }
 
 /// <summary>One kind of thing that accessories give, and how many of it.</summary>
