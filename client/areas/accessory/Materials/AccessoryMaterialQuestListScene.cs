@@ -30,6 +30,9 @@ public sealed class AccessoryMaterialQuestListScene : CrafterSceneBase
     [Stored]
     public Button OrderButton { get; set; } = null!;
 
+    [Stored]
+    public TextElement OrderText { get; set; } = null!;
+
     public override bool HasHeader => true;
 
     protected override void InitializeCore()
@@ -43,6 +46,7 @@ public sealed class AccessoryMaterialQuestListScene : CrafterSceneBase
             ScrollViewer.ResetScrollPosition();
         }).AddTo(LifetimeDisposables);
         OrderButton.OnClickAsObservable().Subscribe(_ => model.ChangeShowingOrder()).AddTo(LifetimeDisposables);
+        model.IsShowMission.SubscribeToText(OrderText, static isShown => (isShown ? Term.Quest.ClearReward : Term.Quest.QuestMissionTitle).GetTerm()).AddTo(LifetimeDisposables);
         Refill(default);
     }
 

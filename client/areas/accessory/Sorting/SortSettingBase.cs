@@ -27,7 +27,7 @@ public abstract class AccessoryFilterBase<TItem> : SortSettingBase<TItem>
     public bool HasAvatarPartsIdOnly { get; init; }
 
     /// <summary>An accessory is shown if its base skills are of one of these.</summary>
-    public int[] SupportSkillGroupIds { get; init; } = SupportSkillGroupNameMasterCache.AllSupportSkillGroupId;
+    public int[] SupportSkillGroupIds { get => field ?? SupportSkillGroupNameMasterCache.AllSupportSkillGroupId; init; }
 
     public override bool IsFiltering => HasAvatarPartsIdOnly || SupportSkillGroupIds.Length < SupportSkillGroupNameMasterCache.BySupportSkillGroupId.Count;
 
