@@ -1,0 +1,329 @@
+using System.Reactive;
+using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scripts.MenuButton;
+using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Quorin.Features.Terms;
+using Solvane.Server;
+using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Enums;
+using Solvane.Share.Logics;
+
+namespace Walkthrough;
+
+/// <summary>Talks, friends, groups, notes and presents.</summary>
+internal sealed class ChatJourneys : Journeys
+{
+    private const string Team = "夜市巡邏隊";
+
+    private static ChatContext Chat => ChatContext.Instance;
+
+    private static ChatRoom Room => Chat.FocusedChatRoom!;
+
+    [Journey(Traveller.Beginner)]
+    public void A_resident_becomes_a_friend_and_answers()
+    {
+        TapFooter("chat");
+        See("FriendTop");
+        Tap("addFriend");
+        See("AddFriend");
+        Tap("search");
+        See("FriendSearchIdPopup");
+        Type("id", "77");
+        Tap("ok");
+        Until(() => Offers("error"));
+        Look("unknown");
+        Type("id", "9030");
+        Tap("ok");
+        See("FriendConfirmPopup");
+        Tap("ok");
+        See("FriendConfirmResultPopup");
+        Tap("ok");
+        Reach("AddFriend");
+        Until(() => Chat.Members.IsFriend(9030));
+        Tap("back");
+        Reach("FriendTop");
+        Tap("friends");
+        Read(Chat.Members[9030].Name);
+        Look("friends");
+        Tap(Chat.Members[9030].Name);
+        See("TalkRoom");
+
+        Say("謝謝你加我");
+        Read("別客氣，街坊嘛。");
+        Tap("stampButton");
+        Look("stamps");
+        Tap("stamps/stamp", 1);
+        Until(() => Room.MessageCount.Value == 5);
+        Wait(1);
+        Look("talked");
+        Escape();
+        Wait(1);
+        Look("closed");
+
+        Restart();
+        ComeHome();
+        Assert.Equal((5, 0), (PeerRoom(9030).MessageCount.Value, PeerRoom(9030).UnreadCount.Value));
+        Assert.Equal(1, Chat.UnreadCount.Value);
+    }
+
+    [Journey]
+    public void Requests_are_approved_and_friends_let_go()
+    {
+        TapFooter("chat");
+        See("FriendTop");
+        Tap("requests");
+        See("FriendRequestList");
+        Tap("approveAll");
+        Until(() => Chat.Members.FriendCount == 14 && Offers("empty"));
+        Look("approved");
+        Tap("back");
+        Reach("FriendTop");
+        Tap("back");
+        Reach("HomeMain");
+
+        TapFooter("menu");
+        Reach("Menu");
+        Tap("friend");
+        See("FriendList");
+        Tap("meter");
+        See("FriendMeterBonusPopup");
+        Tap("ok");
+        Reach("FriendList");
+        Tap("breakUp");
+        See("BreakupFriendsPopup");
+        Tap("ok");
+        See("BreakupFriendsConfirmationPopup");
+        Tap("ok");
+        Until(() => Chat.Members.FriendCount == 1);
+        Wait(1);
+        Look("after");
+        Tap("history");
+        See("FriendHistory");
+        Read("茶行老闆");
+    }
+
+    [Journey]
+    public void A_group_is_made_renamed_and_given_a_note()
+    {
+        TapFooter("chat");
+        Reach("FriendTop");
+        Tap("groups");
+        Look("groups");
+        Tap("add");
+        See("CreateGroupPopup");
+        Type("groupName", "宵夜團");
+        Tap("chooseEmblem");
+        See("GroupImageSettingPopup");
+        Tap("cells/stamp", 5);
+        Tap("ok");
+        Reach("CreateGroupPopup");
+        Tap("choose");
+        See("AddRoomMember");
+        Tap("user", 0);
+        Tap("user", 2);
+        Look("chosen");
+        Tap("ok");
+        See("CreateGroupPopup");
+        Tap("ok");
+        See("TalkRoom");
+        Assert.Equal(("宵夜團", 3), (Room.Name.Value, Room.Members.Count));
+
+        Tap("roomMenu");
+        Look("menu");
+        Tap(Term.Chat.CommandEditGroup.GetTerm());
+        See("GroupInfoPopup");
+        Type("groupName", "早餐團");
+        Tap("ok");
+        Read("從 宵夜團 變更至 早餐團");
+
+        Choose(Term.Chat.CommandNote);
+        See("NoteTop");
+        Tap("writeFirst");
+        See("NoteEdit");
+        Type("draft", "明天六點,豆漿店見");
+        Tap("chooseStamp");
+        Look("stamps");
+        Tap("stamps/stamp", 2);
+        Look("written");
+        Tap("post");
+        See("NoteTop");
+        Wait(5);
+        Tap("comment");
+        See("NoteDetail");
+        Say("我先去佔位子");
+        Tap("like");
+        Look("commented");
+        Tap("likes");
+        See("NoteLike");
+        Assert.Equal(3, All<UserInfoPanelPresenter>().Length);
+        Escape();
+        Reach("NoteDetail");
+        Escape();
+        Reach("NoteTop");
+        Escape();
+        See("TalkRoom");
+        Read("明天六點,豆漿店見");
+    }
+
+    [Journey]
+    public void A_material_is_given_to_a_member()
+    {
+        OpenTeam();
+        Look("log");
+        Await(new PresentSendInfo(Room).NavigateToRecipientSelect());
+        See("PresentRecipientSelect");
+        Tap("user");
+        See("PresentMaterialListScene");
+        var material = The<PresentMaterialListScene>().Browser.Items[0].AccessoryMaterial;
+        var (id, held) = (material.AccessoryMaterialId, material.Num);
+        Tap(The<AccessoryMaterialThumbnailPresenter>());
+        See("PresentNumPopup");
+        Tap("ok");
+        See("PresentConfirmPopup");
+        Tap("ok");
+        Read("已送");
+        Wait(1);
+        Look("sent");
+        Escape();
+        See("PresentMaterialListScene");
+        Assert.Equal(held - 1, User.AccessoryMaterialList.All.Single(other => other.AccessoryMaterialId == id).Num);
+        Escape();
+        Reach("PresentRecipientSelect");
+        Escape();
+        Reach("TalkRoom");
+        Read("已送禮給");
+        Look("thanked");
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void An_invitation_is_accepted_and_the_group_left()
+    {
+        TapFooter("chat");
+        Reach("FriendTop");
+        Tap("groups");
+        Tap("廟口泡茶會");
+        See("TalkRoom");
+        Tap("members");
+        See("TalkRoomMemberList");
+        Escape();
+        Reach("TalkRoom");
+        Tap("accept");
+        Read("加入了群組");
+        Say("大家好");
+        Until(() => Room.MessageCount.Value == 4);
+        Look("joined");
+        Choose(Term.Chat.CommandLeaveGroup);
+        Wait(1);
+        Look("leaving");
+        Tap("ok");
+        See("FriendTop");
+        Assert.False(Shows("廟口泡茶會"));
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void An_article_is_shared()
+    {
+        Tap("news");
+        Reach("News");
+        Tap("Panel");
+        Reach("NewsDetailPopup");
+        Tap("share");
+        See("NewsShare");
+        Tap("friends");
+        Tap("茶行老闆");
+        Wait(1);
+        Look("asked");
+        Tap("ok");
+        Wait(2);
+        Look("shared");
+        Assert.Equal(ChatMessageType.ShareNews, PeerRoom(9001).LatestMessage.Value!.Type);
+        Await(Chat.NavigateToTalkRoom(ChatContext.GetPeerRoomId(9001)));
+        See("TalkRoom");
+        Tap("openNews");
+        See("NewsDetailPopup");
+    }
+
+    [Journey]
+    public void A_stranger_writes_and_nothing_is_lost_while_the_server_is_away()
+    {
+        using var stranger = Meet();
+        var id = ChatRoomId.Peer(Uid, stranger.Uid);
+        Write("你好，<b>我們</b>一起打過嗎？");
+        Until(() => Chat.UnreadCount.Value == 2);
+        Look("noticed");
+        Await(Chat.NavigateToTalkRoom(id));
+        See("TalkRoom");
+        Read("<b>我們</b>");
+
+        LoseServer(3);
+        Write("斷線的時候說的話");
+        Read("斷線的時候說的話", 30);
+        Assert.Equal(FriendRequestResultType.RequestSent, Await(stranger.Service<IChat>().SendFriendRequestAsync(Uid)).Result);
+        Tap("befriend");
+        See("FriendConfirmPopup");
+        Tap("ok");
+        See("FriendConfirmResultPopup");
+        Tap("ok");
+        Reach("TalkRoom");
+        Until(() => !Offers("befriend"));
+        Look("friends");
+
+        void Write(string text) => Await(stranger.Service<IChat>().SubmitTextAsync(id.X, id.Y, id.ChatRoomIdType, text));
+    }
+
+    [Journey]
+    public void Older_messages_come_as_the_log_is_pulled()
+    {
+        OpenTeam();
+        for (var pulls = 0; pulls < 12 && !Shows("今晚誰要去巡？"); pulls++)
+        {
+            Drag(new(560, 300), new(560, 900));
+            Wait(1);
+        }
+
+        Read("今晚誰要去巡？");
+        Look("top");
+        Await(Server.TakeTurnAsync(9007, resident => Server.Get<Talk>().Post(Room.RoomId, resident, ChatMessageType.Text, "人呢？都到哪裡了")));
+        Read("人呢？");
+        Look("news");
+        Tap("news");
+        Until(() => !Offers("news"));
+        Read("九點，廟口，不見不散。");
+        Look("end");
+
+        Open(new InvitationTalkListSceneArgs(default, static _ => System.Reactive.Linq.Observable.Return(Unit.Default)));
+        See("InvitationTalkList");
+    }
+
+    private static ChatRoom PeerRoom(uint uid) => Chat.ChatRooms[ChatContext.GetPeerRoomId(uid)];
+
+    private static void Choose(Term.Chat command)
+    {
+        Until(() => Eyes.IsCalm);
+        if (!Offers("commands/command"))
+        {
+            Tap("roomMenu");
+        }
+
+        Tap(command.GetTerm());
+    }
+
+    private static void Say(string text)
+    {
+        Type("input", text);
+        Tap("send");
+        Until(() => The<InputField>().Text.Length == 0);
+        Read(text);
+    }
+
+    private static void OpenTeam()
+    {
+        TapFooter("chat");
+        Reach("FriendTop");
+        Tap("favorites");
+        Tap(Team);
+        Reach("TalkRoom");
+    }
+}
