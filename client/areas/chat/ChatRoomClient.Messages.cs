@@ -102,7 +102,9 @@ public sealed partial class ChatRoomClient
 
     private void AddFirstPage(ChatMessageResponse[] page, long lastSeen)
     {
-        lastRead = lastSeen;
+        // What the player has sent from another screen isn't news to them.
+        var own = page.Where(message => message.ChatMessageId > lastSeen).TakeWhile(static message => message.Uid == ApplicationContext.Current.Uid);
+        lastRead = lastSeen = own.LastOrDefault()?.ChatMessageId ?? lastSeen;
         AddMessages(isBacklog: true, [.. page.Where(message => message.ChatMessageId <= lastSeen).OrderByDescending(static message => message.ChatMessageId)]);
         if (Array.FindAll(page, message => message.ChatMessageId > lastSeen) is { Length: > 0 } unread)
         {

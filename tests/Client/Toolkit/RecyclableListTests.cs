@@ -80,6 +80,16 @@ public sealed class RecyclableListTests : ToolkitTest
     }
 
     [Fact]
+    public void A_short_chat_stays_at_the_top_when_a_row_comes_that_is_higher_than_the_first()
+    {
+        list.InitialPosition = RecyclableListViewInitialPosition.Last;
+        var source = new RecyclableListViewDataSourceList<int>([-1, 2]);
+        list.DataSource = source;
+        source.Add(3);
+        Assert.Equal("0:0 1:40 2:140", Rows());
+    }
+
+    [Fact]
     public void Older_items_push_a_list_down_that_stays_at_its_top()
     {
         var source = new RecyclableListViewDataSourceList<int>([1, 2, 3, 4, 5, 6, 7]);

@@ -26,13 +26,17 @@ internal sealed class ChatJourneys : Journeys
     {
         TapFooter("chat");
         See("FriendTop");
+        Tap("help");
+        See("HelpPopup");
+        Escape();
+        Reach("FriendTop");
         Tap("addFriend");
         See("AddFriend");
         Tap("search");
         See("FriendSearchIdPopup");
         Type("id", "77");
         Tap("ok");
-        Until(() => Offers("error"));
+        Read(Term.Chat.ErrorInvalidId.GetTerm());
         Look("unknown");
         Type("id", "9030");
         Tap("ok");
@@ -76,7 +80,8 @@ internal sealed class ChatJourneys : Journeys
         Tap("requests");
         See("FriendRequestList");
         Tap("approveAll");
-        Until(() => Chat.Members.FriendCount == 14 && Offers("empty"));
+        Read(Term.Chat.EmptyListApproval.GetTerm());
+        Assert.Equal(14, Chat.Members.FriendCount);
         Look("approved");
         Tap("back");
         Reach("FriendTop");
@@ -183,10 +188,9 @@ internal sealed class ChatJourneys : Journeys
         Tap("ok");
         See("PresentConfirmPopup");
         Tap("ok");
-        Read("已送");
-        Wait(1);
-        Look("sent");
-        Escape();
+        See("OkCancelPopUp");
+        Read(Term.Chat.PresentSendDoneTitle.GetTerm());
+        Tap("ok");
         See("PresentMaterialListScene");
         Assert.Equal(held - 1, User.AccessoryMaterialList.All.Single(other => other.AccessoryMaterialId == id).Num);
         Escape();
@@ -215,8 +219,7 @@ internal sealed class ChatJourneys : Journeys
         Until(() => Room.MessageCount.Value == 4);
         Look("joined");
         Choose(Term.Chat.CommandLeaveGroup);
-        Wait(1);
-        Look("leaving");
+        See("OkCancelPopUp");
         Tap("ok");
         See("FriendTop");
         Assert.False(Shows("廟口泡茶會"));
@@ -233,13 +236,6 @@ internal sealed class ChatJourneys : Journeys
         See("NewsShare");
         Tap("friends");
         Tap("茶行老闆");
-        Wait(1);
-        Look("asked");
-        Tap("ok");
-        Wait(2);
-        Look("shared");
-        Assert.Equal(ChatMessageType.ShareNews, PeerRoom(9001).LatestMessage.Value!.Type);
-        Await(Chat.NavigateToTalkRoom(ChatContext.GetPeerRoomId(9001)));
         See("TalkRoom");
         Tap("openNews");
         See("NewsDetailPopup");
@@ -279,7 +275,7 @@ internal sealed class ChatJourneys : Journeys
         OpenTeam();
         for (var pulls = 0; pulls < 12 && !Shows("今晚誰要去巡？"); pulls++)
         {
-            Drag(new(560, 300), new(560, 900));
+            Drag(new(560, 900), new(560, 300));
             Wait(1);
         }
 

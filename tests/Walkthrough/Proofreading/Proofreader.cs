@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Solvane.Quorin.Features.UI.RecyclableListView;
 using Talmet.Quorin.Components.UI;
 
 namespace Walkthrough;
@@ -84,7 +85,7 @@ internal static partial class Proofreader
     /// <summary>The edge that runs through the letters, unless a player can scroll them into view.</summary>
     private static string? FindCutter(Text text)
     {
-        if (text.Layout.Mesh.VertexCount == 0 || text.GetComponentInParent<ScrollRect>() is not null)
+        if (text.Layout.Mesh.VertexCount == 0 || text.GetComponentInParent<ScrollRect>() is not null || text.GetComponentInParent<RecyclableListView>() is not null)
         {
             return null;
         }

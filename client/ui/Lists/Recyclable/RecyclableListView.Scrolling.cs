@@ -40,6 +40,9 @@ public partial class RecyclableListView
 
     private float ContentHeight => BottomOf(rows[^1]) - TopOf(rows[0]);
 
+    /// <summary>A list that is shorter than the view stands at its top.</summary>
+    private bool IsShort => IsFirstDataItemGenerated && IsLastDataItemGenerated && ContentHeight <= ViewportHeight;
+
     private bool IsBelowTop => IsFirstDataItemGenerated && TopOf(rows[0]) > 0;
 
     private bool IsAboveBottom => IsLastDataItemGenerated && BottomOf(rows[^1]) < ViewportHeight;
@@ -189,8 +192,7 @@ public partial class RecyclableListView
             return 0;
         }
 
-        var isShort = IsFirstDataItemGenerated && IsLastDataItemGenerated && ContentHeight <= ViewportHeight;
-        var way = isShort || TopOf(rows[0]) > 0 ? TopOf(rows[0])
+        var way = IsShort || TopOf(rows[0]) > 0 ? TopOf(rows[0])
             : BottomOf(rows[^1]) < ViewportHeight ? BottomOf(rows[^1]) - ViewportHeight
             : 0;
         return way == 0 ? 0 : way - Smoothing.Damp(way, 0, ref velocity, Elasticity, Time.UnscaledDeltaTime);
@@ -204,9 +206,7 @@ public partial class RecyclableListView
             return overstretching != 0;
         }
 
-        // A list that is shorter than the view stands at its top.
-        var isShort = IndexFirstChildInViewport == 0 && ContentHeight <= ViewportHeight;
-        var toEdge = scrollToBottom && !isShort ? ViewportHeight - BottomOf(rows[^1]) : -TopOf(rows[0]);
+        var toEdge = scrollToBottom && !IsShort ? ViewportHeight - BottomOf(rows[^1]) : -TopOf(rows[0]);
         var stretch = RubberDelta(overstretching, ViewportHeight);
         OffsetChildrenBy(rows, toEdge + (scrollToBottom ? stretch : -stretch));
         velocity = 0;
