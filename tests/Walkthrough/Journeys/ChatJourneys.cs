@@ -90,7 +90,7 @@ internal sealed class ChatJourneys : Journeys
 
         TapFooter("menu");
         Reach("Menu");
-        Tap("friend");
+        Tap("friends");
         See("FriendList");
         Tap("meter");
         See("FriendMeterBonusPopup");

@@ -16,6 +16,7 @@ internal sealed class PlayedGame : IDisposable
     private readonly Surface surface = Surface.OpenOffscreen();
     private readonly (int Calls, int Files) ports = (FindLastingPort(), FindLastingPort());
     private int pictures;
+    private bool isServing;
 
     public PlayedGame(Diary diary, DateTime start)
     {
@@ -27,6 +28,8 @@ internal sealed class PlayedGame : IDisposable
         {
             if (Clock.Advance(TimeSpan.FromSeconds(Time.UnscaledDeltaTime)))
             {
+                // Errands run on a thread of their own, which the frames would outrun.
+                (isServing ? Server.CatchUpAsync() : Task.CompletedTask).Wait();
                 Thread.Sleep(WayOfAPush);
             }
         });
@@ -67,9 +70,13 @@ internal sealed class PlayedGame : IDisposable
         SetClientClock();
     }
 
-    public void StopServer() => Task.Run(() => Server.DisposeAsync().AsTask()).Wait();
+    public void StopServer()
+    {
+        isServing = false;
+        Task.Run(() => Server.DisposeAsync().AsTask()).Wait();
+    }
 
-    public void StartServer() => Server = Task.Run(() => GameServer.StartAsync(new()
+    public void StartServer() => (Server, isServing) = (Task.Run(() => GameServer.StartAsync(new()
     {
         StateFolder = Path.Combine(Application.PersistentFolder, "Server"),
         ContentFolder = Resources.ContentRoot,
@@ -83,7 +90,7 @@ internal sealed class PlayedGame : IDisposable
             Console.WriteLine(line);
             Diary.Fail($"Server: {line.Split('\n')[0]}{Diary.OwnPlaces(line)}");
         },
-    })).Result;
+    })).Result, true);
 
     /// <summary>Saves what the screen shows now and after each further pause, side by side.</summary>
     public void SavePicture(string name, int count = 1, float pause = 0)
