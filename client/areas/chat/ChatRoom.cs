@@ -128,6 +128,12 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
             }
         }
 
+        if (status.MessageCount < messageCount.Value)
+        {
+            // Replies and the two streams overtake each other.
+            return;
+        }
+
         if (status.LastMessage is { } last)
         {
             latestMessage.SetValueAndForceNotify(new(last));
@@ -152,7 +158,7 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
             unreadCount.Value++;
         }
 
-        messageCount.Value++;
+        messageCount.Value = Math.Max(messageCount.Value + 1, (int)message.SequenceId);
         latestMessage.Value = message;
     }
 

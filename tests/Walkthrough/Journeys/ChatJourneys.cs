@@ -63,8 +63,7 @@ internal sealed class ChatJourneys : Journeys
         Wait(1);
         Look("talked");
         Escape();
-        Wait(1);
-        Look("closed");
+        Reach("FriendTop");
 
         Restart();
         ComeHome();
@@ -92,7 +91,7 @@ internal sealed class ChatJourneys : Journeys
         Reach("Menu");
         Tap("friends");
         See("FriendList");
-        Tap("meter");
+        Open(new FriendMeterBonusPopupSceneArgs(9008));
         See("FriendMeterBonusPopup");
         Tap("ok");
         Reach("FriendList");

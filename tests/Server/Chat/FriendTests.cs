@@ -1,0 +1,111 @@
+using Solvane.Server.Battles;
+using Solvane.ServiceDefinitions.Hubs.Chat;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Battle;
+using Solvane.Share.Responses.Chat;
+using static Solvane.Share.Enums.FriendRequestResultType;
+
+namespace Server.Tests.Chat;
+
+public sealed class FriendTests : ChatTest
+{
+    [Fact]
+    public async Task Each_step_of_a_friendship_has_its_answer()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        using var requests = await Pushes.OpenAsync(bob.Service<IChatHubClient>().OnFriendRequestReceivedAsync());
+        using var changes = await WatchAsync(ann, ChatRoomId.Peer(ann.Uid, TeaMerchant));
+        foreach (var (step, expected) in new (Func<IObservable<SendFriendRequestResponse>>, FriendRequestResultType)[]
+        {
+            (() => Chat(ann).SendFriendRequestAsync(ann.Uid).Reply, TargetIsSelf),
+            (() => Chat(ann).SendFriendRequestAsync(bob.Uid).Reply, RequestSent),
+            (() => Chat(ann).SendFriendRequestAsync(bob.Uid).Reply, AlreadyRequested),
+            (() => Chat(ann).ApproveRequestAsync(bob.Uid).Reply, NoRequest),
+            (() => Chat(ann).CancelRequestAsync(bob.Uid).Reply, Withdrawn),
+            (() => Chat(bob).ApproveRequestAsync(ann.Uid).Reply, NoRequest),
+            (() => Chat(ann).SendFriendRequestAsync(bob.Uid).Reply, RequestSent),
+            (() => Chat(bob).RejectRequestAsync(ann.Uid).Reply, Rejected),
+            (() => Chat(ann).SendFriendRequestAsync(bob.Uid).Reply, RequestSent),
+            (() => Chat(bob).SendFriendRequestAsync(ann.Uid).Reply, Befriended),
+            (() => Chat(ann).CancelRequestAsync(bob.Uid).Reply, AlreadyApproved),
+            (() => Chat(ann).SendFriendRequestAsync(bob.Uid).Reply, AlreadyFriends),
+            (() => Chat(bob).BreakUpFriendAsync(ann.Uid).Reply, Unfriended),
+            (() => Chat(ann).BreakUpFriendAsync(bob.Uid).Reply, NotFriends),
+        })
+        {
+            Assert.Equal(expected, (await step()).Result);
+        }
+
+        Assert.Equal(ann.Uid, (await requests.NextAsync()).User.Uid);
+        Assert.Equal(ChatRoomId.Peer(ann.Uid, bob.Uid), (await changes.NextAsync()).Status.ChatRoomId());
+        Assert.Equal(bob.Uid, Assert.Single((await Chat(ann).GetFriendHistoryAsync(9).Reply).OldFriends).User.Uid);
+    }
+
+    [Fact]
+    public async Task Blocking_ends_requests_and_bars_new_ones_but_friends_cannot_be_blocked()
+    {
+        var (ann, eve) = (await JoinAsync(), await JoinAsync());
+        await Chat(eve).SendFriendRequestAsync(ann.Uid).Reply;
+        Assert.False((await ann.Service<IUser>().AddBlackListAsync(TeaMerchant).Reply).Value);
+        Assert.True((await ann.Service<IUser>().AddBlackListAsync(eve.Uid).Reply).Value);
+
+        var again = await Chat(eve).SendFriendRequestAsync(ann.Uid).Reply;
+        Assert.Equal((Blacklisted, 0), (again.Result, again.Requests.RequestingUsers.Length));
+        Assert.True((await Chat(eve).FriendSearchByIdExecuteAsync(ann.Uid).Reply).UserInfo.RequestUserIsBlacklisted);
+        Assert.Single((await ListedAsync(eve, await GroupAsync(eve, ann.Uid)))!.Members);
+        await RefusalOf(eve.Service<IUser>().IsBlackListedAsync(ann.Uid, TeaMerchant).Reply);
+
+        await ann.Service<IUser>().DeleteBlackListAsync(eve.Uid).Reply;
+        Assert.Equal(RequestSent, (await Chat(eve).SendFriendRequestAsync(ann.Uid).Reply).Result);
+    }
+
+    [Fact]
+    public async Task Requests_are_approved_as_far_as_there_is_room()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        await TurnOf(ann, static player => player.Circle.Friends.AddRange(Enumerable.Repeat(TeaMerchant, Friends.FreePlaces - 2)));
+        Assert.Equal(FriendAllRequestResultType.OwnFriendLimit, (await Chat(ann).ApproveAllRequestAsync().Reply).FriendAllRequestResultType);
+        Assert.Equal(1, (await ann.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).TalkNotificationCount);
+        Assert.Equal(TargetFriendLimit, (await Chat(bob).SendFriendRequestAsync(ann.Uid).Reply).Result);
+
+        await GiveAsync(ann, new Reward(ObjectCategory.FriendSlot, 0, 1));
+        Assert.Equal(FriendAllRequestResultType.Befriended, (await Chat(ann).ApproveAllRequestAsync().Reply).FriendAllRequestResultType);
+    }
+
+    [Fact]
+    public async Task A_resident_does_not_accept_a_request_that_was_withdrawn()
+    {
+        var ann = await JoinAsync();
+        await Chat(ann).SendFriendRequestAsync(9030).Reply;
+        await Chat(ann).SendFriendRequestAsync(9031).Reply;
+        await Chat(ann).CancelRequestAsync(9031).Reply;
+        await PassAsync(4.Seconds());
+        Assert.Equal([TeaMerchant, 9030], (await Chat(ann).GetChatContextAsync().Reply).Friends.Select(static friend => friend.FriendUid));
+    }
+
+    [Fact]
+    public async Task A_meter_fills_by_quests_together_up_to_a_daily_limit_and_brings_gifts()
+    {
+        var ann = await JoinAsync();
+        var giftsBefore = await TurnOf(ann, static player => player.GiftBox.Gifts.Count);
+        List<BattleResultUserInfoResponse[]> results = [];
+        for (var quest = 0; quest <= FriendMeters.MostQuestsInDay; quest++)
+        {
+            results.Add(await ClearAsync());
+        }
+
+        Assert.Equal((20, 0, 0, 1), (results[2][0].MeterBefor, results[2][0].MeterAfter, results[2][0].MeterMaxCountBefor, results[2][0].MeterMaxCountAfter));
+        Assert.Equal((10, 10, true), (results[^1][0].MeterBefor, results[^1][0].MeterAfter, results[^1][0].MeterHasCompletedTodaysPoints));
+        Assert.All(results, static users => Assert.Null(users[1].MeterAfter));
+        Assert.Equal(giftsBefore + 3, await TurnOf(ann, static player => player.GiftBox.Gifts.Count));
+        await PassAsync(TimeSpan.FromDays(1));
+        Assert.Equal(20, (await ClearAsync())[0].MeterAfter);
+
+        Task<BattleResultUserInfoResponse[]> ClearAsync() => TurnOf(ann, player =>
+        {
+            BattleResultUserInfoResponse[] users = [.. Get<UserCards>().Of(player, [TeaMerchant, 9030]).Select(static card => new BattleResultUserInfoResponse { UserData = card })];
+            Get<FriendMeters>().Hear(new QuestBattleEnded(player, null!, new() { IsClear = true, Users = users }));
+            return users;
+        });
+    }
+}

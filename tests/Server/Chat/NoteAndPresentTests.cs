@@ -1,0 +1,78 @@
+using Solvane.Share.Logics;
+
+namespace Server.Tests.Chat;
+
+public sealed class NoteAndPresentTests : ChatTest
+{
+    private const int CommonMaterial = 1001;
+    private const int OtherCommonMaterial = 1002;
+    private const int UntradableMaterial = 1030;
+
+    [Fact]
+    public async Task All_members_like_and_comment_but_only_authors_change_and_delete()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var (x, elsewhere) = ((await GroupAsync(ann, bob.Uid)).X, (await GroupAsync(bob)).X);
+        var topic = (await Chat(ann).AddNoteTopicAsync(x, 0, default, "六點,廟口", Stamp).Reply).Topic.TopicId;
+        Assert.Equal($"六點,廟口,{Stamp},{topic}", Assert.Single(await LogAsync(bob, new(x, 0))).Body);
+
+        await Chat(bob).AddLikeToNoteTopicAsync(x, 0, default, topic).Reply;
+        await Chat(bob).AddLikeToNoteTopicAsync(x, 0, default, topic).Reply;
+        var comment = Assert.Single((await Chat(bob).AddNoteTopicCommentAsync(x, 0, default, topic, "好", 0).Reply).Comments).MessageId;
+        await RefusalOf(Chat(bob).UpdateNoteTopicAsync(x, 0, default, topic, "七點", 0).Reply);
+        await RefusalOf(Chat(bob).DeleteNoteTopicAsync(x, 0, default, topic).Reply);
+        await RefusalOf(Chat(ann).UpdateNoteTopicCommentAsync(x, 0, default, topic, comment, "不好", 0).Reply);
+        await RefusalOf(Chat(ann).DeleteNoteTopicCommentAsync(x, 0, default, comment, topic).Reply);
+        await RefusalOf(Chat(ann).AddNoteTopicAsync(x, 0, default, "", 0).Reply);
+        Assert.True((await Chat(bob).GetNoteTopicWithCommentsAsync(elsewhere, 0, default, topic).Reply).Topic.Deleted);
+
+        await Chat(bob).UpdateNoteTopicCommentAsync(x, 0, default, topic, comment, "很好", 0).Reply;
+        var note = await Chat(ann).UpdateNoteTopicAsync(x, 0, default, topic, "八點", 0).Reply;
+        Assert.Equal(("八點", 2, "很好"), (note.Topic.Message, note.Topic.LikeUidDictionary[bob.Uid], note.Comments[0].Comment));
+        Assert.Empty((await Chat(bob).DeleteNoteTopicCommentAsync(x, 0, default, comment, topic).Reply).Comments);
+        Assert.Empty(await Chat(ann).DeleteNoteTopicAsync(x, 0, default, topic).Reply);
+        Assert.True((await Chat(bob).AddNoteTopicCommentAsync(x, 0, default, topic, "咦", 0).Reply).Topic.Deleted);
+    }
+
+    [Fact]
+    public async Task Ten_materials_of_a_rank_go_to_a_gift_box_each_day()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        await GiveAsync(ann, Material(CommonMaterial, 30), Material(OtherCommonMaterial, 30));
+        var held = await CountAsync(ann, ObjectCategory.AccessoryMaterial, CommonMaterial);
+
+        Assert.True(await SendAsync(ann, bob.Uid, Material(CommonMaterial, 7)));
+        Assert.Equal(3, await Chat(ann).GetCanRecieveCountAsync(bob.Uid, AccessoryRank.N).Reply);
+        Assert.False(await SendAsync(ann, bob.Uid, Material(OtherCommonMaterial, 4)));
+        await PassAsync(TimeSpan.FromDays(1));
+        Assert.True(await SendAsync(ann, bob.Uid, Material(CommonMaterial, 10)));
+
+        Assert.Equal(held - 17, await CountAsync(ann, ObjectCategory.AccessoryMaterial, CommonMaterial));
+        Assert.Equal([7, 10], await TurnOf(bob, static player => player.GiftBox.Gifts.TakeLast(2).Select(static gift => gift.Reward.Count).ToArray()));
+    }
+
+    [Fact]
+    public async Task What_cannot_be_given_stays_with_its_owner()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        await GiveAsync(ann, Material(CommonMaterial, 5), Material(UntradableMaterial, 5));
+        var held = await CountAsync(ann, ObjectCategory.AccessoryMaterial, CommonMaterial);
+        foreach (var present in new[] { Material(CommonMaterial, 0), Material(CommonMaterial, -1), Material(UntradableMaterial, 1), Material(1026, 10), Reward.Gil(1) with { Id = CommonMaterial } })
+        {
+            Assert.False(await SendAsync(ann, bob.Uid, present));
+        }
+
+        await TurnOf(bob, static player => player.Settings.AcceptPresentOnlyFriend = true);
+        Assert.False(await SendAsync(ann, bob.Uid, Material(CommonMaterial, 1)));
+        Assert.Equal(held, await CountAsync(ann, ObjectCategory.AccessoryMaterial, CommonMaterial));
+        Assert.Empty(await LogAsync(bob, ChatRoomId.Peer(ann.Uid, bob.Uid)));
+    }
+
+    private static Reward Material(int id, int count) => new(ObjectCategory.AccessoryMaterial, id, count);
+
+    private static async Task<bool> SendAsync(GameClient from, uint to, Reward present)
+    {
+        var room = ChatRoomId.Peer(from.Uid, to);
+        return (await Chat(from).SubmitPresentAsync(room.X, room.Y, default, to, present.Category, present.Id, present.Count).Reply).Value;
+    }
+}
