@@ -51,7 +51,7 @@ internal sealed class ChatSetUp(ChatTables tables, TalkRooms rooms, Talk talk, F
             friends.BreakUp(player, former.Uid);
         }
 
-        player.Section<TalkChoices>().Favorites.AddRange(GatherTeam(player), ChatRoomId.Peer(player.Uid, Uids(veteransFriends)[0]));
+        player.Section<TalkChoices>().Favorites.AddRange(GatherTeam(player), ChatRoomId.Peer(player.Uid, Uids(veteransFriends)[1]));
     }
 
     private uint[] Uids(Range places) => residents.Uids.ToArray()[places];

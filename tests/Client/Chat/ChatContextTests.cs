@@ -1,49 +1,15 @@
-using System.Text.Json;
-using Client.Tests.Data;
-using Client.Tests.Server;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Config;
-using Solvane.Quorin.Features.Terms;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
-using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Chat;
 
-public sealed class ChatContextTests : LoadedGame
+public sealed class ChatContextTests : ChatTest
 {
-    private const uint Friend = 7;
-    private const uint Stranger = 8;
-    private const uint Blocked = 9;
-
-    private static readonly ChatRoomId tea = new(3, 0);
-    private static readonly ChatRoomId rice = new(4, 0);
-
-    private long lastMessageId;
-
-    public ChatContextTests()
-    {
-        TalmetSceneBase.EndApplication();
-        RecordedNavigation.Install();
-        ApplicationContext.Current.SetAuthInfo(JsonSerializer.Deserialize<UserAuthenticationInfo>("""{ "Uid": 1 }""")!);
-        TermCache.Instance.Load();
-        User.UserBlackList.All.Add(Blocked);
-        SystemSettings.TalkNotificationEnable = true;
-    }
-
-    private static ChatContext Chat => ChatContext.Instance;
-
-    public override void Dispose()
-    {
-        CampNotificationManager.Current.DismissAll();
-        SystemSettings.TalkFriendOnlyEnable = false;
-        ApplicationContext.Current.AuthInfo = null;
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData(false, 1 + 2 + 4)]
     [InlineData(true, 1 + 2)]
@@ -60,8 +26,8 @@ public sealed class ChatContextTests : LoadedGame
             FaroviteRoomIds = [],
             Rooms =
             [
-                Room(tea, 1), Peer(Friend, 2), Peer(Stranger, 4), Peer(Blocked, 8), hidden,
-                Room(rice, 32, ChatRoomFlags.HiddenInLists), Room(ChatRoomId.GuildBattle(3, 1, 1, ChatRoomIdType.GuildBattleFieldB), 64),
+                Room(Tea, 1), Peer(Friend, 2), Peer(Stranger, 4), Peer(Blocked, 8), hidden,
+                Room(Rice, 32, ChatRoomFlags.HiddenInLists), Room(ChatRoomId.GuildBattle(3, 1, 1, ChatRoomIdType.GuildBattleFieldB), 64),
             ],
         });
         WaitForCount();
@@ -82,21 +48,21 @@ public sealed class ChatContextTests : LoadedGame
     public void Many_messages_become_one_notice_with_all_that_is_unread()
     {
         using var notices = CampNotificationManager.Current.ObserveChat();
-        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(tea, 10)] });
-        Chat.TakeMessage(Message(Blocked, tea));
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 10)] });
+        Chat.TakeMessage(Message(Blocked, Tea));
         for (var i = 0; i < 3; i++)
         {
-            Chat.TakeMessage(Message(Friend, tea));
+            Chat.TakeMessage(Message(Friend, Tea));
         }
 
         Assert.Equal(["茶好了", "茶好了", "茶好了"], Notices());
-        Chat.TakeMessage(Message(Friend, tea));
+        Chat.TakeMessage(Message(Friend, Tea));
         WaitForCount();
         Assert.Equal(["有 15 則未讀訊息"], Notices());
 
         SystemSettings.TalkNotificationEnable = false;
         CampNotificationManager.Current.DismissAll();
-        Chat.TakeMessage(Message(Friend, tea));
+        Chat.TakeMessage(Message(Friend, Tea));
         Assert.Empty(Notices());
 
         static IEnumerable<string> Notices() => CampNotificationManager.Current.GetPendingNotifications().Select(static notice => notice.Content);
@@ -108,13 +74,13 @@ public sealed class ChatContextTests : LoadedGame
         using var notices = CampNotificationManager.Current.ObserveChat();
         Chat.RefreshChatInfo(new ChatInfoResponse
         {
-            Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(tea, 0), Room(rice, 0)],
+            Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0), Room(Rice, 0)],
         });
-        Chat.FocusedChatRoomId.Value = tea;
-        Chat.TakeMessage(Message(Friend, tea));
+        Chat.FocusedChatRoomId.Value = Tea;
+        Chat.TakeMessage(Message(Friend, Tea));
         WaitForCount();
         Assert.Equal((0, 0), (Chat.UnreadCount.Value, CampNotificationManager.Current.PendingNotificationCount));
-        Chat.TakeMessage(Message(Friend, rice));
+        Chat.TakeMessage(Message(Friend, Rice));
         WaitForCount();
         Assert.Equal((1, 1), (Chat.UnreadCount.Value, CampNotificationManager.Current.PendingNotificationCount));
     }
@@ -126,26 +92,51 @@ public sealed class ChatContextTests : LoadedGame
     [InlineData(ChatMessageType.Present, "8,星蘿", "已送禮給星蘿")]
     [InlineData(ChatMessageType.RoomInvited, "8,星蘿\n\n9,石獅\n", "阿燁星蘿, 石獅\n已招待")]
     [InlineData(ChatMessageType.RoomNameChanged, "舊\n新", "阿燁已將聊天室名稱從 舊 變更至 新 ")]
+    [InlineData(ChatMessageType.Present, "阿燁", ChatMessageEntry.UnreadableText)]
+    [InlineData(ChatMessageType.RoomNameChanged, "", ChatMessageEntry.UnreadableText)]
+    [InlineData(ChatMessageType.LobbyStoryPlaying, "9,x", ChatMessageEntry.UnreadableText)]
+    [InlineData(ChatMessageType.QuestSet, "", ChatMessageEntry.UnreadableText)]
     [InlineData(ChatMessageType.ShareNews, "星燈祭,105", "星燈祭")]
     public void Each_kind_of_message_has_its_words(ChatMessageType type, string body, string expected)
     {
-        var message = Message(Friend, tea);
+        var message = Message(Friend, Tea);
         (message.Type, message.MessageBody) = (type, new TextMessageBodyResponse { Text = body });
         Assert.Equal(expected, new ChatMessageEntry(message).GetText());
     }
 
-    private static void WaitForCount() => Observable.ReturnUnit().Delay(1.1, ignoreTimeScale: true).Await();
+    [Theory]
+    [InlineData("六點,廟口,1001,42", "六點,廟口")]
+    [InlineData(",1001,42", "")]
+    [InlineData("1001,42", null)]
+    [InlineData("六點,廟口,見", null)]
+    public void The_ids_of_a_note_are_read_from_its_end(string body, string? text) =>
+        Assert.Equal(text is null ? null : (text, 1001, 42L), ChatNoteMessagePresenter.Read(body));
 
-    private ChatMessageResponse Message(uint uid, ChatRoomId room) => new()
+    [Fact]
+    public void A_friend_whom_the_server_names_no_more_becomes_an_ordinary_member()
     {
-        ChatMessageId = ++lastMessageId, Uid = uid, UserName = "阿燁", Type = ChatMessageType.Text, MessageBody = new TextMessageBodyResponse { Text = "茶好了" },
-        ChatRoomIdX = room.X, ChatRoomIdY = room.Y, ChatRoomIdType = room.ChatRoomIdType,
-    };
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [new() { FriendUid = Friend }, new() { FriendUid = Stranger }] });
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [new() { FriendUid = Friend }] });
+        Assert.Equal((1, true, false), (Chat.Members.FriendCount, Chat.Members.ContainsKey(Stranger), Chat.Members.IsFriend(Stranger)));
+    }
 
-    private static ChatRoomStatusResponse Peer(uint uid, int unread) => Room(ChatContext.GetPeerRoomId(uid), unread);
-
-    private static ChatRoomStatusResponse Room(ChatRoomId id, int unread, ChatRoomFlags flags = ChatRoomFlags.None) => new()
+    [Fact]
+    public void Who_speaks_in_a_room_is_a_member_unless_to_say_goodbye()
     {
-        ChatRoomIdX = id.X, ChatRoomIdY = id.Y, ChatRoomIdType = id.ChatRoomIdType, Flags = flags, MessageCount = unread + 10, AlreadyReadMessageCount = 10,
-    };
+        var pot = new ChatRoomId(5, 1, ChatRoomIdType.CookingEvent);
+        Chat.RefreshChatInfo(new ChatInfoResponse { Rooms = [Room(pot, 0)] });
+        var goodbye = Message(Stranger, pot);
+        goodbye.Type = ChatMessageType.RoomLeft;
+        Chat.TakeMessage(goodbye);
+        Chat.TakeMessage(Message(Friend, pot));
+        Assert.Equal([Friend], Chat.ChatRooms[pot].MembersWithoutSelf);
+    }
+
+    [Fact]
+    public void A_record_that_was_overtaken_leaves_the_counts_as_they_are()
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Rooms = [Room(Tea, 3)] });
+        Chat.ChatRooms[Tea].Update(Room(Tea, 1));
+        Assert.Equal((13, 3), (Chat.ChatRooms[Tea].MessageCount.Value, Chat.ChatRooms[Tea].UnreadCount.Value));
+    }
 }

@@ -1,5 +1,7 @@
+using System.Reactive.Linq;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
+using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 

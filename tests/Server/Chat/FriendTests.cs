@@ -1,5 +1,9 @@
+using System.Reactive.Linq;
+using Solvane.Server;
 using Solvane.Server.Battles;
+using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
+using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Chat;

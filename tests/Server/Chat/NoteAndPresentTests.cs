@@ -1,3 +1,7 @@
+using System.Reactive.Linq;
+using Solvane.Server;
+using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 
 namespace Server.Tests.Chat;
@@ -48,7 +52,8 @@ public sealed class NoteAndPresentTests : ChatTest
         Assert.True(await SendAsync(ann, bob.Uid, Material(CommonMaterial, 10)));
 
         Assert.Equal(held - 17, await CountAsync(ann, ObjectCategory.AccessoryMaterial, CommonMaterial));
-        Assert.Equal([7, 10], await TurnOf(bob, static player => player.GiftBox.Gifts.TakeLast(2).Select(static gift => gift.Reward.Count).ToArray()));
+        var gifts = await TurnOf(bob, static player => player.GiftBox.Gifts.TakeLast(2).Select(static gift => gift.Reward).ToArray());
+        Assert.Equal([Material(CommonMaterial, 7), Material(CommonMaterial, 10)], gifts);
     }
 
     [Fact]

@@ -1,4 +1,8 @@
+using System.Reactive.Linq;
+using Solvane.Server;
+using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
+using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 

@@ -106,6 +106,40 @@ internal sealed class ChatJourneys : Journeys
         Tap("history");
         See("FriendHistory");
         Read("茶行老闆");
+
+        // The room whose stream carried all rooms of two is among those that have gone.
+        Await(Chat.RefreshChatInfo());
+        Assert.False(Chat.ChatRooms.ContainsKey(ChatContext.GetPeerRoomId(9007)));
+        for (var tries = 0; tries < 20 && PeerRoom(9008).UnreadCount.Value == 0; tries++)
+        {
+            // What is said before the next stream is open gets lost.
+            Speak(9008, ChatContext.GetPeerRoomId(9008), "還好你沒刪我");
+            Wait(1);
+        }
+
+        Assert.Equal("還好你沒刪我", PeerRoom(9008).LatestMessage.Value?.GetText());
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void Words_are_composed_pasted_and_sent_with_the_enter_key()
+    {
+        Await(Chat.NavigateToTalkRoom(ChatContext.GetPeerRoomId(9001)));
+        Reach("TalkRoom");
+        Tap("input");
+        Input.Compose("ㄔㄚˊ", 3);
+        Wait(0.2f);
+        Look("composing");
+        Input.Compose("", 0);
+        Input.Type("茶");
+        Wait(0.2f);
+        Clipboard.Text = "要喝幾泡才夠呢？" + string.Concat(Enumerable.Repeat("一泡又一泡，", 8));
+        Input.Strike(Key.V, KeyModifiers.Control);
+        Wait(0.2f);
+        Input.Strike(Key.Enter);
+        Read("說到這個，我去泡一壺。");
+        Assert.Equal("", The<InputField>().Text);
+        Read("茶要喝幾泡才夠呢？");
+        Look("sent");
     }
 
     [Journey]
@@ -280,7 +314,7 @@ internal sealed class ChatJourneys : Journeys
 
         Read("今晚誰要去巡？");
         Look("top");
-        Await(Server.TakeTurnAsync(9007, resident => Server.Get<Talk>().Post(Room.RoomId, resident, ChatMessageType.Text, "人呢？都到哪裡了")));
+        Speak(9007, Room.RoomId, "人呢？都到哪裡了");
         Read("人呢？");
         Look("news");
         Tap("news");
@@ -312,6 +346,9 @@ internal sealed class ChatJourneys : Journeys
         Until(() => The<InputField>().Text.Length == 0);
         Read(text);
     }
+
+    private void Speak(uint uid, ChatRoomId room, string text) =>
+        Await(Server.TakeTurnAsync(uid, resident => Server.Get<Talk>().Post(room, resident, ChatMessageType.Text, text)));
 
     private static void OpenTeam()
     {

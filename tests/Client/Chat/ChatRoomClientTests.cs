@@ -1,0 +1,91 @@
+using Grpc.Core;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Share.Enums;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
+
+namespace Client.Tests.Chat;
+
+public sealed class ChatRoomClientTests : ChatTest
+{
+    private const string FirstPage = "GetLatestMessagesAsync";
+    private const string FurtherPage = "GetChatMessagesAsync";
+    private const string Submit = "SubmitTextAsync";
+
+    private readonly ChatRoomClient client;
+
+    public ChatRoomClientTests()
+    {
+        ChatRoomStatusResponse[] rooms = [Room(Tea, 0), Room(Rice, 0)];
+        Array.ForEach(rooms, static room => room.Members = new() { [1] = "我", [Friend] = "阿燁" });
+        Chat.RefreshChatInfo(new ChatInfoResponse { Rooms = rooms });
+        Server.Answer(FirstPage, Page(Tea, 1, 2));
+        client = new(StampEffectType.None);
+    }
+
+    private IEnumerable<long?> Ids => client.Messages.Select(static entry => entry.MessageId);
+
+    public override void Dispose()
+    {
+        client.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_send_that_fails_keeps_the_words_and_can_be_repeated()
+    {
+        Open(Tea);
+        client.MessageInput.Value = "開飯了";
+        Assert.Throws<RpcException>(() => client.SendText().Await());
+        Assert.Equal(("開飯了", true, false), (client.MessageInput.Value, client.CanSendMessage.Value, client.IsSending.Value));
+
+        Server.Answer(Submit, new ChatMessageSendResponse { ErrorType = SendMessageErrorType.NotExistGuild });
+        Assert.Equal((SendMessageErrorType.NotExistGuild, "開飯了"), (client.SendText().Await(), client.MessageInput.Value));
+
+        Server.Answer(Submit, new ChatMessageSendResponse { MessageId = 3, SequenceId = 3 });
+        Assert.Equal((SendMessageErrorType.None, ""), (client.SendText().Await(), client.MessageInput.Value));
+        Assert.Equal([3, 2, 1], Ids);
+    }
+
+    [Fact]
+    public void A_switch_that_fails_is_over()
+    {
+        Assert.Throws<RpcException>(() => Open(new(99, 0)));
+        Assert.False(client.IsRoomSwitching);
+    }
+
+    [Fact]
+    public void A_page_that_comes_late_stays_out_of_the_next_room()
+    {
+        var late = new TaskCompletionSource<ChatMessageResponse[]>();
+        Server.Answer(FirstPage, () => late.Task);
+        var hasEnded = false;
+        using var first = client.SwitchRoomAsync(Tea, withMember: false, forceLatest: true).Subscribe(static _ => { }, () => hasEnded = true);
+        Server.Answer(FirstPage, Page(Rice, 7));
+        Open(Rice);
+
+        late.SetResult(Page(Tea, 1, 2));
+        Waiting.WaitUntil(() => hasEnded);
+        Assert.Equal([7], Ids);
+    }
+
+    [Fact]
+    public void What_was_missed_is_fetched_and_each_message_stands_once_in_order()
+    {
+        using var tracking = client.TrackNewMessages().Subscribe();
+        Open(Tea);
+        Server.Answer(FurtherPage, Page(Tea, 3, 4, 5));
+        Array.ForEach(Page(Tea, 2, 5, 5), Chat.TakeMessage);
+        Waiting.WaitUntil(() => client.Messages.Count >= 5);
+        Assert.Equal([5, 4, 3, 2, 1], Ids);
+    }
+
+    private ChatMessageResponse[] Page(ChatRoomId room, params long[] ids) => Array.ConvertAll(ids, id =>
+    {
+        var message = Message(Friend, room);
+        message.ChatMessageId = message.SequenceId = id;
+        return message;
+    });
+
+    private void Open(ChatRoomId room) => client.SwitchRoomAsync(room, withMember: false, forceLatest: true).Await();
+}
