@@ -172,7 +172,10 @@ internal sealed class SvgPart : PictureFile
     /// <summary>What the part fills in the file, from the upper left.</summary>
     public Rect Box { get; }
 
-    /// <summary>The file's elements, which nobody may change: while they are in memory, all who ask get the same.</summary>
+    /// <summary>
+    /// The file's elements, which nobody may change: while they are in memory, all who ask get the same.
+    /// A file with <c>data-like</c> is the one that it names there, but for the elements whose ids it has itself.
+    /// </summary>
     public static XElement Read(string path)
     {
         var changed = File.GetLastWriteTimeUtc(path);
@@ -183,6 +186,11 @@ internal sealed class SvgPart : PictureFile
 
         using var reader = XmlReader.Create(path);
         root = XDocument.Load(reader).Root!;
+        if (root.Attribute("data-like") is { } model)
+        {
+            root = Vary(Read(Path.Combine(Path.GetDirectoryName(path)!, model.Value)), root);
+        }
+
         Documents[path] = (changed, new(root));
         return root;
     }
@@ -222,6 +230,20 @@ internal sealed class SvgPart : PictureFile
     {
         canvas.Translate(-bounds.Left, -bounds.Top);
         canvas.DrawPicture(picture.Value);
+    }
+
+    private static XElement Vary(XElement model, XElement changes)
+    {
+        var variant = new XElement(model);
+        foreach (var change in changes.Elements().Where(static element => element.Attribute("id") is not null))
+        {
+            var id = (string?)change.Attribute("id");
+            var original = variant.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
+                ?? throw new InvalidDataException($"Its model has no element '{id}'.");
+            original.ReplaceWith(change);
+        }
+
+        return variant;
     }
 
     /// <summary>Keeps the way down to the target, for the settings of its groups, and the definitions. A definition itself is drawn too.</summary>

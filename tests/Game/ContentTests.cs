@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Xml;
 
 namespace Game.Tests;
@@ -51,7 +52,7 @@ public sealed class ContentTests : IDisposable
     {
         if (Record.Exception(build) is { } fault)
         {
-            faults.Add(fault.Message);
+            faults.Add(fault is TargetInvocationException { InnerException: { } cause } ? cause.ToString() : fault.Message);
         }
     }
 

@@ -90,6 +90,11 @@ public sealed class Job
         .OfType<JobBoardSupportSkill>()
         .Where(skill => skill.IsEnableFor(this));
 
+    /// <summary>The command skill whose level or extra a node of the job's board raises, if it does.</summary>
+    public ViewableCommandSkill? SkillRaisedBy(JobBoardNode node) => Array.Find(JobSkills, skill => node.NodeType.HasFlag(JobBoardNodeType.JobSkillLevelUp)
+        ? skill?.CommandSkillId == node.SkillId
+        : node.NodeType.HasFlag(JobBoardNodeType.JobSkillEffectLevelUp) && skill?.ExtraSkillMaster?.DetailId == node.SkillId);
+
     private static int CountLevelUps(int jobId, JobBoardNodeType type, Func<JobBoardNodeMasterResponse, bool> condition) =>
         JobBoardNodeMasterCache.ByJobId[jobId].Count(node => node.NodeType.HasFlag(type) && condition(node));
 

@@ -34,7 +34,17 @@ public class JobManager : DisposableLogicBase
         }
     }
 
-    /// <summary>Adds a job that the player has just got.</summary>
-    public void UpdateJobsByResponse(JobResponse[] jobResponses, int nextJobId) =>
-        Jobs[nextJobId] = new(jobResponses.First(response => response.JobId == nextJobId));
+    /// <summary>Adds a job that the player has just got, and takes the others that have changed with it.</summary>
+    public Job Release(int releaseJobId, JobResponse[] jobResponses)
+    {
+        foreach (var response in jobResponses)
+        {
+            Jobs[response.JobId] = new(response);
+        }
+
+        var job = Jobs[releaseJobId];
+        JobTree[job.RoleType].JobTreeNodes.First(node => node.JobId == releaseJobId).IsActivated = true;
+        User.JobInfo.OnUpdateJobInfos.OnNext(Unit.Default);
+        return job;
+    }
 }

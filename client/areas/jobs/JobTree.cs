@@ -25,7 +25,7 @@ public sealed class JobTreeNode(JobTreeResponse response)
 
     public JobTreeDispSeq ParentDispSeq { get; } = response.ParentDispSeq;
 
-    public bool IsActivated { get; } = response.IsActivated;
+    public bool IsActivated { get; set; } = response.IsActivated;
 
     public JobMasterLevel MasterLevel { get; } = response.MasterLevel;
 

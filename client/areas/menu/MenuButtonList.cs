@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Scenario.Scenes;
@@ -42,7 +43,7 @@ public class MenuButtonList
 
     public IObservable<Unit> NavigateGift() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new GiftBoxSceneArgs()));
 
-    public IObservable<Unit> NavigateJob() => NavigateToUnbuilt("職業盤");
+    public IObservable<Unit> NavigateJob() => NavigationService.Current.NavigateAsync(new JobTreeSceneArgs());
 
     public IObservable<Unit> NavigateMyStatus() => NavigateToUnbuilt("個人資料");
 

@@ -1,0 +1,73 @@
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Job.Presenters;
+using Solvane.Quorin.Data.Job;
+using Solvane.Share.Responses.Job;
+
+namespace Solvane.Quorin.Areas.Job.Scripts;
+
+/// <summary>What the board and its popups share: whose board it is, its nodes on the screen, and whether the player may tap.</summary>
+public sealed class JobBoardManager : JobManager
+{
+    public JobBoardManager(int targetJobId, bool canChangeRole, bool isLobbyDeckModifying, PlayerDeck? targetDeck) =>
+        UpdateJobBoardManager(targetJobId, canChangeRole, isLobbyDeckModifying, targetDeck);
+
+    /// <summary>0 for the job of the current deck.</summary>
+    public int TargetJobId { get; set; }
+
+    public PlayerDeck TargetDeck { get; set; } = null!;
+
+    public bool CanChangeRole { get; set; }
+
+    public Dictionary<int, JobBoardNodePresenter> Nodes { get; set; } = [];
+
+    /// <summary>The nodes that the player has agreed to light.</summary>
+    public int[] ActivateTargetNodeIds { get; set; } = [];
+
+    /// <summary>How far the job was mastered before the last nodes were lit.</summary>
+    public JobMasterLevel beforeMasterLevel { get; set; }
+
+    public ReactiveProperty<bool> CanTap { get; } = new(false);
+
+    public Job TargetJob => JobOf(TargetJobId);
+
+    private static PlayerDeck CurrentDeck => ApplicationContext.Current.User.DeckManager.GetCurrentDeck();
+
+    /// <summary>The player's own, or the job as it is before anyone has it.</summary>
+    public Job JobOf(int jobId) => jobId == 0 ? JobOf(CurrentDeck.Job.JobId) : Jobs.GetValueOrDefault(jobId) ?? JobMasterCache.DefaultDataByJobId[jobId];
+
+    public void UpdateJobBoardManager(int targetJobId, bool canChangeRole, bool isLobbyDeckModifying, PlayerDeck? targetDeck)
+    {
+        (TargetJobId, CanChangeRole, IsLobbyDeckModifying) = (targetJobId, canChangeRole, isLobbyDeckModifying);
+        beforeMasterLevel = TargetJob.MasterLevel;
+        TargetDeck = targetDeck ?? CurrentDeck;
+    }
+
+    /// <summary>Brings the job up to date, if the player has it.</summary>
+    public IObservable<Unit> GetBoardData() => TargetJob is { IsActivated: true } job
+        ? new SolvaneClient().Job.UserJobAsync(job.JobId, doesCalculateJobPoints: true).Do(job.UpdateByResponse).ToUnit()
+        : Observable.ReturnUnit();
+
+    /// <summary>The nodes that would be lit together with one.</summary>
+    public IObservable<JobBoardNode[]> CalculateActivation(int jobId, int nodeId, bool isTutorial) =>
+        new SolvaneClient().Job.CalculateActivationAsync(jobId, nodeId, isTutorial).Select(NodesOf);
+
+    public JobBoardNode[] NodesOf(JobBoardAutoGetCheckResponse response)
+    {
+        JobBoardNode[] nodes = [.. response.ActivatedNodes.Select(id => Nodes[id].Node)];
+        Array.ForEach(nodes, node => node.SetTotalNeedJobPoints(response));
+        return nodes;
+    }
+
+    /// <summary>Takes the board as it is after nodes were lit. Their views keep their looks until they are told.</summary>
+    public void UpdateBoardDataByResponse(JobResponse jobResponse)
+    {
+        TargetJob.UpdateByResponse(jobResponse);
+        UpdateMasterLevel(TargetJob.JobId, jobResponse.JobBoardTopResponse.JobMasterLevel);
+        foreach (var node in TargetJob.JobBoard!.JobBoardNodes)
+        {
+            Nodes[node.NodeId].Node = node;
+        }
+
+        ApplicationContext.Current.User.JobInfo.OnUpdateJobInfos.OnNext(Unit.Default);
+    }
+}

@@ -1,0 +1,78 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Job.Presenters;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
+using Talmet.Quorin.Components.UI.Animation;
+
+namespace Solvane.Quorin.Areas.Job.Scenes;
+
+using Solvane.Quorin.Areas.Job.Scripts;
+
+/// <summary>Presents a job that a board has just released, and leaves by itself.</summary>
+public sealed class JobReleaseScene : CampSceneBase
+{
+    [Stored]
+    private JobUnveilingPresenter presenter = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool HasFooter => false;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        presenter.PlayAsync(((JobReleaseSceneArgs)RawArg!).NewJob)
+            .SelectMany(static _ => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default))
+            .Subscribe()
+            .AddTo(LifetimeDisposables);
+    }
+
+    protected override void InitializeCore()
+    {
+    }
+}
+
+/// <summary>The avatar stands in the dark in a job's clothes, until light bursts and shows them.</summary>
+public sealed class JobUnveilingPresenter : ScriptComponent
+{
+    private const float DarkSeconds = 0.9f;
+    private const float ShownSeconds = 2.2f;
+
+    [Stored]
+    private AvatarView avatar = null!;
+
+    [Stored]
+    private JobShinePresenter shine = null!;
+
+    [Stored]
+    private RectTransform rays = null!;
+
+    [Stored]
+    private CanvasGroup words = null!;
+
+    [Stored]
+    private TextElement jobNameText = null!;
+
+    [Stored]
+    private TextElement jobDescriptionText = null!;
+
+    public IObservable<Unit> PlayAsync(Job job)
+    {
+        (avatar.JobId, avatar.Tint, words.Alpha) = (job.JobId, Color.Black, 0);
+        (jobNameText.Text, jobDescriptionText.Text) = (job.JobName, job.JobDescription);
+        SolvaneAudioPlayer.SE.Play("SE_0414");
+        return Observable.ReturnUnit().Delay(DarkSeconds).SelectMany(_ =>
+        {
+            SolvaneAudioPlayer.SE.Play("SE_0421");
+            var lit = ObservableEasing.EaseOutQuad(0.4f).Do(done => (avatar.Tint, words.Alpha) = (new(done, done, done, 1), done));
+            return Observable.WhenAll(lit.ToUnit(), shine.PlayAsync(), Observable.ReturnUnit().Delay(ShownSeconds));
+        });
+    }
+
+    protected override void OnUpdate() => rays.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (float)Time.RealtimeSinceStartup * -0.2f);
+}

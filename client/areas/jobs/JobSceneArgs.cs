@@ -1,0 +1,107 @@
+using Solvane.Quorin.Areas.Deck.Scripts;
+namespace Solvane.Quorin.Areas.Job.Scenes;
+
+using Solvane.Quorin.Areas.Job.Scripts;
+
+public sealed class JobBoardSceneArgs() : SceneArgsBase(SceneNames.JobBoard)
+{
+    /// <summary>0 for the job of the current deck.</summary>
+    public int TargetJobId { get; set; }
+
+    /// <summary>Without one the current deck is meant.</summary>
+    public PlayerDeck? TargetDeck { get; set; }
+
+    public bool CanChangeRole { get; set; }
+
+    /// <summary>A node that is to be lit when the board opens, or 0.</summary>
+    public int ActivatedNodeId { get; set; }
+
+    public bool IsAutoActivation { get; set; }
+
+    public bool IsLobbyDeckModifying { get; set; }
+}
+
+public sealed class JobTreeSceneArgs() : SceneArgsBase(SceneNames.JobTree)
+{
+    /// <summary>Whether the trees of the other roles can be seen too.</summary>
+    public bool CanChangeRole { get; set; }
+
+    /// <inheritdoc cref="JobBoardSceneArgs.TargetDeck"/>
+    public PlayerDeck? TargetDeck { get; set; }
+
+    public bool IsLobbyDeckModifying { get; set; }
+
+    /// <summary>Whether a tap on a job leads straight to its board.</summary>
+    public bool IsBoardChange { get; set; }
+}
+
+public sealed class JobDetailSceneArgs() : SceneArgsBase(SceneNames.JobDetail)
+{
+    public required Job TargetJob { get; set; }
+
+    /// <inheritdoc cref="JobBoardSceneArgs.TargetDeck"/>
+    public PlayerDeck? TargetDeck { get; set; }
+
+    public bool CanChangeRole { get; set; }
+
+    public bool IsLobbyDeckModifying { get; set; }
+
+    /// <summary>Whether the job's board takes the place of the detail instead of lying over it.</summary>
+    public bool IsStackOperationNone { get; set; }
+}
+
+public sealed class JobSkillListSceneArgs() : SceneArgsBase(SceneNames.JobSkillList)
+{
+    public required Job TargetJob { get; set; }
+}
+
+public sealed class JobChangePopupSceneArgs() : PopupSceneArgsBase(SceneNames.JobChangePopup)
+{
+    public required Job TargetJob { get; set; }
+
+    /// <inheritdoc cref="JobBoardSceneArgs.TargetDeck"/>
+    public PlayerDeck? TargetDeck { get; set; }
+
+    public bool FromJobBoard => Manager is not null;
+
+    /// <summary>That of the board which has just released the job.</summary>
+    public JobBoardManager? Manager { get; set; }
+}
+
+public sealed class JobReleaseSceneArgs(JobBoardManager manager, Job newJob) : SceneArgsBase(SceneNames.JobRelease)
+{
+    public JobBoardManager Manager => manager;
+
+    public Job NewJob => newJob;
+}
+
+public sealed class JobDecideRouteSceneArgs() : PopupSceneArgsBase<JobBoardNextJobRouteType>(SceneNames.JobDecideRoute)
+{
+    /// <summary>0 where no job waits.</summary>
+    public int NextJobIdLeft { get; set; }
+
+    public int NextJobIdRight { get; set; }
+}
+
+/// <summary>Each kind of node has a popup of its own.</summary>
+public sealed class JobBoardSkillPopupSceneBaseArgs(string sceneName, JobBoardNode node, JobBoardManager manager) : PopupSceneArgsBase(sceneName)
+{
+    public JobBoardNode Node => node;
+
+    public JobBoardManager Manager => manager;
+}
+
+public sealed class JobBoardSkillConfirmPopupSceneArgs() : PopupSceneArgsBase(SceneNames.JobBoardSkillConfirmPopup)
+{
+    public int TargetNodeId { get; set; }
+
+    /// <summary>All that are lit on the way there.</summary>
+    public required JobBoardNode[] Nodes { get; set; }
+
+    public required JobBoardManager Manager { get; set; }
+
+    public string SkillName => Manager.Nodes[TargetNodeId].SkillName;
+
+    /// <summary>Whether the server has proposed the nodes; otherwise the node's own popup lies below.</summary>
+    public bool IsAutoConfirmation { get; set; }
+}

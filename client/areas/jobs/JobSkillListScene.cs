@@ -1,0 +1,83 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Job.Presenters;
+using Solvane.Quorin.Areas.Skill.Scripts;
+using Solvane.Share.Logics.Skill;
+
+namespace Solvane.Quorin.Areas.Job.Scenes;
+
+using Solvane.Quorin.Areas.Job.Scripts;
+
+/// <summary>A job's command skills, and all that the boards have given which serves it.</summary>
+public sealed class JobSkillListScene : CampSceneBase
+{
+    [Stored]
+    private JobHeadingPresenter heading = null!;
+
+    [Stored]
+    private Button closeButton = null!;
+
+    [Stored]
+    private PanelBase commandSkillParent = null!;
+
+    [Stored]
+    private PanelBase jobOnliySpSkillParent = null!;
+
+    [Stored]
+    private PanelBase roleCommonSpSkillParent = null!;
+
+    [Stored]
+    private PanelBase commonSpSkillParent = null!;
+
+    [Stored]
+    private CommandSkillDetailPresenter commandSkillPrefab = null!;
+
+    [Stored]
+    private DeckSupportSkillPresenter spSkillPrefab = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool HasFooter => false;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            CreateList(((JobSkillListSceneArgs)RawArg!).TargetJob);
+        }
+
+        return base.OnBeforeShow(stayVisible, options);
+    }
+
+    protected override bool CanGlobalBackCore() => true;
+
+    protected override void InitializeCore() =>
+        closeButton.SubscribeClick(SceneShared.CanUserInput, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit()).AddTo(LifetimeDisposables);
+
+    private void CreateList(Job job)
+    {
+        var supports = job.GetSupportSkills(ApplicationContext.Current.User.JobInfo.Jobs.Values, includeNotActivated: false)
+            .ToLookup(static skill => skill.SupportSkillMaskedNodeType);
+        heading.ShowJob(job);
+        commandSkillParent.Clear();
+        commandSkillParent.Refill(commandSkillPrefab, job.JobSkills.OfType<ViewableCommandSkill>(), (view, skill) => view.Initialize(Observable.Return(skill), SceneShared));
+        List(jobOnliySpSkillParent, JobBoardNodeType.JobSpSkill);
+        List(roleCommonSpSkillParent, JobBoardNodeType.RoleSpSkill);
+        List(commonSpSkillParent, JobBoardNodeType.SpSkill);
+
+        // Each panel's parent holds its title too.
+        void List(PanelBase panel, JobBoardNodeType type)
+        {
+            panel.Transform.Parent!.Show(supports.Contains(type));
+            panel.Refill(spSkillPrefab, supports[type].AggregatenBySkillTypeId(), static (view, skill) => view.ReplaceModel(skill));
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Solvane.Quorin.Areas.Job.Presenters;
+
+namespace Solvane.Quorin.Areas.Job.Scenes;
+
+/// <summary>Sums up what some nodes give and cost, and sends the player back to the board to see them lit.</summary>
+public sealed class JobBoardSkillConfirmPopupScene : ArgumentPopupSceneBase<JobBoardSkillConfirmPopupSceneArgs>
+{
+    [Stored]
+    private TextElement skillNameText = null!;
+
+    [Stored]
+    private TextElement confirmText = null!;
+
+    [Stored]
+    private UIElement tutorialText = null!;
+
+    [Stored]
+    private JobBoardObtainSkillsPresenter obtainSkillsPresenter = null!;
+
+    [Stored]
+    private Button cancelButton = null!;
+
+    [Stored]
+    private Button getSkillButton = null!;
+
+    protected override void InitializeCore()
+    {
+        RegisterAsDefaultCancelButton(cancelButton);
+        getSkillButton.SubscribeClick(SceneShared.CanUserInput, Confirm).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(JobBoardSkillConfirmPopupSceneArgs args)
+    {
+        skillNameText.Text = args.SkillName;
+        confirmText.Text = args.Nodes.Length > 1 ? Term.Job.AutoGetSkillConfirmationBody.GetTermFormat(args.Nodes.Length) : Term.Job.GetSkillConfirmationBody.GetTerm();
+        tutorialText.Show(ApplicationContext.Current.Tutorial?.IsJobGrowTutorial == true);
+        obtainSkillsPresenter.UpdateInfo(args.Manager, args.Nodes);
+    }
+
+    /// <summary>Neither this popup nor the node's, nor the board as it was, stay on the way back.</summary>
+    private IObservable<Unit> Confirm()
+    {
+        var (args, manager, navigation) = (Args, Args.Manager, NavigationService.Current);
+        manager.ActivateTargetNodeIds = [.. args.Nodes.Select(static node => node.NodeId)];
+        navigation.SceneStack.Pop();
+        if (!args.IsAutoConfirmation)
+        {
+            navigation.SceneStack.Pop();
+        }
+
+        return navigation.NavigateAsync(
+            new JobBoardSceneArgs
+            {
+                TargetJobId = manager.TargetJobId,
+                TargetDeck = manager.TargetDeck,
+                CanChangeRole = manager.CanChangeRole,
+                IsLobbyDeckModifying = manager.IsLobbyDeckModifying,
+                ActivatedNodeId = args.TargetNodeId,
+                IsAutoActivation = args.IsAutoConfirmation,
+            },
+            SceneStackOperation.None);
+    }
+}

@@ -1,0 +1,151 @@
+using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Areas.Job.Presenters;
+using Solvane.Quorin.Areas.Skill.Presenters;
+
+namespace Solvane.Quorin.Areas.Job.Scenes;
+
+using Solvane.Quorin.Areas.Job.Scripts;
+
+/// <summary>Tells what a node gives, and what it costs to get there. The server is asked for the way each time.</summary>
+public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
+{
+    [Stored]
+    private JobLearnPresenter learnPresenter = null!;
+
+    protected ReactiveProperty<JobBoardNode> Node { get; } = new();
+
+    protected JobBoardManager Manager => Args.Manager;
+
+    protected JobLearnPresenter LearnPresenter => learnPresenter;
+
+    private JobBoardSkillPopupSceneBaseArgs Args => (JobBoardSkillPopupSceneBaseArgs)RawArg!;
+
+    public override IObservable<Unit> PrepareAsync() => SetTargetNodes().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        stayVisible ? base.AdaptAsync(stayVisible, options) : SetTargetNodes().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Manager.CanTap.Value ? base.GlobalBack(backType) : Observable.ReturnUnit();
+
+    public IObservable<Unit> GetSkillButton() => Args.Node.CanActivate
+        ? NavigationService.Current.NavigateAsync(
+            new JobBoardSkillConfirmPopupSceneArgs { TargetNodeId = Args.Node.NodeId, Nodes = learnPresenter.Path, Manager = Manager }, keepCurrentScene: true)
+        : Observable.ReturnUnit();
+
+    protected override void InitializeCore()
+    {
+        learnPresenter.GetSkillButton.SubscribeClick(SceneShared.CanUserInput, GetSkillButton).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(learnPresenter.CloseButton);
+    }
+
+    private IObservable<Unit> SetTargetNodes() => Manager.CalculateActivation(Args.Node.JobId, Args.Node.NodeId, isTutorial: false).Select(path =>
+    {
+        learnPresenter.ShowNode(Args.Node, path, Manager);
+        Node.SetValueAndForceNotify(Args.Node);
+        return Unit.Default;
+    });
+}
+
+public class JobBoardCommandSkillPopupScene : JobBoardSkillPopupSceneBase
+{
+    [Stored]
+    private CommandSkillDetailPresenter commandSkillDetailPresenter = null!;
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        commandSkillDetailPresenter.Initialize(Node.Select(node => Manager.TargetJob.SkillRaisedBy(node)), SceneShared);
+    }
+}
+
+/// <summary>The same for the extra of a skill.</summary>
+public sealed class JobBoardCommandSkillDetailPopupScene : JobBoardCommandSkillPopupScene;
+
+public sealed class JobBoardOtherSkillPopupScene : JobBoardSkillPopupSceneBase;
+
+public sealed class JobBoardSPSkillPopupScene : JobBoardSkillPopupSceneBase
+{
+    [Stored]
+    private SupportSkillDetailPresenter spSkillDetailPresenter = null!;
+
+    [Stored]
+    private JobSpriteSelector spriteSelector = null!;
+
+    [Stored]
+    private Image targetIcon = null!;
+
+    [Stored]
+    private TextElement targetText = null!;
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        spSkillDetailPresenter.Initialize(Node.Value.Skill!, SceneShared);
+        Node.Subscribe(node =>
+        {
+            spSkillDetailPresenter.Skill.Value = node.Skill!;
+            targetIcon.Sprite = spriteSelector.GetTargetJobIconSprite(node.NodeType, node.JobMaster.RoleType);
+            targetText.Text = node.NodeType switch
+            {
+                JobBoardNodeType.JobSpSkill => $"職業専用：{node.JobMaster.JobName}",
+                JobBoardNodeType.RoleSpSkill => $"對所有{node.JobMaster.RoleType.ToLabelName()}的職業都有效",
+                _ => "對所有職業都有效",
+            };
+        }).AddTo(LifetimeDisposables);
+    }
+}
+
+/// <summary>Lists which jobs must be mastered before a key opens.</summary>
+public sealed class JobBoardLockPopupScene : JobBoardSkillPopupSceneBase
+{
+    [Stored]
+    private JobSpriteSelector spriteSelector = null!;
+
+    [Stored]
+    private Image lockImage = null!;
+
+    [Stored]
+    private TextElement conditionText = null!;
+
+    [Stored]
+    private PanelBase conditions = null!;
+
+    [Stored]
+    private JobBoardLockConditionPresenter conditionPrefab = null!;
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        Node.Subscribe(SetConditionInfo).AddTo(LifetimeDisposables);
+    }
+
+    private void SetConditionInfo(JobBoardNode node)
+    {
+        lockImage.Sprite = spriteSelector.GetLockIconSprite(!node.IsUnlocked);
+        conditionText.Text = node.IsUnlocked ? "封印已經解開了" : Term.Job.SealedBody.GetTerm();
+        conditions.Refill(conditionPrefab, node.Seals ?? [], (row, seal) => row.Initialize(seal, SceneShared));
+    }
+}
+
+public sealed class JobBoardNextJobPopupScene : JobBoardSkillPopupSceneBase
+{
+    private readonly ReactiveProperty<Job> targetJob = new();
+
+    [Stored]
+    private JobDetailPresenter jobDetailPresenter = null!;
+
+    [Stored]
+    private Button toJobBoardButton = null!;
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        Node.Subscribe(node => targetJob.SetValueAndForceNotify(Manager.JobOf(node.ReleaseJobId))).AddTo(LifetimeDisposables);
+        jobDetailPresenter.Initialize(targetJob, SceneShared);
+        toJobBoardButton.SubscribeClick(SceneShared.CanUserInput, () =>
+        {
+            Manager.TargetJobId = targetJob.Value.JobId;
+            return CancelDefault();
+        }).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,91 @@
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.User.Presenters;
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Job.Scenes;
+
+/// <summary>Gives a deck another job, and shows the avatar changing clothes.</summary>
+public sealed class JobChangePopupScene : SolvanePopupSceneBase
+{
+    /// <summary>A change made from a job's detail leads back past it and the tree.</summary>
+    private const int ScreensLeftBehind = 2;
+
+    private readonly Subject<Unit> skips = new();
+
+    [Stored]
+    private TextElement jobTextPre = null!;
+
+    [Stored]
+    private TextElement jobTextAfter = null!;
+
+    [Stored]
+    private TextElement deckNameText = null!;
+
+    [Stored]
+    private TextElement luckValueText = null!;
+
+    [Stored]
+    private AvatarView currentJobAvatar = null!;
+
+    [Stored]
+    private AvatarView targetJobAvatar = null!;
+
+    [Stored]
+    private UserParameterPresenter userParameterPresenter = null!;
+
+    [Stored]
+    private JobUnveilingPresenter animationPresenter = null!;
+
+    [Stored]
+    private Button okButton = null!;
+
+    [Stored]
+    private Button cancelButton = null!;
+
+    [Stored]
+    private Button animationCancelButton = null!;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new JobChangePopupBackgroundSceneArgs());
+
+    private JobChangePopupSceneArgs Args => (JobChangePopupSceneArgs)RawArg!;
+
+    private PlayerDeck Deck => Args.TargetDeck ?? ApplicationContext.Current.User.DeckManager.GetCurrentDeck();
+
+    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
+    {
+        var (before, after) = (Deck.Job, Args.TargetJob);
+        (jobTextPre.Text, jobTextAfter.Text) = (before.JobName, after.JobName);
+        (currentJobAvatar.JobId, targetJobAvatar.JobId) = (before.JobId, after.JobId);
+        (deckNameText.Text, luckValueText.Text) = (Deck.Name, $"{Deck.TotalLuckNum}");
+        userParameterPresenter.SetParameterTransitionText(before, after);
+        animationPresenter.Show(false);
+        return base.OnBeforeShow(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        RegisterAsDefaultCancelButton(cancelButton);
+        okButton.SubscribeClick(SceneShared.CanUserInput, Change).AddTo(LifetimeDisposables);
+        animationCancelButton.OnClickAsObservable().Subscribe(skips.OnNext).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>The show begins when the server has agreed, so that it never celebrates a change that failed.</summary>
+    private IObservable<Unit> Change() => Deck.UpdateJob(Args.TargetJob.JobId)
+        .SelectMany(static _ => new SolvaneClient().Job.UserJobContextInfoAsync())
+        .SelectMany(jobs =>
+        {
+            var info = ApplicationContext.Current.User.JobInfo;
+            info.UpdateByResponse(jobs);
+            info.OnUpdateJobInfos.OnNext(Unit.Default);
+            Args.Manager?.TargetJobId = Args.TargetJob.JobId;
+            var stack = NavigationService.Current.SceneStack;
+            for (var left = 0; !Args.FromJobBoard && left < ScreensLeftBehind && stack.Count > 1; left++)
+            {
+                stack.Pop();
+            }
+
+            animationPresenter.Show(true);
+            return animationPresenter.PlayAsync(Args.TargetJob).Merge(skips).Take(1);
+        })
+        .SelectMany(_ => CancelDefault());
+}

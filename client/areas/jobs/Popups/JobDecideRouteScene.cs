@@ -1,0 +1,93 @@
+using Solvane.Quorin.Areas.Job.Scripts;
+using Solvane.Quorin.Areas.User.Presenters;
+using Solvane.Quorin.Data.Job;
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Job.Scenes;
+
+/// <summary>Asks which way the player takes where a board divides.</summary>
+public sealed class JobDecideRouteScene : SolvanePopupSceneBase<JobBoardNextJobRouteType>
+{
+    private readonly ReactiveProperty<JobBoardNextJobRouteType> route = new(JobBoardNextJobRouteType.Left);
+
+    [Stored]
+    private NextJobPanelPresenter nextJobPanelLeftPresenter = null!;
+
+    [Stored]
+    private NextJobPanelPresenter nextJobPanelRightPresenter = null!;
+
+    [Stored]
+    private Button okButton = null!;
+
+    [Stored]
+    private Button cancelButton = null!;
+
+    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
+    {
+        var args = (JobDecideRouteSceneArgs)RawArg!;
+        nextJobPanelLeftPresenter.ShowJob(args.NextJobIdLeft);
+        nextJobPanelRightPresenter.ShowJob(args.NextJobIdRight);
+        return base.OnBeforeShow(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        nextJobPanelLeftPresenter.Initialize(route, SceneShared);
+        nextJobPanelRightPresenter.Initialize(route, SceneShared);
+        okButton.SubscribeClick(SceneShared.CanUserInput, () => Answer(route.Value)).AddTo(LifetimeDisposables);
+        cancelButton.SubscribeClick(SceneShared.CanUserInput, static () => Answer(JobBoardNextJobRouteType.Cancel)).AddTo(LifetimeDisposables);
+    }
+
+    private static IObservable<Unit> Answer(JobBoardNextJobRouteType answer) => NavigationService.Current.NavigateBackAsync(answer).ToUnit();
+}
+
+/// <summary>The job at the end of one route, and how it differs from the present one.</summary>
+public sealed class NextJobPanelPresenter : SolvanePresenterBase<ReactiveProperty<JobBoardNextJobRouteType>>
+{
+    [Stored]
+    private JobBoardNextJobRouteType routeType = JobBoardNextJobRouteType.Left;
+
+    [Stored]
+    private UIElement selectPanel = null!;
+
+    [Stored]
+    private AvatarView avatarTexture = null!;
+
+    [Stored]
+    private TextElement jobNameText = null!;
+
+    [Stored]
+    private UIElement underConstructingJobIcon = null!;
+
+    [Stored]
+    private UserParameterPresenter parameterPresenter = null!;
+
+    [Stored]
+    public Button SelectButton { get; set; } = null!;
+
+    public override void Initialize(ReactiveProperty<JobBoardNextJobRouteType> chosen, SceneSharedParameters sceneShared)
+    {
+        SelectButton.SubscribeTap(sceneShared.CanUserInput, () => chosen.Value = routeType).AddTo(LifetimeDisposables);
+        chosen.Subscribe(SetSelectedPanel).AddTo(LifetimeDisposables);
+    }
+
+    /// <param name="jobId">0 where the route leads to no job.</param>
+    public void ShowJob(int jobId)
+    {
+        var job = JobMasterCache.DefaultDataByJobId.GetValueOrDefault(jobId);
+        avatarTexture.JobId = jobId;
+        jobNameText.Text = job?.JobName ?? (routeType == JobBoardNextJobRouteType.Left ? "左" : "右");
+        underConstructingJobIcon.Show(job is null);
+        parameterPresenter.Show(job is not null);
+        if (job is not null)
+        {
+            parameterPresenter.SetParameterTransitionText(ApplicationContext.Current.User.DeckManager.GetCurrentDeck().Job, job);
+        }
+    }
+
+    public void SetSelectedPanel(JobBoardNextJobRouteType selected)
+    {
+        selectPanel.ShowInPlace(selected == routeType);
+        avatarTexture.Tint = selected == routeType ? Color.White : JobCommon.Unlit;
+    }
+}

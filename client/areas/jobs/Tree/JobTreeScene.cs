@@ -1,0 +1,106 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Job.Presenters;
+using Solvane.Quorin.Areas.Job.Scripts;
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.UI.Icons;
+
+namespace Solvane.Quorin.Areas.Job.Scenes;
+
+/// <summary>The jobs of a role and how they follow from each other.</summary>
+public sealed class JobTreeScene : CampSceneBase
+{
+    [Stored]
+    private DeckRoleTabGroupPresenter roleTabs = null!;
+
+    [Stored]
+    private UIElement titlePanel = null!;
+
+    [Stored]
+    private Button backButton = null!;
+
+    [Stored]
+    private UIElement deckNameBase = null!;
+
+    [Stored]
+    private TextElement deckNameText = null!;
+
+    [Stored]
+    private RoleIconMiniSetter roleSpriteSelector = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => !Args.CanChangeRole;
+
+    public override bool HasUniqueBackButton => Args.CanChangeRole;
+
+    public override bool HasFooter => !Args.IsLobbyDeckModifying;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new JobTreeBackgroundSceneArgs());
+
+    private static UserModel User => ApplicationContext.Current.User;
+
+    private JobTreeSceneArgs Args => (JobTreeSceneArgs)RawArg!;
+
+    /// <summary>The manager makes new decks whenever it hears from the server.</summary>
+    private PlayerDeck Deck => Args.TargetDeck is { } deck ? User.DeckManager.GetDeck(deck.RoleType, deck.DeckId) : User.DeckManager.GetCurrentDeck();
+
+    public override IObservable<Unit> PrepareAsync() => Fetch().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        var isReturn = options.HasFlag(NavigationOptions.NavigateBack);
+        return (isReturn ? Observable.ReturnUnit() : Fetch()).SelectMany(_ =>
+        {
+            roleTabs.SelectedRoleType.SetValueAndForceNotify(isReturn && Args.CanChangeRole ? roleTabs.SelectedRoleType.Value : Deck.RoleType);
+            return base.AdaptAsync(stayVisible, options);
+        });
+    }
+
+    protected override void InitializeCore()
+    {
+        foreach (var node in GetComponentsInChildren<JobTreeNodePresenter>(true))
+        {
+            node.Trigger.SubscribeClick(SceneShared.CanUserInput, () => Args.IsBoardChange ? OpenBoard(node) : OpenDetail(node, isStackOperationNone: false)).AddTo(LifetimeDisposables);
+            node.Trigger.SubscribeLongPointerDown(SceneShared.CanUserInput, () => OpenDetail(node, isStackOperationNone: true)).AddTo(LifetimeDisposables);
+        }
+
+        backButton.SubscribeClick(SceneShared.CanUserInput, static () => NavigationService.Current.NavigateBackAsync().ToUnit()).AddTo(LifetimeDisposables);
+        roleTabs.Initialize(new(Deck.RoleType, isCurrentRoleAllowInteractable: false), SceneShared);
+        roleTabs.SelectedRoleType.Subscribe(UpdateInfo).AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> Fetch() => User.DeckManager.UpdateDeckManager()
+        .SelectMany(_ => Observable.Using(static () => new JobManager(), manager => manager.UpdateTreeInfo(Deck.RoleType)))
+        .ToUnit();
+
+    private void UpdateInfo(RoleType role)
+    {
+        var tree = User.JobInfo.JobTree[role];
+        roleTabs.Show(Args.CanChangeRole);
+        titlePanel.Show(Args.CanChangeRole);
+        deckNameBase.Show(!Args.CanChangeRole);
+        (deckNameText.Text, roleSpriteSelector.RoleType) = (Deck.Name, Deck.RoleType);
+        foreach (var node in GetComponentsInChildren<JobTreeNodePresenter>(true))
+        {
+            node.UpdateInfo(tree, Args.CanChangeRole ? 0 : Deck.Job.JobId);
+        }
+
+        foreach (var path in GetComponentsInChildren<JobTreePathPresenter>(true))
+        {
+            path.Initialize(tree);
+        }
+    }
+
+    private IObservable<Unit> OpenBoard(JobTreeNodePresenter node) => NavigationService.Current.NavigateAsync(
+        new JobBoardSceneArgs { TargetJobId = node.Job.JobId, CanChangeRole = Args.CanChangeRole, IsLobbyDeckModifying = Args.IsLobbyDeckModifying });
+
+    private IObservable<Unit> OpenDetail(JobTreeNodePresenter node, bool isStackOperationNone) => NavigationService.Current.NavigateAsync(new JobDetailSceneArgs
+    {
+        TargetJob = node.Job, TargetDeck = Deck, CanChangeRole = Args.CanChangeRole, IsLobbyDeckModifying = Args.IsLobbyDeckModifying, IsStackOperationNone = isStackOperationNone,
+    });
+}

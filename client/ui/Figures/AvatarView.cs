@@ -1,0 +1,118 @@
+using Solvane.Quorin.Features.SpineFigure;
+
+namespace Solvane.Quorin.Features.UI;
+
+/// <summary>
+/// Shows the player's avatar, alive and in the clothes of a job, as a picture that scrolls and sorts like any other.
+/// It borrows a figure for as long as it is seen.
+/// </summary>
+public sealed class AvatarView : ScriptComponent
+{
+    private const float StageWidth = 20;
+
+    private static readonly Vector3 firstStage = new(-2000, 0, 0);
+    private static readonly Vector3 feet = new(0, -2.15f, 1);
+    private static int stages;
+
+    private readonly int stage = stages++;
+    private Camera? camera;
+    private AvatarFigure? figure;
+    private int wornJobId;
+    private bool isDressing;
+
+    [Stored]
+    public RawImage Picture { get; set; } = null!;
+
+    /// <summary>In pixels.</summary>
+    [Stored]
+    public int TextureHeight { get; set; } = 384;
+
+    /// <summary>0 shows nobody.</summary>
+    public int JobId { get; set; }
+
+    public Color Tint
+    {
+        get => Picture.Color;
+        set => Picture.Color = value;
+    }
+
+    private string Key => $"{nameof(AvatarView)}{stage}";
+
+    // Stages are far enough apart, and few enough are in use at once, to be taken again.
+    private Vector3 Place => firstStage - new Vector3(stage % 100 * StageWidth, 0, 0);
+
+    protected override void OnEnabled() => Picture.enabled = false;
+
+    protected override void OnUpdate()
+    {
+        if (!isDressing && JobId != wornJobId)
+        {
+            Dress(JobId);
+        }
+    }
+
+    protected override void OnDisabled() => GiveBack();
+
+    protected override void OnDestroyed()
+    {
+        Destroy(camera.Alive()?.TargetTexture);
+        Destroy(camera.Alive()?.SceneObject);
+    }
+
+    private void Dress(int jobId)
+    {
+        (wornJobId, Picture.enabled) = (jobId, false);
+        if (jobId == 0)
+        {
+            return;
+        }
+
+        isDressing = true;
+        var lent = figure is null ? AvatarFactory.Instance.CreateAvatar(Key, stencilMaskEnable: false, Place + feet) : Observable.Return(figure);
+        lent.SelectMany(avatar =>
+            {
+                figure = avatar;
+                avatar.SetScale(1);
+                avatar.SetFlip(true);
+                return avatar.UpdateAllSlots(ApplicationContext.Current.User.UserInfo.AvatarInfo.Value, jobId, isHighResolution: true);
+            })
+            .LastOrDefaultAsync()
+            .DelayFrames(2)
+            .Subscribe(_ => Reveal());
+    }
+
+    private void Reveal()
+    {
+        isDressing = false;
+        if (this.Alive() is not { IsActiveAndEnabled: true })
+        {
+            GiveBack();
+            return;
+        }
+
+        camera ??= CreateCamera();
+        camera.enabled = Picture.enabled = true;
+        Picture.Texture = camera.TargetTexture;
+    }
+
+    private Camera CreateCamera()
+    {
+        var made = new SceneObject(Key).AddComponent<Camera>();
+        SceneManager.KeepAlive(made.SceneObject);
+        made.Transform.Position = Place;
+        (made.CullingMask, made.OrthographicSize, made.BackgroundColor, made.Depth) = (1 << (int)Layer.Default, 2.5f, Color.Clear, -60);
+        made.TargetTexture = new(TextureHeight, TextureHeight);
+        return made;
+    }
+
+    /// <summary>A figure that is being dressed goes back when that is done.</summary>
+    private void GiveBack()
+    {
+        camera.Alive()?.enabled = false;
+        if (!isDressing)
+        {
+            (figure, wornJobId) = (null, 0);
+            AvatarFactory.Instance.CollectToPool(Key).Subscribe();
+        }
+    }
+}

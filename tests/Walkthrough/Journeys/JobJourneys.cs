@@ -1,0 +1,148 @@
+using Solvane.Quorin.Areas.Job.Presenters;
+using Solvane.Quorin.Areas.Job.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Server;
+using Solvane.Share.Enums;
+
+namespace Walkthrough;
+
+internal sealed class JobJourneys : Journeys
+{
+    private int Points => User.UserStatusInfo.JobPoint.Value;
+
+    private int FirstJobId => (int)User.UserStatusInfo.CurrentRoleType;
+
+    [Journey]
+    public void Nodes_of_every_kind_are_looked_at_and_learnt()
+    {
+        var (points, power) = (Points, User.DeckManager.GetCurrentDeck().TotalParameter);
+        OpenBoard();
+        Look("dark");
+        TapNode(9);
+        See("JobBoardSPSkillPopup");
+        Read("共4個");
+        Tap("learn");
+        See("JobBoardSkillConfirmPopup");
+        Escape();
+        Reach("JobBoardSPSkillPopup");
+        Tap("learn");
+        Reach("JobBoardSkillConfirmPopup");
+        Tap("ok");
+        AwaitBoard();
+        Look("lit");
+        Assert.Equal(points - 5, Points);
+        Assert.True(User.DeckManager.GetCurrentDeck().TotalParameter > power);
+
+        foreach (var (node, popup) in new[] { (3, "JobBoardCommandSkillPopup"), (11, "JobBoardLockPopup"), (12, "JobBoardCommandSkillDetailPopup"), (17, "JobBoardNextJobPopup") })
+        {
+            TapNode(node);
+            See(popup);
+            Escape();
+            Reach("JobBoard");
+        }
+
+        var manager = The<JobBoardScene>().Manager;
+        Open(new JobBoardSkillPopupSceneBaseArgs("JobBoardOtherSkillPopup", manager.Nodes[1].Node, manager));
+        See("JobBoardOtherSkillPopup");
+        Escape();
+        Reach("JobBoard");
+
+        TapNode(20);
+        Reach("JobBoardNextJobPopup");
+        Tap("看職業盤");
+        Read("還沒有取得這個職業");
+        See("JobBoard");
+        Tap("skills");
+        See("JobSkillList");
+        Tap("close");
+        Reach("JobBoard");
+        Escape();
+        Reach("EquipGrowMenu");
+    }
+
+    [Journey]
+    public void A_board_walked_to_its_end_gives_a_new_job()
+    {
+        var newJobId = (FirstJobId * 10) + 2;
+        OpenBoard();
+        Tap("auto");
+        See("JobDecideRoute");
+        Tap("cancel");
+        AwaitBoard();
+        Tap("auto");
+        Reach("JobDecideRoute");
+        Tap("right");
+        Tap("ok");
+        See("JobBoardSkillConfirmPopup");
+        Tap("ok");
+        Pass("JobRelease");
+        Wait(2);
+        Watch("released");
+        See("JobChangePopup");
+        Tap("ok");
+        Read("換好衣服了");
+        AwaitBoard();
+        Look("next board");
+        Assert.Equal(newJobId, User.DeckManager.GetCurrentDeck().Job.JobId);
+        Assert.Equal(JobMasterLevel.Mastered, User.JobInfo.Jobs[FirstJobId].MasterLevel);
+
+        Tap("tree");
+        See("JobTree");
+        Tap("healer");
+        Wait(1);
+        Look("healers");
+        Escape();
+        Reach("JobBoard");
+        Escape();
+        Reach("EquipGrowMenu");
+
+        Open(new JobTreeSceneArgs());
+        See("JobTree");
+        Tap("first");
+        See("JobDetail");
+        Tap("change");
+        Reach("JobChangePopup");
+        Tap("ok");
+        Reach("EquipGrowMenu");
+        Assert.Equal(FirstJobId, User.DeckManager.GetCurrentDeck().Job.JobId);
+    }
+
+    [Journey]
+    public void A_board_stays_usable_when_points_are_lacking_or_the_server_refuses()
+    {
+        OpenBoard();
+        TapNode(2);
+        Reach("JobBoardSPSkillPopup");
+        Tap("learn");
+        Reach("JobBoardSkillConfirmPopup");
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Take(player, new Reward(ObjectCategory.JobPoint, 0, Points))));
+        ExpectError("ActivateNodes");
+        Tap("ok");
+        Read("職業P不足。");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        AwaitBoard();
+        Tap("auto");
+        Read("職業P可以透過戰鬥獲得");
+        Reach("OkCancelPopUp");
+        Escape();
+        AwaitBoard();
+        Assert.False(The<JobBoardScene>().Manager.Nodes[2].Node.IsActivated);
+    }
+
+    private void OpenBoard()
+    {
+        Open(new EquipGrowMenuSceneArgs());
+        Reach("EquipGrowMenu");
+        Tap("job");
+        AwaitBoard();
+    }
+
+    private void AwaitBoard()
+    {
+        Reach("JobBoard");
+        Until(() => The<JobBoardScene>().Manager.CanTap.Value);
+    }
+
+    private void TapNode(int id) => Tap(The<JobBoardScene>().Manager.Nodes[id]);
+}
