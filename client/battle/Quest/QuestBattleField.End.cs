@@ -65,12 +65,7 @@ public partial class QuestBattleField
             return;
         }
 
-        foreach (var player in Players.Members)
-        {
-            player.CancelWaitingSkill(cancelReserved: true, withRecast: false);
-            player.OnFinishedBattle(sayWinAutoSerif: true);
-        }
-
+        Array.ForEach([.. Players.Members], static player => player.OnFinishedBattle(sayWinAutoSerif: true));
         On(Observable.Timer(TalkAfterWinSeconds), _ => SwitchCanOperateTalk(false));
         On(PresentAsync(new GameClearEventArgs(), OutcomeSeconds), _ => BeginSendSync(QuestBattleSyncType.Winning, 0));
     }

@@ -120,6 +120,10 @@ public partial class QuestBattleField
         foreach (var player in Players.Members)
         {
             player.ClearEnemyTarget();
+            if (wave.IsLastWave)
+            {
+                player.CancelWaitingSkill(cancelReserved: true, withRecast: false);
+            }
         }
 
         var falling = wave.QuestWaveVictoryConditionType == QuestWaveVictoryConditionType.BossSmashed ? wave.Bosses : wave.Enemies.Members;

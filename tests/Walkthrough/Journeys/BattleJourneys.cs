@@ -192,12 +192,17 @@ internal sealed class BattleJourneys : Journeys
         ReachWave(2);
         Meddle(static field =>
         {
-            var own = field.Seats.Single().Player;
-            own.Hurt(own.Hp, null, HpParameterChangeReason.Attack);
+            // The healer too, who would raise the player.
+            foreach (var player in field.Simulation.Players.Where(static player => player.Uid == Uid || player.Loadout.Role == RoleType.Healer))
+            {
+                player.Hurt(player.Hp, null, HpParameterChangeReason.Attack);
+            }
+
             field.Simulation.Enemies.First().Hp = 1;
         });
         Until(() => Offers("giveUp"));
         Read("牠沒有弄壞任何一盞。", 30);
+        Assert.True(battle.CurrentPlayer.Player.Value.IsDead);
         Look("episode");
         WinQuest();
     }
