@@ -8,6 +8,7 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
     where TModel : CharacterGrowSingleBase
 {
     private readonly List<GrowMaterialUsableElement> usableElements = [];
+    private readonly ReactiveProperty<bool> waitsForMaterial = new(false);
 
     [Stored]
     public PanelBase UsableElemRoot { get; set; } = null!;
@@ -87,6 +88,9 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
     {
         InitializeShow(InitializeViews());
         CharacterGrow.UpdateMaterials.Subscribe(OnSelectionChanged).AddTo(LifetimeDisposables);
+        waitsForMaterial.CombineLatest(AnimationState, static (waits, state) => waits && state == GrowAnimationState.None)
+            .SubscribeToShowInPlace(WarningTapMaterialPanel)
+            .AddTo(LifetimeDisposables);
         CharacterGrow.PopupEvent
             .SelectMany(static _ => AskAsync(Term.Character.SelectMaterial, Term.Character.WarnSelectGrowCharacter, Term.Shared.OK))
             .Subscribe()
@@ -111,10 +115,9 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
     private void OnSelectionChanged(int[] ids)
     {
         var (canExecute, isMax) = (CharacterGrow.CanExecute(), CharacterGrow.IsMax);
-        var waitsForMaterial = CharacterGrow.Character is not null && !isMax && ids is [];
+        waitsForMaterial.Value = CharacterGrow.Character is not null && !isMax && ids is [];
         GrowExecButton.SetEnable(canExecute, isNotSelected: !canExecute && !isMax);
-        GrowExecButton.ShowInPlace(!waitsForMaterial);
-        WarningTapMaterialPanel.ShowInPlace(waitsForMaterial && AnimationState.Value == GrowAnimationState.None);
+        GrowExecButton.ShowInPlace(!waitsForMaterial.Value);
         if (ids is [])
         {
             CreateUsableElements();

@@ -2,6 +2,8 @@ using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Skill.Scenes;
+using Solvane.Server.Tables;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -72,14 +74,20 @@ internal sealed class CharacterJourneys : Journeys
     public void Skills_are_explained_in_popups()
     {
         var character = User.CharacterList.GetCharacterByGroupId(101)!;
-        Open(new SkillDetailPopUpSceneArgs(character.CommandSkill));
-        See("SkillDetailPopUp");
-        Escape();
-        Reach("HomeMain");
-        Open(new CharacterSkillInfoPopupSceneArgs(character, RoleType.Fighter, canCharacterGrow: true));
-        See("CharacterSkillInfoPopup");
-        Escape();
-        Reach("HomeMain");
+        var tables = Server.Get<GameTables>();
+        SceneArgsBase[] popups =
+        [
+            new SkillDetailPopUpSceneArgs(character.CommandSkill),
+            new CpuPlayerSkillDetailPopUpSceneArgs(new(tables.SkillOf(character.CommandSkill.CommandSkillId), position: 1)),
+            new ModeSkillDetailPopUpSceneArgs(tables.Master.ModeSkillMasterResponse[0]),
+        ];
+        foreach (var popup in popups)
+        {
+            Open(popup);
+            See(popup.SceneName);
+            Escape();
+            Reach("HomeMain");
+        }
     }
 
     [Journey]

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
 
 namespace Walkthrough;
@@ -48,13 +49,33 @@ internal sealed class GrowthJourneys : Journeys
         Wait(1);
         Look("evolved");
         Tap("next");
-        See("CharacterEvolution");
+        See("CharacterDetail");
+        Escape();
+        See("GrowCharacterSelect");
         Assert.Equal((1011, limit), (Hero.CharacterId, Hero.Level));
         Assert.True(Hero.CurrentMaxLevel > limit);
 
         Restart();
         ComeHome();
         Assert.Equal(1011, Hero.CharacterId);
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void Evolution_says_what_is_missing()
+    {
+        Open(new CharacterEvolutionSceneArgs());
+        See("CharacterEvolution");
+        Tap("stages");
+        See("GrowCharacterSelect");
+        Tap("Thumbnail", Array.IndexOf(The<CharacterListFramePresenter>().Characters, Hero));
+        See("CharacterEvolution");
+        Read(Term.Character.WarnEvolutionLevel.GetTerm());
+        Read(Term.Character.WarnEvolutionMaterial.GetTerm());
+        Tap("find");
+        Wait(2);
+        Look("source");
+        Escape();
+        Reach("CharacterEvolution");
     }
 
     [Journey]
@@ -66,9 +87,10 @@ internal sealed class GrowthJourneys : Journeys
         Look("half");
         Tap(Usable(12));
         Tap("grow");
-        Film("lights", 10, 0.25f);
+        Film("lights", 10, 0.35f);
         AwaitShow();
         See("CharacterSkillGrow");
+        Read("點選材料");
         Assert.Equal(level + 1, Hero.RawSkillLevel / 10000);
     }
 
@@ -88,6 +110,11 @@ internal sealed class GrowthJourneys : Journeys
         Look("next");
         Tap("decks/left");
         Until(() => model.CurrentDeckId == current);
+
+        Tap("page/Member");
+        See("CharacterSkillInfoPopup");
+        Escape();
+        Reach("CharacterGrowBulk");
 
         Tap("narrow");
         Tap("narrow");
@@ -142,7 +169,7 @@ internal sealed class GrowthJourneys : Journeys
         See(scene);
         Tap("status");
         See("GrowCharacterSelect");
-        Tap("Thumbnail", Array.IndexOf([.. The<CharacterListFramePresenter>().Characters], Hero));
+        Tap("Thumbnail", Array.IndexOf(The<CharacterListFramePresenter>().Characters, Hero));
         See(scene);
     }
 }

@@ -90,7 +90,7 @@ public sealed class CharacterEvolutionViewPresenter : SolvanePresenterBase<Chara
     {
         ShowSide(status.BaseCharacter, BeforEmptyPanel, BeforCharacterPanel, BeforCardImage, BeforLevelText);
         ShowSide(status.AfterCharacter, AfterEmptyPanel, AfterCharacterPanel, AfterCardImage, AfterLevelText);
-        BeforLevelText.Source!.Color = status.ExistEvolution && !status.EnoughLevel ? SolvaneColor.UIFontColor.Warning : SolvaneColor.UIFontColor.Normal;
+        BeforLevelText.Source!.Color = status.ExistEvolution && !status.EnoughLevel ? GrowColors.Lacking : Color.White;
         ArrowImage.Sprite = status.CanEvolution ? EnableArrowImage : DesableArrowImage;
         AfterCardImage.Icon.Image.Color = status.CanEvolution ? Color.White : outOfReach;
     }
@@ -166,7 +166,7 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
         MaterialImage.Bind(IconResources.GetIconWithFrameSpriteAsync(need.AccessoryMaterial));
         MaterialImage.Image.Color = need.IsShort ? shortage : Color.White;
         (NeedNumText.Text, HasNumText.Text) = ($"{Term.Shared.Multiple.GetTerm()}{need.NeedNum}", $"{need.HasNum}");
-        NeedNumText.Source!.Color = need.IsShort ? SolvaneColor.UIFontColor.Warning : SolvaneColor.UIFontColor.Increase;
+        NeedNumText.Source!.Color = need.IsShort ? GrowColors.Lacking : GrowColors.Rising;
         ExchangeButtonImage.ShowInPlace(need.IsShort);
         ExchangeButtonText.Text = need.AccessoryMaterial.CanDeal ? Term.Shared.Get.GetTerm() : Term.Character.DetailLabel.GetTerm();
     }

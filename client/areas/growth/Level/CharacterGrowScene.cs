@@ -42,12 +42,12 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
 
         EvolutionButton.Show(false);
         EvolutionButtonEffect.Controller.Play();
-        CanUserInput.Value = false;
+        AnimationState.Value = GrowAnimationState.ForcedProcess;
         return Observable.Timer(0.5)
             .Do(_ => SetEvolutionButtonVisibility())
             .Delay(1)
             .Do(_ => EvolutionButtonEffect.Controller.Stop(clear: false))
-            .Ensure(() => CanUserInput.Value = true)
+            .Ensure(() => AnimationState.Value = GrowAnimationState.None)
             .ToUnit();
     }
 

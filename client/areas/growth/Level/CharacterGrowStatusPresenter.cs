@@ -84,12 +84,12 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
     {
         viewableCharacter.Value = character ?? afterCharacter;
         var isMax = IsMax(character);
-        Color? rise = character?.Level < afterCharacter?.Level ? SolvaneColor.UIFontColor.Increase : null;
+        Color? rise = character?.Level < afterCharacter?.Level ? GrowColors.Rising : null;
         LvPresenter.SetValue(
             isMax && afterCharacter is not null ? null : character?.Level,
             afterCharacter?.Level,
             IsMax(afterCharacter) ? "[MAX]" : "",
-            isMax ? SolvaneColor.UIFontColor.Warning : rise);
+            isMax ? GrowColors.Highest : rise);
 
         var after = isMax ? null : afterCharacter;
         HpPresenter.SetValue(character?.Hp, after?.Hp, "", rise);

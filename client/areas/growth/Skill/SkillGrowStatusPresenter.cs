@@ -62,8 +62,7 @@ public sealed class SkillGrowStatusPresenter : SolvanePresenterBase<CharacterSki
         skill.Value = character.CommandSkill;
         CharacterImage.SetCharacter(character.CharacterId);
         SkillLevelText.Text = $"{character.SkillLevel:0.0}";
-        SkillMaxLevelText.Text =
-            $"<color={SolvaneColor.UIFontColor.SkillParamLabel.ConvertColorCode()}>[{Term.Character.LabelMax.GetTerm()}{character.MaxSkillLevel:0}]</color>";
+        SkillMaxLevelText.Text = $"[{Term.Character.LabelMax.GetTerm()}{character.MaxSkillLevel:0}]";
     }
 
     /// <summary>Counts up by whole levels. Disposing stops it where it is.</summary>
@@ -79,7 +78,7 @@ public sealed class SkillGrowStatusPresenter : SolvanePresenterBase<CharacterSki
             SkillLevelText.Text = $"{Math.Min(level + 1, param.LevelTo):0.0}";
             LvupTextEffect.Replay();
             SolvaneAudioPlayer.SE.Play("SE_0307");
-            yield return Tint(SolvaneColor.UIFontColor.Increase, 0.35f);
+            yield return Tint(GrowColors.Rising, 0.35f);
             if (level + 1 >= param.LevelTo)
             {
                 yield return Tint(SolvaneColor.UIFontColor.Normal, 0.2f);
