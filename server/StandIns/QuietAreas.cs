@@ -9,7 +9,6 @@ using Solvane.Share.Responses.Home;
 using Solvane.Share.Responses.Mission;
 using Solvane.Share.Responses.PanelMission;
 using Solvane.Share.Responses.Tutorial;
-using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 
@@ -17,7 +16,7 @@ namespace Solvane.Server;
 [StandIn]
 internal sealed class QuietAreas :
     IAnswers<IMission>, IAnswers<IPanelMission>, IAnswers<IGacha>, IAnswers<IBazaar>,
-    IAnswers<IColosseum>, IAnswers<IConcierge>, IAnswers<IQuiz>, IAnswers<IGuild>, IAnswers<IHome>
+    IAnswers<IColosseum>, IAnswers<IConcierge>, IAnswers<IQuiz>, IAnswers<IHome>
 {
     public EventBannerResponse[] GetEventBannerResponsesAsync() => [];
 
@@ -37,6 +36,4 @@ internal sealed class QuietAreas :
     public IConciergeRecommendActionResponse? GetRecommendActionAsync() => null;
 
     public QuizStatusResponse GetUserQuizStatusAsync() => new() { CurrentQuizId = -1, CompleteQuizIds = [] };
-
-    public UserGuildPromptResponse? GetGuildPromptForHomeAsync() => null;
 }

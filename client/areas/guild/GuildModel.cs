@@ -1,32 +1,58 @@
-using Solvane.Share.Responses.Guild;
-using Solvane.Share.Responses.GuildUnion;
+using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Guild.Scripts;
 
 /// <summary>The player's own guild, as far as the game has asked for it.</summary>
-public sealed class GuildModel
+public sealed class GuildModel : GuildModelBase
 {
     private static GuildModel? guild;
 
-    private GuildModel() => GuildStatus
-        .Select(status => status?.IsIndependent.CombineLatest(status.IsOtherGuild) ?? Observable.Return((true, true)))
-        .Switch()
-        .Subscribe(state => (IsIndependents.Value, ViewGuildBattleButton.Value) = (state.Item1, state is (false, false)));
+    private GuildModel()
+    {
+        GuildStatus
+            .Select(static status => status?.IsIndependent.CombineLatest(status.IsOtherGuild) ?? Observable.Return((true, true)))
+            .Switch()
+            .Subscribe(state =>
+            {
+                (IsIndependents.Value, ViewGuildBattleButton.Value) = (state.Item1, state is (false, false));
+                if (state.Item1 || GuildStatus.Value!.Response.Value.GuildUnionId is null)
+                {
+                    Union.Value = null;
+                }
+            });
+        Union.Subscribe(union => GuildStatus.Value?.Response.Value.GuildUnionId = union?.Id);
+    }
 
-    /// <summary>None before the first look, and for players without a guild.</summary>
-    public ReactiveProperty<GuildStatus?> GuildStatus { get; } = new();
-
-    public ReactiveProperty<bool> IsIndependents { get; } = new(true);
-
-    public ReactiveProperty<bool> ViewGuildBattleButton { get; } = new(false);
-
-    public ReactiveProperty<GuildUnionResponse?> Union { get; } = new();
+    /// <summary>Whether the player is master, sub-master or ace of a guild.</summary>
+    public static bool IsManager => Instance().GuildStatus.Value?.IsManager == true;
 
     /// <summary>The one that screens share.</summary>
     public static GuildModel Instance() => guild ??= new();
 
     /// <summary>One for a page that must not disturb the others.</summary>
     public static GuildModel CreateForUseOtherPage() => new();
+
+    /// <param name="data">Who has asked.</param>
+    /// <param name="requestUpdate">Hears when the list of requests is out of date.</param>
+    public static IObservable<Unit> AcceptJoinRequest(UserResponse data, IObserver<Unit> requestUpdate) => GuildDialogs
+        .Confirm(Term.Guild.JoinRequest, Term.Guild.ConfirmAcceptJoinRequestMessage, data.Name, () => new SolvaneClient(false).Guild.ApproveAsync(data.Uid))
+        .TellRefusal(then: code =>
+        {
+            if (code is not null)
+            {
+                requestUpdate.OnNext(Unit.Default);
+            }
+        })
+        .Do(Instance().Apply)
+        .ThenTell(Term.Guild.JoinRequest, Term.Guild.AcceptedJoinRequestMessage, data.Name)
+        .Do(requestUpdate.OnNext);
+
+    /// <inheritdoc cref="AcceptJoinRequest"/>
+    public static IObservable<Unit> DeclineJoinRequest(UserResponse data, IObserver<Unit> requestUpdate) => GuildDialogs
+        .Confirm(Term.Guild.JoinRequest, Term.Guild.ConfirmDeclineJoinRequestMessage, data.Name, () => new SolvaneClient(false).Guild.DeclineAsync(data.Uid))
+        .TellRefusal(Term.Guild.JoinRequestErrorTitle, _ => requestUpdate.OnNext(Unit.Default))
+        .ThenTell(Term.Guild.JoinRequest, Term.Guild.DeclinedJoinRequestMessage, data.Name)
+        .Do(requestUpdate.OnNext);
 
     /// <summary>Asks the server, for the union too if that is wanted.</summary>
     public IObservable<Unit> Initialize(bool withUnion) => new SolvaneClient().Guild.GetGuildAsync(null).SelectMany(reply =>
@@ -35,32 +61,16 @@ public sealed class GuildModel
         {
             GuildStatus.Value = null;
         }
-        else if (GuildStatus.Value is { } status)
-        {
-            status.UpdateGuildStatus(reply);
-        }
         else
         {
-            Initialize(reply);
+            Apply(reply);
         }
 
-        return UpdateUnion(reply.GuildUnionId, withUnion);
-    });
-
-    public void Initialize(GuildResponse response) => GuildStatus.Value = new(response);
-
-    private IObservable<Unit> UpdateUnion(long? unionId, bool withUnion)
-    {
-        if (unionId is { } id && withUnion)
-        {
-            return new SolvaneClient().GuildUnion.GetUnionAsync(id).Do(union => Union.Value = union).Select(_ => Unit.Default);
-        }
-
-        if (unionId is null)
+        if (reply.GuildUnionId is null)
         {
             Union.Value = null;
         }
 
-        return Observable.Return(Unit.Default);
-    }
+        return withUnion && reply.GuildUnionId is { } unionId ? FetchUnion(unionId) : Observable.ReturnUnit();
+    });
 }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;
 
@@ -15,9 +16,15 @@ public sealed class GuildStatus
 
     public ReactiveProperty<bool> IsOtherGuild { get; } = new();
 
+    public ReactiveProperty<bool> AllowAutoApproval { get; } = new();
+
+    public ReactiveProperty<bool> AllowSearchTarget { get; } = new();
+
     public ReactiveProperty<string> Name { get; } = new();
 
     public ReactiveProperty<string> Message { get; } = new();
+
+    public ReactiveProperty<GuildTitleMasterResponse[]?> HasTitles { get; } = new();
 
     public ReactiveProperty<GuildTitleMasterResponse?> Title { get; } = new();
 
@@ -45,9 +52,39 @@ public sealed class GuildStatus
 
     public ReactiveProperty<int> BattleEntry2 { get; } = new();
 
+    public ReactiveProperty<int> WinNum { get; } = new();
+
+    public ReactiveProperty<int> LoseNum { get; } = new();
+
+    public ReactiveProperty<GuildFeed[]> GuildFeeds { get; } = new();
+
+    public ReactiveProperty<GuildBattleHistoryResponse?> BattleHistory { get; } = new();
+
+    public ReactiveProperty<bool> IsRecruit { get; } = new();
+
+    public ReactiveProperty<string?> RecruitComment { get; } = new();
+
+    public ReactiveProperty<bool> IsRecruitFighter { get; } = new();
+
+    public ReactiveProperty<bool> IsRecruitSorcerer { get; } = new();
+
+    public ReactiveProperty<bool> IsRecruitHunter { get; } = new();
+
+    public ReactiveProperty<bool> IsRecruitHealer { get; } = new();
+
+    public ReactiveProperty<bool> IsRequestJoinUnion { get; } = new();
+
+    public ReactiveProperty<string?> GuildUnionApealComment { get; } = new();
+
     public int Exp { get; private set; }
 
     public int MaxMemberNum { get; private set; }
+
+    /// <summary>The player's own entry among the members.</summary>
+    public GuildUserResponse? Self => Array.Find(Users.Value, static user => user.Uid == ApplicationContext.Current.Uid);
+
+    /// <summary>Whether the player is this guild's master, one of its sub-masters or its ace.</summary>
+    public bool IsManager => Self?.IsManager() == true;
 
     public void UpdateGuildStatus(GuildResponse response)
     {
@@ -55,6 +92,8 @@ public sealed class GuildStatus
         Response.Value = response;
         IsIndependent.Value = response.IsIndependent;
         IsOtherGuild.Value = !users.Any(user => user.Uid == ApplicationContext.Current.Uid);
+        AllowAutoApproval.Value = response.AllowAutoApproval;
+        AllowSearchTarget.Value = response.AllowSearchTarget;
         Name.Value = response.Name;
         Atmosphere.Value = response.Atmosphere;
         Experience.Value = response.Experience;
@@ -67,10 +106,58 @@ public sealed class GuildStatus
         MaxMemberNum = response.MaxMemberNum;
         MemberNum.Value = response.MemberNum;
         Message.Value = response.Message;
+        HasTitles.Value = response.HasTitles;
         Title.Value = response.Title;
         Users.Value = users;
+        WinNum.Value = response.WinNum;
+        LoseNum.Value = response.LoseNum;
+        IsRecruit.Value = response.IsRecruit;
+        GuildFeeds.Value = Array.ConvertAll(response.GuildFeeds ?? [], feed => new GuildFeed(feed, this));
         MasterUser.Value = response.MasterUser;
+        RecruitComment.Value = response.RecruitComment;
+        BattleHistory.Value = response.GuildBattleHistory;
         JoinRequestNum.Value = response.JoinRequestNum;
         GuildRank.Value = response.GuildRank;
+        IsRequestJoinUnion.Value = response.IsRequestJoinUnion;
+        GuildUnionApealComment.Value = response.GuildUnionApealComment;
+        IsRecruitFighter.Value = response.IsRecruitFighter;
+        IsRecruitSorcerer.Value = response.IsRecruitSorcerer;
+        IsRecruitHunter.Value = response.IsRecruitHunter;
+        IsRecruitHealer.Value = response.IsRecruitHealer;
     }
+
+    public IObservable<Unit> UpdateName(string value) => new SolvaneClient().Guild.UpdateGuildNameAsync(value).Do(_ => Name.Value = value);
+
+    public IObservable<Unit> UpdateMessage(string value) => new SolvaneClient().Guild.UpdateMessageAsync(value).Do(_ => Message.Value = value);
+
+    public IObservable<Unit> UpdateTitle(int titleId) =>
+        new SolvaneClient().Guild.UpdateTitleAsync(titleId).Do(_ => Title.Value = HasTitles.Value!.First(title => title.TitleId == titleId));
+
+    public IObservable<Unit> UpdateAtmosphere(Atmosphere value) => new SolvaneClient().Guild.UpdateAtmosphereAsync(value).Do(_ => Atmosphere.Value = value);
+
+    public IObservable<Unit> UpdateExperience(Experience value) => new SolvaneClient().Guild.UpdateExperienceAsync(value).Do(_ => Experience.Value = value);
+
+    public IObservable<Unit> UpdateAutoApproval(bool value) => new SolvaneClient().Guild.UpdateAllowAutoApprovalAsync(value).Do(_ => AllowAutoApproval.Value = value);
+
+    public IObservable<Unit> UpdateAllowSearchTarget(bool value) => new SolvaneClient().Guild.UpdateAllowSearchTargetAsync(value).Do(_ => AllowSearchTarget.Value = value);
+
+    public IObservable<Unit> DelegateMaster(uint value) =>
+        ChangeMember(new SolvaneClient().Guild.DelegateMasterAsync(value), value, Term.Guild.ChangeGuildMaster, Term.Guild.ChangedMemberRoleMessage);
+
+    /// <param name="values">All who are to be sub-masters.</param>
+    /// <param name="target">Whose role changes.</param>
+    public IObservable<Unit> ChangeSubMasters(uint[]? values, uint target) => ChangeMember(
+        new SolvaneClient(false).Guild.ChangeSubMasterAsync(values!).TellRefusal(Term.Guild.ChangeSubMaster), target, Term.Guild.ChangeSubMaster, Term.Guild.ChangedMemberRoleMessage);
+
+    public IObservable<Unit> RemoveMember(uint value) => ChangeMember(
+        new SolvaneClient(false).Guild.RemoveMemberAsync(value).TellRefusal(Term.Guild.RemoveMember), value, Term.Guild.RemoveMember, Term.Guild.RemovedMemberMessage);
+
+    public IObservable<Unit> NavigateToTop() => NavigationService.Current.NavigateAsync(new MyGuildTopSceneArgs { GuildStatus = Response.Value }, SceneStackOperation.Push);
+
+    private IObservable<Unit> ChangeMember(IObservable<GuildResponse> call, uint uid, Term.Guild title, Term.Guild report) => call.SelectMany(reply =>
+    {
+        var member = Users.Value.First(user => user.Uid == uid);
+        UpdateGuildStatus(reply);
+        return GuildDialogs.Tell(title, report, member.UserModel.Name);
+    });
 }

@@ -1,0 +1,64 @@
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.GuildUnion;
+
+namespace Solvane.Quorin.Areas.Guild.Scripts;
+
+/// <summary>A guild that screens show: the player's own, or another.</summary>
+public abstract class GuildModelBase
+{
+    /// <summary>None before the first look, and for players without a guild.</summary>
+    public ReactiveProperty<GuildStatus?> GuildStatus { get; } = new();
+
+    public ReactiveProperty<bool> IsIndependents { get; } = new(true);
+
+    public ReactiveProperty<bool> ViewGuildBattleButton { get; } = new(false);
+
+    public ReactiveProperty<GuildUnionResponse?> Union { get; } = new();
+
+    /// <summary>Asks for the player's guild and opens its screen, or the one for players without a guild, on an empty stack.</summary>
+    public static IObservable<Unit> NavigateOwnGuild(FirstView fistView = FirstView.Top, bool withUnload = false, Func<IObservable<Unit>>? resourceCleaner = null) =>
+        new SolvaneClient().Guild.GetGuildAsync(null).SelectMany(reply =>
+        {
+            if (reply.IsIndependent)
+            {
+                GuildModel.Instance().Apply(reply);
+            }
+
+            SceneArgsBase args = reply.IsIndependent
+                ? new IndependentTopSceneArgs(resourceCleaner)
+                : new MyGuildTopSceneArgs(resourceCleaner) { GuildStatus = reply, FirstView = fistView };
+            return withUnload ? NavigationService.Current.NavigateWithUnloadSelfAsync(args) : NavigationService.Current.NavigateAsync(args, SceneStackOperation.Clear);
+        });
+
+    /// <summary>Players without a guild come to where they can find one.</summary>
+    public static IObservable<Unit> NavigateGuildBattleTop()
+    {
+        var model = GuildModel.Instance();
+        return (model.GuildStatus.Value is null ? model.Initialize(withUnion: false) : Observable.ReturnUnit()).SelectMany(_ => model.IsIndependents.Value
+            ? NavigateOwnGuild()
+            : NavigationService.Current.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Push));
+    }
+
+    /// <summary>Holds a new status.</summary>
+    public virtual void Initialize(GuildResponse response) => GuildStatus.Value = new(response);
+
+    /// <summary>Changes the status that is held, so that whoever follows it goes on doing so.</summary>
+    public virtual void Apply(GuildResponse response)
+    {
+        if (GuildStatus.Value is { } status)
+        {
+            status.UpdateGuildStatus(response);
+        }
+        else
+        {
+            GuildStatus.Value = new(response);
+        }
+    }
+
+    /// <summary>Follows something of whichever status is held.</summary>
+    public IObservable<T> Follow<T>(Func<GuildStatus, IObservable<T>> part) => GuildStatus.Select(status => status is null ? Observable.Empty<T>() : part(status)).Switch();
+
+    protected IObservable<Unit> FetchUnion(long unionId) => new SolvaneClient().GuildUnion.GetUnionAsync(unionId).Do(union => Union.Value = union).ToUnit();
+}

@@ -1,0 +1,89 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildUnion.Scenes;
+using Solvane.Quorin.Data.Association;
+using Solvane.Share.Responses.GuildUnion;
+using static Solvane.Quorin.Features.Terms.Term.GuildUnion;
+
+namespace Solvane.Quorin.Areas.GuildUnion.Scripts;
+
+/// <summary>What a guild can do about unions. Each action ends without a value when the player cancels or the server refuses.</summary>
+public static class GuildUnionModel
+{
+    public const int MaxGuildNum = 4;
+
+    /// <summary>Opens the page of the guild's union, or the screen on which it can find one.</summary>
+    public static IObservable<Unit> NavigateGuildUnion(SceneStackOperation stack) => new SolvaneClient().GuildUnion.GetUnionAsync().SelectMany(union =>
+        NavigationService.Current.NavigateAsync(union is null ? new GuildUnionTopSceneArgs() : new MyGuildUnionTopSceneArgs { IsMyGuildUnion = true, Data = union }, stack));
+
+    public static IObservable<Unit> Formation(string name, long guildId) =>
+        GuildDialogs.Confirm(ApplyGuildUnion, FormGuildUnionComfirmMessage, name, () => new SolvaneClient().GuildUnion.FormationAsync(guildId))
+            .TellRefusal(ApplyGuildUnion)
+            .Do(static union => GuildModel.Instance().Union.Value = union)
+            .ThenTell(ApplyGuildUnion, FormGuildUnion, name)
+            .SelectMany(static _ => NavigateGuildUnion(SceneStackOperation.Clear));
+
+    public static IObservable<Unit> RequestFormation(string name, long guildId) =>
+        GuildDialogs.Confirm(ApplyGuildUnion, ApplyGuildUnionFormationComfirmMessage, name, () => new SolvaneClient().GuildUnion.RequestFormationAsync(guildId))
+            .TellRefusal(ApplyGuildUnion)
+            .ThenTell(ApplyGuildUnion, ApplyGuildUnionFormationDone, name);
+
+    public static IObservable<Unit> CancelRequestFormation(long guildId) =>
+        Withdraw(() => new SolvaneClient(false).GuildUnion.CancelRequestFormationAsync(guildId).ToUnit(), CanceledApplyGuildUnionFormation);
+
+    public static IObservable<Unit> DeclineRequestFormation(string name, long guildId) =>
+        GuildDialogs.Confirm(ApplyGuildUnion, DeclineGuildUnionFormationComfirmMessage, name, () => new SolvaneClient(false).GuildUnion.DeclineRequestFormationAsync(guildId))
+            .TellRefusal(ApplyGuildUnion)
+            .ThenTell(ApplyGuildUnion, DeclineGuildUnionFormation, name);
+
+    public static IObservable<Unit> JoinRequest(long unionId) =>
+        GuildDialogs.Confirm(ApplyJoinToGuildUnion, ApplyJoinDoneComfirmMessage, "", () => new SolvaneClient(false).GuildUnion.JoinRequestAsync(unionId))
+            .TellRefusal(ApplyJoinToGuildUnion)
+            .ThenTell(ApplyJoinToGuildUnion, ApplyJoinDone);
+
+    public static IObservable<Unit> CancelJoinRequest(long unionId) => Withdraw(() => new SolvaneClient(false).GuildUnion.CancelJoinRequestAsync(unionId), CanceledApplyGuildUnion);
+
+    /// <param name="withDrop">The union ends with it.</param>
+    public static IObservable<Unit> Leave(bool withDrop) => GuildDialogs.Confirm(ExitGuildUnion, ExitGuildUnionConfirmMessage, "", () =>
+        GuildDialogs.Confirm(ExitGuildUnion, withDrop ? DropGuildUnionComfirmMessage : ComfirmMessage, "", static () => new SolvaneClient(false).GuildUnion.LeaveAsync()))
+        .TellRefusal(ExitGuildUnion)
+        .Do(static _ => GuildModel.Instance().Union.Value = null)
+        .ThenTell(ExitGuildUnion, ExitGuildUnionDone)
+        .SelectMany(static _ => NavigateGuildUnion(SceneStackOperation.Clear));
+
+    /// <summary>The guild has joined if this was the last approval.</summary>
+    public static IObservable<(GuildUnionResponse Union, bool Joined)> Approve(string name, long guildId) => new SolvaneClient(false).GuildUnion.ApproveAsync(guildId)
+        .TellRefusal(AcceptJoinGuildUnionError)
+        .SelectMany(union => Includes(union, guildId) ? GuildDialogs.Tell(AcceptJoin, JoinGuildUnion, name).Select(_ => (union, true)) : Observable.Return((union, false)));
+
+    public static IObservable<Unit> CancelApproval(string name, long guildId) => new SolvaneClient(false).GuildUnion.CancelApprovalAsync(guildId)
+        .TellRefusal(AcceptJoinGuildUnionError)
+        .ThenTell(CancelAcceptJoinRequest, CanceledApplyGuildUnion, name);
+
+    public static IObservable<Unit> DeclineJoinRequest(string name, long guildId) => new SolvaneClient(false).GuildUnion.DeclineJoinRequestAsync(guildId)
+        .TellRefusal(AcceptJoinGuildUnionError)
+        .ThenTell(ApplyGuildUnion, DeclineGuildUnionFormation, name);
+
+    /// <summary>Gives none if the player would rather keep a union that the removal would end.</summary>
+    public static IObservable<(bool Approved, GuildUnionRemoveGuildRequestResponse? Reply)?> ApproveRemoveGuild(string name, long guildId, bool droppable)
+    {
+        return (droppable ? GuildDialogs.Ask(DropGuildUnionTitle, DropGuildUnionBody) : Observable.Return(true))
+            .SelectMany(isOk => isOk ? new SolvaneClient().GuildUnion.ApproveRemoveGuildAsync(guildId).TellRefusal().SelectMany(Report) : Observable.Return<(bool, GuildUnionRemoveGuildRequestResponse?)?>(null));
+
+        IObservable<(bool, GuildUnionRemoveGuildRequestResponse?)?> Report(GuildUnionRemoveGuildRequestResponse? reply) =>
+            (reply is null || Includes(reply.Union, guildId) ? Observable.ReturnUnit() : GuildDialogs.Tell(AcceptRemoveGuildTitle, AcceptRemoveGuildBody, name))
+                .Select(_ => ((bool, GuildUnionRemoveGuildRequestResponse?)?)(reply is not null, reply));
+    }
+
+    public static IObservable<GuildUnionRemoveGuildRequestResponse> CancelApprovalRemoveGuild(long guildId) =>
+        new SolvaneClient().GuildUnion.CancelApprovalRemoveGuildAsync(guildId).TellRefusal();
+
+    public static IObservable<Sprite?> GetEmbremSprite(int rank) => IconResources.GetIconSpriteAsync(GuildUnionRankMasterCache.ByRank[rank]);
+
+    /// <summary>A union that has dissolved has no guild.</summary>
+    public static bool Includes(GuildUnionResponse? union, long guildId) => union?.Guilds.Any(guild => guild.GuildId == guildId) == true;
+
+    private static IObservable<Unit> Withdraw(Func<IObservable<Unit>> call, Term.GuildUnion report) =>
+        GuildDialogs.Confirm(Term.Guild.CancelJoinRequest, CancelApplyGuildUnionComfirmMessage, "", call)
+            .TellRefusal(Term.Guild.CancelJoinRequest)
+            .ThenTell(Term.Guild.CancelJoinRequest, report);
+}

@@ -1,0 +1,90 @@
+using Solvane.Share.Responses.Guild;
+
+namespace Solvane.Server;
+
+/// <summary>Finds guilds for players and players for guilds.</summary>
+internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords records, Players players, PlayerRecords users) : IAnswers<IGuild>
+{
+    private const int PageSize = 10;
+    private const int PromptedGuilds = 3;
+
+    /// <summary>Those that have room and want members, and that the player hasn't asked yet.</summary>
+    private IEnumerable<Guild> Open => guilds.All.Where(guild =>
+        guild is { IsRecruiting: true, IsSearchable: true, IsFull: false } && !guild.Has(session.Uid) && !guild.IsAskedBy(session.Uid));
+
+    /// <summary>The screens only leaf forward, so the first page follows the last.</summary>
+    public static Page<T> Leaf<T>(IEnumerable<T> found, int number)
+    {
+        T[] all = [.. found];
+        return all.Page(number, PageSize) is var page && page.Number == number ? page : all.Page(1, PageSize);
+    }
+
+    public GuildSearchResponse SearchRecruitGuildAsync(
+        int battleEntryId1, int battleEntryId2, Atmosphere atmosphere, Experience experience, bool allowAutoJoin, int page,
+        bool isRecruitFighter, bool isRecruitSorcerer, bool isRecruitHunter, bool isRecruitHealer)
+    {
+        var roles = GuildWish.RolesOf(isRecruitFighter, isRecruitSorcerer, isRecruitHunter, isRecruitHealer);
+        return ListOf(Open.Where(new GuildWish(battleEntryId1, battleEntryId2, atmosphere, experience, allowAutoJoin, roles).IsMetBy), page);
+    }
+
+    /// <summary>The best fit first. None is left out for fitting badly.</summary>
+    public GuildSearchResponse SearchRecommendGuildsAsync(GuildScaleId scale, int[]? battleEntryIds, int page) => ListOf(
+        Open.OrderByDescending(guild => (battleEntryIds ?? []).Any(entry => entry != 0 && (entry == guild.Entry1 || entry == guild.Entry2)))
+            .ThenByDescending(static guild => guild.AdmitsAtOnce)
+            .ThenBy(guild => Math.Abs((int)ScaleOf(guild) - (long)scale)),
+        page);
+
+    public GuildSearchResponse SearchRecommendGuildsForPromptAsync() => ListOf(Open.OrderByDescending(static guild => guild.AdmitsAtOnce).Take(PromptedGuilds), 1);
+
+    public InviteSearchResponse SearchInviteUserAsync(
+        int battleEntryId1, int battleEntryId2, Atmosphere atmosphere, Experience experience, bool allowAutoJoin, int page,
+        bool recruitFighter, bool recruitSorcerer, bool recruitHunter, bool recruitHealer)
+    {
+        var wish = new GuildWish(battleEntryId1, battleEntryId2, atmosphere, experience, allowAutoJoin, GuildWish.RolesOf(recruitFighter, recruitSorcerer, recruitHunter, recruitHealer));
+        return Invitable(player => player.Section<GuildSeeker>() is { IsListed: true } seeker && wish.IsMetBy(seeker.Wish), page);
+    }
+
+    public InviteSearchResponse SearchInviteUsersByNameAsync(string? name, int page) =>
+        Invitable(player => name is { Length: > 0 } && player.Name.Contains(name, StringComparison.OrdinalIgnoreCase), page);
+
+    public FriendGuildListResponse FriendGuildsAsync(int page) => FriendsOf(session.Player.Circle.Friends.Where(uid => guilds.Of(uid) is not null), page);
+
+    /// <summary>Those who can be invited come first.</summary>
+    public FriendGuildListResponse FriendGuildsWithIndependentAsync(int page) => FriendsOf(session.Player.Circle.Friends.OrderBy(uid => guilds.Of(uid) is not null), page);
+
+    private static GuildScaleId ScaleOf(Guild guild) => guild.Members.Count switch
+    {
+        <= 5 => GuildScaleId.Small,
+        <= 10 => GuildScaleId.Midium,
+        _ => GuildScaleId.Large,
+    };
+
+    private GuildSearchResponse ListOf(IEnumerable<Guild> found, int number)
+    {
+        var page = Leaf(found, number);
+        return new() { GuildResponsies = [.. page.Items.Select(records.CardOf)], Page = page.Number, NextPagePossible = page.Number < page.PageCount, RequestingFormationsGuildIds = [] };
+    }
+
+    private InviteSearchResponse Invitable(Func<Player, bool> fits, int number)
+    {
+        var own = guilds.Own(session.Player);
+        var members = guilds.All.SelectMany(static guild => guild.Uids).ToHashSet();
+        var page = Leaf(players.All.Where(player => !members.Contains(player.Uid) && !own.Invites(player.Uid) && fits(player) && !Friends.AreEstranged(session.Player, player)), number);
+        return new() { UserResponsies = [.. page.Items.Select(users.User)], Page = page.Number, NextPagePossible = page.Number < page.PageCount };
+    }
+
+    private FriendGuildListResponse FriendsOf(IEnumerable<uint> uids, int number)
+    {
+        var (own, page) = (guilds.Of(session.Uid), Leaf(uids, number));
+        return new()
+        {
+            PageNo = page.Number,
+            Guilds = [.. page.Items.Select(uid => new FriendGuildResponse
+            {
+                Friend = users.User(players.Peek(uid)!),
+                Guild = guilds.Of(uid) is { } guild ? records.CardOf(guild) : null!,
+                IsInvited = own?.Invites(uid) == true,
+            })],
+        };
+    }
+}

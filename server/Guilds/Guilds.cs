@@ -1,0 +1,201 @@
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Guild;
+
+namespace Solvane.Server;
+
+/// <summary>The guilds, who is in them and who may do what. A guild that is changed has to be taken.</summary>
+internal sealed class Guilds(Store store, Players players, DeckRecords decks, TalkRooms rooms, Deeds deeds, GameTables tables, Hooks hooks, TimeProvider time)
+{
+    private const int FeedLength = 30;
+
+    /// <summary>To read only.</summary>
+    public IReadOnlyList<Guild> All => store.All<Guild>();
+
+    /// <summary>How a line of the feed names a player.</summary>
+    public static string Naming(Player player) => $"[uid:{player.Uid}name:{player.Name.Replace('[', '［').Replace(']', '］')}]";
+
+    public static Exception Refuse(GuildErrorCode code, string message) =>
+        Refusal.With(new GuildErrorMessageResponse { Title = "無法完成", Message = message, Code = code });
+
+    /// <summary>A player's guild, to read only.</summary>
+    public Guild? Of(uint uid) => All.FirstOrDefault(guild => guild.Has(uid));
+
+    public Guild? Peek(long id) => store.Peek<Guild>(id);
+
+    /// <summary>Takes a guild. The call is refused if it is gone.</summary>
+    public Guild Get(long id) => store.Find<Guild>(id) ?? throw Refusal.Because("這個公會已經解散了。");
+
+    /// <summary>Takes the player's guild. The call is refused without one.</summary>
+    public Guild Own(Player player) => store.Take(Of(player.Uid) ?? throw Refusal.Because("你還沒有加入公會。"));
+
+    /// <summary>Takes the guild of which the player is master, sub-master or ace.</summary>
+    public Guild Managed(Player player)
+    {
+        var guild = Own(player);
+        Refusal.Unless(IsManager(guild, player.Uid), "只有公會長、副會長和王牌才能操作。");
+        return guild;
+    }
+
+    /// <summary>Takes the guild of which the player is master.</summary>
+    public Guild Led(Player player)
+    {
+        var guild = Own(player);
+        Refusal.Unless(guild.MasterUid == player.Uid, "只有公會長才能操作。");
+        return guild;
+    }
+
+    public bool IsManager(Guild guild, uint uid) => guild.MemberOf(uid) is { } member && (member.Type != MemberType.Member || AceOf(guild) == uid);
+
+    /// <summary>The strongest member; of equals, the one who joined first.</summary>
+    public uint AceOf(Guild guild) => guild.Uids.MaxBy(PowerOf);
+
+    public int PowerOf(uint uid)
+    {
+        var player = players.Peek(uid)!;
+        return decks.PowerOf(player, player.DeckOf(player.Role)).TotalPower();
+    }
+
+    /// <summary>Whether the computer makes the guild's decisions.</summary>
+    public bool IsLedByResident(Guild guild) => players.Peek(guild.MasterUid)!.IsResident;
+
+    public Guild Found(Player founder, string name, int entry1, int entry2)
+    {
+        var guild = store.Add(new Guild { Id = store.NextId<Guild>(), Name = CheckName(name) });
+        CheckEntries(entry1, entry2);
+        (guild.Entry1, guild.Entry2) = (entry1, entry2);
+        Admit(guild, founder, MemberType.Master);
+        return guild;
+    }
+
+    /// <summary>Makes a player a member, asked or not. Their other requests and invitations end.</summary>
+    public void Admit(Guild guild, Player player, MemberType type = MemberType.Member)
+    {
+        CheckVacancy(guild, player);
+        foreach (var other in All.Where(other => other.IsAskedBy(player.Uid) || other.Invites(player.Uid)).Select(store.Take))
+        {
+            other.Applicants.RemoveAll(applicant => applicant.Uid == player.Uid);
+            other.Invited.RemoveAll(guest => guest.Uid == player.Uid);
+        }
+
+        guild.Members.Add(new() { Uid = player.Uid, Type = type, Joined = time.GetUtcNow() });
+        guild.GreatestSize = Math.Max(guild.GreatestSize, guild.Members.Count);
+        Post(guild, type == MemberType.Master ? $"{Naming(player)}創立了公會！" : $"{Naming(player)}加入了公會！");
+        deeds.Report(players.Get(player.Uid), Deed.JoinGuild);
+        UpdateRoom(guild);
+        hooks.Tell(new GuildJoined(guild, player.Uid));
+    }
+
+    /// <summary>Refuses unless the player could join now.</summary>
+    public void CheckVacancy(Guild guild, Player player)
+    {
+        if (Of(player.Uid) is not null)
+        {
+            throw Refuse(GuildErrorCode.TargetUserIsJoinedOtherGuild, $"{player.Name}已經加入公會了。");
+        }
+
+        if (guild.IsFull)
+        {
+            throw Refuse(GuildErrorCode.TargetGuildMemberIsFull, "公會的成員已經額滿了。");
+        }
+    }
+
+    /// <summary>A member leaves, willingly or not.</summary>
+    public void Release(Guild guild, uint uid)
+    {
+        Refusal.Unless(guild.MasterUid != uid, "公會長無法退出公會。\n請先移交公會長或解散公會。");
+        guild.Members.Remove(MemberOf(guild, uid));
+        Post(guild, $"{Naming(players.Peek(uid)!)}離開了公會。", isGood: false);
+        UpdateRoom(guild);
+        hooks.Tell(new GuildLeft(guild, uid));
+    }
+
+    /// <summary>Only the master may send away a sub-master.</summary>
+    public void Dismiss(Guild guild, Player manager, uint uid)
+    {
+        Refusal.Unless(uid != manager.Uid && (MemberOf(guild, uid).Type == MemberType.Member || guild.MasterUid == manager.Uid), "無法請離這位成員。");
+        Release(guild, uid);
+    }
+
+    public void HandOver(Guild guild, uint uid)
+    {
+        var (master, heir) = (MemberOf(guild, guild.MasterUid), MemberOf(guild, uid));
+        Refusal.Unless(master != heir);
+        (master.Type, heir.Type) = (MemberType.Member, MemberType.Master);
+        Post(guild, $"{Naming(players.Peek(uid)!)}成為新的公會長！");
+    }
+
+    /// <summary>Makes just these the sub-masters.</summary>
+    public void Appoint(Guild guild, uint[] uids)
+    {
+        GuildMember[] chosen = [.. uids.Distinct().Select(uid => MemberOf(guild, uid))];
+        Refusal.Unless(chosen.Length <= Guild.MostSubMasters, $"副會長最多{Guild.MostSubMasters}位。");
+        Refusal.Unless(!uids.Contains(guild.MasterUid));
+        foreach (var member in guild.Members.Where(static member => member.Type != MemberType.Master))
+        {
+            var isChosen = chosen.Contains(member);
+            if (isChosen && member.Type == MemberType.Member)
+            {
+                Post(guild, $"{Naming(players.Peek(member.Uid)!)}成為副會長！");
+            }
+
+            member.Type = isChosen ? MemberType.SubMaster : MemberType.Member;
+        }
+    }
+
+    public void BreakUp(Guild guild)
+    {
+        hooks.Tell(new GuildBreaksUp(guild));
+        store.Remove(guild);
+        rooms.Close(ChatRoomId.Guild(guild.Id));
+    }
+
+    public void Rename(Guild guild, string name)
+    {
+        guild.Name = CheckName(name);
+        UpdateRoom(guild);
+    }
+
+    public void SetEntries(Guild guild, int entry1, int entry2)
+    {
+        CheckEntries(entry1, entry2);
+        var change = new GuildEntriesChanged(guild, guild.Entry1, guild.Entry2);
+        if ((guild.Entry1, guild.Entry2) != (entry1, entry2))
+        {
+            (guild.Entry1, guild.Entry2) = (entry1, entry2);
+            hooks.Tell(change);
+        }
+    }
+
+    /// <summary>Refuses unless each is a time or none, and they aren't the same time.</summary>
+    public void CheckEntries(int entry1, int entry2)
+    {
+        Refusal.Unless(IsEntry(entry1) && IsEntry(entry2) && (entry1 != entry2 || entry1 == 0));
+
+        bool IsEntry(int id) => id == 0 || Array.Exists(tables.Master.GuildBattleEntryMastekrResponse, entry => entry.EntryId == id);
+    }
+
+    /// <summary>Adds a line to the feed.</summary>
+    public void Post(Guild guild, string text, bool isGood = true) => guild.Feed =
+        [new() { Id = store.NextId<GuildFeedLine>(), Text = text, IsGood = isGood, Added = time.GetUtcNow() }, .. guild.Feed.Take(FeedLength - 1)];
+
+    /// <summary>Each member's like counts once.</summary>
+    public static GuildFeedLine Like(Guild guild, uint uid, long lineId)
+    {
+        var line = guild.Feed.Find(line => line.Id == lineId);
+        Refusal.Unless(line is { IsGood: true }, "這則動態已經不能按讚了。");
+        if (!line.Likers.Contains(uid))
+        {
+            line.Likers.Add(uid);
+            guild.Likes++;
+        }
+
+        return line;
+    }
+
+    private static GuildMember MemberOf(Guild guild, uint uid) => guild.MemberOf(uid) ?? throw Refusal.Because("這位玩家已經不在公會裡了。");
+
+    private static string CheckName(string name) =>
+        PlayerText.Cut(name?.Trim(), Guild.NameLength) is { Length: > 0 } cut && !string.IsNullOrWhiteSpace(cut) ? cut : throw Refusal.Because("請輸入公會名稱。");
+
+    private void UpdateRoom(Guild guild) => rooms.SetMembers(ChatRoomId.Guild(guild.Id), guild.Uids, guild.Name);
+}
