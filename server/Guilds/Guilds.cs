@@ -1,3 +1,4 @@
+using Solvane.Share.Enums.Error;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 

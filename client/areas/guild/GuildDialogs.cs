@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Share.Enums.Error;
 using Solvane.Share.Responses;
 using Solvane.Share.Responses.Guild;
 

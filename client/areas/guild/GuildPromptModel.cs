@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Share.Responses.User;
 using Solvane.Tools;
@@ -28,9 +29,9 @@ public static class GuildPromptModel
 
     /// <param name="isAuto">The player hasn't asked for it; nothing opens then before the guilds' tutorial.</param>
     public static IObservable<Unit> Open(bool isAuto) =>
-        isAuto && ApplicationContext.Current.Tutorial?.GuildTutorialStatus is null or GuildTutorialStatus.None
-            ? Observable.Return(Unit.Default)
-            : NewsNavigation.NavigateToUnbuilt("公會");
+        ApplicationContext.Current.Tutorial is { GuildTutorialStatus: not GuildTutorialStatus.None } ? NewsNavigation.OpenAbove(new GuildPromptPopupSceneArgs())
+        : isAuto ? Observable.ReturnUnit()
+        : NavigationService.Current.NavigateAsync(new IndependentTopSceneArgs(), SceneStackOperation.Push);
 
     /// <summary>Opens the suggestion on the home screen when its time has come. News go first.</summary>
     public static IObservable<Unit> AutoOpenInHome()

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Share.Enums.Error;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Quorin.Areas.Guild.Scripts;

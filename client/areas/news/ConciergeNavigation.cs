@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Book.Scripts.BookTop;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Share.Logics;
@@ -25,9 +26,12 @@ public static class ConciergeNavigation
     private static IObservable<Unit> NavigateAsync(ConciergeRecommendAction action) => action switch
     {
         JoinGuild => GuildPromptModel.Open(isAuto: false),
+        GuildJoinRequest => GuildModelBase.NavigateOwnGuild(FirstView.GuildNavi),
+        FlexGuild => GuildModelBase.NavigateOwnGuild(),
+        GuildBattleBefore or GuildBattleNow => GuildModelBase.NavigateGuildBattleTop(),
         NewMessage => NavigationService.Current.NavigateAsync(new FriendTopSceneArgs()),
         FriendRequest => NavigationService.Current.NavigateAsync(new FriendRequestListSceneArgs()),
-        ChatOmikuji => GuildModel.CreateForUseOtherPage().GuildStatus.Value is { } guild
+        ChatOmikuji => GuildModel.Instance().GuildStatus.Value is { IsIndependent.Value: false } guild
             ? ChatContext.Instance.NavigateToTalkRoom(ChatRoomId.Guild(guild.GuildId.Value))
             : Observable.Return(Unit.Default),
         Gift => NavigateByNavigationType(NewsNavigationType.Gift),
@@ -52,8 +56,6 @@ public static class ConciergeNavigation
         JobBoard => "職業盤",
         DailyMission or WeeklyMission or GuildUnionMission or FlexMission => "任務",
         AccessoryBookReward => "飾品圖鑑",
-        GuildJoinRequest or FlexGuild => "公會",
-        GuildBattleBefore or GuildBattleNow => "公會戰",
         ConciergeRecommendAction.Shop or FlexShop or BeginnerCheerPack or GoisuShop => "商店",
         LockedAccessorySlot or UnsetAccessorySlot => "牌組編成",
         Quiz => "猜謎",

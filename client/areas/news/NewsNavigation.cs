@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
 using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
@@ -21,8 +22,6 @@ public static class NewsNavigation
         [NewsNavigationType.GachaTop] = "抽卡",
         [NewsNavigationType.DeckTop] = "牌組編成",
         [NewsNavigationType.JobGrow] = "職業盤",
-        [NewsNavigationType.GuildTop] = "公會",
-        [NewsNavigationType.GuildBattleTop] = "公會",
         [NewsNavigationType.CookingTop] = "公會料理",
         [NewsNavigationType.MyTown] = "小鎮",
         [NewsNavigationType.BazaarTop] = "市集",
@@ -57,6 +56,8 @@ public static class NewsNavigation
         NewsNavigationType.SkillGrowTop => Navigation.NavigateAsync(new CharacterSkillGrowSceneArgs()),
         NewsNavigationType.CharactorEvolutionTop => Navigation.NavigateAsync(new CharacterEvolutionSceneArgs()),
         NewsNavigationType.CharacterBook => Navigation.NavigateAsync(new CharacterBookSceneArgs()),
+        NewsNavigationType.GuildTop => GuildModelBase.NavigateOwnGuild(withUnload: true),
+        NewsNavigationType.GuildBattleTop => GuildModelBase.NavigateOwnGuild(),
         NewsNavigationType.SystemSettings => Navigation.NavigateAsync(new SystemSettingSceneArgs()),
         NewsNavigationType.HelpTop => Navigation.NavigateAsync(new HelpHowToPlaySceneArgs()),
         NewsNavigationType.CreationTop => Navigation.NavigateAsync(new CrafterTopSceneArgs()),

@@ -1,3 +1,4 @@
+using Solvane.Share.Enums.Error;
 using Solvane.Share.HubResponses.Notification;
 using Solvane.Share.Responses.User;
 

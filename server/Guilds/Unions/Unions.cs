@@ -1,3 +1,4 @@
+using Solvane.Share.Enums.Error;
 using Solvane.Share.Logics;
 
 namespace Solvane.Server;

@@ -2,7 +2,7 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildUnion.Scenes;
 using Solvane.Quorin.Data.Association;
 using Solvane.Share.Responses.GuildUnion;
-using static Solvane.Quorin.Features.Terms.Term.GuildUnion;
+using static Solvane.Share.Enums.Term.GuildUnion;
 
 namespace Solvane.Quorin.Areas.GuildUnion.Scripts;
 

@@ -3,6 +3,8 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
@@ -74,8 +76,8 @@ public sealed class GuildButton : FooterButton
     public bool IsGuildBattleOpen { get; set; }
 
     public override IObservable<Unit> Navigation() => IsGuildBattleOpen
-        ? Service.NavigateAsync(new UnbuiltAreaSceneArgs("公會戰") { TopLevelScene = TopLevelScene }, SceneStackOperation.Push)
-        : NavigateToMainScreen("公會");
+        ? Service.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Push)
+        : GuildModelBase.NavigateOwnGuild(withUnload: true, resourceCleaner: UnloadResourcesAsync);
 
     protected override bool GetLockedState() => !Tutorial.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Guild);
 }

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Share.Responses.Chat;
@@ -41,7 +42,7 @@ public sealed class FooterNotificationGenericContentPresenter : FooterNotificati
     {
         { SubCategory: NotificationSubCategory.PresentReceived } => NavigationService.Current.NavigateAsync(new GiftBoxSceneArgs()),
         { Category: NotificationCategory.Talk or NotificationCategory.Friend } => NavigationService.Current.NavigateAsync(new FriendTopSceneArgs()),
-        { Category: NotificationCategory.Guild } => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("公會")),
+        { Category: NotificationCategory.Guild } => GuildModelBase.NavigateOwnGuild(),
         _ => Observable.ReturnUnit(),
     };
 }
