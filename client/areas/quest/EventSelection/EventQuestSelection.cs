@@ -1,12 +1,25 @@
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 
-/// <summary>The choice among the events.</summary>
-public static class EventQuestSelection
+/// <summary>The choice among the events, or among the quests that take a ticket.</summary>
+public sealed class EventQuestSelection
 {
     private const int FirstWorldId = 101;
     private const int FirstAreaId = 10101;
+
+    public ReactiveCollection<IQuestBanner> Banners { get; } = [];
+
+    public ReactiveProperty<bool> IsTicketQuest { get; } = new();
+
+    /// <summary>The player hasn't chosen today's event yet.</summary>
+    public ReactiveProperty<bool> IsRequiredDailyQuestSelection { get; } = new();
+
+    public ReactiveProperty<bool> IsReleasedMultiPlay { get; } = new();
+
+    /// <summary>The list is open, and has nothing to tap.</summary>
+    public ReactiveProperty<bool> IsEmpty { get; } = new();
 
     /// <summary>Whether quests with other players, and with them all events, are still closed: the first area isn't done.</summary>
     public static bool CheckIsNotReleasedMultiPlay()
@@ -14,9 +27,34 @@ public static class EventQuestSelection
         var lastQuest = MainQuestMasterCache.ByWorldIdAndAreaId[(FirstWorldId, FirstAreaId)]
             .Where(static group => group.SymbolType == MainQuestAreaSymbolType.Public)
             .MaxBy(static group => group.SymbolNo)?
-            .QuestGroup?.BattleQuests().Where(static quest => quest.Difficulty == QuestDifficulty.Normal)
+            .QuestGroup?.QuestsByDifficulty[QuestDifficulty.Normal]
             .MaxBy(static quest => quest.QuestNo);
         return lastQuest is null
             || !ApplicationContext.Current.User.QuestContext.GetUserQuestStatus(lastQuest.QuestId, lastQuest.Difficulty).IsCleared;
+    }
+
+    public IObservable<Unit> ResetAsync(EventQuestSelectionSceneArgs args)
+    {
+        IsReleasedMultiPlay.Value = !CheckIsNotReleasedMultiPlay();
+        return QuestTicket.RegisterUserQuestTicketCache().SelectMany(_ => RefreshBannersAsync(args.IsTicket, args.WithFetch));
+    }
+
+    public IObservable<Unit> RefreshBannersAsync(bool isTicket, bool withFetch)
+    {
+        IsTicketQuest.Value = isTicket;
+        return IsReleasedMultiPlay.Value ? EventAndTicketQuestGroupCache.FetchAsync(withFetch).Do(_ => Fill()) : Observable.ReturnUnit();
+    }
+
+    private static IEnumerable<IQuestBanner> ListEvents() => EventAndTicketQuestGroupCache.EventQuestAll
+        .Where(static quest => quest.Master.AvailableType != EventQuestAvailableType.EventHiddenButEnterable)
+        .Select(static quest => new EventQuestBanner(quest))
+        .OrderByDescending(static banner => banner.IsAvailable);
+
+    private void Fill()
+    {
+        Banners.Clear();
+        Banners.ReplaceAll([.. IsTicketQuest.Value ? EventAndTicketQuestGroupCache.TicketQuestAll.Select(static quest => new TicketQuestBanner(quest)) : ListEvents()]);
+        IsRequiredDailyQuestSelection.Value = !IsTicketQuest.Value && !EventAndTicketQuestGroupCache.EventQuestGroupsByEventQuestType[EventQuestType.MaterialGathering].Any();
+        IsEmpty.Value = !IsRequiredDailyQuestSelection.Value && !Banners.Any(static banner => banner.HasAnyTickets);
     }
 }

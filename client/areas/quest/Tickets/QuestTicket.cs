@@ -51,6 +51,10 @@ public static class RequiredTickets
 
     public static bool IsHeld(this SolvaneObjectResponse ticket) => ticket.CountHeld() >= ticket.Num;
 
+    public static bool IsOfferedForTickets(this IQuestMasterResponse quest) => EventAndTicketQuestGroupCache.TicketQuestAll
+        .SelectMany(static group => group.Master.UnlockedQuests)
+        .Any(offered => (offered.QuestId, offered.Difficulty) == (quest.QuestId, quest.Difficulty));
+
     public static bool HasAnyTickets(this IQuestMasterResponse quest) => quest.RequireItems?.Any(static ticket => ticket.CountHeld() > 0) ?? false;
 
     public static bool HasEnoughTickets(this IQuestMasterResponse quest) => quest.RequireItems?.All(IsHeld) ?? true;

@@ -33,6 +33,9 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
     /// <summary>None while nothing is shown.</summary>
     public TutorialNavigationStep? CurrentStep { get; private set; }
 
+    /// <summary>None until a lesson offers to be skipped.</summary>
+    public TutorialSkipButtonPresenter? SkipButton { get; private set; }
+
     public bool IsStepVisible => CurrentStep is not null;
 
     public override void Initialize(Unit argument)
@@ -46,6 +49,18 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
         messageBox = Resources.Load<TutorialMessageBoxPresenter>("Prefabs/Tutorial/TutorialMessageBox")!.Copy(Transform);
         messageBox.Initialize(tutorialMessage);
         SceneObject.SetActive(false);
+    }
+
+    /// <param name="settings">None takes the offer back.</param>
+    public void SetSkipSettings(TutorialSkipButtonSettings? settings)
+    {
+        if (SkipButton is null && settings is not null)
+        {
+            SkipButton = Resources.Load<TutorialSkipButtonPresenter>("Prefabs/Tutorial/TutorialSkipButton")!.Copy(Transform);
+            SkipButton.Initialize(settings);
+        }
+
+        SkipButton?.Settings.Value = settings;
     }
 
     /// <summary>Shows a step until the player taps anywhere.</summary>

@@ -1,0 +1,19 @@
+namespace Solvane.Quorin.Areas.Quest.Presenters;
+
+/// <summary>The badge that says by how much something is multiplied. It isn't there below two.</summary>
+public sealed class DropBoostEffectIconPresenter : SolvanePresenterBase<int>
+{
+    [Stored]
+    public TextElement EffectText { get; set; } = null!;
+
+    public int EffectValue { get; private set; }
+
+    public override void Initialize(int value, SceneSharedParameters sceneShared) => SetValue(value, isVisibleText: true);
+
+    public void SetValue(int value, bool isVisibleText)
+    {
+        EffectValue = value;
+        EffectText.Text = isVisibleText ? $"{Term.Shared.Multiple.GetTerm()}{value}" : "";
+        this.Show(value >= 2);
+    }
+}

@@ -1,0 +1,130 @@
+using Solvane.Quorin.Areas.Quest.Presenters;
+using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts.Ap;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>Offers to multiply a battle's rewards, by stamina or by an item. Answers with a <see cref="QuestDropBoostStatus"/>.</summary>
+public sealed class QuestBoostSelectPopupScene : SolvanePopupSceneBase
+{
+    public const int CanUseBoostCountForLimitMax = 3;
+
+    private const int ArticleId = 400200;
+
+    [Stored]
+    public TabGroupPresenter Tabs { get; set; } = null!;
+
+    [Stored]
+    public UIElement ItemBoostPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement ApBoostPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement BoostHostReductionNotificationElement { get; set; } = null!;
+
+    [Stored]
+    public PanelBase ItemListRoot { get; set; } = null!;
+
+    [Stored]
+    public QuestBoostItemSelectPresenter Template { get; set; } = null!;
+
+    [Stored]
+    public InputVariableDigitNumPresetnter InputValutePresenter { get; set; } = null!;
+
+    [Stored]
+    public TextElement TitleText { get; set; } = null!;
+
+    [Stored]
+    public TextElement ItemEmptyText { get; set; } = null!;
+
+    [Stored]
+    public TextElement ApBoostCountText { get; set; } = null!;
+
+    [Stored]
+    public TextElement NeedApText { get; set; } = null!;
+
+    [Stored]
+    public TextElement EffectText { get; set; } = null!;
+
+    [Stored]
+    public TextElement NoteText { get; set; } = null!;
+
+    [Stored]
+    public TextElement ExecButtonText { get; set; } = null!;
+
+    [Stored]
+    public Button CancelButton { get; set; } = null!;
+
+    [Stored]
+    public Button ExecButton { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+
+    private static UserModel User => ApplicationContext.Current.User;
+
+    private QuestBoostSelectPopupSceneArgs Args => (QuestBoostSelectPopupSceneArgs)RawArg!;
+
+    private int BoostsLeft => Math.Min(User.ApBoostCount.ApBoostCount, Args.IsEventQuestDifficultyShingoku ? User.ApBoostCount.CanUseBoostCountForLimit : int.MaxValue);
+
+    private bool IsOnApTab => Tabs.SelectedTabIndex.Value == (int)QuestBoostSelectTabCategory.ApBoost;
+
+    private int Multiplier => IsOnApTab ? InputValutePresenter.CurrentNum.Value : 1;
+
+    protected override void InitializeCore()
+    {
+        var takesStamina = QuestDropBoostStatus.CanUseBoostItem(null, Args.QuestMaster);
+        var highest = BoostsLeft > 0 && takesStamina ? Args.GetHighestMultiplier(User.UserStatusInfo.MaxAp.Value) : 1;
+        InputValutePresenter.Initialize(new(0, highest, 1, $"{Term.Quest.UseStaminaLabel.GetTerm()} ", $" {Term.Shared.Double.GetTerm()}"), SceneShared);
+        InputValutePresenter.CurrentNum.Value = Math.Min(Args.FirstMultiplier, highest);
+        ListItems();
+        Tabs.Initialize((int)Args.TabCategory, SceneShared);
+        Tabs.TabElementPresenter[(int)QuestBoostSelectTabCategory.ApBoost].ShowInPlace(takesStamina || IsOnApTab);
+        Tabs.SelectedTabIndex.Merge(InputValutePresenter.CurrentNum).Subscribe(_ => Redraw()).AddTo(LifetimeDisposables);
+        BoostHostReductionNotificationElement.Show(Args.IsAvailableHostBoostApReduction);
+        HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
+        ExecButton.SubscribeClick(CanUserInput, () => Answer(new(Multiplier > 1 ? Multiplier : null, null))).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(CancelButton, static () => Answer(QuestDropBoostStatus.GetCancelStatus()));
+    }
+
+    private static IObservable<Unit> Answer(QuestDropBoostStatus status) => NavigationService.Current.NavigateBackWithUnloadSelfAsync(status);
+
+    private static string Warn(int number) => $"<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>{number}</color>";
+
+    private void ListItems()
+    {
+        QuestBoostItemSelectPresenterArgs[] items =
+        [
+            .. from item in QuestDropBoostStatus.HeldItems
+               let isGrayout = !QuestDropBoostStatus.CanUseBoostItem(item, Args.QuestMaster)
+               orderby isGrayout, item.Master.OrderNum
+               select new QuestBoostItemSelectPresenterArgs(item, isGrayout, () => Answer(new(null, item.ItemId))),
+        ];
+        ItemListRoot.Refill(Template, items, (row, item) => row.Initialize(item, SceneShared));
+        ItemEmptyText.Text = Term.Shared.EmptyCategory.GetTermFormat(Term.Shared.CategoryUsableItem.GetTerm());
+        ItemEmptyText.Show(items.Length == 0);
+    }
+
+    private void Redraw()
+    {
+        var (unit, need) = (Term.Shared.CategoryApBoostUnit.GetTerm(), Args.GetNeedAp(Multiplier));
+        ItemBoostPanel.ShowInPlace(!IsOnApTab);
+        ApBoostPanel.ShowInPlace(IsOnApTab);
+        TitleText.Text = (IsOnApTab ? Term.Quest.BoostUseApDesc : Term.Quest.BoostUseItemDesc).GetTerm();
+        ApBoostCountText.Text = Multiplier > 1 ? $"{BoostsLeft}{unit} {Term.Shared.RightArrow.GetTerm()} {Warn(BoostsLeft - 1)}{unit}" : $"{BoostsLeft}{unit}";
+        NeedApText.Text = $"{(need > QuestApPopup.Ap ? Warn(need) : need)} / {QuestApPopup.Ap}";
+        EffectText.Text = $"{Multiplier}{Term.Shared.Double.GetTerm()}";
+        NoteText.Text = Args.IsEventQuestDifficultyShingoku
+            ? (IsOnApTab ? Term.Quest.BoostShingokuApDesc : Term.Quest.BoostShingokuItemDesc).GetTermFormat(CanUseBoostCountForLimitMax)
+            : IsOnApTab ? Term.Quest.BoostCountResetNotes.GetTerm() : "";
+        ExecButtonText.Text = Args.IsLobby
+            ? Multiplier > 1 ? Term.Quest.Boost.GetTerm() : Term.Shared.Close.GetTerm()
+            : (IsOnApTab ? Term.Quest.Depart : Term.Quest.DepartWithoutItem).GetTerm();
+        CancelButton.Show(!Args.IsLobby || !IsOnApTab);
+        ExecButton.Show(!Args.IsLobby || IsOnApTab);
+    }
+}

@@ -1,0 +1,32 @@
+using Solvane.Quorin.Data.Quest;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>Lies behind the screens that lead to a battle, with the scenery of their quest. Behind the list of a map's symbol, the map stays in view.</summary>
+public sealed class QuestCampSceneBase : SolvaneSceneBase
+{
+    [Stored]
+    public QuestScenery Scenery { get; set; } = null!;
+
+    /// <summary>The part of the screen that the scenery takes above the map.</summary>
+    [Stored]
+    public float AreaBand { get; set; }
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => IsOverMap && MainQuestMasterCache.ByGroupId[Args.QuestGroupId] is var group
+        ? base.RequiredScenes.Prepend(new QuestAreaMapSceneArgs(group.WorldId, group.AreaId, Args.Difficulty, QuestAreaMapCalledFrom.QuestSelection, null, []))
+        : base.RequiredScenes;
+
+    private QuestCampSceneArgs Args => RawArg as QuestCampSceneArgs ?? new();
+
+    private bool IsOverMap => Args.CalledSceneName == SceneNames.QuestSelection;
+
+    public override IObservable<Unit> PrepareAsync() => ShowSceneryAsync();
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => ShowSceneryAsync();
+
+    protected override void InitializeCore()
+    {
+    }
+
+    private IObservable<Unit> ShowSceneryAsync() => Scenery.ShowAsync(Args.QuestGroupId, IsOverMap ? AreaBand : 1);
+}

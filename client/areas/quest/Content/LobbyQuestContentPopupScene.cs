@@ -1,0 +1,102 @@
+using Solvane.Quorin.Areas.Quest.Presenters.Content;
+using Solvane.Quorin.Areas.Quest.Presenters.Detail;
+using Solvane.Quorin.Areas.Quest.Scripts.Content;
+using Solvane.Quorin.Areas.Quest.Scripts.Detail;
+using Solvane.Quorin.Data.Quest;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>Answers true when the player wants another quest.</summary>
+/// <param name="questId">The quest to show.</param>
+/// <param name="difficulty">Its difficulty.</param>
+/// <param name="party">Those in the room; none before there is a room.</param>
+/// <param name="isQuestChangable">There is no room yet, or the player is its host.</param>
+/// <param name="isApFree">It costs no stamina.</param>
+/// <param name="isFromEventQuestList">It takes no ticket.</param>
+public sealed class LobbyQuestContentPopupSceneArgs(int questId, QuestDifficulty difficulty, IParty? party, bool isQuestChangable, bool isApFree, bool isFromEventQuestList)
+    : PopupSceneArgsBase(SceneNames.LobbyQuestContentPopupScene)
+{
+    public IBattleQuestMasterResponse Master => QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(questId, difficulty)];
+
+    public IParty? Party => party;
+
+    public bool IsQuestChangable => isQuestChangable;
+
+    public bool IsApFree => isApFree;
+
+    public bool IsFromEventQuestList => isFromEventQuestList;
+}
+
+/// <summary>The quest of a lobby room, on two pages: at a glance, and in detail.</summary>
+public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQuestContentPopupSceneArgs>
+{
+    private readonly QuestContent contentModel = new();
+    private readonly QuestDetail detailModel = new();
+    private readonly ReactiveCollection<PartyMemberBase> members = [];
+    private readonly SerialDisposable shown = new();
+
+    [Stored]
+    public QuestContentPresenter Content { get; set; } = null!;
+
+    [Stored]
+    public QuestDetailPresenter Detail { get; set; } = null!;
+
+    [Stored]
+    public PartyMembersPresenter Members { get; set; } = null!;
+
+    [Stored]
+    public UIElement ContentElement { get; set; } = null!;
+
+    [Stored]
+    public UIElement DetailElement { get; set; } = null!;
+
+    [Stored]
+    public Button QuestSelectionButton { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public Button DetailButton { get; set; } = null!;
+
+    [Stored]
+    public Button DetailBackButton { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        shown.AddTo(LifetimeDisposables);
+        Content.Initialize(contentModel, SceneShared);
+        Detail.Initialize(detailModel, SceneShared);
+        Members.Initialize(members, SceneShared);
+        DetailButton.SubscribeClick(CanUserInput, () => Turn(toDetail: true)).AddTo(LifetimeDisposables);
+        DetailBackButton.SubscribeClick(CanUserInput, () => Turn(toDetail: false)).AddTo(LifetimeDisposables);
+        QuestSelectionButton.SubscribeClick(CanUserInput, static () => CloseAsync(true)).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(BackButton, static () => CloseAsync(false));
+    }
+
+    protected override void Fill(LobbyQuestContentPopupSceneArgs args)
+    {
+        var party = args.Party?.Members ?? [];
+        QuestSelectionButton.Show(args.IsQuestChangable);
+        Members.Show(args.Party is not null);
+        Turn(toDetail: false);
+        shown.Disposable = Observable.Merge(
+            contentModel.ResetAsync(args.Master, args.IsApFree, args.IsFromEventQuestList),
+            detailModel.ResetAsync(args.Master, args.IsApFree, args.IsFromEventQuestList),
+            party.ObserveCountChanged(true).Do(_ =>
+            {
+                members.Clear();
+                members.ReplaceAll(party);
+            }).ToUnit()).Subscribe();
+    }
+
+    private IObservable<Unit> Turn(bool toDetail)
+    {
+        ContentElement.Show(!toDetail);
+        DetailElement.Show(toDetail);
+        DetailButton.Show(!toDetail);
+        DetailBackButton.Show(toDetail);
+        Detail.ResetScrollPosition();
+        return Observable.ReturnUnit();
+    }
+}

@@ -1,0 +1,69 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Quest.Presenters.Selection;
+using Solvane.Quorin.Areas.Quest.Scripts.EventDifficultySelection;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>One event before its scenery: its banner and its quests.</summary>
+public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQuestDifficultySelectionSceneArgs>
+{
+    private readonly EventQuestDifficultySelection model = new();
+    private readonly SerialDisposable pictures = new();
+
+    [Stored]
+    public QuestScenery Scenery { get; set; } = null!;
+
+    [Stored]
+    public QuestListPanelPresenter QuestList { get; set; } = null!;
+
+    [Stored]
+    public ImageElement Banner { get; set; } = null!;
+
+    [Stored]
+    public ImageElement TimeFrameImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement ScheduleText { get; set; } = null!;
+
+    [Stored]
+    public Button TowerEventStatusButton { get; set; } = null!;
+
+    [Stored]
+    public Button GuildPromptButton { get; set; } = null!;
+
+    [Stored]
+    public Button DetailButton { get; set; } = null!;
+
+    public override bool IsMiniHeader => true;
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore()
+        ? Navigation.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: false) { IsTicket = Args.IsTicketQuest }, SceneStackOperation.Clear)
+        : Observable.ReturnUnit();
+
+    protected override IObservable<Unit> ResetAsync()
+    {
+        model.Reset(Args);
+        (NameText.Text, ScheduleText.Text) = (model.Group.Name, Args.EventMaster.Desc);
+        pictures.Disposable = new CompositeDisposable(
+            Args.Banner.Subscribe(Banner.ShowSprite),
+            (Args.TimerFrame ?? Observable.Return<Sprite?>(null)).Subscribe(TimeFrameImage.ShowSprite));
+        DetailButton.Show(model.HasArticle);
+        TowerEventStatusButton.Show(model.IsTowerEvent);
+        GuildPromptButton.Show(model.IsTowerEvent && GuildModel.Instance().GuildStatus.Value is null or { MemberNum.Value: 1 } or { IsIndependent.Value: true });
+        return Scenery.ShowAsync(model.Group.QuestGroupId);
+    }
+
+    protected override void InitializeCore()
+    {
+        pictures.AddTo(LifetimeDisposables);
+        QuestList.Initialize(model, SceneShared);
+        TowerEventStatusButton.SubscribeClick(CanUserInput, model.ShowTowerEventStatus).AddTo(LifetimeDisposables);
+        DetailButton.SubscribeClick(CanUserInput, model.ShowDetailAsync).AddTo(LifetimeDisposables);
+        GuildPromptButton.SubscribeClick(CanUserInput, static () => GuildPromptModel.Open(isAuto: false)).AddTo(LifetimeDisposables);
+    }
+}

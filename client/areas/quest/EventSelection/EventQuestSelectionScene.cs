@@ -1,0 +1,79 @@
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Quest.Presenters.EventSelection;
+using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Responses.Quest;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>The banners of the events that are on, and of the quests that the player has tickets for.</summary>
+public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectionSceneArgs>
+{
+    private const int EventTab = 0;
+    private const int TicketTab = 1;
+
+    private readonly EventQuestSelection model = new();
+
+    [Stored]
+    public TabGroupPresenter Tabs { get; set; } = null!;
+
+    [Stored]
+    public EventQuestBannersPresenter Banners { get; set; } = null!;
+
+    [Stored]
+    public Button DailyQuestSelectioRequiredButton { get; set; } = null!;
+
+    [Stored]
+    public Button EventCalendarButton { get; set; } = null!;
+
+    [Stored]
+    public ScrollViewer ListParentPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement NotReleasedMultiPlayNotification { get; set; } = null!;
+
+    [Stored]
+    public UIElement ConsumeTicketNotify { get; set; } = null!;
+
+    [Stored]
+    public ListEmptyPanelPresenter EmptyInfoPanel { get; set; } = null!;
+
+    public override bool IsMiniHeader => true;
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        CanGlobalBackCore() ? Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true) : Observable.ReturnUnit();
+
+    protected override IObservable<Unit> ResetAsync() => model.ResetAsync(Args);
+
+    protected override IObservable<Unit> ReturnAsync() => model.RefreshBannersAsync(model.IsTicketQuest.Value, withFetch: false);
+
+    protected override void InitializeCore()
+    {
+        Banners.Initialize(model.Banners, SceneShared);
+        Tabs.Initialize(model.IsTicketQuest.Value ? TicketTab : EventTab, SceneShared);
+        Tabs.SelectedTabIndex.Select(static tab => tab == TicketTab).Where(isTicket => isTicket != model.IsTicketQuest.Value)
+            .Select(isTicket => model.RefreshBannersAsync(isTicket, withFetch: false).Catch(Observable.Empty<Unit>()))
+            .Switch().Subscribe().AddTo(LifetimeDisposables);
+        model.IsTicketQuest.Subscribe(ShowTab).AddTo(LifetimeDisposables);
+        model.IsReleasedMultiPlay.SubscribeToShow(ListParentPanel).AddTo(LifetimeDisposables);
+        model.IsReleasedMultiPlay.SubscribeToShowInPlace(Tabs).AddTo(LifetimeDisposables);
+        model.IsReleasedMultiPlay.Select(static isReleased => !isReleased).SubscribeToShow(NotReleasedMultiPlayNotification).AddTo(LifetimeDisposables);
+        model.IsEmpty.SubscribeToShow(EmptyInfoPanel).AddTo(LifetimeDisposables);
+        model.IsRequiredDailyQuestSelection.SubscribeToShow(DailyQuestSelectioRequiredButton).AddTo(LifetimeDisposables);
+        DailyQuestSelectioRequiredButton.SubscribeClick(CanUserInput, ChooseDailyEvent).AddTo(LifetimeDisposables);
+        EventCalendarButton.SubscribeClick(CanUserInput, static () => Navigation.NavigateAsync(new EventCalendarSceneArgs())).AddTo(LifetimeDisposables);
+    }
+
+    private static IObservable<Unit> ChooseDailyEvent() => Navigation.PopupAsync<object?>(new DailyEventQuestSelectionPopupSceneArgs()).SelectMany(static answer =>
+        answer is EventQuestGroupMasterResponse chosen ? Navigation.NavigateAsync(new EventQuestDifficultySelectionSceneArgs(chosen)) : Observable.ReturnUnit());
+
+    private void ShowTab(bool isTicket)
+    {
+        Tabs.SetTabIndex(isTicket ? TicketTab : EventTab, isForceNotify: false);
+        ConsumeTicketNotify.Show(isTicket);
+        EmptyInfoPanel.DescriptionText.Text = (isTicket ? Term.Quest.EmptyTicketList : Term.Quest.NoAvailableQuests).GetTerm();
+        ListParentPanel.ResetScrollPosition(false);
+    }
+}

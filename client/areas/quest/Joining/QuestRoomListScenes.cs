@@ -1,0 +1,105 @@
+using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scripts;
+using Solvane.Quorin.Areas.Quest.Presenters.Joining;
+using Solvane.Quorin.Areas.Quest.Scripts.Joining;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Share.HubResponses.Lobby;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>Running battles that have a place for the player's role.</summary>
+public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSceneBase<QuestRoomListSceneArgs>
+{
+    private readonly LobbyDisplayMemberCache displayCache = new();
+
+    [Stored]
+    public QuestRoomListPresenter QuestLoomList { get; set; } = null!;
+
+    [Stored]
+    public Button RefreshButton { get; set; } = null!;
+
+    [Stored]
+    public Button LobbyCreatingButton { get; set; } = null!;
+
+    [Stored]
+    public Button DeckChangeButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement CurrentRoleIcon { get; set; } = null!;
+
+    [Stored]
+    public TextElement CurrentDeckName { get; set; } = null!;
+
+    [Stored]
+    public RoleIconMiniSpriteSelector RoleIconMiniAtlas { get; set; } = null!;
+
+    [Stored]
+    public UIElement NoAvailableQuestElement { get; set; } = null!;
+
+    protected ReactiveCollection<QuestRoom> Rooms { get; } = [];
+
+    private static PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
+
+    protected abstract IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role);
+
+    protected override IObservable<Unit> ResetAsync() => FetchRoomsAsync(Deck.RoleType).SelectMany(rooms => displayCache.FetchAsync(rooms, isRefreshPlayers: false).Do(_ =>
+    {
+        (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name.Value);
+        Rooms.Clear();
+        Rooms.ReplaceAll([.. rooms.Select(room => new QuestRoom(room, displayCache, startType))]);
+    }));
+
+    /// <summary>The player may have taken another role, and battles end.</summary>
+    protected override IObservable<Unit> ReturnAsync() => ResetAsync();
+
+    protected override void InitializeCore()
+    {
+        QuestLoomList.Initialize(Rooms, SceneShared);
+        Rooms.ObserveCountChanged(true).Select(static count => count == 0).SubscribeToShow(NoAvailableQuestElement).AddTo(LifetimeDisposables);
+        RefreshButton.SubscribeClick(CanUserInput, ResetAsync).AddTo(LifetimeDisposables);
+        LobbyCreatingButton.SubscribeClick(CanUserInput, CreateLobbyAsync).AddTo(LifetimeDisposables);
+        DeckChangeButton.SubscribeClick(CanUserInput, static () =>
+            Navigation.NavigateWithWaitResultAsync<object?>(new DeckSelectSceneArgs(Deck.RoleType, (Deck.RoleType, Deck.DeckId)), keepCurrentScene: false).ToUnit()).AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> CreateLobbyAsync() => Navigation.NavigateAsync(new UnbuiltAreaSceneArgs("建立房間"));
+}
+
+/// <summary>The battles of friends and guild mates. Joining them is free.</summary>
+public sealed class QuestFriendJoiningScene() : QuestRoomListSceneBase(QuestStartType.FromFriendJoining)
+{
+    [Stored]
+    public Button GuildPromptButton { get; set; } = null!;
+
+    /// <summary>They fill the room of an empty list.</summary>
+    [Stored]
+    public BannersPlacePresenter[] BannersPlaces { get; set; } = [];
+
+    protected override IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role) =>
+        (GuildModel.Instance().GuildStatus.Value is null ? GuildModel.Instance().Initialize(withUnion: false) : Observable.ReturnUnit())
+        .SelectMany(_ => new SolvaneClient().Quest.GetFriendMatchingAsync(role, ""));
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        GuildModel.Instance().GuildStatus.Select(static guild => guild is null or { MemberNum.Value: 1 } or { IsIndependent.Value: true }).SubscribeToShow(GuildPromptButton).AddTo(LifetimeDisposables);
+        GuildPromptButton.SubscribeClick(CanUserInput, static () => GuildPromptModel.Open(isAuto: false)).AddTo(LifetimeDisposables);
+        foreach (var (index, place) in BannersPlaces.Index())
+        {
+            var banners = new BannersPlaceModel($"{SceneName}_{index + 1}").AddTo(LifetimeDisposables);
+            place.Initialize(banners, SceneShared);
+            banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+            Rooms.ObserveCountChanged(true).Subscribe(count => place.DisableShowing.Value = count > 0).AddTo(LifetimeDisposables);
+        }
+    }
+}
+
+/// <summary>Anybody's battles that suit the player, for half the stamina.</summary>
+public sealed class QuestRecommendedMatchingScene() : QuestRoomListSceneBase(QuestStartType.FromRandomMatching)
+{
+    protected override IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role) => new SolvaneClient().Quest.GetRecommendedMatchingAsync(role);
+}

@@ -1,0 +1,45 @@
+using Solvane.Quorin.Areas.Shared.Components;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>Answers with a difficulty: the present one when it is just closed.</summary>
+public sealed class QuestDifficultySelectionPopupSceneArgs(QuestDifficulty currentDifficulty) : PopupSceneArgsBase(SceneNames.QuestDifficultySelectionPopup)
+{
+    public QuestDifficulty CurrentDifficulty => currentDifficulty;
+}
+
+/// <summary>Lets the player choose among the difficulties at which they have any quest.</summary>
+public sealed class QuestDifficultySelectionPopupScene : ArgumentPopupSceneBase<QuestDifficultySelectionPopupSceneArgs>
+{
+    [Stored]
+    public Button NormalButton { get; set; } = null!;
+
+    [Stored]
+    public Button HardButton { get; set; } = null!;
+
+    [Stored]
+    public Button ExHardButton { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    private (Button Button, QuestDifficulty Difficulty)[] Choices => [(NormalButton, QuestDifficulty.Normal), (HardButton, QuestDifficulty.Hard), (ExHardButton, QuestDifficulty.Extra)];
+
+    protected override void InitializeCore()
+    {
+        foreach (var (button, difficulty) in Choices)
+        {
+            button.SubscribeClick(CanUserInput, () => CloseAsync(difficulty)).AddTo(LifetimeDisposables);
+        }
+
+        RegisterAsDefaultCancelButton(CloseButton, () => CloseAsync(Args.CurrentDifficulty));
+    }
+
+    protected override void Fill(QuestDifficultySelectionPopupSceneArgs args)
+    {
+        foreach (var (button, difficulty) in Choices)
+        {
+            button.SetInteractableWithSwitchPattern(ApplicationContext.Current.User.QuestContext.QuestStatus.Any(quest => quest.Difficulty == difficulty));
+        }
+    }
+}

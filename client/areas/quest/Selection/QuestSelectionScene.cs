@@ -1,0 +1,45 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Quest.Presenters.Selection;
+using Solvane.Quorin.Areas.Quest.Scripts.Selection;
+using Solvane.Quorin.Data.Quest;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>The quests of one symbol, over its map.</summary>
+public sealed class QuestSelectionScene : QuestSceneBase<QuestSelectionSceneArgs>
+{
+    private readonly QuestSelection model = new();
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    [Stored]
+    public QuestListPanelPresenter QuestList { get; set; } = null!;
+
+    public override bool HasFooter => false;
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => MainQuestMasterCache.ByGroupId.ContainsKey(Args.QuestGroupId)
+        ? base.RequiredScenes.Append(new QuestCampSceneArgs(Args.QuestGroupId, Args.Difficulty, Args.SceneName))
+        : base.RequiredScenes;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
+        IsArrival(stayVisible, options) && ApplicationContext.Current.Tutorial!.MainTutorialStatus > MainTutorialStatus.Battle3 && Args.UserGuildPromptResponse is { } prompt
+            ? base.Enter(stayVisible, options).Do(_ => GuildPromptModel.AutoOpenInQuestAreaMap(prompt).Subscribe().AddTo(LifetimeDisposables))
+            : base.Enter(stayVisible, options);
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? model.NavigateToAreaMapAsync() : Observable.ReturnUnit();
+
+    protected override IObservable<Unit> ResetAsync()
+    {
+        model.Reset(Args);
+        return Observable.ReturnUnit();
+    }
+
+    protected override void InitializeCore()
+    {
+        QuestList.Initialize(model, SceneShared);
+        model.Name.SubscribeToText(NameText).AddTo(LifetimeDisposables);
+    }
+}
