@@ -9,10 +9,11 @@ namespace Solvane.Quorin.Areas.Item.Scenes;
 public sealed class ItemListSceneArgs() : SceneArgsBase(SceneNames.ItemList);
 
 /// <summary>The items that the player can use.</summary>
-public sealed class ItemListScene : CampSceneBase
-{
-    private readonly ItemList items = new();
+public sealed class ItemListScene() : SolvaneObjectListSceneBase(new ItemList(), Term.Shared.CategoryUsableItem);
 
+/// <summary>All things of one kind that the player holds.</summary>
+public abstract class SolvaneObjectListSceneBase(SolvaneObjectList items, Term.Shared kind) : CampSceneBase
+{
     [Stored]
     public SolvaneObjectListPresenter ListPresenter { get; set; } = null!;
 
@@ -41,6 +42,6 @@ public sealed class ItemListScene : CampSceneBase
     {
         ListPresenter.Initialize(items.Results, SceneShared);
         items.Results.ObserveCountChanged(notifyCurrentCount: true).Select(static count => count == 0).SubscribeToShow(ListEmptyPanelPresenter).AddTo(LifetimeDisposables);
-        ListEmptyPanelPresenter.SetDescription(Term.Shared.EmptyCategory.GetTermFormat(Term.Shared.CategoryUsableItem.GetTerm()));
+        ListEmptyPanelPresenter.SetDescription(Term.Shared.EmptyCategory.GetTermFormat(kind.GetTerm()));
     }
 }

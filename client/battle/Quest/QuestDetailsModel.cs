@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts.Selection;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Responses.Quest;
 

@@ -4,10 +4,13 @@ using Solvane.Share.Responses.Shared.GettingItems;
 
 namespace Solvane.Quorin.Areas.Character.Scenes;
 
-/// <param name="result">The reply with the characters.</param>
-public sealed class CharacterGetResultSceneArgs(IGotItemsResponse result) : DialogPageSceneArgsBase(SceneNames.CharacterGetResult)
+/// <param name="got">All characters of a reply.</param>
+/// <param name="shown">Those of them who take the stage.</param>
+public sealed class CharacterGetResultSceneArgs(GotCharacterResponse[] got, CharacterGetResultResponse[] shown) : DialogPageSceneArgsBase(SceneNames.CharacterGetResult)
 {
-    public IGotItemsResponse Result { get; } = result;
+    public GotCharacterResponse[] Got => got;
+
+    public CharacterGetResultResponse[] Shown => shown;
 }
 
 /// <summary>Presents the characters whom the player has just got, and closes by itself.</summary>
@@ -20,7 +23,8 @@ public sealed class CharacterGetResultScene : SolvanePopupSceneBase
     {
         if (!stayVisible)
         {
-            GettingCharactersPresenter.GetCharacterGetResultsAsync(((CharacterGetResultSceneArgs)RawArg!).Result)
+            var args = (CharacterGetResultSceneArgs)RawArg!;
+            GettingCharactersPresenter.GetCharacterGetResultsAsync(args.Got, args.Shown)
                 .SelectMany(static _ => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default))
                 .Subscribe()
                 .AddTo(LifetimeDisposables);
@@ -40,6 +44,12 @@ public sealed class CharacterGetResultScene : SolvanePopupSceneBase
 
 public static class CharacterGetResults
 {
+    /// <summary>Shows some of the characters, and what all of them have brought beyond their limits. Nothing opens if there is neither.</summary>
+    public static IObservable<Unit> PresentAsync(GotCharacterResponse[] got, CharacterGetResultResponse[] shown) =>
+        shown.Length > 0 || Array.Exists(got, static entry => entry.LevelExcessRewards is { Length: > 0 } || entry.SkillLevelExcessRewards is { Length: > 0 })
+            ? NavigationService.Current.NavigateWithWaitResultAsync<Unit>(new CharacterGetResultSceneArgs(got, shown), keepCurrentScene: true)
+            : Observable.ReturnUnit();
+
     extension(Scripts.Character)
     {
         /// <summary>Presents the characters of a reply, if there are any. Gives one value when the player is back and the decks know them.</summary>
@@ -50,11 +60,7 @@ public static class CharacterGetResults
                 return Observable.ReturnUnit();
             }
 
-            var hasExcess = Array.Exists(got, static entry => entry.LevelExcessRewards is { Length: > 0 } || entry.SkillLevelExcessRewards is { Length: > 0 });
-            var isSeen = hasExcess || GettingCharactersPresenter.FindWorthLook(result).Length > 0
-                ? NavigationService.Current.NavigateWithWaitResultAsync<Unit>(new CharacterGetResultSceneArgs(result), keepCurrentScene: true)
-                : Observable.ReturnUnit();
-            return isSeen.SelectMany(static _ => ApplicationContext.Current.User.DeckManager.UpdateDeckManager()).ToUnit();
+            return PresentAsync(got, GettingCharactersPresenter.FindWorthLook(result)).SelectMany(static _ => ApplicationContext.Current.User.DeckManager.UpdateDeckManager()).ToUnit();
         }
     }
 }

@@ -59,14 +59,8 @@ public sealed class GettingCharactersPresenter : SolvanePresenterBase<IGotItemsR
     }
 
     /// <summary>Gives one value when the player has seen everything.</summary>
-    public IObservable<Unit> GetCharacterGetResultsAsync(IGotItemsResponse response)
+    public IObservable<Unit> GetCharacterGetResultsAsync(GotCharacterResponse[] got, CharacterGetResultResponse[] results)
     {
-        if (response.CharacterGetResults is not { Length: > 0 } got)
-        {
-            return Observable.ReturnUnit();
-        }
-
-        var results = FindWorthLook(response);
         var excess = Observable.Defer(() => Observable.FromRoutine(() => ShowExcess(got)));
         return results.Length == 0 ? excess : SpectacleTheater.Current
             .RegisterCharactersAsync(results.Select(static result => result.SolvaneObject.ObjectId).Distinct(), withEffect: true, isLocked: false)

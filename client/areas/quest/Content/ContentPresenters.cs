@@ -35,14 +35,14 @@ public sealed class BossPresenter : SolvanePresenterBase<Boss>
     public ImageElement IconElement { get; set; } = null!;
 
     [Stored]
-    public TextElement Name { get; set; } = null!;
+    public TextElement NameText { get; set; } = null!;
 
     [Stored]
     public ElementIconSpriteSelector ElementIconAtlas { get; set; } = null!;
 
     public override void Initialize(Boss boss, SceneSharedParameters sceneShared)
     {
-        boss.Name.SubscribeToText(Name).AddTo(LifetimeDisposables);
+        boss.Name.SubscribeToText(NameText).AddTo(LifetimeDisposables);
         boss.BossSprite.Subscribe(Image.ShowSprite).AddTo(LifetimeDisposables);
         boss.Element
             .Select(elements => shownElements.Where(element => elements.HasFlag(element)).Select(element => ElementIconAtlas.GetSprite(element)).FirstOrDefault())

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.Responses.Quest;

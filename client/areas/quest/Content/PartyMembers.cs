@@ -7,6 +7,13 @@ using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.Content;
 
+public enum QuestPartyMemberType
+{
+    Empty,
+    Player,
+    CpuPlayer,
+}
+
 /// <summary>Who stands on one of a party's four places, and which roles the place takes.</summary>
 public abstract class PartyMemberBase(PlayerPosition position, QuestRoleLimitationSlot? slot, UserProfileSceneType userProfileSceneType)
 {
@@ -44,7 +51,7 @@ public sealed class PlayerPartyMember(PlayerPosition position, RoleType role, Qu
 
     public override QuestPartyMemberType MemberType => QuestPartyMemberType.Player;
 
-    public override IObservable<Sprite?> FaceIconSprite => AvatarIconFactory.Instance.CreateAsync(new AvatarIconParameter(User.DeckManager.CurrentDeck.Value.Job.Value.JobId, User.AvatarInfo));
+    public override IObservable<Sprite?> FaceIconSprite => AvatarIconFactory.Instance.CreateAsync(new AvatarIconParameter(User.DeckManager.CurrentDeck.Value.Job.JobId, User.AvatarInfo));
 
     public override SceneArgsBase Profile => new UserProfileSceneArgs(ApplicationContext.Current.Uid, UserProfileSceneType);
 

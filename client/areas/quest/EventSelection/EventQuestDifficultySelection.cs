@@ -37,7 +37,7 @@ public sealed class EventQuestDifficultySelection : QuestList
     public IObservable<Unit> ShowTowerEventStatus()
     {
         var context = ApplicationContext.Current;
-        var page = new Uri($"{context.EntryPointConfig?.ApiEndPoint ?? ConfigurationManager.ApiEndPoint}/WebView/TowerEvent?eventId={eventMaster.EventId}&uid={context.Uid}");
+        var page = new Uri($"{context.EntryPointConfig?.ApiEndPoint ?? AppConfig.ApiEndPoint}/WebView/TowerEvent?eventId={eventMaster.EventId}&uid={context.Uid}");
         return NavigationService.Current.ShowPopupAsync(new CommonWebViewPopupSceneArgs(eventMaster.StatusPopupTitle, eventMaster.StatusPopupSubTitle, page, NewsCategory.Event));
     }
 }

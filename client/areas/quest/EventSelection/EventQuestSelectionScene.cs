@@ -73,7 +73,7 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
     {
         Tabs.SetTabIndex(isTicket ? TicketTab : EventTab, isForceNotify: false);
         ConsumeTicketNotify.Show(isTicket);
-        EmptyInfoPanel.DescriptionText.Text = (isTicket ? Term.Quest.EmptyTicketList : Term.Quest.NoAvailableQuests).GetTerm();
+        EmptyInfoPanel.SetDescription((isTicket ? Term.Quest.EmptyTicketList : Term.Quest.NoAvailableQuests).GetTerm());
         ListParentPanel.ResetScrollPosition(false);
     }
 }

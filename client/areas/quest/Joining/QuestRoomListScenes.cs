@@ -48,7 +48,7 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
 
     protected override IObservable<Unit> ResetAsync() => FetchRoomsAsync(Deck.RoleType).SelectMany(rooms => displayCache.FetchAsync(rooms, isRefreshPlayers: false).Do(_ =>
     {
-        (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name.Value);
+        (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name);
         Rooms.Clear();
         Rooms.ReplaceAll([.. rooms.Select(room => new QuestRoom(room, displayCache, startType))]);
     }));

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 

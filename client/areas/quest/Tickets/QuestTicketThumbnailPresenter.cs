@@ -14,10 +14,10 @@ public sealed class QuestTicketThumbnailPresenter : SolvanePresenterBase<QuestTi
     public ImageElement Icon { get; set; } = null!;
 
     [Stored]
-    public TextElement Name { get; set; } = null!;
+    public TextElement NameText { get; set; } = null!;
 
     [Stored]
-    public TextElement Num { get; set; } = null!;
+    public TextElement NumText { get; set; } = null!;
 
     /// <summary>Covers tickets that can't be chosen.</summary>
     [Stored]
@@ -48,7 +48,7 @@ public sealed class QuestTicketThumbnailPresenter : SolvanePresenterBase<QuestTi
     public void UpdateDisp(QuestTicketThumbnail thumbnail)
     {
         var ticket = thumbnail.QuestTicket;
-        Name.Text = ticket.Name.Length > DispMaxName ? $"{ticket.Name[..DispMaxName]}..." : ticket.Name;
-        Num.Text = ticket.Num > DispMaxNum ? $"×{DispMaxNum}+" : $"×{ticket.Num}";
+        NameText.Text = ticket.Name.Length > DispMaxName ? $"{ticket.Name[..DispMaxName]}..." : ticket.Name;
+        NumText.Text = ticket.Num > DispMaxNum ? $"×{DispMaxNum}+" : $"×{ticket.Num}";
     }
 }

@@ -1,0 +1,143 @@
+using Solvane.Quorin.Areas.BattleResult.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Quest.Scripts.Detail;
+using Solvane.Quorin.Data.Quest;
+using Solvane.Share.Responses.Battle;
+using Solvane.Share.Responses.Quest;
+using Solvane.Share.Responses.SolvaneObject;
+
+namespace Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
+
+public enum QuestResultWindowType
+{
+    None,
+    LuckBonus,
+    RewardList,
+    GainedExp,
+    Goisu,
+    Mission,
+    RankUp,
+    FriendRequest,
+    End = 99,
+}
+
+public enum QuestResultMissionClearStatus
+{
+    NotClear,
+    ClearThisTime,
+    Cleared,
+}
+
+public sealed record QuestResultMission(MissionElement MissionElement, QuestResultMissionClearStatus ClearStatus);
+
+/// <param name="Item">What is in the chest.</param>
+/// <param name="BoxType">The kind of chest.</param>
+/// <param name="RewardCategory">What it is for.</param>
+/// <param name="LuckBonusOwnerPosition">Which of the players, counted from 0, was lucky.</param>
+/// <param name="BoostEffectValue">By how much it is multiplied.</param>
+public sealed record QuestResultTreasure(
+    SolvaneObjectResponse Item, QuestBattleRewardBoxType BoxType, QuestBattleRewardCategory RewardCategory, int LuckBonusOwnerPosition, int BoostEffectValue);
+
+/// <summary>A finished quest battle, sorted for the panels that tell of it.</summary>
+public sealed class QuestResultModel
+{
+    private const int DeckSize = 10;
+
+    public QuestResultModel(BattleResultResponse result)
+    {
+        Result = result;
+        Members =
+        [
+            .. from user in result.Users
+               orderby user.Position
+               select new QuestResultMember(
+                   user, [.. result.DropRewards.Where(reward => reward.RewardCategory == QuestBattleRewardCategory.Luck && reward.LuckRewardOwnerUid == user.UserData.User.Uid)]),
+        ];
+        Treasures = [.. result.DropRewards.Select(ToTreasure).OrderBy(static treasure => treasure.RewardCategory.GetSortOrder()).ThenBy(static treasure => treasure.LuckBonusOwnerPosition)];
+        UserExpGauge = new(result.BeforUserExp, result.UserExpWithBoost.Point);
+        DeckCharacters = [.. Enumerable.Range(1, DeckSize).Select(position => result.UserCharacterExps.FirstOrDefault(exp => exp.DeckPosition == position) is { } exp ? new QuestResultCharacter(exp) : null)];
+        DeckMaxGrowGaugeRate = DeckCharacters.Max(static character => character?.GetGrowRateSummary()) ?? 0;
+        Missions = [.. QuestMissionMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].OrderBy(static mission => mission.Order).Select(ToMission)];
+        GoisuResults = QuestResultGoisu.GetListByResponse(result.GoisuResultResponses);
+        CurrentWindow = result.IsClear ? QuestResultWindowType.LuckBonus : QuestResultWindowType.RewardList;
+    }
+
+    public QuestResultWindowType CurrentWindow { get; private set; }
+
+    public BattleResultResponse Result { get; }
+
+    public QuestResultMember[] Members { get; }
+
+    public IEnumerable<QuestResultMember> OtherMembers => Members.Where(static member => member.UserData.User.Uid != ApplicationContext.Current.Uid);
+
+    public QuestResultTreasure[] Treasures { get; }
+
+    public UserExpGrowGauge UserExpGauge { get; }
+
+    /// <summary>By their places in the deck; none where one is empty.</summary>
+    public QuestResultCharacter?[] DeckCharacters { get; }
+
+    /// <summary>The most levels that one of them gains.</summary>
+    public float DeckMaxGrowGaugeRate { get; }
+
+    public QuestResultMission[] Missions { get; }
+
+    public QuestResultGoisu[] GoisuResults { get; }
+
+    public LobbyRoomInfo? LobbyRoomInfo { get; init; }
+
+    /// <summary>Passes over windows that have nothing to tell.</summary>
+    public void MoveNext()
+    {
+        do
+        {
+            CurrentWindow = CurrentWindow switch
+            {
+                QuestResultWindowType.LuckBonus => QuestResultWindowType.RewardList,
+                QuestResultWindowType.RewardList => QuestResultWindowType.GainedExp,
+                QuestResultWindowType.GainedExp when Result.IsClear => QuestResultWindowType.Goisu,
+                QuestResultWindowType.Goisu => QuestResultWindowType.Mission,
+                QuestResultWindowType.Mission => QuestResultWindowType.FriendRequest,
+                _ => QuestResultWindowType.End,
+            };
+        }
+        while (!HasContent(CurrentWindow));
+    }
+
+    public void TrackEvent()
+    {
+        if (Members.Length > 1)
+        {
+            Action report = LobbyRoomInfo is null ? AnalyticsEvents.Quest_FriendJoining : AnalyticsEvents.Quest_Multi;
+            report();
+        }
+    }
+
+    private bool HasContent(QuestResultWindowType window) => window switch
+    {
+        QuestResultWindowType.Goisu => GoisuResults.Length > 0,
+        QuestResultWindowType.Mission => Missions.Any(static mission => mission.ClearStatus == QuestResultMissionClearStatus.ClearThisTime),
+        QuestResultWindowType.FriendRequest => OtherMembers.Any(),
+        _ => true,
+    };
+
+    private QuestResultTreasure ToTreasure(BattleResultRewardResponse reward) => new(
+        reward.Item,
+        reward.BoxType,
+        reward.RewardCategory,
+        Math.Max(Array.FindIndex(Members, member => member.UserData.User.Uid == reward.LuckRewardOwnerUid), 0),
+        reward.RewardCategory is QuestBattleRewardCategory.FirstClear or QuestBattleRewardCategory.FirstClearSupport or QuestBattleRewardCategory.QuestClearReward
+            ? 1
+            : Result.DropBoostEffectValue ?? 1);
+
+    private QuestResultMission ToMission(QuestMissionMasterResponse master)
+    {
+        var achieved = Result.Missions?.FirstOrDefault(mission => mission.Order == master.Order);
+        return new(new(master, achieved is not null), achieved switch
+        {
+            null => QuestResultMissionClearStatus.NotClear,
+            { ClearThisTime: true } => QuestResultMissionClearStatus.ClearThisTime,
+            _ => QuestResultMissionClearStatus.Cleared,
+        });
+    }
+}

@@ -1,0 +1,145 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Quest.Presenters;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
+
+/// <summary>The other people of a battle: friendships grow, and strangers can be asked.</summary>
+public sealed class BattleResultAddFriendPresenter : BattleResultContentsPresenterBase
+{
+    private readonly List<BattleResultFriendRequestPanelPresenter> cards = [];
+
+    [Stored]
+    public UIElement FriendPointPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement FriendPointText { get; set; } = null!;
+
+    [Stored]
+    public DropBoostEffectIconPresenter BoostIcon { get; set; } = null!;
+
+    [Stored]
+    public PanelBase Panels { get; set; } = null!;
+
+    [Stored]
+    public BattleResultFriendRequestPanelPresenter ItemTemplate { get; set; } = null!;
+
+    public override QuestResultWindowType WindowType => QuestResultWindowType.FriendRequest;
+
+    public override IEnumerator OnOpen()
+    {
+        var hum = SolvaneAudioPlayer.SE.Play("SE_0308");
+        yield return Observable.WhenAll(Model.Members.Select(static member => member.StartAnimation())).Ensure(() => hum.Stop()).ToWait();
+        cards.ForEach(static card => card.TellLimit());
+        foreach (var member in Model.Members)
+        {
+            yield return member.ShowCompletePopup();
+        }
+    }
+
+    protected override void Fill()
+    {
+        var points = Model.Result.FriendPointWithBoost;
+        FriendPointText.Text = Term.Quest.GetFriendPoint.GetTermFormat(points.Point);
+        FriendPointPanel.Show(points.Point > 0);
+        BoostIcon.Initialize(points.BoostEffectValue ?? 1, SceneShared);
+        Panels.Refill(ItemTemplate, Model.OtherMembers, (card, member) =>
+        {
+            card.Member = member;
+            card.Initialize(member.UserData, SceneShared);
+            cards.Add(card);
+        });
+    }
+}
+
+/// <summary>Another player, with the meter of the friendship or the button that asks for one.</summary>
+public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPresenter
+{
+    [Stored]
+    public Button RequestButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement FriendPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement FriendMeterLimitText { get; set; } = null!;
+
+    [Stored]
+    public FriendMeterPresenter FriendMeter { get; set; } = null!;
+
+    [Stored]
+    public TextElement MeterTypeText { get; set; } = null!;
+
+    public QuestResultMember Member { get; set; } = null!;
+
+    private static INavigationService Navigation => NavigationService.Current;
+
+    private UserResponse Other => Member.UserData.User;
+
+    private ChatMember Acquaintance => ChatContext.Instance.Members[Other.Uid];
+
+    public override void ReplaceModel(UserInfoListItemResponse model)
+    {
+        base.ReplaceModel(model);
+        ShowMeter(null);
+        Member.FriendMeterGauge?.ViewExpRate.Subscribe(rate => ShowMeter(rate)).AddTo(ModelDependentDisposables);
+        RequestButton.SubscribeClick(SceneShared.CanUserInput, AskAsync).AddTo(ModelDependentDisposables);
+    }
+
+    /// <summary>Says so if the meter takes no more today.</summary>
+    public void TellLimit()
+    {
+        FriendMeter.SetImageShadow(Member.MeterHasCompletedTodaysPoints && Member.GetAddedPoint() == 0);
+        if (Member.MeterHasCompletedTodaysPoints)
+        {
+            FriendMeterLimitText.PopAsync().Beside(this);
+        }
+    }
+
+    protected override void SetBaseButtonEvent(UserInfoListItemResponse model) => BaseButton?.SubscribeLongPointerDown(SceneShared.CanUserInput, () =>
+        Navigation.NavigateWithWaitResultAsync<object?>(new UserProfileSceneArgs(Other.Uid) { IsImproperMoreNavigate = true }, keepCurrentScene: false)
+            .Do(_ => UpdateFriendInfo()).ToUnit()).AddTo(ModelDependentDisposables);
+
+    private void UpdateFriendInfo()
+    {
+        if (Acquaintance is { FriendMeter: { } meter } and ({ IsFriend: true } or { IsGuildMember: true } or { IsUnionMember: true }))
+        {
+            ShowMeter(meter.AchievementRatio / 100);
+        }
+    }
+
+    private void ShowMeter(float? rate)
+    {
+        RequestButton.Show(rate is null);
+        FriendPanel.Show(rate is not null);
+        FriendMeter.SetMeterValue(rate ?? 0);
+        MeterTypeText.Text = Acquaintance switch
+        {
+            { IsFriend: false, IsGuildMember: true } => "公會成員",
+            { IsFriend: false, IsUnionMember: true } => "同盟成員",
+            _ => "好友",
+        };
+    }
+
+    private IObservable<Unit> AskAsync() => Navigation
+        .ShowOkCancelPopUpAsync(Term.Chat.FriendOffer.GetTerm(), $"{Term.Chat.FriendOfferExecuteConfirm.GetTermFormat(Other.Name)}\n\n{Term.Chat.Confirm.GetTerm()}")
+        .SelectMany(isSure => isSure ? SendAsync() : Observable.ReturnUnit());
+
+    private IObservable<Unit> SendAsync() => new SolvaneClient().Chat.SendFriendRequestAsync(Other.Uid).SelectMany(reply =>
+    {
+        RequestButton.SetInteractableWithSwitchPattern(false);
+        if (reply.ChatInfo is { } info)
+        {
+            ChatContext.Instance.RefreshChatInfo(info);
+            UpdateFriendInfo();
+        }
+
+        return Navigation.ShowMessagePopUpAsync(Term.Chat.FriendOffer.GetTerm(), Term.Chat.FriendOfferExecuteEnd.GetTermFormat(Other.Name)).ToUnit();
+    });
+}

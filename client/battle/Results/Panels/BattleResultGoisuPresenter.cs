@@ -1,0 +1,78 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
+using Solvane.Quorin.Areas.Quest.Presenters;
+
+namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
+
+/// <summary>The fine plays of a quest battle.</summary>
+public sealed class BattleResultGoisuPresenter : BattleResultContentsPresenterBase
+{
+    [Stored]
+    public GoisuListPresenter List { get; set; } = null!;
+
+    [Stored]
+    public DropBoostEffectIconPresenter BoostIcon { get; set; } = null!;
+
+    public override QuestResultWindowType WindowType => QuestResultWindowType.Goisu;
+
+    public override IEnumerator OnOpen()
+    {
+        yield return List.GoisuPointText.StampAsync().ToWait();
+    }
+
+    protected override void Fill()
+    {
+        List.Initialize(Model.GoisuResults, SceneShared);
+        BoostIcon.Initialize(Model.Result.GoisuPointBoostEffectValue ?? 1, SceneShared);
+    }
+}
+
+/// <summary>Fine plays below each other, and the sum of their points.</summary>
+public class GoisuListPresenter : SolvanePresenterBase<QuestResultGoisu[]>
+{
+    [Stored]
+    public TextElement GoisuPointLabel { get; set; } = null!;
+
+    [Stored]
+    public TextElement GoisuPointText { get; set; } = null!;
+
+    [Stored]
+    public PanelBase ItemListRoot { get; set; } = null!;
+
+    [Stored]
+    public BattleResultGoisuListItemPresenter ItemTemplate { get; set; } = null!;
+
+    public override void Initialize(QuestResultGoisu[] entries, SceneSharedParameters sceneShared)
+    {
+        GoisuPointLabel.Text = Term.Shared.Total.GetTerm() + Term.Shared.CategoryGoisuPoint.GetTerm();
+        GoisuPointText.Text = $"{entries.Sum(static entry => entry.Point):#,0}";
+        ItemListRoot.Refill(ItemTemplate, entries, (row, entry) => row.Initialize(entry, sceneShared));
+    }
+}
+
+public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<QuestResultGoisu>
+{
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement NumText { get; set; } = null!;
+
+    [Stored]
+    public TextElement PointText { get; set; } = null!;
+
+    [Stored]
+    public ImageElement EvaluationImage { get; set; } = null!;
+
+    /// <summary>Good, great, excellent and perfect.</summary>
+    [Stored]
+    public Sprite[] EvaluationSprites { get; set; } = [];
+
+    public override void Initialize(QuestResultGoisu entry, SceneSharedParameters sceneShared)
+    {
+        (NameText.Text, PointText.Text) = (entry.GetName(), $"{entry.Point}");
+        NumText.Text = entry.IsAccumulation() ? "+" : $"{Term.Shared.Multiple.GetTerm()}{entry.Count}";
+        NameText.ShowInPlace(entry.IsVisibleName);
+        EvaluationImage.Sprite = EvaluationSprites.ElementAtOrDefault((int)entry.Grade) ?? EvaluationSprites[0];
+    }
+}

@@ -1,0 +1,26 @@
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.SolvaneObject;
+
+namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
+
+public sealed record BattleResultFriendMeterRewardItemThumbnail(ISolvaneObject Item, bool IsGotten, bool IsNext);
+
+public sealed class ButtleResultFriendMeterRewardItemThumbnailPresenter : SolvanePresenterBase<BattleResultFriendMeterRewardItemThumbnail>
+{
+    [Stored]
+    public SolvaneObjectIconPresenter ItemIcon { get; set; } = null!;
+
+    [Stored]
+    public UIElement NextTag { get; set; } = null!;
+
+    [Stored]
+    public UIElement GetImage { get; set; } = null!;
+
+    public override void Initialize(BattleResultFriendMeterRewardItemThumbnail cell, SceneSharedParameters sceneShared)
+    {
+        ItemIcon.Initialize(new ReactiveProperty<ISolvaneObject?>(cell.Item), sceneShared);
+        ItemIcon.GetOrAddComponent<CanvasGroup>().Alpha = cell.IsGotten ? 0.45f : 1;
+        NextTag.Show(cell.IsNext);
+        GetImage.Show(cell.IsGotten);
+    }
+}

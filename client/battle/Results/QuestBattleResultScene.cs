@@ -1,0 +1,85 @@
+using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
+using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Audio;
+
+namespace Solvane.Quorin.Areas.Battle.Scenes;
+
+/// <summary>What a quest battle has brought, panel after panel.</summary>
+public sealed class QuestBattleResultScene : CampSceneBase
+{
+    private QuestResultModel? model;
+
+    [Stored]
+    public BattleResultWindowPresenter ResultWindow { get; set; } = null!;
+
+    [Stored]
+    public QuestScenery Scenery { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasFooter => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    public override bool AutoUnload => model is null or { CurrentWindow: QuestResultWindowType.End };
+
+    private QuestBattleResultSceneArgs Args => (QuestBattleResultSceneArgs)RawArg!;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        var result = Args.Response;
+        if (!result.IsValid)
+        {
+            return base.PrepareAsync();
+        }
+
+        if (!SolvaneAudioPlayer.Music.IsPlaying())
+        {
+            SolvaneAudioPlayer.Music.Play(result.IsClear ? "bgm024" : "bgm023");
+        }
+
+        model = new(result) { LobbyRoomInfo = Args.LobbyRoomInfo };
+        model.TrackEvent();
+        return Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId).SelectMany(_ => base.PrepareAsync());
+    }
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (model is null)
+        {
+            NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).Subscribe();
+        }
+        else
+        {
+            ResultWindow.Open();
+        }
+    }
+
+    /// <summary>Turns the page, like the button.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType)
+    {
+        ResultWindow.Complete();
+        return Observable.ReturnUnit();
+    }
+
+    protected override bool CanGlobalBackCore() => true;
+
+    protected override void InitializeCore()
+    {
+        if (model is not null)
+        {
+            ResultWindow.Initialize(model, SceneShared);
+        }
+    }
+}
