@@ -1,7 +1,0 @@
-namespace Solvane.Quorin.Areas.Quest.Scenes;
-
-/// <param name="eventId">The event that the calendar opens on.</param>
-public sealed class EventCalendarSceneArgs(int? eventId = null) : SolvaneSceneArgsBase(SceneNames.EventCalendar)
-{
-    public int? EventId => eventId;
-}
