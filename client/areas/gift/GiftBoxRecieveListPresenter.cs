@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Item.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
@@ -26,7 +27,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
         [ObjectCategory.GatherBoostItem] = (static () => new UnbuiltAreaSceneArgs("小鎮"), Term.SceneTitle.MyTownTop),
         [ObjectCategory.ConsumableItem] = (static () => new ItemListSceneArgs(), Term.Other.RecievedLinkItem),
         [ObjectCategory.GachaTicket] = (static () => new UnbuiltAreaSceneArgs("抽卡"), Term.Other.RecievedLinkGacha),
-        [ObjectCategory.QuestTicket] = (static () => new UnbuiltAreaSceneArgs("任務券任務"), Term.Other.RecievedLinkQuest),
+        [ObjectCategory.QuestTicket] = (static () => new QuestTicketListSceneArgs(), Term.Other.RecievedLinkQuest),
     };
 
     [Stored]

@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.News.Scenes;
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Concierge;
 using static Solvane.Quorin.Areas.News.Scripts.NewsNavigation;
@@ -35,6 +36,8 @@ public static class ConciergeNavigation
             ? ChatContext.Instance.NavigateToTalkRoom(ChatRoomId.Guild(guild.GuildId.Value))
             : Observable.Return(Unit.Default),
         Gift => NavigateByNavigationType(NewsNavigationType.Gift),
+        SelectionQuest or AdventQuest or PowerBoost or FlexAdventQuest => NavigateByNavigationType(NewsNavigationType.EventTop),
+        TicketQuest => NavigationService.Current.NavigateAsync(new QuestTicketListSceneArgs()),
         CharacterGrow => NavigateByNavigationType(NewsNavigationType.CharacterGrowTop),
         CharacterEvolve => NavigateByNavigationType(NewsNavigationType.CharactorEvolutionTop),
         CharacterBookReward => Observable.Using(static () => new BookTop(), static books => books.NavigateCharacterBook()),
@@ -48,8 +51,6 @@ public static class ConciergeNavigation
     {
         FriendGacha or TicketGacha or OneGilGacha or FlexGacha => "抽卡",
         NormalQuest or RareMonsterAppear or RankUp or FlexNormalQuest => "區域地圖",
-        SelectionQuest or AdventQuest or PowerBoost or FlexAdventQuest => "活動任務",
-        TicketQuest => "任務券任務",
         GatherItem or GatherExpedition or FlexMyTown => "小鎮",
         ConciergeRecommendAction.Bazaar or RareAccessoryCoupon or FlexBazaar => "市集",
         AccessoryCraft or AccessoryMix or FlexCrafter => "生產所",

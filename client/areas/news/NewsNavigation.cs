@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scenes;
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Data.Character;
@@ -17,8 +18,6 @@ public static class NewsNavigation
     /// <summary>Links to parts of the game that aren't there yet, with their names.</summary>
     private static readonly Dictionary<NewsNavigationType, string> unbuilt = new()
     {
-        [NewsNavigationType.EventTop] = "活動任務",
-        [NewsNavigationType.Schedule] = "活動行事曆",
         [NewsNavigationType.GachaTop] = "抽卡",
         [NewsNavigationType.DeckTop] = "牌組編成",
         [NewsNavigationType.JobGrow] = "職業盤",
@@ -51,6 +50,8 @@ public static class NewsNavigation
     public static IObservable<Unit> NavigateByNavigationType(NewsNavigationType type) => type switch
     {
         NewsNavigationType.NewsTop => OpenAbove(new NewsSceneArgs()),
+        NewsNavigationType.EventTop => Navigation.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true)),
+        NewsNavigationType.Schedule => Navigation.NavigateAsync(new EventCalendarSceneArgs()),
         NewsNavigationType.Gift => Navigation.NavigateAsync(new GiftBoxSceneArgs()),
         NewsNavigationType.CharacterGrowTop => Navigation.NavigateAsync(new CharacterGrowSceneArgs()),
         NewsNavigationType.SkillGrowTop => Navigation.NavigateAsync(new CharacterSkillGrowSceneArgs()),

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Share.Responses.Shop;
 
 namespace Solvane.Quorin.Areas.Shop.Scripts;
@@ -14,4 +15,6 @@ public static class PaymentShop
             ? Observable.Return(uniqueShopStatus)
             : new SolvaneClient().Shop.GetOpenLimitedShopAsync()
                 .Select(static reply => uniqueShopStatus = reply.ToDictionary(static shop => (PaymentShopType)shop.PaymentShopType));
+
+    public static IObservable<Unit> OpenJewelShopAsync() => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("魔寶石商店"));
 }

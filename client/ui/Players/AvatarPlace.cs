@@ -17,17 +17,17 @@ public sealed class AvatarPlace : ScriptComponent
         Hide();
         var canvas = GetComponentInParent<Canvas>()!;
         return AvatarFactory.Instance.CreateAvatar(reservationKey, stencilMaskEnable: false)
-            .Do(static figure => figure.ColorSetter?.Alpha = 0)
+            .Do(static figure => SetAlpha(figure, 0))
             .SelectMany(figure => figure.UpdateAllSlots(ApplicationContext.Current.User.AvatarInfo, jobId, isHighResolution: true).Select(_ => figure))
             .Do(figure =>
             {
                 avatar = figure;
                 AvatarFactory.SetSortingLayer(figure, (SortingLayer)canvas.SortingLayerId);
-                figure.SetSortingOrder(canvas.SortingOrder + 1);
+                figure.SortingOrder = canvas.SortingOrder + 1;
                 figure.SetScale(Scale);
                 figure.SetFlip(true);
                 figure.AvatarAction.ForceReset();
-                figure.ColorSetter?.Alpha = 1;
+                SetAlpha(figure, 1);
                 OnLateUpdate();
             });
     }
@@ -39,4 +39,6 @@ public sealed class AvatarPlace : ScriptComponent
     }
 
     protected override void OnLateUpdate() => avatar.Alive()?.Transform.Position = new(((RectTransform)Transform).GetCenterWorldPosition(), 0);
+
+    private static void SetAlpha(AvatarFigure figure, float alpha) => figure.ColorSetter!.color = figure.ColorSetter.color.WithAlpha(alpha);
 }

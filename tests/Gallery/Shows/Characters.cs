@@ -29,7 +29,7 @@ internal static class Characters
         GameData.StartPlayer();
         var stage = Walk.Start();
         var reply = new GiftOpenResultResponse { CharacterGetResults = got, OpenedObjects = [.. got.Select(static entry => entry.CharacterGetResult.SolvaneObject)] };
-        Observable.Timer(1.1).Subscribe(_ => NavigationService.Current.NavigateWithWaitResultAsync<object?>(new CharacterGetResultSceneArgs(reply), keepCurrentScene: true).Subscribe()).AddTo(stage);
+        Observable.Timer(1.1).Subscribe(_ => NavigationService.Current.NavigateWithWaitResultAsync<object?>(new CharacterGetResultSceneArgs(got, GettingCharactersPresenter.FindWorthLook(reply)), keepCurrentScene: true).Subscribe()).AddTo(stage);
         foreach (var seconds in taps)
         {
             Observable.Timer(seconds).Subscribe(static _ => Input.Tap(new(320, 449))).AddTo(stage);

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Spectacle.Theater;
+using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Shared.GettingItems;
 
 namespace Solvane.Quorin.Areas.Character.Scenes;

@@ -1,4 +1,5 @@
 using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data.Quest;
@@ -27,7 +28,7 @@ public sealed class HomeEventBannerElement(EventQuest eventQuest)
     public LazyObservable<Sprite?> Image { get; } = LazyObservable.Create(() => HomeParts.LoadPicture(eventQuest.Master.HomeEventBanner));
 
     /// <summary>Opens the event's quests.</summary>
-    public IObservable<Unit> ClickAsync() => HomeParts.NavigateToUnbuilt(eventQuest.QuestGroup.Name);
+    public IObservable<Unit> ClickAsync() => NavigationService.Current.NavigateAsync(new EventQuestDifficultySelectionSceneArgs(eventQuest.Master));
 }
 
 /// <summary>Banners that the server shows for events of its own kind.</summary>

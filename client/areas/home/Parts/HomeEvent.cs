@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 using Solvane.Quorin.Data.Quest;
 using Talmet.Quorin.Reactive;
@@ -30,7 +31,7 @@ public sealed class HomeEvent
     }
 
     /// <summary>Opens the list of events.</summary>
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("活動任務");
+    public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true));
 
     private static LazyObservable<Sprite?>[] FindIcons(EventQuestFlags side) =>
     [
@@ -50,5 +51,5 @@ public sealed class HomeEvent
 /// <summary>The way to the calendar of events.</summary>
 public sealed class HomeEventCalendar
 {
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("活動行事曆");
+    public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new EventCalendarSceneArgs());
 }

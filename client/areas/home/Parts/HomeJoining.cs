@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Quest.Scenes;
+
 namespace Solvane.Quorin.Areas.Home.Scripts;
 
 /// <summary>Battles of friends that the player can join.</summary>
@@ -9,7 +11,7 @@ public sealed class HomeJoining
         ? Observable.ReturnUnit()
         : new SolvaneClient().Quest.GetCountOfFriendPlayingBattleAsync().Do(count => JoinableCount.Value = count).ToUnit();
 
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("好友參戰");
+    public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new QuestRoleSelectSceneArgs(ownerChatRoomInfo: null));
 }
 
 /// <summary>The way to the battles for practice.</summary>

@@ -30,7 +30,7 @@ public sealed class Boss
         if (tutorialBosses.TryGetValue(ApplicationContext.Current.Tutorial!.MainTutorialStatus, out var boss))
         {
             (Name.Value, Element.Value) = (boss.Name, boss.Element);
-            picture = new() { AssetBundleName = $"textures_quest_topenemyimages_{boss.Bundle}", Path = $"{Pictures}/{boss.Picture}.tga" };
+            picture = new() { AssetBundleName = $"textures_quest_topenemyimages_{boss.Bundle}", AssetName = $"{Pictures}/{boss.Picture}.tga" };
         }
 
         return picture.LoadSpriteAsync().Do(sprite => BossSprite.Value = sprite).ToUnit();

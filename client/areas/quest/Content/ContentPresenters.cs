@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Quest.Presenters.Detail;
 using Solvane.Quorin.Areas.Quest.Presenters.Selection;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
 using Solvane.Quorin.Areas.Shared.Components;
 

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
 using Solvane.Quorin.Areas.Shared.Components;
 using Talmet.Quorin.Components.Imprex;

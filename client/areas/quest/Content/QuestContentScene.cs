@@ -1,4 +1,5 @@
 using System.Collections;
+using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Quest.Presenters.Content;
 using Solvane.Quorin.Areas.Quest.Scripts;
@@ -92,7 +93,7 @@ public sealed class QuestContentScene : QuestSceneBase<QuestContentSceneArgs>
     private IObservable<Unit> NavigateToRoleSelectionAsync() => Navigation.NavigateAsync(new QuestRoleSelectSceneArgs(Args, party));
 
     private IObservable<Unit> NavigateToDeckSelectAsync() => Navigation.NavigateWithWaitResultAsync<object?>(
-        new DeckSelectSceneArgs(QuestRoleLimitation.Roles.Except(party.ExclusionRoleTypes).First(), (Deck.RoleType, Deck.DeckId), party.ExclusionRoleTypes),
+        new DeckSelectSceneArgs(QuestRoleLimitation.Roles.Except(party.ExclusionRoleTypes).First(), (Deck.RoleType, Deck.DeckId), exclusionRoleTypes: party.ExclusionRoleTypes),
         keepCurrentScene: false).ToUnit();
 
     /// <summary>Gives the lesson that is due, or tells a player that their role is refused.</summary>

@@ -15,7 +15,7 @@ public sealed class StatusResistance(int categoryId, SupportSkillEffectiveParame
     public string ParameterMarkText => QuestDetail.GetResistanceParameterText(parameter);
 
     /// <summary>The ailments that can be resisted, in the order of all lists.</summary>
-    public static IEnumerable<int> Diseases => Targets(StatusEffectFlags.Disease, DeckDiseaseStatusEffectCategoryIdExtensions.Priority);
+    public static IEnumerable<int> Diseases => Targets(StatusEffectFlags.Ailment, DeckDiseaseStatusEffectCategoryIdExtensions.Priority);
 
     public static IEnumerable<int> Debuffs => Targets(StatusEffectFlags.StatusDebuff, StatusDebuffStatusEffectCategoryIdExtensions.Priority);
 

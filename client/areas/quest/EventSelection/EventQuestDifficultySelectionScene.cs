@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Quest.Presenters.Selection;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.EventDifficultySelection;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;

@@ -1,4 +1,5 @@
 using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts;

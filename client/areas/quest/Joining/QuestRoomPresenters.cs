@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Joining;
 using Solvane.Quorin.Areas.Shared.Components;
 

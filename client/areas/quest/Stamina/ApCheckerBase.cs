@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.Ap;
+using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Share.Responses.Quest;
@@ -76,7 +77,7 @@ public abstract class ApCheckerBase(int questId, QuestDifficulty difficulty, boo
     private IObservable<Unit> OfferJewelsAsync() => Navigation.PopupAsync<HealApByType?>(new QuestApHealByJewelPopupSceneArgs()).SelectMany(choice => choice switch
     {
         HealApByType.Jewel => HealAsync(new SolvaneClient().Quest.HealApByJewelAsync()),
-        HealApByType.JewelShop => PaymentShop.ShowSelectAgePopupForJewelShopAsync(WithFooterOnShop, false),
+        HealApByType.JewelShop => PaymentShop.OpenJewelShopAsync(),
         _ => Observable.ReturnUnit(),
     });
 

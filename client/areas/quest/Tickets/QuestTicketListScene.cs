@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Item.Scenes;
 using Solvane.Quorin.Areas.Item.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Share.Responses.SolvaneObject;

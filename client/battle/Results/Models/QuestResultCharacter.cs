@@ -12,10 +12,10 @@ public sealed class QuestResultCharacter(BattleResultUserCharacterExpResponse re
 
     public int IncreasedRawSkillLevel => response.IncreasedRawSkillLevel;
 
-    public CharacterExpGrowGauge.CharacterExps Exps => new() { Rank = Master.Rank, MaxLevel = Master.MaxLevel, ExpFrom = response.BeforExp, ExpTo = response.AfterExp };
+    public CharacterExpGrowGauge.CharacterExps Exps => new() { Rank = Master.Rank, MaxLevel = Master.CurrentMaxLevel, ExpFrom = response.BeforExp, ExpTo = response.AfterExp };
 
     /// <summary>In levels, with the fractions.</summary>
     public float GetGrowRateSummary() => RateAt(response.AfterExp) - RateAt(response.BeforExp);
 
-    private float RateAt(long exp) => ApplicationContext.Current.CharacterGrowLogics.GetTotalExpRate(Master.Rank, exp, Master.MaxLevel);
+    private float RateAt(long exp) => ApplicationContext.Current.CharacterGrowLogics.GetTotalExpRate(Master.Rank, exp, Master.CurrentMaxLevel);
 }

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
 using Solvane.Quorin.Areas.BattleResult.Scripts;
 using Solvane.Quorin.Areas.Quest.Presenters;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Share.Responses.Battle;
 
@@ -144,7 +145,7 @@ public sealed class BattleResultCharacterPresenter : ScriptComponent
         }
 
         (gauge, hasPractised) = (new(character.Exps, deckMaxGrowGaugeRate), character.IncreasedRawSkillLevel > 0);
-        character.Master.IconMedium.LoadSpriteAsync().Subscribe(FaceImage.ShowSprite).AddTo(this);
+        character.Master.IconMedium.Subscribe(FaceImage.ShowSprite).AddTo(this);
         gauge.ViewExpRate.SubscribeToGaugeValue(GaugeImage).AddTo(this);
         gauge.ViewLevel.SubscribeToText(LevelText, static level => $"Lv.{level}").AddTo(this);
         gauge.ViewLevel.Skip(1).Select(_ => LevelUpLabel.PopAsync().Merge(Light.FlashAsync())).Switch().Subscribe().AddTo(this);

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
 using Solvane.Quorin.Data.User;
 using Solvane.Quorin.Features.Audio;

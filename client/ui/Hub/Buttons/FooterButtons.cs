@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
@@ -21,7 +22,7 @@ public sealed class HomeButton : FooterButton
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterHomeButton", HorizontalAlignment.Left,
         ("任務", Shortcut("每日任務")),
         ("抽卡", Shortcut("抽卡")),
-        ("活動", Shortcut("活動任務")),
+        ("活動", static () => Service.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true), SceneStackOperation.Clear)),
         ("任務", Shortcut("區域地圖")));
 
     protected override bool GetLockedState() => Tutorial.MainTutorialStatus < MainTutorialStatus.FirstGacha;

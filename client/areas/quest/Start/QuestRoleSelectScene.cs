@@ -1,0 +1,144 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts.Content;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>The last screen before a battle or a list of rooms: the deck that will fight, and the avatar dressed for its job.</summary>
+public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneArgs>
+{
+    private readonly ReactiveProperty<DeckBase> selectedDeck = new();
+    private readonly SerialDisposable lesson = new();
+    private bool isStartBattleExecuting;
+    private bool isShowingDeck;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public Button QuestStartButton { get; set; } = null!;
+
+    [Stored]
+    public DeckRoleTabGroupPresenter RoleTabGroupPresenter { get; set; } = null!;
+
+    [Stored]
+    public DeckSummaryPresenter DeckPresenter { get; set; } = null!;
+
+    [Stored]
+    public AvatarPlace AvatarPosition { get; set; } = null!;
+
+    [Stored]
+    public TutorialNavigator TutorialNavigator { get; set; } = null!;
+
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool HasBackButton => true;
+
+    public override bool HasFooter => Args.HasFooter;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes =>
+        Args.Quest is { } quest ? base.RequiredScenes.Append(new QuestCampSceneArgs(quest.QuestGroupId, quest.Difficulty, Args.SceneName)) : base.RequiredScenes;
+
+    private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
+
+    private DeckBase Deck => selectedDeck.Value;
+
+    private RoleType[] ExclusionRoleTypes => Args.Party?.ExclusionRoleTypes ?? [];
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
+        base.Enter(stayVisible, options).SelectMany(_ => stayVisible ? Observable.ReturnUnit() : AvatarPosition.ShowAsync(Deck.Job.JobId).ToUnit());
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            AvatarPosition.Hide();
+        }
+
+        return base.Leave(stayVisible, options);
+    }
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        var tutorial = ApplicationContext.Current.Tutorial!;
+        var teachesRooms = Args.IsMulti && !tutorial.IsMultiPlayTutorialEnd;
+        if (!stayVisible && (teachesRooms || tutorial.MainTutorialStatus <= MainTutorialStatus.Battle4))
+        {
+            TutorialNavigator.SetSkipSettings(teachesRooms ? MultiPlayLesson.SkipSettings(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(Args.Quest!.Master)) : null);
+            lesson.Disposable = TutorialNavigator.StepWithActionAsync(0, null).SelectMany(_ => StartBattle()).Subscribe();
+        }
+    }
+
+    /// <summary>Does nothing while an earlier start is under way.</summary>
+    public IObservable<Unit> StartBattle() => Observable.Defer(() =>
+    {
+        if (isStartBattleExecuting)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        isStartBattleExecuting = true;
+        return Observable.Defer(SetOutAsync).Ensure(() => isStartBattleExecuting = false);
+    });
+
+    protected override IObservable<Unit> ResetAsync() => Decks.UpdateDeckManager().Do(_ => ShowCurrentDeck()).ToUnit();
+
+    /// <summary>The party was drawn for a role, so another role needs another party.</summary>
+    protected override IObservable<Unit> ReturnAsync()
+    {
+        ShowCurrentDeck();
+        return Args is { Quest: { } quest, Party: { } party } && party.CurrentPlayerRoleType != Deck.RoleType
+            ? party.ResetAsync(quest.Master, Deck.RoleType, forceRedraw: true, quest.IsMulti)
+            : Observable.ReturnUnit();
+    }
+
+    protected override void InitializeCore()
+    {
+        lesson.AddTo(LifetimeDisposables);
+        TutorialNavigator.Initialize(Unit.Default);
+        RoleTabGroupPresenter.Initialize(new(Deck.RoleType, isCurrentRoleAllowInteractable: true, ExclusionRoleTypes), SceneShared);
+        DeckPresenter.Initialize(selectedDeck, SceneShared);
+
+        // The tabs are also set when the screen comes, and that is no wish for another deck.
+        RoleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isShowingDeck).SelectMany(ChangeDeckSelectStart).Subscribe().AddTo(LifetimeDisposables);
+        BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.HardwareBackButton)).AddTo(LifetimeDisposables);
+        QuestStartButton.SubscribeClick(CanUserInput, StartBattle).AddTo(LifetimeDisposables);
+    }
+
+    private void ShowCurrentDeck()
+    {
+        selectedDeck.SetValueAndForceNotify(Decks.CurrentDeck.Value);
+        isShowingDeck = true;
+        (RoleTabGroupPresenter.ExclusionRoleTypes.Value, RoleTabGroupPresenter.SelectedRoleType.Value) = (ExclusionRoleTypes, Deck.RoleType);
+        isShowingDeck = false;
+    }
+
+    private IObservable<object?> ChangeDeckSelectStart(RoleType role) => Navigation.NavigateWithWaitResultAsync<object?>(
+        new DeckSelectSceneArgs(role, (Deck.RoleType, Deck.DeckId), exclusionRoleTypes: ExclusionRoleTypes), keepCurrentScene: false);
+
+    private IObservable<Unit> SetOutAsync() => Args switch
+    {
+        { OwnerChatRoomInfo: { } room } => Navigation.NavigateAsync(new LobbySelectionSceneArgs(room) { HasFooter = HasFooter }),
+        { Quest: { IsMulti: true } quest } =>
+            Navigation.NavigateAsync(new LobbySelectionSceneArgs(quest.QuestId, quest.Difficulty, quest.IsApFree, quest.IsFromEventQuestList) { HasFooter = HasFooter }),
+        { Quest: { } quest, Party: { } party } => QuestDropBoostStatus.NavigateDropBoostSelectPopup(quest.Master, isLobby: false, quest.IsApFree)
+            .SelectMany(boost => boost is null or { IsCancel: true } ? Observable.ReturnUnit() : FightAsync(quest, party, boost)),
+        _ => Navigation.NavigateAsync(new QuestFriendJoiningSceneArgs()),
+    };
+
+    private IObservable<Unit> FightAsync(QuestContentSceneArgs quest, Party party, QuestDropBoostStatus boost)
+    {
+        var starter = new QuestCreateOrAutoBreakInStarter(
+            quest.QuestId, quest.Difficulty, Deck.RoleType, Deck.DeckId, Args.AllowBreakIn, party.PlayerPosition, party.GetCpuPlayers(), boost.BoostItemId);
+        return new DefaultQuestApChecker(quest.QuestId, quest.Difficulty, quest.IsFromEventQuestList, starter, boost).CheckApAndNavigateAsync();
+    }
+}
