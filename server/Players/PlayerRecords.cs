@@ -38,8 +38,6 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
         UserBlackListIds = [],
         UserLobbyInvitationTextResponses = [],
         UserMainQuestTriggerArticleResponses = [],
-        UserQuestClearOnetimeRewardStatusResponses = [],
-        UserQuestClearLoopRewardStatusResponses = [],
         UserGuildPromptResponses = [],
     });
 

@@ -8,5 +8,11 @@ internal sealed class Quest(Session session, EventQuests events, StackRecords st
 
     public EventQuestGroupMasterResponse[] GetEventQuestsAsync() => events.Of(session.Player);
 
+    public EventQuestUnlockStatusResponse[] GetEventQuestUnlockStatusesAsync(int questId, QuestDifficulty difficulty) => events.UnlockStatusesOf(session.Player, new(questId, difficulty));
+
+    /// <param name="type">Only gathering is chosen by the day.</param>
+    /// <param name="questGroupId">Clients send the event's id here.</param>
+    public void SetDailyEventQuestByTypeAsync(EventQuestType type, int questGroupId) => events.ChooseDaily(session.Player, type, questGroupId);
+
     public UserQuestTicketResponse[] GetUserQuestTicketsAsync() => stock.QuestTickets(session.Player);
 }

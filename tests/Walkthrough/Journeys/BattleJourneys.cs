@@ -342,6 +342,4 @@ internal sealed class BattleJourneys : Journeys
             member.Hp = member.Status.MaxHp;
         }
     });
-
-    private void FellParty() => Meddle(static field => Array.ForEach([.. field.Simulation.Players], static player => player.Hurt(player.Hp, null, HpParameterChangeReason.Attack)));
 }

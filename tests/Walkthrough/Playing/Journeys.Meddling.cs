@@ -10,4 +10,6 @@ internal abstract partial class Journeys
         var field = Server.Get<BattleFields>().Find<QuestField>(Battle.BattleFieldId)!;
         field.Do(() => work(field));
     }
+
+    protected void FellParty() => Meddle(static field => Array.ForEach([.. field.Simulation.Players], static player => player.Hurt(player.Hp, null, HpParameterChangeReason.Attack)));
 }

@@ -111,11 +111,11 @@ public sealed class QuestBoostSelectPopupScene : SolvanePopupSceneBase
 
     private void Redraw()
     {
-        var (unit, need) = (Term.Shared.CategoryApBoostUnit.GetTerm(), Args.GetNeedAp(Multiplier));
+        var need = Args.GetNeedAp(Multiplier);
         ItemBoostPanel.ShowInPlace(!IsOnApTab);
         ApBoostPanel.ShowInPlace(IsOnApTab);
         TitleText.Text = (IsOnApTab ? Term.Quest.BoostUseApDesc : Term.Quest.BoostUseItemDesc).GetTerm();
-        ApBoostCountText.Text = Multiplier > 1 ? $"{BoostsLeft}{unit} {Term.Shared.RightArrow.GetTerm()} {Warn(BoostsLeft - 1)}{unit}" : $"{BoostsLeft}{unit}";
+        ApBoostCountText.Text = Multiplier > 1 ? $"{BoostsLeft}次 {Term.Shared.RightArrow.GetTerm()} {Warn(BoostsLeft - 1)}次" : $"{BoostsLeft}次";
         NeedApText.Text = $"{(need > QuestApPopup.Ap ? Warn(need) : need)} / {QuestApPopup.Ap}";
         EffectText.Text = $"{Multiplier}{Term.Shared.Double.GetTerm()}";
         NoteText.Text = Args.IsEventQuestDifficultyShingoku

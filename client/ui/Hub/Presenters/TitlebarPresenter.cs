@@ -9,6 +9,10 @@ public sealed class TitlebarPresenter : CommonPartPresenter<Titlebar>
     [Stored]
     public TextElement Title { get; set; } = null!;
 
+    /// <summary>Its place below the mini header.</summary>
+    [Stored]
+    public Thickness MiniHeaderMargin { get; set; }
+
     [Stored]
     public Button BackButton { get; set; } = null!;
 
@@ -37,7 +41,10 @@ public sealed class TitlebarPresenter : CommonPartPresenter<Titlebar>
         AnimateOn(CommonPartEventSource.ShowTitlebar, CommonPartEventSource.HideTitlebar);
         titlebar.IsActive.SubscribeToShow(Element).AddTo(LifetimeDisposables);
         var belowHeader = Element.Margin.Value;
-        titlebar.IsAtTop.Subscribe(isAtTop => Element.Margin.Value = isAtTop ? Thickness.RelativeZero : belowHeader).AddTo(LifetimeDisposables);
+        titlebar.IsAtTop
+            .CombineLatest(MiniHeader.Instance.IsEnable, (isAtTop, isMini) => isAtTop ? Thickness.RelativeZero : isMini ? MiniHeaderMargin : belowHeader)
+            .Subscribe(margin => Element.Margin.Value = margin)
+            .AddTo(LifetimeDisposables);
         titlebar.CanBack
             .SubscribeToShow(BackButton)
             .AddTo(LifetimeDisposables);

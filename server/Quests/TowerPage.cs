@@ -1,0 +1,30 @@
+using System.Globalization;
+using Microsoft.AspNetCore.Http;
+
+namespace Solvane.Server;
+
+/// <summary>The page that shows how high a player has climbed in a tower.</summary>
+internal sealed class TowerPage(QuestProgressTables events, GameTables tables, Players players) : IPages
+{
+    public void Map(PageMap pages) => pages.Add("/WebView/TowerEvent", Write);
+
+    private string? Write(HttpRequest request)
+    {
+        if (!int.TryParse(request.Query["eventId"], CultureInfo.InvariantCulture, out var eventId)
+            || !uint.TryParse(request.Query["uid"], CultureInfo.InvariantCulture, out var uid)
+            || Array.Find(events.EventQuestGroup, group => group.EventId == eventId && group.RewardEventType == RewardEventType.TowerEvent) is not { } tower
+            || players.Peek(uid) is not { } player)
+        {
+            return null;
+        }
+
+        var floors = tables.Master.QuestMasterRawResponse
+            .Where(quest => quest.QuestGroupId == tower.QuestGroupId)
+            .OrderByDescending(static quest => quest.QuestNo)
+            .Select(quest => (quest.Name, Progress: player.ProgressOf(new(quest.QuestId, quest.Difficulty))))
+            .ToArray();
+        var climbed = floors.Count(static floor => floor.Progress is { IsCleared: true });
+        var lines = floors.Select((floor, above) => $"{floor.Name}：{(floor.Progress is { IsCleared: true } ? "已通關" : above == floors.Length - climbed - 1 ? "挑戰中" : "尚未抵達")}");
+        return Html.Page(tower.StatusPopupTitle, $"<h1>已通關 {climbed} / {floors.Length} 層</h1>{Html.Paragraphs(string.Join("\n\n", lines))}");
+    }
+}
