@@ -21,10 +21,15 @@ internal sealed class TowerPage(QuestProgressTables events, GameTables tables, P
         var floors = tables.Master.QuestMasterRawResponse
             .Where(quest => quest.QuestGroupId == tower.QuestGroupId)
             .OrderByDescending(static quest => quest.QuestNo)
-            .Select(quest => (quest.Name, Progress: player.ProgressOf(new(quest.QuestId, quest.Difficulty))))
+            .Select(quest => (quest.Name, IsLowest: quest.QuestNo == 1, Progress: player.ProgressOf(new(quest.QuestId, quest.Difficulty))))
             .ToArray();
         var climbed = floors.Count(static floor => floor.Progress is { IsCleared: true });
-        var lines = floors.Select((floor, above) => $"{floor.Name}：{(floor.Progress is { IsCleared: true } ? "已通關" : above == floors.Length - climbed - 1 ? "挑戰中" : "尚未抵達")}");
+        var lines = floors.Select(static floor => floor switch
+        {
+            { Progress.IsCleared: true } => $"{floor.Name}：已通關",
+            { Progress: null, IsLowest: false } => $"{floor.Name}：尚未抵達",
+            _ => $"{floor.Name}：可以挑戰",
+        });
         return Html.Page(tower.StatusPopupTitle, $"<h1>已通關 {climbed} / {floors.Length} 層</h1>{Html.Paragraphs(string.Join("\n\n", lines))}");
     }
 }

@@ -30,6 +30,9 @@ public sealed class AvatarView : ScriptComponent
     /// <summary>0 shows nobody.</summary>
     public int JobId { get; set; }
 
+    /// <summary>What the avatar does when it appears.</summary>
+    public AvatarActionState? Greeting { get; set; }
+
     public Color Tint
     {
         get => Picture.Color;
@@ -93,6 +96,10 @@ public sealed class AvatarView : ScriptComponent
         camera ??= CreateCamera();
         camera.enabled = Picture.enabled = true;
         Picture.Texture = camera.TargetTexture;
+        if (Greeting is { } action)
+        {
+            figure?.AvatarAction.PlayAction(action, updateAction: true);
+        }
     }
 
     private Camera CreateCamera()

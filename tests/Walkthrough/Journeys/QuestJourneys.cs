@@ -8,6 +8,7 @@ internal sealed class QuestJourneys : Journeys
 {
     private const string Monday = "2026-03-16 12:00";
     private const int MarketTicket = 1;
+    private const int Potion = 100;
 
     private int Stamina => OnServer(player => Server.Get<Ranks>().StaminaOf(player).Points);
 
@@ -17,18 +18,21 @@ internal sealed class QuestJourneys : Journeys
         var quest = new QuestKey(10102, QuestDifficulty.None);
         OnServer(player => player.Exp = Server.Get<Ranks>().ExpFor(Server.Get<Ranks>().Of(player).Level + 1) - 1);
         var (rank, clears) = OnServer(player => (Server.Get<Ranks>().Of(player).Level, player.ProgressOf(quest)!.Clears));
-        Tap("event");
-        See("EventQuestSelection");
+        OpenEvents();
+        Look("events");
         Tap("廟埕夜巡");
         See("EventQuestDifficultySelection");
         Tap("rewards");
         See("QuestClearRewardListPopup");
         Tap("ok");
+        Reach("EventQuestDifficultySelection");
         Tap("turn");
         Look("missions");
-        Tap("石獅打嗝");
+        Tap("滿肚子燈火");
         See("QuestSoloMultiSelectionPopup");
-        Tap("solo");
+        Tap("cancel");
+        Reach("EventQuestDifficultySelection");
+        Tap("石獅打嗝");
         See("QuestContent");
         Tap("detail");
         See("QuestDetail");
@@ -46,11 +50,13 @@ internal sealed class QuestJourneys : Journeys
         Tap("start");
         See("QuestBoostSelectPopup");
         Tap("cancel");
+        Reach("QuestRoleSelect");
         Tap("start");
+        Reach("QuestBoostSelectPopup");
         Tap("itemTab");
         Look("items");
         Tap("staminaTab");
-        Tap("plus");
+        Tap("plus", 1);
         Look("doubled");
         Tap("go");
         Reach("QuestBattle");
@@ -68,7 +74,7 @@ internal sealed class QuestJourneys : Journeys
     [Journey(At = Monday)]
     public void One_daily_event_is_chosen_and_its_first_try_is_free()
     {
-        Tap("event");
+        OpenEvents();
         Tap("daily");
         See("DailyQuestSelectionPopup");
         Tap("隧道尋寶");
@@ -88,8 +94,8 @@ internal sealed class QuestJourneys : Journeys
     [Journey(At = Monday)]
     public void A_ticket_opens_the_market_and_comes_back_after_a_defeat()
     {
-        var tickets = Tickets();
-        Tap("event");
+        var tickets = Count(ObjectCategory.QuestTicket, MarketTicket);
+        OpenEvents();
         Tap("tickets");
         Look("tickets");
         Tap("龍宮夜宴");
@@ -99,33 +105,33 @@ internal sealed class QuestJourneys : Journeys
         Tap("ok");
         Reach("EventQuestDifficultySelection");
         Escape();
+        Reach("EventQuestSelection");
         Tap("夜市大追緝");
         See("EventQuestDifficultySelection");
         SetOut("別跑，先付錢");
-        Assert.Equal(tickets - 1, Tickets());
+        Assert.Equal(tickets - 1, Count(ObjectCategory.QuestTicket, MarketTicket));
         ReachWave(1);
         FellParty();
         Tap("giveUp");
+        Reach("OkCancelPopUp");
         Tap("ok");
         ReadResult();
-        See("EventQuestDifficultySelection");
-        Assert.Equal(tickets, Tickets());
+        Reach("EventQuestSelection");
+        Assert.Equal(tickets, Count(ObjectCategory.QuestTicket, MarketTicket));
 
         Open(new QuestTicketListSceneArgs());
         See("QuestTicketList");
-
-        long Tickets() => OnServer(player => Server.Get<Possessions>().Count(player, ObjectCategory.QuestTicket, MarketTicket));
     }
 
     [Journey(At = Monday)]
     public void A_locked_event_says_what_it_wants_and_the_tower_shows_its_floors()
     {
-        Tap("event");
+        OpenEvents();
         Tap("霧猴的戰帖");
         See("EventQuestUnlockConditionPopup");
         Read("通關「茶簍夜奔」");
         Tap("ok");
-        Look("locked");
+        See("EventQuestSelection");
         Tap("千階燈塔");
         See("EventQuestDifficultySelection");
         Tap("floors");
@@ -137,67 +143,79 @@ internal sealed class QuestJourneys : Journeys
     public void Stamina_that_is_short_is_healed_on_the_way()
     {
         OnServer(player => Server.Get<Ranks>().TrySpendStamina(player, Server.Get<Ranks>().StaminaOf(player).Points));
+        var (potions, jewels) = (Count(ObjectCategory.ConsumableItem, Potion), Count(ObjectCategory.Jewel));
+        OnServer(player => Server.Get<Possessions>().TryTake(player, Solvane.Server.Reward.Item(Potion, (int)potions)));
         Restart();
         ComeHome();
-        Tap("event");
+        OpenEvents();
         Tap("茶山夜奔");
-        Tap("茶簍夜奔");
-        Tap("next");
-        Tap("start");
+        StartFromList("茶簍夜奔");
+        Reach("QuestBoostSelectPopup");
         Tap("go");
         See("QuestApHealByItemPopup");
         Tap("jewels");
         See("QuestApHealByJewelPopup");
         Tap("heal");
         See("QuestApHealResultPopup");
-        Tap("ok");
         Assert.True(Stamina >= 6);
+        Assert.True(Count(ObjectCategory.Jewel) < jewels);
     }
 
     [Journey(Traveller.Beginner)]
     public void A_weak_party_is_warned()
     {
-        OnServer(player => Server.Get<QuestClears>().Clear(player, new(101010602, QuestDifficulty.Normal)));
-        OnServer(player => Server.Get<QuestClears>().Clear(player, new(10401, QuestDifficulty.None)));
+        var road = Server.Get<QuestBook>().Road(QuestDifficulty.Normal).Select(static quest => quest.Key);
+        OnServer(player => road.Append(new(10401, QuestDifficulty.None)).Select(quest => Server.Get<QuestClears>().Clear(player, quest)).ToArray());
         Restart();
         ComeHome();
-        Tap("event");
+        Open(new EventQuestSelectionSceneArgs(withFetch: true));
+        Reach("EventQuestSelection");
         Tap("紙神將的試煉");
+        Reach("EventQuestDifficultySelection");
         Tap("正式考試");
         See("QuestPowerWarningPopup");
         Tap("tips");
-        Read("變強的第一步");
+        Read("再變強一點");
         Look("tips");
     }
 
     [Journey]
-    public void A_battle_of_others_is_joined_from_a_list()
+    public void A_friend_is_helped_in_battle_and_the_meter_fills()
     {
         Tap("joining");
         See("QuestRoleSelect");
         Tap("start");
         See("QuestFriendJoining");
-        Open(new QuestRecommendedMatchingSceneArgs(101, 10101, QuestDifficulty.Normal));
-        See("QuestRecommendedMatching");
+        OnServer(player => player.Circle.Meters = player.Circle.Friends.ToDictionary(static friend => friend.Key, static _ => new MeterState { Points = 9999 }));
         Tap("detail");
-        See("LobbyQuestContentPopupScene");
-        Escape();
+        Look("members");
         Tap("join");
         Reach("QuestBattle");
         Until(() => Battle.IsJoinCompleted.Value);
         Assert.False(Battle.IsHostPlayer);
+        Meddle(field => Array.ForEach([GoisuId.NiceHeal, GoisuId.NiceHeal, GoisuId.NiceRevive], deed => field.Simulation.Players.First(player => player.Uid == Uid).Earn(deed, 0)));
         WinQuest();
         ReadResult();
+        Reach("QuestFriendJoining");
+        Assert.Contains(OnServer(static player => player.Circle.Meters.Values.ToArray()), static meter => meter.Completions == 1);
+
+        Open(new QuestRecommendedMatchingSceneArgs(101, 10101, QuestDifficulty.Normal));
+        See("QuestRecommendedMatching");
     }
 
     [Journey]
-    public void A_symbol_lists_its_stories_and_battles()
+    public void A_group_lists_its_quests_and_the_popups_of_rooms_open()
     {
-        Open(new QuestSelectionSceneArgs(1010101, QuestDifficulty.Normal, null, []));
+        Open(new QuestSelectionSceneArgs(101, QuestDifficulty.None, null, []));
         See("QuestSelection");
         Hold("Reward");
         Wait(1);
         Look("reward");
+        Escape();
+        Open(new LobbyQuestContentPopupSceneArgs(10103, QuestDifficulty.None, null, isQuestChangable: true, isApFree: false, isFromEventQuestList: true));
+        See("LobbyQuestContentPopupScene");
+        Tap("detail");
+        Look("detail");
         Escape();
         Open(new QuestDifficultySelectionPopupSceneArgs(QuestDifficulty.Normal));
         See("QuestDifficultySelectionPopup");
@@ -209,20 +227,37 @@ internal sealed class QuestJourneys : Journeys
         See("LobbyJoiningErrorPopup");
     }
 
+    private static void StartFromList(string quest)
+    {
+        Reach("EventQuestDifficultySelection");
+        Tap(quest);
+        Reach("QuestContent");
+        Tap("next");
+        Reach("QuestRoleSelect");
+        Tap("start");
+    }
+
+    private static void OpenEvents()
+    {
+        Tap("event");
+        Reach("EventQuestSelection");
+    }
+
     /// <summary>From a list into the battle, without a boost.</summary>
     private static void SetOut(string quest)
     {
-        Tap(quest);
-        Tap("next");
-        Tap("start");
+        StartFromList(quest);
         Until(() => Offers("go") || QuestBattleField.Current is { IsDisposed: false });
         if (Offers("go"))
         {
+            Reach("QuestBoostSelectPopup");
             Tap("go");
         }
 
         Reach("QuestBattle");
     }
+
+    private long Count(ObjectCategory category, int id = 0) => OnServer(player => Server.Get<Possessions>().Count(player, category, id));
 
     private T OnServer<T>(Func<Solvane.Server.Player, T> turn) => Await(Server.TakeTurnAsync(Uid, turn));
 }

@@ -1,4 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -11,14 +13,18 @@ internal abstract partial class Journeys
         var window = The<BattleResultWindowPresenter>();
         while (true)
         {
-            Until(() => window.Alive() is null || Offers("ok"));
+            Until(() => window.Alive() is null || window.OkButton.Interactable || Popup() is not null);
             if (window.Alive() is null)
             {
                 return;
             }
 
-            Look("result");
+            var popup = Popup();
+            See(popup?.SceneName ?? "QuestBattleResult");
             Tap("ok");
+            Until(() => popup is null || Popup() != popup);
         }
+
+        static SolvanePopupSceneBase? Popup() => Eyes.Scene as SolvanePopupSceneBase;
     }
 }

@@ -31,7 +31,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
     public DeckSummaryPresenter DeckPresenter { get; set; } = null!;
 
     [Stored]
-    public AvatarPlace AvatarPosition { get; set; } = null!;
+    public AvatarView Avatar { get; set; } = null!;
 
     [Stored]
     public TutorialNavigator TutorialNavigator { get; set; } = null!;
@@ -52,19 +52,6 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
     private DeckBase Deck => selectedDeck.Value;
 
     private RoleType[] ExclusionRoleTypes => Args.Party?.ExclusionRoleTypes ?? [];
-
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        base.Enter(stayVisible, options).SelectMany(_ => stayVisible ? Observable.ReturnUnit() : AvatarPosition.ShowAsync(Deck.Job.JobId).ToUnit());
-
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            AvatarPosition.Hide();
-        }
-
-        return base.Leave(stayVisible, options);
-    }
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
@@ -117,6 +104,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
     private void ShowCurrentDeck()
     {
         selectedDeck.SetValueAndForceNotify(Decks.CurrentDeck.Value);
+        Avatar.JobId = Deck.Job.JobId;
         isShowingDeck = true;
         (RoleTabGroupPresenter.ExclusionRoleTypes.Value, RoleTabGroupPresenter.SelectedRoleType.Value) = (ExclusionRoleTypes, Deck.RoleType);
         isShowingDeck = false;

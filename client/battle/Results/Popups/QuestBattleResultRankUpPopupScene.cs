@@ -41,7 +41,7 @@ public sealed class QuestBattleResultRankUpPopupScene : SolvanePopupSceneBase
     public UIElement Light { get; set; } = null!;
 
     [Stored]
-    public AvatarPlace AvatarRoot { get; set; } = null!;
+    public AvatarView AvatarRoot { get; set; } = null!;
 
     [Stored]
     public Button CloseButton { get; set; } = null!;
@@ -59,7 +59,7 @@ public sealed class QuestBattleResultRankUpPopupScene : SolvanePopupSceneBase
         var player = Model.Result.AfterUser;
         var jobId = ApplicationContext.Current.User.DeckManager.GetDeck(player.CurrentRoleType, player.CurrentDeckId).Job.JobId;
         SolvaneAudioPlayer.SE.Play("SE_0305");
-        AvatarRoot.ShowAsync(jobId).Subscribe(static avatar => avatar.AvatarAction.PlayAction(AvatarActionState.Glad, updateAction: true)).AddTo(LifetimeDisposables);
+        (AvatarRoot.Greeting, AvatarRoot.JobId) = (AvatarActionState.Glad, jobId);
         Observable.Timer(SecondsToNewRank).SelectMany(_ => AfterLevelText.StampAsync()).SelectMany(_ => Light.FlashAsync()).Beside(this);
     }
 
@@ -67,7 +67,7 @@ public sealed class QuestBattleResultRankUpPopupScene : SolvanePopupSceneBase
     {
         if (!stayVisible)
         {
-            AvatarRoot.Hide();
+            AvatarRoot.JobId = 0;
         }
 
         return base.Leave(stayVisible, options);

@@ -1,0 +1,107 @@
+using System.Reactive.Linq;
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Quest;
+using static Solvane.Share.Enums.EventQuestAvailableType;
+
+namespace Server.Tests.Quests;
+
+public class EventQuestTests : ServerTest
+{
+    private const int Pond = 5;
+    private const int Tunnel = 6;
+    private const int Tower = 8;
+    private const int Challenge = 9;
+    private const int Palace = 10;
+
+    [Fact]
+    public async Task One_daily_event_opens_until_the_day_changes()
+    {
+        var ann = await JoinAsync();
+        var quests = ann.Service<IQuest>();
+        Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(ann, 10501));
+        Assert.Equal("今天不能選這個任務。", await RefusalOf(quests.SetDailyEventQuestByTypeAsync(EventQuestType.LimitedTime, Tower).Reply));
+
+        await quests.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Pond).Reply;
+
+        Assert.Equal("今天已經選過了。", await RefusalOf(quests.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Tunnel).Reply));
+        Assert.Equal((QuestApStatus.Enough, QuestApStatus.ClosedEventQuest), (await CheckAsync(ann, 10501), await CheckAsync(ann, 10601)));
+        Time.Now += TimeSpan.FromDays(1);
+        Assert.Equal(NotSelectedForDailyEvent, (await EventAsync(ann, Pond)).AvailableType);
+        await quests.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Tunnel).Reply;
+        Assert.Equal(EnterableByEvent, (await EventAsync(ann, Tunnel)).AvailableType);
+    }
+
+    [Fact]
+    public async Task A_locked_event_opens_by_clears_and_can_be_won_three_times_a_day()
+    {
+        var ann = await JoinAsync();
+        await ClearAsync(ann, 10301, 10801);
+        var statuses = await ann.Service<IQuest>().GetEventQuestUnlockStatusesAsync(10901, QuestDifficulty.None).Reply;
+        Assert.Equal([(1, 1), (1, 2)], statuses.Select(static status => (status.CurrentCount, status.TargetCount)));
+        Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(ann, 10901));
+
+        await ClearAsync(ann, 10801, 10901, 10902);
+        Assert.Equal([1, 1], (await EventAsync(ann, Challenge)).UnlockedQuests.Select(static quest => quest.ChallengableRestCount));
+        await ClearAsync(ann, 10901);
+        Assert.Equal(QuestApStatus.ReachingCountLimitation, await CheckAsync(ann, 10902));
+        Time.Now += TimeSpan.FromDays(1);
+        Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 10902));
+    }
+
+    [Fact]
+    public async Task Out_of_its_days_an_event_takes_a_ticket()
+    {
+        var ann = await JoinAsync();
+        Time.Now += Get<Calendar>().Next(EventQuests.CalendarKind, Palace).From - Get<Calendar>().Now;
+        Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 11001));
+
+        Time.Now += TimeSpan.FromDays(2);
+
+        Assert.Equal(QuestApStatus.NotEnougthTickets, await CheckAsync(ann, 11001));
+        await GiveAsync(ann, new Reward(ObjectCategory.QuestTicket, 2, 1));
+        Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 11001));
+    }
+
+    [Fact]
+    public async Task Each_floor_opens_the_next_and_is_free_until_it_is_tried()
+    {
+        var ann = await JoinAsync();
+        Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(ann, 10802));
+
+        await ClearAsync(ann, 10801);
+        Assert.Equal([(10801, false), (10802, true)], await FloorsAsync());
+        await TurnOf(ann, player => Get<QuestClears>().Begin(player, new(10802, QuestDifficulty.None)));
+        Assert.Equal([(10801, false), (10802, false)], await FloorsAsync());
+
+        async Task<IEnumerable<(int, bool)>> FloorsAsync() => (await EventAsync(ann, Tower)).UnlockedQuests.Select(static quest => (quest.QuestId, quest.IsApFree));
+    }
+
+    [Fact]
+    public async Task Rewards_for_many_clears_come_once_and_then_in_rounds()
+    {
+        var ann = await JoinAsync();
+        List<string> prizes = [];
+        for (var clear = 1; clear <= 11; clear++)
+        {
+            var cleared = await TurnOf(ann, player => Get<QuestClears>().Clear(player, new(10102, QuestDifficulty.None)));
+            prizes.AddRange(from prize in cleared.Prizes where prize.Category == QuestBattleRewardCategory.QuestClearReward select $"{clear} {prize.Reward.Category}");
+        }
+
+        Assert.Equal(["2 QuestTicket", "3 Jewel", "5 QuestTicket", "7 Gil", "9 QuestTicket", "11 Gil"], prizes);
+        Assert.Equal(2, await CountAsync(ann, ObjectCategory.QuestTicket, 1));
+        var record = await TurnOf(ann, Get<PlayerRecords>().Everything);
+        Assert.True(Assert.Single(record.UserQuestClearOnetimeRewardStatusResponses).IsAllCleared);
+        Assert.Equal(2, Assert.Single(record.UserQuestClearLoopRewardStatusResponses).ClearNum);
+    }
+
+    private static async Task<EventQuestGroupMasterResponse> EventAsync(GameClient client, int eventId) =>
+        (await client.Service<IQuest>().GetEventQuestsAsync().Reply).Single(group => group.EventId == eventId);
+
+    private static async Task<QuestApStatus> CheckAsync(GameClient client, int questId) =>
+        (await client.Service<IQuest>().CheckApAndRegisterQuestBattleExecutingAsync(client.Uid, questId, QuestDifficulty.None, QuestStartType.New, null, null).Reply).Status;
+
+    private Task ClearAsync(GameClient client, params int[] questIds) =>
+        TurnOf(client, player => Array.ForEach(questIds, id => Get<QuestClears>().Clear(player, new(id, QuestDifficulty.None))));
+}
