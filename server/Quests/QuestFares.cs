@@ -58,7 +58,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         }
 
         var (door, isApFree, needsTicket) = DoorOf(player, quest);
-        var runs = (wish.ApBoost ?? 1) - (isApFree ? 1 : 0);
+        var runs = (wish.ApBoost ?? 1) - (isApFree && wish.StartType != QuestStartType.FromRandomMatching ? 1 : 0);
         var isGuest = wish.StartType == QuestStartType.FromFriendJoining;
         var tickets = needsTicket && !isGuest ? Array.Find(quest.Tickets, set => possessions.Has(player, set)) : [];
         var fare = wish with

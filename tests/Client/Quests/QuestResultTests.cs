@@ -1,6 +1,7 @@
 using Client.Tests.Data;
 using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
 using Solvane.Quorin.Areas.BattleResult.Scripts;
+using Solvane.Quorin.Data.Chat;
 using Solvane.Share.Enums;
 
 namespace Client.Tests.Quests;

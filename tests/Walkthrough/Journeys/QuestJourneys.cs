@@ -1,3 +1,4 @@
+using Engine;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Server;
@@ -186,7 +187,7 @@ internal sealed class QuestJourneys : Journeys
         See("QuestRoleSelect");
         Tap("start");
         See("QuestFriendJoining");
-        OnServer(player => player.Circle.Meters = player.Circle.Friends.ToDictionary(static friend => friend.Key, static _ => new MeterState { Points = 9999 }));
+        OnServer(player => player.Circle.Meters = player.Circle.Friends.ToDictionary(static friend => friend, static _ => new MeterState { Points = 9999 }));
         Tap("detail");
         Look("members");
         Tap("join");
