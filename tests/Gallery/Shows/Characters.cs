@@ -1,5 +1,6 @@
 using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Shared.GettingItems;
