@@ -66,7 +66,8 @@ public sealed class CompositeSupportSkill<T> : ISupportSkill
         return new(template, rate) { SupportSkills = skills };
     }
 
-    private static int Counted(int rate, SupportSkillRateType type, SupportSkillRateCalculateType calculation) => (calculation, type) switch
+    /// <summary>How much of a rate counts where it comes from.</summary>
+    public static int Counted(int rate, SupportSkillRateType type, SupportSkillRateCalculateType calculation) => (calculation, type) switch
     {
         (not SupportSkillRateCalculateType.AccessorySubSlot, _) => rate,
         (_, SupportSkillRateType.Value) => RateUtil.CalculateCeiling(rate, SubSlotRate),

@@ -30,8 +30,9 @@ internal sealed class Loadouts(GameTables tables, BattleTables battleTables, Bat
         return battleTables.BattleLine.GroupBy(static line => line.Occasion).ToDictionary(static lines => lines.Key, lines => random.Pick([.. lines]).Text);
     }
 
-    public Loadout Of(Player player, Deck deck)
+    public Loadout Of(Player player, Deck chosen)
     {
+        var deck = decks.Fielded(player, chosen);
         var job = decks.JobOf(deck);
         var kit = new BattleKit(deck, job.JobId) { Skills = [.. SkillsOf(job)] };
         foreach (var (index, group) in deck.Members.Index())

@@ -14,10 +14,10 @@ internal sealed class ColosseumRecords : IFills<InitialUserDataResponse>
         {
             ColosseumDeckId = 1,
             Name = "",
-            FighterDeckId = player.DeckIds[RoleType.Fighter],
-            SorcererDeckId = player.DeckIds[RoleType.Sorcerer],
-            HealerDeckId = player.DeckIds[RoleType.Healer],
-            SupporterDeckId = player.DeckIds[RoleType.Hunter],
+            FighterDeckId = player.ColosseumDeckId(RoleType.Fighter),
+            SorcererDeckId = player.ColosseumDeckId(RoleType.Sorcerer),
+            HealerDeckId = player.ColosseumDeckId(RoleType.Healer),
+            SupporterDeckId = player.ColosseumDeckId(RoleType.Hunter),
             OperationRoleType = player.Role,
         },
         RankingBattle = new()

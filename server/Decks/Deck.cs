@@ -12,13 +12,15 @@ public sealed class Deck
     public required string Name { get; set; }
 
     /// <summary>The characters' groups, from the first position on; none where nobody stands.</summary>
-    public required int?[] Members { get; init; }
+    public required int?[] Members { get; set; }
 
     public List<WornAccessory> Accessories { get; set; } = [];
 }
 
 /// <summary>An accessory in a slot of a deck.</summary>
 public sealed record WornAccessory(AccessoryCategory Slot, int Position, long UserAccessoryId);
+
+internal sealed record OpenedSlot(AccessoryCategory Category, int Position);
 
 internal sealed class DeckBox
 {
@@ -27,6 +29,15 @@ internal sealed class DeckBox
 
     /// <summary>The deck last chosen for each role.</summary>
     public Dictionary<RoleType, int> DeckIds { get; set; } = [];
+
+    /// <summary>The decks that fight in the colosseum, where another than the first has been named.</summary>
+    public Dictionary<RoleType, int> ColosseumIds { get; set; } = [];
+
+    /// <summary>The same for guild battles.</summary>
+    public Dictionary<RoleType, int> GuildBattleIds { get; set; } = [];
+
+    /// <summary>The slots that the player has opened, for all decks.</summary>
+    public List<OpenedSlot> OpenedSlots { get; set; } = [];
 }
 
 internal static class PlayerDecks
@@ -39,5 +50,15 @@ internal static class PlayerDecks
 
         /// <summary>The deck last chosen for a role.</summary>
         public Deck DeckOf(RoleType role) => player.Decks.First(deck => deck.Role == role && deck.Id == player.DeckIds[role]);
+
+        /// <summary>Refuses the call if the player has no such deck.</summary>
+        public Deck GetDeck(RoleType role, int id) => player.Decks.Find(deck => deck.Role == role && deck.Id == id) ?? throw Refusal.Because("找不到這支隊伍。");
+
+        /// <summary>Refuses the call also for a recommended deck.</summary>
+        public Deck GetOwnDeck(RoleType role, int id) => id != DeckSetUp.RecommendedId ? player.GetDeck(role, id) : throw Refusal.Because("推薦隊伍不能更改。");
+
+        public int ColosseumDeckId(RoleType role) => player.Section<DeckBox>().ColosseumIds.GetValueOrDefault(role, DeckSetUp.FirstOwnId);
+
+        public int GuildBattleDeckId(RoleType role) => player.Section<DeckBox>().GuildBattleIds.GetValueOrDefault(role, DeckSetUp.FirstOwnId);
     }
 }

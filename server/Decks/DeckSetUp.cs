@@ -5,6 +5,7 @@ internal sealed class DeckSetUp(DeckTables tables) : IEquipsPlayers
 {
     public const int DecksPerRole = 5;
     public const int RecommendedId = 0;
+    public const int FirstOwnId = 1;
 
     public int Order => HookOrder.Decks;
 

@@ -56,7 +56,7 @@ internal sealed class JobChanges(Session session, GameTables tables, DeckRecords
     public DeckResponse EditJobAsync(RoleType roleType, int deckId, int jobId)
     {
         var player = session.Player;
-        var deck = player.Decks.Find(deck => deck.Role == roleType && deck.Id == deckId) ?? throw Refusal.Because("找不到這支隊伍。");
+        var deck = player.GetDeck(roleType, deckId);
         Refusal.Unless(player.Jobs.Contains(jobId) && tables.Jobs.GetValueOrDefault(jobId)?.RoleType == roleType, "這支隊伍無法換成這個職業。");
         deck.JobId = jobId;
         return decks.Of(player, deck);

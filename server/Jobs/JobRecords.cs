@@ -13,7 +13,7 @@ internal sealed class JobRecords(GameTables tables, JobTables jobs, JobBoards bo
     public void Fill(Player player, BattleKit record)
     {
         var job = tables.Jobs[record.JobId];
-        record.Supports.AddRange(boards.SupportsOf(player, job).Select(static skill => new SupportSkillResponse { SupportSkillTypeId = skill.SupportSkillType, Rate = skill.Rate }));
+        record.Supports.AddRange(boards.SupportsOf(player, job).Select(Supports.Of));
         foreach (var (index, slot) in record.Skills.Index().Where(static skill => skill.Item.CharacterId is null).ToArray())
         {
             var extra = slot.SkillId == job.CommandSkill1.CommandSkillId ? boards.ExtraLevelOf(player, job.JobId) - 1 : 0;

@@ -5,7 +5,7 @@ internal static class ChatBindings
     /// <summary>Cuts the text when the player has finished, so that an input method can go beyond the length while it composes.</summary>
     public static IDisposable CutOnEndEdit(this InputField field, Func<int> length) => field.OnEndEditAsObservable()
         .Where(text => text.Length > length())
-        .Subscribe(text => field.Text = text[..(char.IsLowSurrogate(text[length()]) ? length() - 1 : length())]);
+        .Subscribe(text => field.Text = text.CutTo(length()));
 
     /// <summary>Yields when the player ends a line with the Enter key.</summary>
     public static IObservable<Unit> OnEnterAsObservable(this InputField field) => field.OnEndEditAsObservable().Where(static _ => Input.WasPressed(Key.Enter)).ToUnit();

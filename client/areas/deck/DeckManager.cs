@@ -54,7 +54,7 @@ public sealed class DeckManager : DisposableLogicBase
     public IObservable<DeckManager> UpdateDeckManager() => new SolvaneClient().Deck.GetAllDataAsync().Select(reply =>
     {
         UpdateByResponse(reply);
-        ShouldUpdateByServerData = false;
+        (ShouldUpdateByServerData, CurrentDeck.Value) = (false, GetCurrentDeck());
         return this;
     });
 

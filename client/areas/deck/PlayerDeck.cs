@@ -35,6 +35,8 @@ public sealed class PlayerDeck : DeckBase
 
     public Dictionary<int, int?> DeckCharacterGroupIds => DeckCharacters.AsEnumerable().ToDictionary(member => member.Key, member => member.Value?.CharacterGroupId);
 
+    public IEnumerable<int> WornRecipeIds => DeckAccessories.Where(static slot => slot.Accessory is not null).Select(static slot => slot.Accessory!.RecipeId);
+
     private static UserModel User => ApplicationContext.Current.User;
 
     public void UpdateDeckInfo(DeckResponse response)
@@ -93,6 +95,10 @@ public sealed class PlayerDeck : DeckBase
     /// <summary>Special skills belong to the places for summons.</summary>
     public bool CanEditCharacter(int position, int newCharacterGroupId) =>
         DeckConstants.SummonSkillSlots.Contains(position) || !User.CharacterList.ByKey[newCharacterGroupId].HasSpecialSkill();
+
+    /// <summary>Whether the player has an accessory of the slot's own category whose recipe the deck doesn't wear yet.</summary>
+    public bool HasSpareFor(DeckAccessory slot) =>
+        User.AccessoryList.All.Where(accessory => accessory.AccessoryCategory == slot.AccessoryCategory).Select(static accessory => accessory.RecipeId).Except(WornRecipeIds).Any();
 
     public int GetPositionIdByCharacterGroupId(int characterGroupId) => DeckCharacters.AsEnumerable().First(member => member.Value?.CharacterGroupId == characterGroupId).Key;
 
@@ -161,12 +167,13 @@ public sealed class PlayerDeck : DeckBase
         return Unit.Default;
     });
 
+    /// <summary>A recommended deck may name somebody of whom the player is only about to hear.</summary>
     private static ReactiveDictionary<int, Character?> ResolveMembers(Dictionary<int, int?> groupIds)
     {
         var members = new ReactiveDictionary<int, Character?>();
         foreach (var (position, groupId) in groupIds)
         {
-            members.Add(position, groupId is { } id ? User.CharacterList.ByKey[id] : null);
+            members.Add(position, groupId is { } id ? User.CharacterList.ByKey.GetValueOrDefault(id) : null);
         }
 
         return members;

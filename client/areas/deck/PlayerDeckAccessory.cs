@@ -6,7 +6,7 @@ namespace Solvane.Quorin.Areas.Deck.Scripts;
 public sealed class PlayerDeckAccessory : DeckAccessory
 {
     public PlayerDeckAccessory(DeckAccessoryResponse response)
-        : base(response, response.UserAccessoryId is { } id ? ApplicationContext.Current.User.AccessoryList.ByKey[id] : null)
+        : base(response, response.UserAccessoryId is { } id ? ApplicationContext.Current.User.AccessoryList.ByKey.GetValueOrDefault(id) : null)
     {
     }
 

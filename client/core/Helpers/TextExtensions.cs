@@ -5,6 +5,9 @@ public static class StringExtensions
 {
     public static string ToTruncatedText(this string value, int num) => num >= value.Length ? value : value[..num] + "...";
 
+    /// <summary>At most so many units of a text. A character of two units goes as a whole.</summary>
+    public static string CutTo(this string value, int length) => value.Length <= length ? value : value[..(char.IsLowSurrogate(value[length]) ? length - 1 : length)];
+
     /// <summary>What a player has written, fit to stand in a text with tags.</summary>
     public static string ToPlainText(this string value) => value.Replace('<', '＜').Replace('>', '＞');
 

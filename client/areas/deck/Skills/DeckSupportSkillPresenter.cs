@@ -28,7 +28,8 @@ public sealed class DeckSupportSkillPresenter : SolvanePresenterBase<ISupportSki
     public void ReplaceModel(ISupportSkill skill)
     {
         SkillIcon.Bind(skill.GetIcon());
-        (NameText.Text, ValueText.Text) = (skill.ShortName ?? "", skill.FormatRate());
+        var isAtLimit = skill.LimitedRate() >= skill.RateLimit;
+        (NameText.Text, ValueText.Text) = (skill.ShortName ?? "", isAtLimit ? $"<color=red>{skill.FormatRate()}</color>" : skill.FormatRate());
         var number = skill is AccessorySupportSkill { EffectCategory: AccessoryEffectCategory.ExtraEffect } extra ? extra.Number : 0;
         NumberText.Alive()?.Text = number > 0 ? $"{number}" : "";
     }

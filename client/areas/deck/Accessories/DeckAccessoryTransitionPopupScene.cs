@@ -1,0 +1,43 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Bazaar.Scenes;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
+
+namespace Solvane.Quorin.Areas.Deck.Scenes;
+
+public sealed class DeckAccessoryTransitionPopupSceneArgs(AccessoryCategory category) : PopupSceneArgsBase(SceneNames.DeckAccessoryTransitionPopup)
+{
+    public AccessoryCategory Category => category;
+}
+
+/// <summary>The player has nothing for a slot: they can buy something or make it.</summary>
+public sealed class DeckAccessoryTransitionPopupScene : ShowingPopupSceneBase<DeckAccessoryTransitionPopupSceneArgs>
+{
+    private AccessoryCategory category;
+
+    [Stored]
+    public Button BazaarButton { get; set; } = null!;
+
+    [Stored]
+    public Button CraftButton { get; set; } = null!;
+
+    public IObservable<Unit> TransitionBazaar() => BazaarAccessory.SearchAccessory(recipeId: null, skillTypeIds: [], category, rank: null, quality: null, filterSupportSkillTypeId: null, amount: 0)
+        .SelectMany(listings => NavigationService.Current.NavigateAsync(new BazaarBuyAccessoryItemListSceneArgs(listings, isFromBuyResult: false, new(category)))
+            .Where(_ => listings.Length == 0))
+        .SelectMany(static _ => NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs
+        {
+            Title = Term.Bazaar.BuyAccessoryNotFountTitle.GetTerm(),
+            Body = Term.Bazaar.BuyAccessoryNotFountContent.GetTerm(),
+            OkButtonText = Term.Shared.OK.GetTerm(),
+        }));
+
+    public IObservable<Unit> TransitionCraft() => NavigationService.Current.NavigateAsync(new AccessoryRecipeListSceneArgs(category));
+
+    protected override void InitializeViews()
+    {
+        BazaarButton.SubscribeClick(CanUserInput, () => CloseAsync(Unit.Default).SelectMany(_ => TransitionBazaar())).AddTo(LifetimeDisposables);
+        CraftButton.SubscribeClick(CanUserInput, () => CloseAsync(Unit.Default).SelectMany(_ => TransitionCraft())).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(DeckAccessoryTransitionPopupSceneArgs args) => category = args.Category;
+}

@@ -1,0 +1,66 @@
+using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Responses.Deck;
+
+namespace Solvane.Quorin.Areas.Deck.Presenters;
+
+/// <summary>One thing that a slot asks for, beside how far the player is with it.</summary>
+public sealed class DeckAccessoryUnlockConditionAndProgressPresenter : SolvanePresenterBase<DeckAccessorySlotUnlockConditionResponse>
+{
+    [Stored]
+    public TextElement ConditionText { get; set; } = null!;
+
+    [Stored]
+    public TextElement ProgressText { get; set; } = null!;
+
+    /// <summary>The workshop whose level counts.</summary>
+    [Stored]
+    public ImageElement IconImage { get; set; } = null!;
+
+    [Stored]
+    public UIElement AchievedMark { get; set; } = null!;
+
+    [Stored]
+    public AccessorySpriteSelector AccessorySpriteSelector { get; set; } = null!;
+
+    public override void Initialize(DeckAccessorySlotUnlockConditionResponse condition, SceneSharedParameters sceneShared)
+    {
+        (ConditionText.Text, ProgressText.Text) = condition.ConditionType switch
+        {
+            AccessorySlotUnlockConditionType.AlreadyUnlocked or AccessorySlotUnlockConditionType.MaterialDelivery => ("", ""),
+
+            // The comma divides the kind of mastery from its count.
+            AccessorySlotUnlockConditionType.JobMasterCount => (condition.ConditionDesc.Replace(',', ' '), condition.ProgressDesc.Replace(',', ' ')),
+            >= AccessorySlotUnlockConditionType.UserRankReached and <= AccessorySlotUnlockConditionType.FriendMeterMaxCount => (condition.ConditionDesc, condition.ProgressDesc),
+            _ => ("條件不明", "條件不明"),
+        };
+        AchievedMark.ShowInPlace(condition.IsAchieved);
+        var workshop = condition is { ConditionType: AccessorySlotUnlockConditionType.CrafterLevelReached, AdditionalParams: [var craft, ..] }
+            ? AccessorySpriteSelector.GetCrafterSprite((CraftCategory)craft)
+            : null;
+        IconImage.Show(workshop is not null);
+        IconImage.Sprite = workshop;
+    }
+}
+
+/// <summary>A material to hand in, above how many of it the player has. A tap tells where to find more.</summary>
+public sealed class DeckAccessoryUnlockMaterialElementPresenter : SolvanePresenterBase<(int MaterialId, int Count)>
+{
+    [Stored]
+    public AccessoryItemPicture Icon { get; set; } = null!;
+
+    [Stored]
+    public TextElement HasNum { get; set; } = null!;
+
+    public override void Initialize((int MaterialId, int Count) need, SceneSharedParameters sceneShared)
+    {
+        var held = ApplicationContext.Current.User.AccessoryMaterialList.GetHasNumByMaterialId(need.MaterialId);
+        Icon.ShowItem(SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = need.MaterialId, Num = need.Count }));
+        HasNum.Text = $"{held}".ToEnclosedInColorTag(AccessoryItemPicture.GetCountColor(held >= need.Count));
+        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+            .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new AccessoryMaterialDetailSceneArgs(need.MaterialId), keepCurrentScene: true))
+            .AddTo(LifetimeDisposables);
+    }
+}

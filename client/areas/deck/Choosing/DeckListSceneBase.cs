@@ -1,0 +1,63 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Deck.Scripts;
+
+namespace Solvane.Quorin.Areas.Deck.Scenes;
+
+/// <summary>A screen on which the player picks one of a role's decks.</summary>
+public abstract class DeckListSceneBase : CampSceneBase
+{
+    [Stored]
+    public DeckSelectDeckPresenter DeckPrefab { get; set; } = null!;
+
+    [Stored]
+    public PanelBase DeckParent { get; set; } = null!;
+
+    [Stored]
+    public ScrollViewer ScrollViewer { get; set; } = null!;
+
+    /// <summary>A row for each deck id. The rows stay when the role changes.</summary>
+    public List<DeckSelectDeckPresenter> DeckList { get; } = [];
+
+    public ReactiveProperty<(RoleType Role, int? DeckId)> SelectingDeck { get; } = new();
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasFooter => false;
+
+    public override bool HasFooterButtons => false;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    protected static DeckManager DeckManager => ApplicationContext.Current.User.DeckManager;
+
+    /// <summary>Whether the marked deck can't be picked.</summary>
+    protected virtual bool IsCurrentDeckDisabled => false;
+
+    protected abstract IObservable<Unit> Pick(PlayerDeck deck);
+
+    /// <param name="marked">The deck that is in use, which may be of another role.</param>
+    protected void ShowDecks(RoleType roleType, (RoleType Role, int DeckId) marked)
+    {
+        var decks = DeckManager.GetDecks(roleType);
+        SelectingDeck.Value = (roleType, marked.Role == roleType ? marked.DeckId : null);
+        foreach (var (index, row) in DeckList.Index())
+        {
+            row.Show(index < decks.Length);
+            row.Model.SetValueAndForceNotify(decks.ElementAtOrDefault(index) ?? row.Model.Value);
+        }
+
+        foreach (var deck in decks.Skip(DeckList.Count))
+        {
+            var row = DeckPrefab.Copy(DeckParent.Transform);
+            row.Initialize(new(deck, SelectingDeck, IsCurrentDeckDisabled), SceneShared);
+            row.SelectButton.SubscribeClick(CanUserInput, () => Pick(row.Model.Value)).AddTo(LifetimeDisposables);
+            DeckList.Add(row);
+        }
+
+        ScrollViewer.ResetScrollPosition();
+    }
+}

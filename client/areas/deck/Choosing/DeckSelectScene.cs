@@ -1,0 +1,93 @@
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Features.UI.Animations;
+
+namespace Solvane.Quorin.Areas.Deck.Scenes;
+
+/// <summary>The decks of each role. The one that the player picks becomes the current one.</summary>
+public sealed class DeckSelectScene : DeckListSceneBase
+{
+    private const int LastUpperDeckId = 2;
+
+    [Stored]
+    private Button backButton = null!;
+
+    [Stored]
+    private DeckRoleTabGroupPresenter roleTabGroupPresenter = null!;
+
+    [Stored]
+    private DeckChangeAnimationPresenter changeAnimationTop = null!;
+
+    [Stored]
+    private DeckChangeAnimationPresenter changeAnimationBottom = null!;
+
+    public RoleType PrevSelectedRoleType { get; private set; }
+
+    public override bool HasTitlebar => false;
+
+    private DeckSelectSceneArgs Args => (DeckSelectSceneArgs)RawArg!;
+
+    /// <summary>A tab further right brings its list in from the right.</summary>
+    public static (string In, string Out) GetDeckListAnimation(RoleType fromRoleType, RoleType toRoleTyoe) => toRoleTyoe.CompareTo(fromRoleType) switch
+    {
+        < 0 => ("CampContentPartSlideInFromLeft", "CampContentPartSlideOutToRight"),
+        > 0 => ("CampContentPartSlideInFromRight", "CampContentPartSlideOutToLeft"),
+        _ => ("CampContentPartFadeIn", "CampContentPartFadeOut"),
+    };
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            roleTabGroupPresenter.ExclusionRoleTypes.Value = Args.ExclusionRoleTypes;
+            Open();
+            roleTabGroupPresenter.SelectedRoleType.Value = Args.RoleType;
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        (Args.CancelEvent?.Invoke() ?? Observable.ReturnUnit()).SelectMany(static _ => NavigationService.Current.NavigateBackAsync()).ToUnit();
+
+    public IObservable<Unit> CreateDeckList(RoleType roleType)
+    {
+        var (animations, home) = (GetDeckListAnimation(PrevSelectedRoleType, roleType), ScrollViewer.Transform.LocalPosition);
+        PrevSelectedRoleType = roleType;
+        return ScrollViewer.PlayCampAnimation(animations.Out).SelectMany(_ =>
+        {
+            ShowDecks(roleType, Args.CurrentDeck);
+            ScrollViewer.Transform.LocalPosition = home;
+            return ScrollViewer.PlayCampAnimation(animations.In);
+        });
+    }
+
+    public IObservable<Unit> PlayDeckChangeAnimation(int deckId) => (deckId > LastUpperDeckId ? changeAnimationBottom : changeAnimationTop).PlayAnimation();
+
+    protected override void InitializeCore()
+    {
+        roleTabGroupPresenter.Initialize(new(Args.RoleType, isCurrentRoleAllowInteractable: false, Args.ExclusionRoleTypes), SceneShared);
+        Open();
+        roleTabGroupPresenter.SelectedRoleType
+            .Select(role => Observable.Defer(() => role == PrevSelectedRoleType ? Observable.Empty<Unit>() : CreateDeckList(role)))
+            .Concat()
+            .Subscribe()
+            .AddTo(LifetimeDisposables);
+        backButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+    }
+
+    protected override bool CanGlobalBackCore() => true;
+
+    protected override IObservable<Unit> Pick(PlayerDeck deck)
+    {
+        var picked = (deck.RoleType, deck.DeckId);
+        return deck.SetCurrentDeckId()
+            .Do(_ => SelectingDeck.Value = picked)
+            .SelectMany(_ => PlayDeckChangeAnimation(deck.DeckId))
+            .SelectMany(_ => Args.SelectedEvent?.Invoke(picked) ?? Observable.ReturnUnit())
+            .SelectMany(_ => NavigationService.Current.NavigateBackAsync(picked))
+            .ToUnit();
+    }
+
+    private void Open() => ShowDecks(PrevSelectedRoleType = Args.RoleType, Args.CurrentDeck);
+}

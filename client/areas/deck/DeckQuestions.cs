@@ -1,0 +1,26 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+
+namespace Solvane.Quorin.Areas.Deck.Scenes;
+
+/// <summary>The small popups of the deck screens.</summary>
+internal static class DeckQuestions
+{
+    /// <summary>Yields only if the player agrees.</summary>
+    public static IObservable<Unit> AskAsync(Term.Deck title, string body, Term.Deck? ok = null) => NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs
+    {
+        Title = title.GetTerm(),
+        Body = body,
+        OkButtonText = ok?.GetTerm() ?? Term.Shared.OK.GetTerm(),
+        CancelButtonText = Term.Shared.Cancel.GetTerm(),
+    }).Where(static agrees => agrees).ToUnit();
+
+    public static IObservable<Unit> TellAsync(Term.Deck title, string body) =>
+        NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs { Title = title.GetTerm(), Body = body, OkButtonText = Term.Shared.OK.GetTerm() });
+
+    /// <summary>Closes the present scene and the one that opened it.</summary>
+    public static IObservable<Unit> CloseTwoAsync()
+    {
+        NavigationService.Current.SceneStack.Pop();
+        return NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
+    }
+}

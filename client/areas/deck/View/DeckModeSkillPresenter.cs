@@ -1,0 +1,23 @@
+using Solvane.Quorin.Areas.Skill.Presenters;
+using Solvane.Quorin.Areas.Skill.Scenes;
+using Solvane.Share.Responses.Skill;
+
+namespace Solvane.Quorin.Areas.Deck.Presenters;
+
+/// <summary>The picture of a job's mode skill. A tap tells more.</summary>
+public sealed class DeckModeSkillPresenter : SolvanePresenterBase<ModeSkillMasterResponse>
+{
+    [Stored]
+    private ModeSkillThumbnailPresenter thumbnail = null!;
+
+    public ReactiveProperty<ModeSkillMasterResponse> Model { get; } = new();
+
+    public override void Initialize(ModeSkillMasterResponse skill, SceneSharedParameters sceneShared)
+    {
+        Model.Value = skill;
+        thumbnail.Initialize(Model, sceneShared);
+        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+            .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new ModeSkillDetailPopUpSceneArgs(Model.Value)))
+            .AddTo(LifetimeDisposables);
+    }
+}

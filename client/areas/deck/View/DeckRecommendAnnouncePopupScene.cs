@@ -1,0 +1,18 @@
+namespace Solvane.Quorin.Areas.Deck.Scenes;
+
+/// <summary>Explains why a recommended deck can't be changed.</summary>
+public sealed class DeckRecommendAnnouncePopupScene : SolvanePopupSceneBase
+{
+    [Stored]
+    private Button okButton = null!;
+
+    [Stored]
+    private ImageElement helpImage = null!;
+
+    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync()
+        .SelectMany(static _ => AssetDefinitions.Get<Sprite>("recommenddeckattentions/1").LoadAsync())
+        .Do(picture => helpImage.Sprite = picture)
+        .ToUnit();
+
+    protected override void InitializeCore() => RegisterAsDefaultCancelButton(okButton);
+}

@@ -1,0 +1,3 @@
+namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
+
+public sealed class GuildBattleDeckSelectSceneArgs() : SceneArgsBase(SceneNames.GuildBattleDeckSelectScene);
