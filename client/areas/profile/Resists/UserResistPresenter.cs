@@ -1,6 +1,6 @@
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
-using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Quest.Scenes;
 
 namespace Solvane.Quorin.Areas.User.Presenters;
 
@@ -26,7 +26,7 @@ public sealed class UserResistPresenter : SolvanePresenterBase<DeckBase>
             DiseaseResistPresenter.ApplyPlayerResistValue(resists);
             StatusDebuffResistPresenter.ApplyPlayerResistValue(resists);
         }).AddTo(LifetimeDisposables);
-        LongPointerDownTrigger.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.ShowPopupAsync(new DeckResistDescriptionPopupSceneArgs()))
+        LongPointerDownTrigger.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.ShowPopupAsync(new ResistanceIconDescriptionPopupSceneArgs()))
             .AddTo(LifetimeDisposables);
     }
 }

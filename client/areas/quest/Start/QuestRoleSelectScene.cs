@@ -6,15 +6,14 @@ using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
-using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;
 
 /// <summary>The last screen before a battle or a list of rooms: the deck that will fight, and the avatar dressed for its job.</summary>
 public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneArgs>
 {
-    private readonly ReactiveProperty<DeckBase> selectedDeck = new();
     private readonly SerialDisposable lesson = new();
+    private DeckEdit? model;
     private bool isStartBattleExecuting;
     private bool isShowingDeck;
 
@@ -28,10 +27,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
     public DeckRoleTabGroupPresenter RoleTabGroupPresenter { get; set; } = null!;
 
     [Stored]
-    public DeckSummaryPresenter DeckPresenter { get; set; } = null!;
-
-    [Stored]
-    public AvatarView Avatar { get; set; } = null!;
+    public DeckPresenter DeckPresenter { get; set; } = null!;
 
     [Stored]
     public TutorialNavigator TutorialNavigator { get; set; } = null!;
@@ -49,7 +45,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
 
     private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
 
-    private DeckBase Deck => selectedDeck.Value;
+    private PlayerDeck Deck => model!.SelectedDeck.Value;
 
     private RoleType[] ExclusionRoleTypes => Args.Party?.ExclusionRoleTypes ?? [];
 
@@ -77,7 +73,12 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
         return Observable.Defer(SetOutAsync).Ensure(() => isStartBattleExecuting = false);
     });
 
-    protected override IObservable<Unit> ResetAsync() => Decks.UpdateDeckManager().Do(_ => ShowCurrentDeck()).ToUnit();
+    protected override IObservable<Unit> ResetAsync() => Decks.UpdateDeckManager().Select(_ =>
+    {
+        ShowCurrentDeck();
+        (model!.TabType.Value, model.IsResistVisible.Value) = (DeckTabType.Character, false);
+        return Unit.Default;
+    });
 
     /// <summary>The party was drawn for a role, so another role needs another party.</summary>
     protected override IObservable<Unit> ReturnAsync()
@@ -93,7 +94,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
         lesson.AddTo(LifetimeDisposables);
         TutorialNavigator.Initialize(Unit.Default);
         RoleTabGroupPresenter.Initialize(new(Deck.RoleType, isCurrentRoleAllowInteractable: true, ExclusionRoleTypes), SceneShared);
-        DeckPresenter.Initialize(selectedDeck, SceneShared);
+        DeckPresenter.Initialize(model!, SceneShared);
 
         // The tabs are also set when the screen comes, and that is no wish for another deck.
         RoleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isShowingDeck).SelectMany(ChangeDeckSelectStart).Subscribe().AddTo(LifetimeDisposables);
@@ -103,8 +104,8 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
 
     private void ShowCurrentDeck()
     {
-        selectedDeck.SetValueAndForceNotify(Decks.CurrentDeck.Value);
-        Avatar.JobId = Deck.Job.JobId;
+        model ??= new DeckEdit(Decks.CurrentDeck.Value, CharacterDisplaySwitchType.Character, DeckTabType.Character, isSimpleDisp: true).AddTo(LifetimeDisposables);
+        model.SelectedDeck.SetValueAndForceNotify(Decks.CurrentDeck.Value);
         isShowingDeck = true;
         (RoleTabGroupPresenter.ExclusionRoleTypes.Value, RoleTabGroupPresenter.SelectedRoleType.Value) = (ExclusionRoleTypes, Deck.RoleType);
         isShowingDeck = false;
