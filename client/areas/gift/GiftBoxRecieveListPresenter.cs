@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Item.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 
@@ -24,7 +25,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
         [ObjectCategory.CharacterGrowMaterial] = (static () => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
         [ObjectCategory.Accessory] = (static () => new EquipEditMenuSceneArgs(), Term.Other.RecievedLinkDeck),
         [ObjectCategory.AccessoryMaterial] = (static () => new CrafterTopSceneArgs(), Term.Other.RecievedLinkCrafter),
-        [ObjectCategory.GatherBoostItem] = (static () => new UnbuiltAreaSceneArgs("小鎮"), Term.SceneTitle.MyTownTop),
+        [ObjectCategory.GatherBoostItem] = (static () => new MyTownTopSceneArgs(), Term.SceneTitle.MyTownTop),
         [ObjectCategory.ConsumableItem] = (static () => new ItemListSceneArgs(), Term.Other.RecievedLinkItem),
         [ObjectCategory.GachaTicket] = (static () => new UnbuiltAreaSceneArgs("抽卡"), Term.Other.RecievedLinkGacha),
         [ObjectCategory.QuestTicket] = (static () => new QuestTicketListSceneArgs(), Term.Other.RecievedLinkQuest),

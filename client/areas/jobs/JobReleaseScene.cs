@@ -47,7 +47,7 @@ public sealed class JobUnveilingPresenter : ScriptComponent
     private AvatarView avatar = null!;
 
     [Stored]
-    private JobShinePresenter shine = null!;
+    private LightBurst shine = null!;
 
     [Stored]
     private RectTransform rays = null!;

@@ -1,9 +1,11 @@
 using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Share.Responses.Avatar;
+using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Features.UI;
 
 /// <summary>
-/// Shows the player's avatar, alive and in the clothes of a job, as a picture that scrolls and sorts like any other.
+/// Shows an avatar, alive and in the clothes of a job, as a picture that scrolls and sorts like any other.
 /// It borrows a figure for as long as it is seen.
 /// </summary>
 public sealed class AvatarView : ScriptComponent
@@ -17,7 +19,8 @@ public sealed class AvatarView : ScriptComponent
     private readonly int stage = stages++;
     private Camera? camera;
     private AvatarFigure? figure;
-    private int wornJobId;
+    private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action) wanted;
+    private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action) worn;
     private bool isDressing;
 
     [Stored]
@@ -27,8 +30,15 @@ public sealed class AvatarView : ScriptComponent
     [Stored]
     public int TextureHeight { get; set; } = 384;
 
-    /// <summary>0 shows nobody.</summary>
-    public int JobId { get; set; }
+    [Stored]
+    public bool Flip { get; set; } = true;
+
+    /// <summary>Set, it shows the player's own avatar; 0 shows nobody.</summary>
+    public int JobId
+    {
+        get => wanted.JobId;
+        set => wanted = (value, null, null);
+    }
 
     /// <summary>What the avatar does when it appears.</summary>
     public AvatarActionState? Greeting { get; set; }
@@ -44,13 +54,15 @@ public sealed class AvatarView : ScriptComponent
     // Stages are far enough apart, and few enough are in use at once, to be taken again.
     private Vector3 Place => firstStage - new Vector3(stage % 100 * StageWidth, 0, 0);
 
+    public void ShowUser(UserResponse? user, AvatarActionState? action = null) => wanted = (user?.DisplayJobId ?? 0, user?.AvatarInfo, action);
+
     protected override void OnEnabled() => Picture.enabled = false;
 
     protected override void OnUpdate()
     {
-        if (!isDressing && JobId != wornJobId)
+        if (!isDressing && wanted != worn)
         {
-            Dress(JobId);
+            Dress();
         }
     }
 
@@ -62,10 +74,10 @@ public sealed class AvatarView : ScriptComponent
         Destroy(camera.Alive()?.SceneObject);
     }
 
-    private void Dress(int jobId)
+    private void Dress()
     {
-        (wornJobId, Picture.enabled) = (jobId, false);
-        if (jobId == 0)
+        (worn, Picture.enabled) = (wanted, false);
+        if (worn.JobId == 0)
         {
             return;
         }
@@ -76,8 +88,8 @@ public sealed class AvatarView : ScriptComponent
             {
                 figure = avatar;
                 avatar.SetScale(1);
-                avatar.SetFlip(true);
-                return avatar.UpdateAllSlots(ApplicationContext.Current.User.UserInfo.AvatarInfo.Value, jobId, isHighResolution: true);
+                avatar.SetFlip(Flip);
+                return avatar.UpdateAllSlots(worn.Looks ?? ApplicationContext.Current.User.UserInfo.AvatarInfo.Value, worn.JobId, isHighResolution: true);
             })
             .LastOrDefaultAsync()
             .DelayFrames(2)
@@ -96,7 +108,7 @@ public sealed class AvatarView : ScriptComponent
         camera ??= CreateCamera();
         camera.enabled = Picture.enabled = true;
         Picture.Texture = camera.TargetTexture;
-        if (Greeting is { } action)
+        if ((worn.Action ?? Greeting) is { } action)
         {
             figure?.AvatarAction.PlayAction(action, updateAction: true);
         }
@@ -118,7 +130,7 @@ public sealed class AvatarView : ScriptComponent
         camera.Alive()?.enabled = false;
         if (!isDressing)
         {
-            (figure, wornJobId) = (null, 0);
+            (figure, worn) = (null, default);
             AvatarFactory.Instance.CollectToPool(Key).Subscribe();
         }
     }

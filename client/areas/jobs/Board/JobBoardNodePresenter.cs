@@ -37,7 +37,7 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
     private UIElement choiceMarker = null!;
 
     [Stored]
-    private JobShinePresenter skillOpenEffect = null!;
+    private LightBurst skillOpenEffect = null!;
 
     [Stored]
     private DynamicImage background = null!;

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Job;
 using Talmet.Quorin.Components.UI.Animation;
 using Talmet.Quorin.Components.UI.Controls.Primitives;
@@ -41,10 +42,10 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
     private UIElement footerPlaceHolder = null!;
 
     [Stored]
-    private JobShinePresenter jobMasterEffect = null!;
+    private LightBurst jobMasterEffect = null!;
 
     [Stored]
-    private JobShinePresenter badgeEffect = null!;
+    private LightBurst badgeEffect = null!;
 
     [Stored]
     public JobBoardEditorPresenter EditorPresenter { get; set; } = null!;

@@ -8,6 +8,7 @@ using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
@@ -46,7 +47,7 @@ public sealed class TownButton : FooterButton
 {
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
 
-    public override IObservable<Unit> Navigation() => NavigateToMainScreen("小鎮");
+    public override IObservable<Unit> Navigation() => Service.NavigateAsync(new MyTownTopSceneArgs { ResourceCleaner = UnloadResourcesAsync }, SceneStackOperation.Clear);
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center,
         ("生產所", static () => AccessoryRemake.EnterWorkshopAsync().Subscribe()),

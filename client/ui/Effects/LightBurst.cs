@@ -1,9 +1,9 @@
 using Talmet.Quorin.Components.UI.Animation;
 
-namespace Solvane.Quorin.Areas.Job.Presenters;
+namespace Solvane.Quorin.Features.UI;
 
 /// <summary>Light that bursts from a place and fades: its pictures grow, turn and vanish together.</summary>
-public sealed class JobShinePresenter : ScriptComponent
+public sealed class LightBurst : ScriptComponent
 {
     [Stored]
     private CanvasGroup light = null!;

@@ -1,0 +1,62 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Bazaar.Scenes;
+using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
+
+namespace Solvane.Quorin.Areas.MyTown.Presenters;
+
+/// <summary>The three houses of the town with their signs, and the way to the visitors' book.</summary>
+public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyTownBadgeType[]>>
+{
+    [Stored]
+    private Button helpLogButton = null!;
+
+    /// <summary>Stands at the workshop's door.</summary>
+    [Stored]
+    private Image crafterImage = null!;
+
+    [Stored]
+    public Button CraftTopButton { get; set; } = null!;
+
+    [Stored]
+    public Button BazaarTopButton { get; set; } = null!;
+
+    [Stored]
+    public Button ShopTopButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement ShopEventBadge { get; set; } = null!;
+
+    [Stored]
+    public UIElement BazaarEventBadge { get; set; } = null!;
+
+    [Stored]
+    public UIElement BazaarSellInBadge { get; set; } = null!;
+
+    [Stored]
+    public UIElement AvailableCouponBalloon { get; set; } = null!;
+
+    public override void Initialize(IObservable<MyTownBadgeType[]> badgeLists, SceneSharedParameters sceneShared)
+    {
+        Bind(CraftTopButton, AccessoryRemake.EnterWorkshopAsync);
+        Bind(BazaarTopButton, static () => NavigationService.Current.NavigateAsync(new BazaarTopSceneArgs()));
+        Bind(ShopTopButton, static () => NavigationService.Current.NavigateAsync(new ShopTopSceneArgs()));
+        Bind(helpLogButton, static () => NavigationService.Current.NavigateAsync(new VisitorHistoryListSceneArgs()));
+        badgeLists.Subscribe(ShowBadges).AddTo(LifetimeDisposables);
+        ApplicationContext.Current.User.CrafterList.CurrentCraftCategory
+            .Subscribe(craft => crafterImage.Sprite = Resources.Load<Sprite>($"Accessories/Marks/Crafter{craft}"))
+            .AddTo(LifetimeDisposables);
+
+        void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(sceneShared.CanUserInput, action).AddTo(LifetimeDisposables);
+    }
+
+    private void ShowBadges(MyTownBadgeType[] badges)
+    {
+        var tutorial = ApplicationContext.Current.Tutorial!;
+        CraftTopButton.Interactable = tutorial.IsAccessoryTutorialOpen;
+        ShopEventBadge.ShowInPlace(badges.Contains(MyTownBadgeType.ShopEvent));
+        BazaarEventBadge.ShowInPlace(badges.Contains(MyTownBadgeType.BazzarEvent));
+        BazaarSellInBadge.ShowInPlace(badges.Contains(MyTownBadgeType.BazzarSellIn) && !badges.Contains(MyTownBadgeType.BazzarEvent));
+        AvailableCouponBalloon.ShowInPlace(badges.Contains(MyTownBadgeType.AvailableCoupon) && tutorial.IsAccessoryTutorialEnd);
+    }
+}

@@ -1,0 +1,91 @@
+using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Areas.MyTown.Presenters.RovorarCharacter;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Share.Responses.MyTown;
+
+namespace Solvane.Quorin.Areas.MyTown.Scenes;
+
+public sealed class MyTownTopSceneArgs : SolvaneSceneArgsBase
+{
+    public MyTownTopSceneArgs()
+        : base(SceneNames.MyTownTop) => LoadingDisplay = Features.UI.Loadings.LoadingDisplay.GetSceneChange();
+}
+
+/// <summary>The player's town: four places to gather at, the pet, visitors, the trader, and the doors of workshop, market and shop.</summary>
+public sealed class MyTownTopScene : CampSceneBase
+{
+    private const int TownArticleId = 900020;
+    private const int PetArticleId = 900030;
+
+    private readonly ReactiveProperty<MyTownStatusResponse> status = new();
+
+    [Stored]
+    private MyTownButtonPresenter myTownButtonPresenter = null!;
+
+    [Stored]
+    private RovorarCharacterPresenter rovorarCharacterPresenter = null!;
+
+    [Stored]
+    private BannersPlacePresenter bannersPlace = null!;
+
+    [Stored]
+    private HelpPromptButtonPresenter helpPromptButtonPresenter = null!;
+
+    [Stored]
+    private HelpPromptButtonPresenter helpPromptButtonPresenterSupri = null!;
+
+    [Stored]
+    public GatherPresenter GatherPresenter { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
+
+    public override bool HasTitlebar => false;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
+
+    public override IObservable<Unit> PrepareAsync() => Fetch().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        stayVisible ? base.AdaptAsync(stayVisible, options) : Fetch().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        var entered = base.Enter(stayVisible, options);
+        return stayVisible || !Tutorial.IsGatherTutorialEnd ? entered : entered.SelectMany(_ => rovorarCharacterPresenter.StartEventAsync());
+    }
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && Tutorial.IsGatherTutorialEnd)
+        {
+            GatherPresenter.ViewResultPopup().Subscribe().AddTo(ActiveTimeDisposables);
+        }
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateAsync(new HomeSceneArgs());
+
+    protected override bool CanGlobalBackCore() => Tutorial is { IsMainTutorialEnd: true, IsGatherTutorialEnd: true };
+
+    protected override void InitializeCore()
+    {
+        status.Subscribe(reply => GatherPresenter.Model.Value = new(reply.GatherResponse)).AddTo(LifetimeDisposables);
+        GatherPresenter.Initialize(Unit.Default, SceneShared);
+        myTownButtonPresenter.Initialize(status.Select(static reply => reply.MyTownBadges ?? []), SceneShared);
+        rovorarCharacterPresenter.Initialize(Unit.Default, SceneShared);
+        helpPromptButtonPresenter.Initialize(TownArticleId, SceneShared);
+        helpPromptButtonPresenterSupri.Initialize(PetArticleId, SceneShared);
+        var banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
+        bannersPlace.Initialize(banners, SceneShared);
+        banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> Fetch() => new SolvaneClient().MyTown.GetMyTownStatusAsync(withGetRewards: true).Do(reply => status.Value = reply).ToUnit();
+}

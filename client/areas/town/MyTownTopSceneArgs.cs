@@ -1,3 +1,0 @@
-namespace Solvane.Quorin.Areas.MyTown.Scenes;
-
-public sealed class MyTownTopSceneArgs() : SolvaneSceneArgsBase(SceneNames.MyTownTop);

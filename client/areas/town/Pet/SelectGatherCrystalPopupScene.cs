@@ -1,0 +1,90 @@
+using Solvane.Quorin.Areas.Gather.Scripts;
+using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Data.Gather;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Responses.Gather;
+
+namespace Solvane.Quorin.Areas.MyTown.Scenes;
+
+public sealed class SelectGatherCrystalPopupSceneArgs(GatherId gatherId, GatherModel model) : PopupSceneArgsBase(SceneNames.SelectGatherCrystalPopup)
+{
+    public GatherId GatherId => gatherId;
+
+    public GatherModel Model => model;
+}
+
+/// <summary>Asks what the pet shall be fed. The answer is the crystal's id, or nothing.</summary>
+public sealed class SelectGatherCrystalPopupScene : ArgumentPopupSceneBase<SelectGatherCrystalPopupSceneArgs>
+{
+    private readonly ReactiveProperty<int> selectedCrystalId = new();
+
+    [Stored]
+    private GatherExpGrownUpPresenter place = null!;
+
+    [Stored]
+    private PanelBase crystals = null!;
+
+    [Stored]
+    private GatherCrystalPresenter itemPresenter = null!;
+
+    [Stored]
+    public Button NGButton { get; set; } = null!;
+
+    [Stored]
+    public Button OKButton { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        place.Initialize(Unit.Default, SceneShared);
+        RegisterAsDefaultCancelButton(NGButton, static () => CloseAsync());
+        OKButton.SubscribeClick(SceneShared.CanUserInput, () => CloseAsync(selectedCrystalId.Value)).AddTo(LifetimeDisposables);
+    }
+
+    protected override bool CanGlobalBackCore() => NGButton.Interactable;
+
+    protected override void Fill(SelectGatherCrystalPopupSceneArgs args)
+    {
+        NGButton.Interactable = !ApplicationContext.Current.Tutorial!.IsSpriTutorial;
+        place.ShowAtRest(args.Model.GatherPlaces[args.GatherId].Value);
+        selectedCrystalId.Value = args.Model.Crystals.Value.First(static crystal => crystal.IsInfinity).Id;
+        crystals.Clear();
+        crystals.Refill(itemPresenter, args.Model.Crystals.Value, (view, crystal) => view.Initialize((crystal, selectedCrystalId), SceneShared));
+    }
+}
+
+public sealed class GatherCrystalPresenter : SolvanePresenterBase<(GatherCrystalResponse Crystal, ReactiveProperty<int> SelectedCrystalId)>
+{
+    private const int MostShown = 999;
+
+    [Stored]
+    private DynamicImage icon = null!;
+
+    [Stored]
+    private TextElement nameText = null!;
+
+    [Stored]
+    private TextElement num = null!;
+
+    [Stored]
+    private UIElement selectedPanel = null!;
+
+    public override void Initialize((GatherCrystalResponse Crystal, ReactiveProperty<int> SelectedCrystalId) argument, SceneSharedParameters sceneShared)
+    {
+        var (crystal, selected) = argument;
+        var isUsable = crystal.IsInfinity || crystal.Num > 0;
+        var trigger = GetComponent<ObservableLongPointerDownTrigger>()!;
+        icon.Bind(IconResources.GetIconSpriteAsync(GatherCrystalMasterCache.ByCrystalId[crystal.Id]));
+        GetComponent<CanvasGroup>()!.Alpha = isUsable ? 1 : 0.5f;
+        (nameText.Text, num.Text) = (crystal.Name, crystal.IsInfinity ? $"x{Term.Gather.Infinity.GetTerm()}" : $"x{Math.Min(crystal.Num, MostShown)}");
+        selected.Subscribe(id => selectedPanel.ShowInPlace(id == crystal.Id)).AddTo(LifetimeDisposables);
+        trigger.SubscribeClick(sceneShared.CanUserInput, () =>
+        {
+            SolvaneAudioPlayer.SE.Play("SE_0007");
+            selected.Value = isUsable ? crystal.Id : selected.Value;
+            return Observable.ReturnUnit();
+        }).AddTo(LifetimeDisposables);
+        trigger.SubscribeLongPointerDown(sceneShared.CanUserInput, () => SolvaneObjectBase.Create(crystal.SolvaneObject).NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,180 @@
+using Solvane.Quorin.Areas.Gather.Scripts;
+using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Quorin.Features.UI;
+using Solvane.Share.Responses.Gather;
+
+namespace Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
+
+/// <summary>The pet at its home. Carried to a place and fed, it works there for a while.</summary>
+public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<GatherPresenter>, IBeginDragHandler, IDragHandler, IEndDragHandler
+{
+    private const float HomeScale = 0.5f;
+    private const float WorkScale = 0.32f;
+    private const float Swiftness = 14;
+
+    /// <summary>From the middle of its room, or from the pointer, to its feet.</summary>
+    private static readonly Vector3 feet = new(0, -0.5f, 0);
+
+    private readonly ReactiveProperty<GatherPlacePresenter?> selectionTarget = new();
+    private readonly SerialDisposable heldSound = new();
+    private GatherPresenter? town;
+    private SceneSharedParameters shared = null!;
+    private Component room = null!;
+    private Vector3? carriedAt;
+    private bool isPlaced;
+
+    [Stored]
+    private SupriFigure supri = null!;
+
+    [Stored]
+    private TextElement helpRemainTime = null!;
+
+    [Stored]
+    public UIElement DragDropInfomation { get; set; } = null!;
+
+    [Stored]
+    public TextElement DragDropInformationText { get; set; } = null!;
+
+    /// <summary>While the tutorial sets it, the pet can be carried though the screen takes no input. The first drop clears it.</summary>
+    public bool IsTutorialUseGatherHelpCharacter { get; set; }
+
+    public SupriFigure Supri => supri;
+
+    private GatherCharacterHelpResponse? Help => town!.Model.Value.CharacterHelpStatus.Value is { IsOpen: true } help ? help : null;
+
+    public static bool IsExistsItemBySupri(GatherPlacePresenter target) => Array.Exists(target.Info.StockItems, static item => item.IsCrystalUse);
+
+    public override void Initialize(GatherPresenter argument, SceneSharedParameters sceneShared)
+    {
+        (town, shared, room) = (argument, sceneShared, this);
+        heldSound.AddTo(LifetimeDisposables);
+        supri.Initialize().Subscribe().AddTo(LifetimeDisposables);
+        town.Follow(static model => model.CharacterHelpStatus).Subscribe(_ => isPlaced = false).AddTo(LifetimeDisposables);
+        selectionTarget.Subscribe(ShowTarget).AddTo(LifetimeDisposables);
+        foreach (var place in town.GatherPlaces.Values)
+        {
+            place.SupriPosition.SubscribeTap(sceneShared.CanUserInput, () => supri.SupriAction.TapAction(place.GatherId)).AddTo(LifetimeDisposables);
+        }
+
+        DragDropInfomation.ShowInPlace(false);
+        supri.SceneObject.SetActive(ApplicationContext.Current.Tutorial!.IsGatherTutorialEnd);
+    }
+
+    public void OnBeginDrag(PointerEventData data)
+    {
+        if (Help is not null || !supri.SceneObject.ActiveSelf || !(shared.CanUserInput.Value || IsTutorialUseGatherHelpCharacter))
+        {
+            return;
+        }
+
+        shared.CanUserInput.Value = false;
+        carriedAt = Transform.Position;
+        DragDropInfomation.ShowInPlace(true);
+        supri.SupriAction.DragAction();
+        SolvaneAudioPlayer.SE.Play("SE_1300");
+        heldSound.Disposable = Observable.ReturnUnit().Delay(0.3f).Subscribe(static _ => SolvaneAudioPlayer.SE.Play("SE_1301"));
+    }
+
+    public void OnDrag(PointerEventData data)
+    {
+        if (carriedAt is not null)
+        {
+            var point = CommonCamera.Instance.MainUICamera.ScreenToWorldPoint(new(data.Position, 0)) with { Z = Transform.Position.Z };
+            carriedAt = point;
+            selectionTarget.Value = town!.GatherPlaces.Values.FirstOrDefault(place => Covers((RectTransform)place.Transform, point));
+        }
+    }
+
+    public void OnEndDrag(PointerEventData data)
+    {
+        if (carriedAt is null)
+        {
+            return;
+        }
+
+        var place = selectionTarget.Value;
+        (carriedAt, selectionTarget.Value, heldSound.Disposable) = (null, null, null);
+        DragDropInfomation.ShowInPlace(IsTutorialUseGatherHelpCharacter);
+        supri.SupriAction.DropAction();
+        SolvaneAudioPlayer.SE.Play("SE_1302");
+        var fed = place is null || IsExistsItemBySupri(place) ? Observable.ReturnUnit() : Drop(place);
+        fed.Ensure(() => (isPlaced, shared.CanUserInput.Value) = (false, true)).Subscribe().AddTo(LifetimeDisposables);
+    }
+
+    protected override void OnComponentDisabled()
+    {
+        base.OnComponentDisabled();
+        (heldSound.Disposable, isPlaced) = (null, false);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (town is null || !supri.SceneObject.ActiveInHierarchy)
+        {
+            return;
+        }
+
+        if (!isPlaced)
+        {
+            SetAction();
+        }
+
+        var goal = (carriedAt ?? new Vector3(((RectTransform)room.Transform).GetCenterWorldPosition(), Transform.Position.Z)) + feet;
+        var isFar = Vector3.Distance(supri.Transform.Position, goal) > 10;
+        supri.Transform.Position = isFar ? goal : Vector3.Lerp(supri.Transform.Position, goal, Math.Min(1, Swiftness * Time.DeltaTime));
+    }
+
+    private static bool Covers(RectTransform area, Vector3 point) => area.InverseTransformPoint(point) is var local && area.Rect.Contains(new(local.X, local.Y));
+
+    private IObservable<Unit> Drop(GatherPlacePresenter place)
+    {
+        var model = town!.Model.Value;
+        (IsTutorialUseGatherHelpCharacter, room) = (false, place.SupriPosition);
+        DragDropInfomation.ShowInPlace(false);
+        return NavigationService.Current.NavigateWithWaitResultAsync<int?>(new SelectGatherCrystalPopupSceneArgs(place.GatherId, model), keepCurrentScene: true)
+            .SelectMany(crystalId => crystalId is { } id
+                ? model.BeginCharacterHelp(place.GatherId, id).Do(_ => supri.SupriAction.VoicePlayer.Play("spv_006"))
+                : Observable.ReturnUnit());
+    }
+
+    /// <summary>Sends the pet to where the server says it is.</summary>
+    private void SetAction()
+    {
+        isPlaced = true;
+        var help = Help;
+        room = help is null ? this : town!.GatherPlaces[help.GatherId].SupriPosition;
+        supri.SetScale(help is null ? HomeScale : WorkScale);
+        supri.SortingOrder = 20;
+        helpRemainTime.Text = help is null ? "史普利" : GatherModel.RemainingUntil(help.FinalizableTime);
+        foreach (var place in town!.GatherPlaces.Values)
+        {
+            place.SupriPosition.ShowInPlace(place.GatherId == help?.GatherId);
+        }
+
+        if (help is null)
+        {
+            supri.SupriAction.ReadyAction();
+        }
+        else
+        {
+            supri.SupriAction.Action(help.GatherId, forceWork: false);
+        }
+    }
+
+    private void ShowTarget(GatherPlacePresenter? target)
+    {
+        foreach (var place in town!.GatherPlaces.Values)
+        {
+            place.SelectEffect.ShowInPlace(place == target);
+        }
+
+        var isTaken = target is not null && IsExistsItemBySupri(target);
+        DragDropInformationText.Text = (isTaken ? Term.Gather.DontHelpCharacterDragInfoTitle : Term.Gather.HelpCharacterDragInfoTitle).GetTerm();
+        if (target is not null)
+        {
+            SolvaneAudioPlayer.SE.Play("SE_1316");
+        }
+    }
+}

@@ -1,0 +1,122 @@
+using Solvane.Quorin.Areas.Gather.Scripts;
+using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Quorin.Data.Gather;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.UI;
+using Solvane.Share.Responses.Gather;
+
+namespace Solvane.Quorin.Areas.MyTown.Presenters;
+
+/// <summary>One gathering place with its level, and the finds that lie around it.</summary>
+public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
+{
+    private const float BatchSeconds = 0.2f;
+    private const int Columns = 4;
+    private const int Cells = 12;
+
+    private readonly Dictionary<long, GatheringItemPresenter> items = [];
+    private readonly List<long> batch = [];
+    private GatherPresenter town = null!;
+    private SceneSharedParameters shared = null!;
+    private (GatherModel Model, GatherPlaceResponse Place)? shown;
+
+    [Stored]
+    private DynamicImage picture = null!;
+
+    [Stored]
+    private Panel itemPanel = null!;
+
+    [Stored]
+    private GatheringItemPresenter itemPresenter = null!;
+
+    [Stored]
+    private TextElement level = null!;
+
+    [Stored]
+    private Button infoButton = null!;
+
+    [Stored]
+    private LightBurst levelupAnimation = null!;
+
+    [Stored]
+    public GatherId GatherId { get; set; }
+
+    /// <summary>Where the pet stands when it works here.</summary>
+    [Stored]
+    public Button SupriPosition { get; set; } = null!;
+
+    /// <summary>Seen while the pet is held over the place.</summary>
+    [Stored]
+    public UIElement SelectEffect { get; set; } = null!;
+
+    public GatherPlaceResponse Info => town.Model.Value.GatherPlaces[GatherId].Value;
+
+    public IEnumerable<GatheringItemPresenter> Items => items.Values;
+
+    public override void Initialize(GatherPresenter argument, SceneSharedParameters sceneShared)
+    {
+        (town, shared) = (argument, sceneShared);
+        town.Follow(model => model.GatherPlaces[GatherId]).Subscribe(ShowPlace).AddTo(LifetimeDisposables);
+        infoButton.SubscribeClick(sceneShared.CanUserInput, () => ApplicationContext.Current.Tutorial!.IsGatherTutorialEnd
+            ? NavigationService.Current.ShowPopupAsync(new GatherPlaceInfoPopUpSceneArgs(Info, town.Model.Value))
+            : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Finds that are picked shortly after each other go to the server together.</summary>
+    public void Pick(long stockId)
+    {
+        town.Model.Value.TutorialGatheredCount++;
+        batch.Add(stockId);
+        if (batch.Count == 1)
+        {
+            Observable.ReturnUnit().Delay(BatchSeconds).Subscribe(_ => Send()).AddTo(LifetimeDisposables);
+        }
+    }
+
+    private void Send()
+    {
+        long[] ids = [.. batch];
+        batch.Clear();
+        town.Enqueue(
+            () => town.Model.Value.Gathering(GatherId, ids, id => items.GetValueOrDefault(id)?.DisplayNewEffect()),
+            () => Array.ForEach(ids, id => items.GetValueOrDefault(id)?.PutBack()));
+    }
+
+    private void ShowPlace(GatherPlaceResponse place)
+    {
+        level.Text = $"{place.Name} Lv{place.Level}";
+        if (place.GrownLevel != shown?.Place.GrownLevel)
+        {
+            picture.Bind(GatherMasterCache.AssetByGatherIdAndGrownLevel(GatherId, Math.Max(1, place.GrownLevel))!);
+        }
+
+        if (shown is var (model, before) && model == town.Model.Value && before.Level != place.Level)
+        {
+            SolvaneAudioPlayer.SE.Play(before.GrownLevel == place.GrownLevel ? "SE_1320" : "SE_1321");
+            levelupAnimation.PlayAsync().Subscribe().AddTo(LifetimeDisposables);
+        }
+
+        shown = (town.Model.Value, place);
+        ShowPreGatheringItem(place.StockItems);
+    }
+
+    /// <summary>Finds that stay keep their spots.</summary>
+    private void ShowPreGatheringItem(PreGatheringItemResponse[] stock)
+    {
+        foreach (var id in items.Keys.Except(stock.Select(static item => item.StockId)).ToArray())
+        {
+            items.Remove(id, out var gone);
+            gone!.Vanish();
+        }
+
+        foreach (var item in stock.Where(item => !items.ContainsKey(item.StockId)).Take(Cells - items.Count))
+        {
+            var cell = Enumerable.Range(0, Cells).Except(items.Values.Select(static view => view.Cell)).ToArray().SampleOne();
+            var view = items[item.StockId] = itemPresenter.SceneObject.Copy(itemPanel.Transform).GetComponent<GatheringItemPresenter>()!;
+            view.Cell = cell;
+            view.GetComponent<UIElement>()!.Margin.Value = new((cell % Columns * 58) + Random.Shared.Next(8), (cell / Columns * 54) + Random.Shared.Next(8), 0, 0);
+            view.Initialize((item, this), shared);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using Solvane.Quorin.Areas.Gather.Scripts;
+using Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
+using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Share.Responses.Gather;
+using Talmet.Core;
+
+namespace Solvane.Quorin.Areas.MyTown.Presenters;
+
+/// <summary>Everything in the town that belongs to gathering. Requests of all places go to the server one after the other.</summary>
+public sealed class GatherPresenter : SolvanePresenterBase<Unit>
+{
+    private const int FramesBeforeResults = 10;
+
+    private readonly Subject<IObservable<Unit>> requests = new();
+
+    [Stored]
+    private GatherPlacePresenter[] gatherPlaces = [];
+
+    [Stored]
+    private ExpeditionVisitorPresenter[] expeditionVisitors = [];
+
+    [Stored]
+    private Button expeditionButton = null!;
+
+    [Stored]
+    private TextElement expeditionCaption = null!;
+
+    [Stored]
+    private UIElement boostView = null!;
+
+    [Stored]
+    private TextElement boostText = null!;
+
+    [Stored]
+    public UseGatherHelpCharacterPresenter UseGatherHelpCaracterPresenter { get; set; } = null!;
+
+    /// <summary>Replaced each time the player enters the town.</summary>
+    public ReactiveProperty<GatherModel> Model { get; } = new();
+
+    public Dictionary<GatherId, GatherPlacePresenter> GatherPlaces => field ??= gatherPlaces.ToDictionary(static place => place.GatherId);
+
+    private static INavigationService Navigation => NavigationService.Current;
+
+    public static bool IsOpenExpedition(ExpeditionStatusResponse? trip) => trip?.Status is ExpeditionStatus.Open or ExpeditionStatus.Selected;
+
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
+    {
+        requests.Concat().Subscribe().AddTo(LifetimeDisposables);
+        Array.ForEach(gatherPlaces, place => place.Initialize(this, sceneShared));
+        UseGatherHelpCaracterPresenter.Initialize(this, sceneShared);
+        foreach (var (index, visitor) in expeditionVisitors.Index())
+        {
+            visitor.Initialize((Model, Follow(static model => model.ReceiveExpeditions).Select(visits => visits.ElementAtOrDefault(index))), sceneShared);
+        }
+
+        Follow(static model => model.ExpBoost).Subscribe(ShowBoost).AddTo(LifetimeDisposables);
+        Follow(static model => model.Expedition)
+            .Subscribe(trip => expeditionCaption.Text = (IsOpenExpedition(trip) ? Term.Gather.AlreadyExpedition : Term.Gather.DepartureExpedition).GetTerm())
+            .AddTo(LifetimeDisposables);
+        expeditionButton.SubscribeClick(sceneShared.CanUserInput, SelectExpedition).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Something of whichever model is the present one.</summary>
+    public IObservable<T> Follow<T>(Func<GatherModel, IObservable<T>> part) => Model.Select(part).Switch();
+
+    /// <summary>The player has been told of a failure by then; the requests after it still go out.</summary>
+    public void Enqueue(Func<IObservable<Unit>> request, Action onFailure) => requests.OnNext(Observable.Defer(request).Catch((Exception _) =>
+    {
+        onFailure();
+        return Observable.Empty<Unit>();
+    }));
+
+    /// <summary>Tells what has happened while the player was away.</summary>
+    public IObservable<Unit> ViewResultPopup()
+    {
+        var model = Model.Value;
+        var unattended = model.UnselectedReturnExpeditionWithResults;
+        var recipes = GatherModel.Take(unattended);
+        return Observable.ReturnUnit().DelayFrames(FramesBeforeResults)
+            .SelectMany(_ => model.HasJustReturnedHome ? ViewExpeditionResult(model.Expedition.Value!) : Observable.ReturnUnit())
+            .Where(_ => unattended.Length > 0)
+            .SelectMany(_ => Navigation.ShowPopupAsync(new ReceiveNotSelectedReturnExpeditionSceneArgs(model, unattended)))
+            .SelectMany(_ => GatherModel.Announce(recipes, hasWait: true));
+    }
+
+    public IObservable<Unit> SelectExpedition()
+    {
+        var trip = Model.Value.Expedition.Value;
+        if (trip?.ReturnDate >= SystemClock.Now && IsOpenExpedition(trip))
+        {
+            return Navigation.ShowPopupAsync(new DepartureExpeditionPopupSceneArgs(trip, isNew: false));
+        }
+
+        var home = IsOpenExpedition(trip) ? new SolvaneClient().Gather.ReturrnHomeAsync().SelectMany(ViewExpeditionResult) : Observable.ReturnUnit();
+        return home.SelectMany(static _ => Navigation.NavigateAsync(new SelectExpeditionTargetSceneArgs()));
+    }
+
+    private static IObservable<Unit> ViewExpeditionResult(ExpeditionStatusResponse trip) => Navigation.ShowPopupAsync(new ReturnExpeditionResultPopupSceneArgs(trip));
+
+    private void ShowBoost(GatherBoostResponse? boost)
+    {
+        boostView.Show(boost is not null);
+        boostText.Text = boost is null ? "" : $"{Term.Gather.BoostExpCaption.GetTerm()} {Term.Gather.BoostLevel.GetTermFormat(boost.Level)} {Term.Gather.BoostRate.GetTermFormat(boost.Rate / 10_000)}";
+    }
+}

@@ -1,0 +1,90 @@
+using Solvane.Quorin.Areas.MyTown.Presenters.RovorarCharacter;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.UI;
+using Solvane.Share.Responses.Exchange;
+
+namespace Solvane.Quorin.Areas.MyTown.Scenes;
+
+public sealed class FreeDropTradeConfirmPopupArgs(FreeDropTradeElement element) : PopupSceneArgsBase(SceneNames.FreeDropTradeConfirmPopup)
+{
+    public FreeDropTradeElement Element => element;
+}
+
+/// <summary>Asks how often the player trades for an offer, and trades.</summary>
+public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
+{
+    [Stored]
+    private FreeDropTradeElementPresenter offer = null!;
+
+    [Stored]
+    private InputVariableDigitNumPresetnter inputValuePresenter = null!;
+
+    [Stored]
+    private Button okButton = null!;
+
+    [Stored]
+    private Button cancelButton = null!;
+
+    private static INavigationService Navigation => NavigationService.Current;
+
+    private FreeDropTradeElement Element => ((FreeDropTradeConfirmPopupArgs)RawArg!).Element;
+
+    public override bool AutoUnload => true;
+
+    protected override void InitializeCore()
+    {
+        var (element, held) = (Element, Element.ExchangeItemResponse.HasNum);
+        offer.Initialize(element, SceneShared);
+        okButton.Interactable = element.MostTrades > 0;
+        inputValuePresenter.Initialize(new(0, Math.Max(1, element.MostTrades), 1, "", "個"), SceneShared);
+        inputValuePresenter.CurrentNum.Where(_ => element.MostTrades > 0).Subscribe(count =>
+        {
+            offer.ChangeCount(element, count);
+            offer.HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{held}→{held + ((long)count * element.Item.Num)}" : "";
+        }).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(cancelButton);
+        okButton.SubscribeClick(SceneShared.CanUserInput, () => DoExchangeItem(element, inputValuePresenter.CurrentNum.Value)).AddTo(LifetimeDisposables);
+    }
+
+    private static IObservable<Unit> LeaveForTown(DateTime end) =>
+        RovorarCharacterPresenter.TellOfEnd(end).SelectMany(static _ => Navigation.ForceNavigateWithUnloadSelfAsync(new MyTownTopSceneArgs()));
+
+    private static Term.MyTown ReasonOf(ExchangeResultType result) => result switch
+    {
+        ExchangeResultType.PurchaseLimit => Term.MyTown.ExchangeLimitOverErrorMessage,
+        ExchangeResultType.NotEnoughExchangeMaterial => Term.MyTown.ExchangeMaterialEmptyErrorMessage,
+        ExchangeResultType.PossessionLimit => Term.MyTown.ExchangeHasOverErrorMessage,
+        _ => Term.MyTown.ExchangeErrorMessage,
+    };
+
+    private IObservable<Unit> DoExchangeItem(FreeDropTradeElement element, int count) => new SolvaneClient().Exchange
+        .ExchangeItemAsync(element.ExchangeEventId, element.ExchangeItemResponse.ItemId, count)
+        .SelectMany(reply => reply.Result switch
+        {
+            ExchangeResultType.Purchased => Complete(reply, element, count),
+            ExchangeResultType.OutOfPeriod => LeaveForTown(reply.LatestEventToDate),
+            _ => Navigation.ShowMessagePopUpAsync(Term.MyTown.ExchangeErrorTitle.GetTerm(), ReasonOf(reply.Result).GetTerm()).SelectMany(_ => CancelDefault()),
+        });
+
+    private IObservable<Unit> Complete(ExchangeResultResponse reply, FreeDropTradeElement element, int count)
+    {
+        var user = ApplicationContext.Current.User;
+        var goods = $"<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>{element.Item.NameWithNumText}</color>";
+        user.ReplaceUserData(reply);
+        user.AccessoryRecipeList.UpdateAvailableByReleaseKey(reply.ReleasedRecipeIds ?? []);
+        return Navigation.ShowPopupAsync(new RovorarPopupArgs(Term.MyTown.TradeCompletePopMessage.GetTermFormat(goods, count)))
+            .SelectMany(static _ => new SolvaneClient().Exchange.GetCurrentExchangeEventAsync())
+            .SelectMany(trade => RovorarCharacterPresenter.IsRunning(trade) ? CancelDefault() : LeaveForTown(trade.ToDate));
+    }
+}
+
+public sealed class RovorarPopupArgs(string messageText) : PopupSceneArgsBase(SceneNames.RovorarPopup)
+{
+    public string MessageText => messageText;
+}
+
+/// <summary>The trader has the last word.</summary>
+public sealed class RovorarPopup : ReportPopupSceneBase<RovorarPopupArgs>
+{
+    protected override string Report(RovorarPopupArgs args) => args.MessageText;
+}

@@ -1,0 +1,135 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Responses.Exchange;
+
+namespace Solvane.Quorin.Areas.MyTown.Scenes;
+
+public sealed class FreeDropTradeListSceneArgs() : SceneArgsBase(SceneNames.FreeDropTradeList);
+
+/// <summary>What the trader gives for materials. The list is fetched anew after each trade.</summary>
+public sealed class FreeDropTradeListScene : CampSceneBase
+{
+    private readonly ReactiveProperty<ExchangeEventItemListResponse> offers = new();
+
+    [Stored]
+    private PanelBase basePanel = null!;
+
+    [Stored]
+    private FreeDropTradeElementPresenter originalObject = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    public override IObservable<Unit> PrepareAsync() => Fetch().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible && !options.HasFlag(NavigationOptions.NavigateBack)
+        ? base.AdaptAsync(stayVisible, options)
+        : Fetch().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    protected override void InitializeCore() => offers
+        .Subscribe(list => basePanel.Refill(originalObject, list.Items, (row, offer) => row.Initialize(new(offer, list.ExchangeEvent.ExchangeEventId), SceneShared)))
+        .AddTo(LifetimeDisposables);
+
+    private IObservable<Unit> Fetch() => new SolvaneClient().Exchange.GetExchangeItemsAsync().Do(list => offers.Value = list).ToUnit();
+}
+
+/// <summary>An offer of the trader's.</summary>
+public sealed record FreeDropTradeElement(ExchangeItemResponse ExchangeItemResponse, int ExchangeEventId)
+{
+    private const int MostAtOnce = 999;
+
+    public ISolvaneObject Item { get; } = SolvaneObjectBase.Create(ExchangeItemResponse.Item);
+
+    /// <summary>How often the player can trade for it at once.</summary>
+    public int MostTrades => ExchangeItemResponse.MaterialSet
+        .Select(static material => material.Material.Num / material.RequireNum)
+        .Append(Math.Min(ExchangeItemResponse.CanBuyNum ?? MostAtOnce, MostAtOnce))
+        .Min();
+
+    public bool ShowsHeldCount => Item.ObjectCategory is not
+        (ObjectCategory.GatherBoostItem or ObjectCategory.Hairstyle or ObjectCategory.AvatarFace or ObjectCategory.Costume or ObjectCategory.AvatarWeapon);
+
+    public string LimitText => ExchangeItemResponse.CanBuyNum is { } left ? Term.MyTown.TradeNumMessage.GetTermFormat(left) : "";
+}
+
+/// <summary>An offer as a row, or at the head of its popup. It can be given another.</summary>
+public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDropTradeElement>
+{
+    private CompositeDisposable? bindings;
+
+    [Stored]
+    private DynamicImage icon = null!;
+
+    [Stored]
+    private TextElement nameText = null!;
+
+    [Stored]
+    private TextElement saleText = null!;
+
+    [Stored]
+    private UIElement newLabel = null!;
+
+    [Stored]
+    private PanelBase needMaterials = null!;
+
+    [Stored]
+    private FreeDropTradeNeedMaterialPresenter needMaterialTemplate = null!;
+
+    [Stored]
+    private Button exchangeButton = null!;
+
+    [Stored]
+    private Button confirmButton = null!;
+
+    [Stored]
+    public TextElement HasNumText { get; set; } = null!;
+
+    /// <summary>Only rows lead on.</summary>
+    [Stored]
+    public bool HasButtons { get; set; } = true;
+
+    public override void Initialize(FreeDropTradeElement element, SceneSharedParameters sceneShared)
+    {
+        var (offer, gate) = (element.ExchangeItemResponse, sceneShared.CanUserInput);
+        icon.Bind(element.Item.Icon);
+        (nameText.Text, saleText.Text) = (element.Item.NameWithNumText, element.LimitText);
+        HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum}" : "";
+        newLabel.Show(offer.IsNew);
+        exchangeButton.Show(HasButtons && element.MostTrades > 0);
+        confirmButton.Show(HasButtons && element.MostTrades <= 0);
+        ChangeCount(element, 1);
+
+        (bindings ??= new CompositeDisposable().AddTo(LifetimeDisposables)).Clear();
+        bindings.Add(icon.GetComponent<ObservableLongPointerDownTrigger>()!.SubscribeLongPointerDown(gate, () => element.Item.NavigateToPopupInfo(false)));
+        foreach (var button in new[] { exchangeButton, confirmButton })
+        {
+            bindings.Add(button.SubscribeClick(gate, () => NavigationService.Current.NavigateAsync(new FreeDropTradeConfirmPopupArgs(element), keepCurrentScene: true)));
+        }
+    }
+
+    public void ChangeCount(FreeDropTradeElement element, int count) =>
+        needMaterials.Refill(needMaterialTemplate, element.ExchangeItemResponse.MaterialSet, (view, material) => view.ShowNeed(material, count));
+}
+
+/// <summary>How many of a material the player has, and how many are asked.</summary>
+public sealed class FreeDropTradeNeedMaterialPresenter : ScriptComponent
+{
+    private const int MostShown = 999;
+
+    [Stored]
+    private DynamicImage icon = null!;
+
+    [Stored]
+    private TextElement needCountText = null!;
+
+    public void ShowNeed(ExchangeMaterialResponse material, int trades)
+    {
+        var (held, needed) = (material.Material.Num, material.RequireNum * trades);
+        var text = $"{(held > MostShown ? $"{MostShown}+" : held)}/{needed}";
+        icon.Bind(SolvaneObjectBase.Create(material.Material).Icon);
+        needCountText.Text = held < needed ? $"<color=red>{text}</color>" : text;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Reactive.Linq;
+using Solvane.Share.Enums;
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.Share.Responses.Gather;
+
+namespace Server.Tests;
+
+public sealed class TownTests : ServerTest
+{
+    [Fact]
+    public async Task A_find_is_given_once_and_the_place_fills_at_its_pace()
+    {
+        var ann = await JoinAsync();
+        var town = ann.Service<IGather>();
+        long[] ids = [.. StockOf(await town.GetGatherStatusAsync(false).Reply).Select(item => item.StockId)];
+        await PassAsync(TimeSpan.FromHours(1));
+
+        Assert.Equal(6, (await town.GatheringAsync(GatherId.Mine, [.. ids, .. ids, 999]).Reply).Results.Length);
+        Assert.Empty((await town.GatheringAsync(GatherId.Mine, ids).Reply).Results);
+        await PassAsync(TimeSpan.FromMinutes(7));
+        Assert.Equal(2, StockOf(await town.GetGatherStatusAsync(false).Reply).Length);
+        await PassAsync(TimeSpan.FromMinutes(2));
+        Assert.Equal(3, StockOf(await town.GetGatherStatusAsync(false).Reply).Length);
+
+        static PreGatheringItemResponse[] StockOf(GatherResponse status) => status.GatherPlaces.Single(place => place.GatherId == GatherId.Mine).StockItems;
+    }
+
+    [Fact]
+    public async Task A_visit_between_two_people_is_settled_once_on_each_side()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var trip = await ann.Service<IGather>().DepartureExpeditionAsync(bob.Uid, "嗨").Reply;
+        Assert.Equal("上一次的遠征還沒結束。", await RefusalOf(ann.Service<IGather>().DepartureExpeditionAsync(bob.Uid, "").Reply));
+        Assert.Equal("還沒有回來的遠征。", await RefusalOf(ann.Service<IGather>().ReturrnHomeAsync().Reply));
+        Assert.Equal("訪客已經回去了。", await RefusalOf(ann.Service<IGather>().SelectHelpGatherPlaceAsync(trip.Id, GatherId.Forest).Reply));
+
+        await bob.Service<IGather>().SelectHelpGatherPlaceAsync(trip.Id, GatherId.Forest).Reply;
+        await PassAsync(TimeSpan.FromMinutes(10));
+        var home = (await ann.Service<IMyTown>().GetMyTownStatusAsync(true).Reply).GatherResponse;
+
+        Assert.Equal((true, (int)GatherId.Forest), (home.HasJustReturnedHome, home.ExpeditionUserStatus.SelectGatherId));
+        Assert.False((await ann.Service<IMyTown>().GetMyTownStatusAsync(true).Reply).GatherResponse.HasJustReturnedHome);
+        Assert.Equal("訪客已經回去了。", await RefusalOf(bob.Service<IGather>().SelectHelpGatherPlaceAsync(trip.Id, GatherId.Mine).Reply));
+    }
+
+    [Theory]
+    [InlineData(0, 2, 0, ExchangeResultType.PurchaseFailed)]
+    [InlineData(0, 2, int.MaxValue, ExchangeResultType.PurchaseFailed)]
+    [InlineData(0, 99, 1, ExchangeResultType.PurchaseFailed)]
+    [InlineData(7, 2, 1, ExchangeResultType.OutOfPeriod)]
+    [InlineData(0, 2, 6, ExchangeResultType.PurchaseLimit)]
+    [InlineData(0, 6, 1, ExchangeResultType.NotEnoughExchangeMaterial)]
+    public async Task A_trade_that_cannot_be_made_says_why_and_takes_nothing(int days, int offerId, int count, ExchangeResultType result)
+    {
+        var ann = await JoinAsync();
+        await GiveAsync(ann, new Reward(ObjectCategory.AccessoryMaterial, 1003, 99));
+        var (week, held) = (await ann.Service<IExchange>().GetCurrentExchangeEventAsync().Reply, await CountAsync(ann, ObjectCategory.AccessoryMaterial, 1003));
+        Time.Now += TimeSpan.FromDays(days);
+
+        Assert.Equal(result, (await ann.Service<IExchange>().ExchangeItemAsync(week.ExchangeEventId, offerId, count).Reply).Result);
+        Assert.Equal(held, await CountAsync(ann, ObjectCategory.AccessoryMaterial, 1003));
+    }
+}

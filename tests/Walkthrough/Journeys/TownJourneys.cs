@@ -1,0 +1,118 @@
+using Solvane.Quorin.Areas.Gather.Scenes;
+using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
+using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Server;
+using Solvane.Share.Enums;
+
+namespace Walkthrough;
+
+internal sealed class TownJourneys : Journeys
+{
+    private int Materials => User.AccessoryMaterialList.ByKey.Values.Sum(material => material.Num);
+
+    private static GatherPlacePresenter Forest => The<GatherPresenter>().GatherPlaces[GatherId.Forest];
+
+    [Journey]
+    public void Finds_are_picked_and_the_pet_is_fed_to_bring_more()
+    {
+        var held = Materials;
+        TapFooter("town");
+        See("MyTownTop");
+        foreach (var item in Forest.Items.ToArray())
+        {
+            Tap(item);
+        }
+
+        Until(() => Forest.Info.StockItems.Length == 0);
+        Assert.InRange(Materials - held, 6, 12);
+        Tap("forest/info");
+        See("GatherPlaceInfoPopUp");
+        Escape();
+        Reach("MyTownTop");
+
+        CarryPetToForest();
+        Reach("SelectGatherCrystalPopup");
+        Escape();
+        Reach("MyTownTop");
+        CarryPetToForest();
+        See("SelectGatherCrystalPopup");
+        Tap("ok");
+        Read("4分");
+        See("MyTownTop");
+
+        Open(new GatherCrystalListSceneArgs());
+        See("GatherCrystalList");
+        Skip(TimeSpan.FromMinutes(6));
+        Escape();
+        Reach("MyTownTop");
+        Assert.Equal(2, Forest.Info.StockItems.Count(item => item.IsCrystalUse));
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey(At = "2026-03-18 10:00")]
+    public void Visitors_help_and_the_player_goes_to_help_in_turn()
+    {
+        var held = Materials;
+        TapFooter("town");
+        Reach("MyTownTop");
+        Tap("guest1");
+        See("FoundVisitor");
+        Tap("ok");
+        Reach("SelectVisitorHelpGatherPlace");
+        Tap("lakeside");
+        Look("chosen");
+        Tap("ok");
+        See("ExpeditionHelpResultPopup");
+        Tap("ok");
+        Reach("MyTownTop");
+        Assert.InRange(Materials - held, 3, 6);
+
+        Tap("expedition");
+        See("SelectExpeditionTarget");
+        Tap(All<SelectExpeitionTargetItemPresenter>().First());
+        See("ConfirmExpeditionTarget");
+        Tap("ok");
+        See("DepartureExpeditionPopup");
+        Tap("ok");
+        Reach("MyTownTop");
+        Read("遠征中");
+
+        Tap("history");
+        See("VisitorHistoryList");
+        Tap(The<VisitorHistoryPresenter>());
+        See("VisitorHistoryDetail");
+        Escape();
+        Reach("VisitorHistoryList");
+        Skip(TimeSpan.FromMinutes(61));
+        Escape();
+        See("ReturnExpeditionResultPopup");
+        Tap("ok");
+        See("ExpeditionHelpDailyResultPopup");
+        Escape();
+        Reach("MyTownTop");
+        Read("出發遠征");
+    }
+
+    [Journey]
+    public void The_trader_takes_materials_for_goods()
+    {
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, 1005, 5), new(ObjectCategory.AccessoryMaterial, 1008, 5))));
+        TapFooter("town");
+        Reach("MyTownTop");
+        Tap("trader");
+        See("FreeDropTradeList");
+        Tap("trade");
+        See("FreeDropTradeConfirmPopup");
+        Tap("ok");
+        See("RovorarPopup");
+        Tap("ok");
+        Reach("FreeDropTradeList");
+        Read("還可交換 2 次");
+        Escape();
+        Reach("MyTownTop");
+    }
+
+    private static void CarryPetToForest() => Drag(Places.Of(The<UseGatherHelpCharacterPresenter>().SceneObject).Center, Places.Of(Forest.SceneObject).Center);
+}
