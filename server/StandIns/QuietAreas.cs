@@ -4,7 +4,6 @@ using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Responses.Bazaar;
 using Solvane.Share.Responses.Colosseum;
 using Solvane.Share.Responses.Concierge;
-using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Home;
 using Solvane.Share.Responses.Mission;
 using Solvane.Share.Responses.PanelMission;
@@ -15,7 +14,7 @@ namespace Solvane.Server;
 /// <summary>What the home screen hears of areas that have nothing to tell yet.</summary>
 [StandIn]
 internal sealed class QuietAreas :
-    IAnswers<IMission>, IAnswers<IPanelMission>, IAnswers<IGacha>, IAnswers<IBazaar>,
+    IAnswers<IMission>, IAnswers<IPanelMission>, IAnswers<IBazaar>,
     IAnswers<IColosseum>, IAnswers<IConcierge>, IAnswers<IQuiz>, IAnswers<IHome>
 {
     public EventBannerResponse[] GetEventBannerResponsesAsync() => [];
@@ -26,8 +25,6 @@ internal sealed class QuietAreas :
 
     /// <summary>A complete training battle hides its button.</summary>
     public HomePanelMissionResponse GetHomePanelMissionAsync() => new() { IsTrainingBattleComplete = true };
-
-    public GachaFestivalResponse GetGachaFestivalInfoAsync() => new();
 
     public BazaarCountNoticeResponse GetCountNoticeAsync() => new();
 

@@ -1,3 +1,5 @@
+using Solvane.Share.Logics;
+
 namespace Solvane.Quorin.Features.Render;
 
 /// <summary>The background that its screen wants. Of all that are enabled the newest counts.</summary>
@@ -28,6 +30,14 @@ public class BackgroundSetter : ScriptComponent
             Apply();
         }
     }
+
+    /// <summary>Loads a picture and makes it the background of a scene.</summary>
+    /// <param name="asset">Its bundle and name.</param>
+    public static IObservable<Unit> LoadAsync(Component scene, string asset) => AssetDefinitions.Get<Sprite>(asset).LoadAsync().Do(sprite =>
+    {
+        var background = scene.SceneObject.GetOrAddComponent<BackgroundSetter>();
+        (background.Mode, background.Texture) = (BackgroundManager.Mode.Texture, sprite?.Texture);
+    }).ToUnit();
 
     protected override void OnAwake() => setters.Add(this);
 

@@ -18,28 +18,17 @@ public sealed class GettingCharactersPresenter : SolvanePresenterBase<IGotItemsR
 {
     private readonly ReactiveProperty<bool> canNext = new(false);
     private readonly Subject<Unit> taps = new();
-    private CharacterAnimationBase? current;
 
     /// <summary>Leads on to the next character.</summary>
     [Stored]
     public Button NextStepButton { get; set; } = null!;
 
-    /// <summary>Holds the words about the character.</summary>
     [Stored]
-    public PanelBase ViewItemRootPanel { get; set; } = null!;
-
-    [Stored]
-    public CharacterAnimationBase CharacterFirstGetPrefab { get; set; } = null!;
-
-    [Stored]
-    public CharacterAnimationBase CharacterSkillMaxPrefab { get; set; } = null!;
+    public CharacterEntrance Entrance { get; set; } = null!;
 
     /// <summary>Keeps the stage lit.</summary>
     [Stored]
     public PanelBase SpectacleCharacterPanel { get; set; } = null!;
-
-    [Stored]
-    public SceneObject EffectRoot { get; set; } = null!;
 
     public override void Initialize(IGotItemsResponse? presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
@@ -74,34 +63,11 @@ public sealed class GettingCharactersPresenter : SolvanePresenterBase<IGotItemsR
     {
         foreach (var result in results)
         {
-            yield return Enter(result).ToWait();
+            yield return Entrance.EnterAsync(result).ToWait();
             canNext.Value = true;
             yield return taps.Take(1).ToWait();
             canNext.Value = false;
-            yield return current!.DisAppearAnimation().ToWait();
-            current.SceneObject.DestroyDetached();
-        }
-    }
-
-    private IObservable<Unit> Enter(CharacterGetResultResponse result)
-    {
-        var id = result.SolvaneObject.ObjectId;
-        var template = result.IsFirstGet ? CharacterFirstGetPrefab : CharacterSkillMaxPrefab;
-        current = ViewItemRootPanel.AddCopy(template.SceneObject, 0).GetComponent<CharacterAnimationBase>()!;
-        current.SetGachaCharacter(result);
-        SpectacleTheater.Current.ReplaceCharacter(id);
-        current.OnAppeal().Subscribe(_ => Appeal(id, result.IsFirstGet)).AddTo(current);
-        var canvas = GetComponentInParent<Canvas>();
-        return current.AppearAnimation(
-            (int)CharacterMasterCache.ByCharacterId[id].Rank, EffectRoot, (SortingLayer)(canvas?.SortingLayerId ?? 0), canvas?.SortingOrder ?? 0);
-    }
-
-    private void Appeal(int characterId, bool speaks)
-    {
-        SpectacleTheater.Current.CurrentCharacter?.AppealAsync().Subscribe().AddTo(LifetimeDisposables);
-        if (speaks)
-        {
-            CharacterVoicePlayer.Play(characterId, CharacterVoice.Selected, ducking: true);
+            yield return Entrance.LeaveAsync().ToWait();
         }
     }
 

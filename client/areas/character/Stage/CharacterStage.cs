@@ -14,15 +14,7 @@ public static class CharacterStage
     private static SpectacleTheater Theater => SpectacleTheater.Current;
 
     /// <param name="name">One of the backgrounds for characters.</param>
-    public static IObservable<Unit> SetBackgroundAsync(Component scene, string name) => AssetDefinitions
-        .Get<Sprite>($"textures_background_character/{name}")
-        .LoadAsync()
-        .Do(sprite =>
-        {
-            var background = scene.SceneObject.GetOrAddComponent<BackgroundSetter>();
-            (background.Mode, background.Texture) = (BackgroundManager.Mode.Texture, sprite?.Texture);
-        })
-        .ToUnit();
+    public static IObservable<Unit> SetBackgroundAsync(Component scene, string name) => BackgroundSetter.LoadAsync(scene, $"textures_background_character/{name}");
 
     /// <summary>Lets each tap make the character show off, one at a time. One who is locked says nothing.</summary>
     public static IDisposable SubscribeAppeal(this IObservable<Unit> taps, Func<bool> isDucking) => taps

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
@@ -19,7 +20,7 @@ public sealed class HomeGacha
         ? Observable.ReturnUnit()
         : new SolvaneClient().Gacha.GetGachaFestivalInfoAsync().Do(reply => festivalResponse.Value = reply).ToUnit();
 
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("抽卡");
+    public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new GachaTopSceneArgs());
 }
 
 /// <summary>The gifts that wait.</summary>

@@ -1,0 +1,52 @@
+using Solvane.Quorin.Areas.Gacha.Presenters;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Responses.Gacha;
+
+namespace Solvane.Quorin.Areas.Gacha.Scenes;
+
+public sealed class GachaHistorySceneArgs() : SolvaneSceneArgsBase(SceneNames.GachaHistory);
+
+/// <summary>What the player has drawn, the latest first.</summary>
+public sealed class GachaHistoryScene : GachaSceneBase
+{
+    private const int PageSize = 20;
+
+    private readonly ReactiveCollection<GachaHistoryResponse> histories = [];
+    private readonly ReactiveProperty<int> page = new(1);
+    private readonly ReactiveProperty<int> lastPage = new(1);
+
+    [Stored]
+    public PageNumberPresenter Pager { get; set; } = null!;
+
+    [Stored]
+    public GachaHistoryListPresenter List { get; set; } = null!;
+
+    [Stored]
+    public UIElement EmptyPanel { get; set; } = null!;
+
+    [Stored]
+    public Button Back { get; set; } = null!;
+
+    public override bool AutoUnload => true;
+
+    protected override object? DefaultArg => new GachaHistorySceneArgs();
+
+    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => DataRefresh(page.Value));
+
+    protected override void InitializeCore()
+    {
+        List.Initialize(histories, SceneShared);
+        Pager.Initialize((page, lastPage), SceneShared);
+        Back.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+
+        // The reply for a page that the player has left again is dropped.
+        page.Skip(1).Select(DataRefresh).Switch().Subscribe().AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> DataRefresh(int number) => new SolvaneClient().Gacha.GetGachaHistoriesAsync(number).Do(reply =>
+    {
+        histories.ReplaceAll(reply.Histories);
+        lastPage.Value = (int)Math.Max(1, (reply.Length + PageSize - 1) / PageSize);
+        EmptyPanel.Show(reply.Length == 0);
+    }).ToUnit();
+}

@@ -1,0 +1,84 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Gacha.Presenters.GachaEffect;
+using Solvane.Quorin.Areas.Gacha.Scripts;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Spectacle.Theater;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Share.Responses.Gacha;
+
+namespace Solvane.Quorin.Areas.Gacha.Scenes;
+
+public sealed class GachaEffectSceneArgs : SolvaneSceneArgsBase
+{
+    public GachaEffectSceneArgs(GachaResultResponse result, GachaAdditionalResults gachaAdditionalResult)
+        : base(SceneNames.GachaEffect) => (GachaResult, GachaAdditionalResult, LoadingDisplay) = (result, gachaAdditionalResult, LoadingDisplay.GetSceneChange());
+
+    public GachaResultResponse GachaResult { get; }
+
+    public GachaAdditionalResults GachaAdditionalResult { get; }
+}
+
+/// <summary>The show between a draw and its results.</summary>
+public sealed class GachaEffectScene : GachaDrawSceneBase
+{
+    private const float QuietMusic = 0.1f;
+    private const float MusicFadeSeconds = 0.5f;
+
+    [Stored]
+    public GachaEffectPresenter GachaEffectPresenter { get; set; } = null!;
+
+    public override bool AutoUnload => true;
+
+    public override bool UseCommonCamera => false;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => [new GachaBackgroundSceneArgs(whiteBackground: true)];
+
+    private GachaEffectSceneArgs Args => RawArg as GachaEffectSceneArgs ?? throw new ArgumentNullException("args");
+
+    /// <summary>The screens of the draw before go too, so that each result is built anew.</summary>
+    public override IObservable<Unit> OnAfterOperateStack(SceneNavigationType navigationType, NavigationOptions navigationOptions) =>
+        navigationType.HasFlag(SceneNavigationType.Added)
+            ? NavigationService.Current.UnloadAllAsync().LastOrDefaultAsync().SelectMany(_ =>
+            {
+                SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
+                MemoryCleaning.Clean(MemoryCleaningMethod.All);
+                return GachaEffectPresenter.AssetLoadInitialize();
+            })
+            : base.OnAfterOperateStack(navigationType, navigationOptions);
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            SolvaneAudioPlayer.SetCategoryVolume(Category.Bgm, QuietMusic, MusicFadeSeconds);
+            GachaEffectPresenter.PlayAsync().Subscribe(_ => this.WhenFree(CanUserInput, NavigateNextScene).AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
+        }
+
+        return base.OnEnter(stayVisible, options);
+    }
+
+    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            GachaEffectPresenter.Clear();
+            SolvaneAudioPlayer.ResetCategoryVolume(Category.Bgm, MusicFadeSeconds);
+        }
+
+        return base.OnLeave(stayVisible, options);
+    }
+
+    protected override void InitializeCore() => GachaEffectPresenter.Initialize(Args.GachaResult.GachaEffect, SceneShared);
+
+    private IObservable<Unit> NavigateNextScene()
+    {
+        var (result, way) = (Args.GachaResult, Args.GachaAdditionalResult);
+        GachaResultSceneArgsBase next = result.Results switch
+        {
+            [{ SolvaneObject.ObjectCategory: ObjectCategory.Character }] => new GachaOpenSceneArgsFromGachaScene(result, way),
+            [_] => new GachaItemOpenSceneArgs(result, way),
+            _ => new GachaOpenMultiSceneArgs(result, way),
+        };
+        return NavigationService.Current.NavigateAsync(next, SceneStackOperation.None);
+    }
+}

@@ -1,0 +1,48 @@
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Skill.Scripts;
+
+namespace Solvane.Quorin.Areas.Gacha.Presenters.GachaTop;
+
+/// <summary>The name and kind of a featured character's skill.</summary>
+public sealed class PickupCharacterSkillInfoPresenter : ScriptComponent
+{
+    [Stored]
+    public SkillThumnailSkillCategoryIconSpriteSelector SkillCategoryAtlas { get; set; } = null!;
+
+    [Stored]
+    public ImageElement SkillCategoryImage { get; set; } = null!;
+
+    [Stored]
+    public ElementIconSetter ElementIcon { get; set; } = null!;
+
+    [Stored]
+    public TextElement SkillNameText { get; set; } = null!;
+
+    [Stored]
+    public UIElement IsSpecialSkillIcon { get; set; } = null!;
+
+    public void ShowSkill(CommandSkillMaster skill)
+    {
+        SkillNameText.Text = skill.Name;
+        SkillCategoryImage.Sprite = SkillCategoryAtlas.GetSprite(skill.CommandSkillCategory);
+        ElementIcon.Element = skill.Element;
+        IsSpecialSkillIcon.Show(skill.CommandSkillType == CommandSkillType.Spectacle);
+    }
+}
+
+/// <summary>Says why a character is featured.</summary>
+public sealed class GachaPickupCharacterRibbonTypePresenter : ScriptComponent
+{
+    [Stored]
+    public UIElement FesRibbon { get; set; } = null!;
+
+    [Stored]
+    public UIElement RateUpRibbon { get; set; } = null!;
+
+    public void ShowRibbon(GachaPickupCharacterRibbonType type)
+    {
+        FesRibbon.ShowInPlace(type == GachaPickupCharacterRibbonType.FestivalOnly);
+        RateUpRibbon.ShowInPlace(type == GachaPickupCharacterRibbonType.RateUp);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Solvane.Quorin.Areas.Tutorial.Scenes;
+
+public sealed class TutorialBattleMovieSceneArgs(bool isTutorial) : SolvaneSceneArgsBase(SceneNames.TutorialBattleMovie)
+{
+    public bool IsTutorial => isTutorial;
+}

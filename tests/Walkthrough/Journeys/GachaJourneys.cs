@@ -1,0 +1,162 @@
+using Solvane.Quorin.Areas.Gacha.Presenters.GachaTop;
+using Solvane.Quorin.Areas.Gacha.Scenes;
+using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
+using Solvane.Server;
+using Solvane.Share.Responses.Gacha;
+using Talmet.Extensions;
+
+namespace Walkthrough;
+
+internal sealed class GachaJourneys : Journeys
+{
+    [Journey]
+    public void Rates_and_featured_companions_are_studied()
+    {
+        Tap("usual");
+        See("GachaTop");
+        var pickups = The<PickupCharacterListPresenter>();
+        Tap(pickups.RightArrow);
+        Read("烏龍伯");
+        Watch("pickups", 1);
+        Hold(pickups.SwipeInput);
+        See("GachaCharacterDetail");
+        Tap("evolve");
+        Read("進化前");
+        Reach("GachaCharacterDetail");
+        Escape();
+        Reach("GachaTop");
+        Wait(3);
+        Tap("drawn");
+        Reach("GachaCharacterDetail");
+        Escape();
+        Reach("GachaTop");
+        Tap("detail");
+        See("GachaDetail");
+        Tap("prizes");
+        See("GachaDrawDetailList");
+        Escape();
+        See("GachaDetail");
+        Read("5.00%");
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void One_companion_is_summoned_at_the_first_price_and_offered_again()
+    {
+        var jewels = User.UserJewel.TotalJewel.Value;
+        Open(new GachaTopSceneArgs());
+        Reach("GachaTop");
+        Tap("召喚1次");
+        See("GachaConfirmPopup");
+        Tap("ok");
+        Pass("GachaEffect");
+        Until(() => Offers("drum"));
+        Watch("drum", 0.5f);
+        Tap("drum");
+        Film("show", 8, 0.7f);
+        GoOnFrom("GachaOpen");
+        See("GachaCharacterDetail");
+        Tap("next");
+        Reach("GachaConfirmPopup");
+        Read("25");
+        Escape();
+        Reach("GachaTop");
+        Assert.Equal(jewels - 10, User.UserJewel.TotalJewel.Value);
+    }
+
+    [Journey]
+    public void Ten_draws_bring_a_chest_and_fill_the_history()
+    {
+        var jewels = User.UserJewel.TotalJewel.Value;
+        Open(new GachaTopSceneArgs());
+        Reach("GachaTop");
+        Draw("十連召喚", "OkCancelPopUp");
+        Pass("GachaOpenMulti");
+        Watch("lanterns", 1.4f);
+        SeeResults("GachaOpenMulti");
+        Tap("result");
+        Reach("GachaCharacterDetail");
+        Escape();
+        Reach("GachaOpenMulti");
+        Watch("again", 1);
+        Tap("next");
+        See("GachaLotteryOmake");
+        Tap("box2");
+        GoOnFrom("GachaLotteryOmake");
+        Reach("OkCancelPopUp");
+        Escape();
+        Reach("GachaTop");
+        Tap("history");
+        See("GachaHistory");
+        Assert.Equal(10, Await(new SolvaneClient().Gacha.GetGachaHistoriesAsync(1)).Length);
+        Assert.Equal(jewels - 250, User.UserJewel.TotalJewel.Value);
+    }
+
+    [Journey]
+    public void A_lucky_bag_costs_one_coin_and_a_chest_left_behind_is_offered()
+    {
+        Await(Server.TakeTurnAsync(Uid, static player => player.Summons.Lotteries = 1));
+        Open(new GachaTopSceneArgs { SelectedTab = GachaPlace.FriendTab });
+        See("SelectListPopup");
+        Tap("寶箱B");
+        Reach("OkCancelPopUp");
+        Read("禮物盒");
+        Tap("ok");
+        See("GachaTop");
+        var gil = User.UserStatusInfo.Gil.Value;
+        Draw("開一袋", "GachaConfirmPopup");
+        SeeResults("GachaItemOpen");
+        Tap("result");
+        See("GachaItemGet");
+        Escape();
+        Tap("next");
+        Reach("GachaConfirmPopup");
+        Assert.Equal(gil - 1, User.UserStatusInfo.Gil.Value);
+    }
+
+    [Journey]
+    public void The_rarest_come_with_a_dragon_or_break_the_night()
+    {
+        foreach (var ending in new[] { GachaEffectGateStepType.FinalChange, GachaEffectGateStepType.SuddenChange })
+        {
+            GachaResultResponse result = null!;
+            Await(Server.TakeTurnAsync(Uid, player => result = Server.Get<Summoning>().Present(player, 101, [new(new(ObjectCategory.Character, 1080, 1), CharacterRank.SSR)])));
+            result.GachaEffect = Enumerable.Range(0, 99).Select(static seed => GachaShows.Plan(CharacterRank.SSR, new(seed))).First(show => show.GateSteps[^1].GateStepType == ending);
+            Open(new GachaEffectSceneArgs(result, new(null, GachaSceneType.GachaTop, GachaPlace.None)));
+            Until(() => Offers("drum"));
+            Tap("drum");
+            Wait(3);
+            Film($"{ending}", 8, 0.7f);
+            SeeResults("GachaOpen");
+        }
+    }
+
+    private static void Draw(string button, string question)
+    {
+        Tap(button);
+        Reach(question);
+        Tap("ok");
+        Until(() => Offers("drum"));
+        Tap("drum");
+    }
+
+    private void GoOnFrom(string scene)
+    {
+        SeeResults(scene);
+        Tap("next");
+    }
+
+    /// <summary>Sends off whoever steps forward, and closes what tells of levels to spare.</summary>
+    private void SeeResults(string scene)
+    {
+        do
+        {
+            Until(() => Offers("next") || Offers("on") || Offers("ok"));
+            if (Array.Find(["on", "ok"], Offers) is { } way)
+            {
+                Tap(way);
+            }
+        }
+        while (!Offers("next"));
+        See(scene);
+    }
+}
