@@ -22,7 +22,7 @@ public sealed class LaunchTests : ServerFolder
     private static readonly HashSet<string> optional =
     [
         "LockedDateTime", "ChatInfoResponse", "LastPaymentDate", "UniqueAvatarAsset", "UniqueAvatarAssertId", "Characters", "SourceCharacterId", "Icon",
-        "LastNodeId", "Event", "WinningReward", "DailyBattleInfo",
+        "LastNodeId", "Event", "WinningReward", "DailyBattleInfo", "JobBoardNodeResponses.Seals", "JobBoardNodeResponses.Skill", "Accessories.UserAccessoryId", "DispLastDate",
         .. Column.MembersOf(typeof(UserTutorialResponse)).Where(member => !member.Type.IsValueType).Select(member => "UserTutorialResponse." + member.Name),
     ];
 

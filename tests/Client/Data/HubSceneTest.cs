@@ -18,6 +18,7 @@ public abstract class HubSceneTest : GameSceneTest
 
     protected HubSceneTest()
     {
+        LoadedGame.RegisterMaster();
         AssetLoader.AddHandler(assets);
         var player = SampleGame.User;
         ApplicationContext.Current.Tutorial = new(player.UserTutorialResponse);

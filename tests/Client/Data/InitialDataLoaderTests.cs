@@ -22,6 +22,7 @@ public sealed class InitialDataLoaderTests : IDisposable
     {
         loader.ClearCache();
         server.Dispose();
+        LoadedGame.RegisterMaster();
     }
 
     [Fact]

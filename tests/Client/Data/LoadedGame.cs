@@ -10,7 +10,12 @@ namespace Client.Tests.Data;
 /// <summary>The base of tests that need a player, the master data and the assets. Every test begins with a new player.</summary>
 public abstract class LoadedGame : IDisposable
 {
-    private static bool hasMaster;
+    private static readonly Lazy<byte[]> masterImage = new(static () =>
+    {
+        var builder = new MasterDatabaseBuilder();
+        InitialDataLoader.Build(builder, SampleGame.Master.Hash, SampleGame.Master.Data);
+        return builder.ToImage();
+    });
 
     private readonly ContentLoader assets = new();
 
@@ -18,12 +23,7 @@ public abstract class LoadedGame : IDisposable
     {
         AssetLoader.AddHandler(assets);
         Server = new();
-        if (!hasMaster)
-        {
-            RegisterMaster();
-            hasMaster = true;
-        }
-
+        RegisterMaster();
         Now = new(2026, 3, 14, 20, 0, 0);
         var data = SampleGame.User;
         ApplicationContext.Current.Tutorial = new(data.UserTutorialResponse);
@@ -49,10 +49,5 @@ public abstract class LoadedGame : IDisposable
     }
 
     /// <summary>Puts the real tables back.</summary>
-    internal static void RegisterMaster()
-    {
-        var builder = new MasterDatabaseBuilder();
-        InitialDataLoader.Build(builder, SampleGame.Master.Hash, SampleGame.Master.Data);
-        InitialDataLoader.RegisterAsync(new(builder.ToImage())).Await();
-    }
+    internal static void RegisterMaster() => InitialDataLoader.RegisterAsync(new(masterImage.Value)).Await();
 }

@@ -24,6 +24,9 @@ internal static class SampleGame
 
             // A record of an earlier day would be asked for every second, also under later tests.
             data.UserResponse.UserApBoostCountResponse.LastUpdate = DateTime.MaxValue;
+
+            // A suggestion to join a guild would open over the home screen.
+            data.UserGuildPromptResponses = [];
             return data;
         }
     }

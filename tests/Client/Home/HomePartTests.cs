@@ -83,6 +83,8 @@ public sealed class HomePartTests : LoadedGame
             },
         });
         Now = EventAndTicketQuestGroupCache.RequireRefreshTime.AddMinutes(1);
+        User.QuestContext.UpdateUserQuestStatusByUpdatePart([.. QuestMasterCache.ByQuestIdAndDifficulty.Keys
+            .Select(static quest => new UserQuestStatusResponse { QuestId = quest.Item1, Difficulty = quest.Item2, State = QuestState.Clear, AchievedMissionOrders = [] })]);
         var events = new HomeEvent();
         events.ResetAsync(NavigationOptions.None).Await();
         Assert.Equal((true, expected, 0, 1), (events.IsEventOpened.Value, events.BagdeText.Value, events.AdventIcons.Value!.Length, events.GuerrillaIcons.Value!.Length));

@@ -64,7 +64,8 @@ public sealed class AnimationContentTests : IDisposable
     {
         var controller = Content.Load<AnimatorController>(path);
         Assert.True(controller is not null, string.Join('\n', messages));
-        var data = Content.Load<SkeletonData>(path.StartsWith("Animations/Avatar") ? "Figures/Avatar/Base" : path.Replace("Animations", "Enemies"))!;
+        string[] figures = path.StartsWith("Animations/Avatar") ? ["Figures/Avatar/Base"] : [path.Replace("Animations", "Enemies"), path.Replace("Animations", "Town")];
+        var data = figures.Select(Content.Load<SkeletonData>).First(static figure => figure is not null)!;
         foreach (var clip in controller.Clips)
         {
             data.Bind(clip);
