@@ -25,7 +25,7 @@ public abstract class CrafterSceneBase : CampSceneBase
 
     protected static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
 
-    protected WorkshopLesson Lesson => field ??= new(this);
+    protected ScreenLesson Lesson => field ??= new(this);
 
     public static QuorinDynamicAsset<Sprite> GetDynamicAsset(CraftCategory category) =>
         AssetDefinitions.Get<Sprite>($"textures_background_crafter/{(int)(Enum.IsDefined(category) ? category : CraftCategory.Initial)}");

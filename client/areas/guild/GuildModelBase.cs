@@ -62,3 +62,9 @@ public abstract class GuildModelBase
 
     protected IObservable<Unit> FetchUnion(long unionId) => new SolvaneClient().GuildUnion.GetUnionAsync(unionId).Do(union => Union.Value = union).ToUnit();
 }
+
+public static class GuildModelExtensions
+{
+    /// <summary>Follows something of whichever guild is shown.</summary>
+    public static IObservable<T> Follow<T>(this IObservable<GuildModelBase> models, Func<GuildStatus, IObservable<T>> part) => models.Select(model => model.Follow(part)).Switch();
+}

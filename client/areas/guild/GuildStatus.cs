@@ -86,6 +86,11 @@ public sealed class GuildStatus
     /// <summary>Whether the player is this guild's master, one of its sub-masters or its ace.</summary>
     public bool IsManager => Self?.IsManager() == true;
 
+    public GuildUserResponse[] SubMasters => Array.FindAll(Users.Value, static user => user.MemberType == MemberType.SubMaster);
+
+    /// <summary>How many requests wait for the player; none wait for a plain member.</summary>
+    public IObservable<int> JoinRequestsToAnswer => JoinRequestNum.CombineLatest(Users, (count, _) => IsManager ? count : 0);
+
     public void UpdateGuildStatus(GuildResponse response)
     {
         GuildUserResponse[] users = response.Users ?? [];

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.AvatarIcon;
@@ -109,7 +108,7 @@ public class UserListItemPresenter : SolvanePresenterBase<UserListItemPresenterA
         (UserInfo, GuildUserInfo) = (presenterArgument.UserInfo, presenterArgument.GuildUserInfo);
         userInfo.Subscribe(Show).AddTo(LifetimeDisposables);
         Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToTalkRoom(ChatContext.GetPeerRoomId(UserInfo!.Uid))).AddTo(LifetimeDisposables);
-        UserProfileButton.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, static () => NewsNavigation.NavigateToUnbuilt("個人資料")).AddTo(LifetimeDisposables);
+        UserProfileButton.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(UserInfo!.Uid))).AddTo(LifetimeDisposables);
     }
 
     private bool IsOwn => UserInfo?.Uid == ApplicationContext.Current.Uid;

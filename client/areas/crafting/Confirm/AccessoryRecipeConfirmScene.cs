@@ -71,11 +71,11 @@ public sealed class AccessoryRecipeConfirmScene : CrafterSceneBase
         Materials.ShowRecipe(recipe);
     }
 
-    protected override IObservable<Unit> OnArrival() => !Tutorial.IsCraftTutorial ? base.OnArrival() : WorkshopLesson.Run(
+    protected override IObservable<Unit> OnArrival() => !Tutorial.IsCraftTutorial ? base.OnArrival() : ScreenLesson.Run(
         Lesson.Tell(
-            WorkshopLesson.Words(Term.Accessory.TutorialAccessoryRecipeConfirmTitle1, Term.Accessory.TutorialAccessoryRecipeConfirmBody1, VerticalAlignment.Top), () => Materials),
+            ScreenLesson.Words(Term.Accessory.TutorialAccessoryRecipeConfirmTitle1, Term.Accessory.TutorialAccessoryRecipeConfirmBody1, VerticalAlignment.Top), () => Materials),
         Lesson.Tell(
-            WorkshopLesson.Words(Term.Accessory.TutorialAccessoryRecipeConfirmTitle2, Term.Accessory.TutorialAccessoryRecipeConfirmBody2, VerticalAlignment.Top), () => Materials),
+            ScreenLesson.Words(Term.Accessory.TutorialAccessoryRecipeConfirmTitle2, Term.Accessory.TutorialAccessoryRecipeConfirmBody2, VerticalAlignment.Top), () => Materials),
         Observable.Defer(() =>
         {
             Materials.Elements.ForEach(static element => element.ShowGift());

@@ -104,15 +104,15 @@ public sealed class CrafterTopScene : CrafterSceneBase
 
     protected override IObservable<Unit> OnArrival() => Tutorial switch
     {
-        { IsCraftTutorial: true } => WorkshopLesson.Run(
-            Lesson.Tell(WorkshopLesson.Words(Term.Accessory.TutorialCrafterTopTitle1, Term.Accessory.TutorialCrafterTopBody1)),
-            Lesson.AskFor(() => AccessoryRecipeList, WorkshopLesson.Words(Term.Accessory.TutorialCrafterTopTitle2, Term.Accessory.TutorialCrafterTopBody2)),
+        { IsCraftTutorial: true } => ScreenLesson.Run(
+            Lesson.Tell(ScreenLesson.Words(Term.Accessory.TutorialCrafterTopTitle1, Term.Accessory.TutorialCrafterTopBody1)),
+            Lesson.AskFor(() => AccessoryRecipeList, ScreenLesson.Words(Term.Accessory.TutorialCrafterTopTitle2, Term.Accessory.TutorialCrafterTopBody2)),
             Observable.Defer(Crafter.OpenAccessoryRecipeListAsync)),
-        { IsMixTutorial: true } => WorkshopLesson.Run(
-            Lesson.AskFor(() => AccessoryMix, WorkshopLesson.Words(Term.Accessory.TutorialCrafterTopTitle3, Term.Accessory.TutorialCrafterTopBody3)),
+        { IsMixTutorial: true } => ScreenLesson.Run(
+            Lesson.AskFor(() => AccessoryMix, ScreenLesson.Words(Term.Accessory.TutorialCrafterTopTitle3, Term.Accessory.TutorialCrafterTopBody3)),
             Observable.Defer(Crafter.OpenAccessoryMixAsync)),
-        { IsAccessoryEditTutorial: true } => WorkshopLesson.Run(
-            Lesson.AskFor(static () => CampCommonScene.Instance!.Footer.CardJobButton, WorkshopLesson.Words(Term.Accessory.TutorialCrafterTopTitle4, Term.Accessory.TutorialCrafterTopBody4)),
+        { IsAccessoryEditTutorial: true } => ScreenLesson.Run(
+            Lesson.AskFor(static () => CampCommonScene.Instance!.Footer.CardJobButton, ScreenLesson.Words(Term.Accessory.TutorialCrafterTopTitle4, Term.Accessory.TutorialCrafterTopBody4)),
             Observable.Defer(static () => NavigationService.Current.NavigateAsync(new EquipMenuTopSceneArgs(), SceneStackOperation.Clear))),
         _ => AnnounceRecipes().SelectMany(static _ => MustChoose ? NavigationService.Current.NavigateAsync(new CrafterChangeFirstPopUpSceneArgs(), keepCurrentScene: true) : Observable.ReturnUnit()),
     };

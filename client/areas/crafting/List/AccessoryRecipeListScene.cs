@@ -49,7 +49,7 @@ public sealed class AccessoryRecipeListScene : CrafterSceneBase
         Browser.Reload(isBack ? null : InitialCategory, keepsPlace: isBack);
     }
 
-    protected override IObservable<Unit> OnArrival() => !Tutorial.IsCraftTutorial ? base.OnArrival() : WorkshopLesson.Run(
+    protected override IObservable<Unit> OnArrival() => !Tutorial.IsCraftTutorial ? base.OnArrival() : ScreenLesson.Run(
         Lesson.AskFor(
             () => Browser.GetComponent<AccessoryRecipeScrollListPresenter>()!.FindTile(Browser.Items[0])!.CanCreateSubmit,
             new(

@@ -56,9 +56,9 @@ public sealed class AccessoryRecipeResultScene : AccessoryRouletteSceneBase
             ? NavigationService.Current.NavigateAsync(new CrafterChangeFirstPopUpSceneArgs(), keepCurrentScene: true)
             : ApplicationContext.Current.User.AccessoryRecipeList.OpenReleaseRecipeSceneByLevelUp(CurrentCrafter.CraftCategory, Reply.BeforeCrafterLevel, Reply.AfterCrafterLevel);
 
-    protected override IObservable<Unit> Conclude() => !Tutorial.IsCraftTutorial ? Observable.ReturnUnit() : WorkshopLesson.Run(
-        Lesson.Tell(WorkshopLesson.Words(Term.Accessory.TutorialAccessoryRecipeResultTitle1, Term.Accessory.TutorialAccessoryRecipeResultBody1)),
-        Lesson.Tell(WorkshopLesson.Words(Term.Accessory.TutorialAccessoryRecipeResultTitle2, Term.Accessory.TutorialAccessoryRecipeResultBody2)));
+    protected override IObservable<Unit> Conclude() => !Tutorial.IsCraftTutorial ? Observable.ReturnUnit() : ScreenLesson.Run(
+        Lesson.Tell(ScreenLesson.Words(Term.Accessory.TutorialAccessoryRecipeResultTitle1, Term.Accessory.TutorialAccessoryRecipeResultBody1)),
+        Lesson.Tell(ScreenLesson.Words(Term.Accessory.TutorialAccessoryRecipeResultTitle2, Term.Accessory.TutorialAccessoryRecipeResultBody2)));
 
     private IObservable<Unit> ShowFirstBonus()
     {

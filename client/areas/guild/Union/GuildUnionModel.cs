@@ -63,21 +63,22 @@ public static class GuildUnionModel
         .TellRefusal(AcceptJoinGuildUnionError)
         .ThenTell(ApplyGuildUnion, DeclineGuildUnionFormation, name);
 
-    /// <summary>Gives none if the player would rather keep a union that the removal would end.</summary>
-    public static IObservable<(bool Approved, GuildUnionRemoveGuildRequestResponse? Reply)?> ApproveRemoveGuild(string name, long guildId, bool droppable)
-    {
-        return (droppable ? GuildDialogs.Ask(DropGuildUnionTitle, DropGuildUnionBody) : Observable.Return(true))
-            .SelectMany(isOk => isOk ? new SolvaneClient().GuildUnion.ApproveRemoveGuildAsync(guildId).TellRefusal().SelectMany(Report) : Observable.Return<(bool, GuildUnionRemoveGuildRequestResponse?)?>(null));
-
-        IObservable<(bool, GuildUnionRemoveGuildRequestResponse?)?> Report(GuildUnionRemoveGuildRequestResponse? reply) =>
-            (reply is null || Includes(reply.Union, guildId) ? Observable.ReturnUnit() : GuildDialogs.Tell(AcceptRemoveGuildTitle, AcceptRemoveGuildBody, name))
-                .Select(_ => ((bool, GuildUnionRemoveGuildRequestResponse?)?)(reply is not null, reply));
-    }
+    /// <summary>Asks first if the removal would end the union. Gives the vote as it stands then.</summary>
+    public static IObservable<GuildUnionRemoveGuildRequestResponse> ApproveRemoveGuild(string name, long guildId, bool droppable) =>
+        (droppable ? GuildDialogs.Ask(DropGuildUnionTitle, DropGuildUnionBody) : Observable.Return(true))
+            .Where(static isOk => isOk)
+            .SelectMany(_ => new SolvaneClient().GuildUnion.ApproveRemoveGuildAsync(guildId).TellRefusal())
+            .SelectMany(vote => Includes(vote.Union, guildId) ? Observable.Return(vote) : GuildDialogs.Tell(AcceptRemoveGuildTitle, AcceptRemoveGuildBody, name).Select(_ => vote));
 
     public static IObservable<GuildUnionRemoveGuildRequestResponse> CancelApprovalRemoveGuild(long guildId) =>
         new SolvaneClient().GuildUnion.CancelApprovalRemoveGuildAsync(guildId).TellRefusal();
 
     public static IObservable<Sprite?> GetEmbremSprite(int rank) => IconResources.GetIconSpriteAsync(GuildUnionRankMasterCache.ByRank[rank]);
+
+    /// <summary>Others are told that they may not.</summary>
+    public static IObservable<Unit> AsManager(Func<IObservable<Unit>> action) => GuildModel.IsManager ? action() : GuildDialogs.Tell(Term.GuildUnion.GuildUnion, MasterOnlyAllowMessage);
+
+    public static GuildResponse? OwnGuildIn(GuildUnionResponse union) => Array.Find(union.Guilds, static guild => guild.Users.Any(static user => user.Uid == ApplicationContext.Current.Uid));
 
     /// <summary>A union that has dissolved has no guild.</summary>
     public static bool Includes(GuildUnionResponse? union, long guildId) => union?.Guilds.Any(guild => guild.GuildId == guildId) == true;

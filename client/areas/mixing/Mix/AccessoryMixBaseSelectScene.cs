@@ -39,13 +39,13 @@ public sealed class AccessoryMixBaseSelectScene : AccessoryListSceneBase
         return listed;
     }
 
-    protected override IObservable<Unit> OnArrival() => !Tutorial.IsMixTutorial ? base.OnArrival() : WorkshopLesson.Run(
-        Lesson.Tell(WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixBaseSelectTitle1, Term.Accessory.TutorialAccessoryMixBaseSelectBody1)),
-        Lesson.Tell(WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixBaseSelectTitle2, Term.Accessory.TutorialAccessoryMixBaseSelectBody2)),
+    protected override IObservable<Unit> OnArrival() => !Tutorial.IsMixTutorial ? base.OnArrival() : ScreenLesson.Run(
+        Lesson.Tell(ScreenLesson.Words(Term.Accessory.TutorialAccessoryMixBaseSelectTitle1, Term.Accessory.TutorialAccessoryMixBaseSelectBody1)),
+        Lesson.Tell(ScreenLesson.Words(Term.Accessory.TutorialAccessoryMixBaseSelectTitle2, Term.Accessory.TutorialAccessoryMixBaseSelectBody2)),
         Observable.Defer(HandOutMaterial),
         Lesson.AskFor(
             () => Browser.AccessoryScrollListPresenter.TutorialTarget1,
-            WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixBaseSelectTitle3, Term.Accessory.TutorialAccessoryMixBaseSelectBody3)),
+            ScreenLesson.Words(Term.Accessory.TutorialAccessoryMixBaseSelectTitle3, Term.Accessory.TutorialAccessoryMixBaseSelectBody3)),
         Observable.Defer(() => Choose(Browser.Items[0])));
 
     private static IObservable<Unit> Choose(AccessoryThumbnail thum) => thum.IsFiltered.Value && thum.Accessory.Value.MixType != AccessoryMixType.LimitBroken

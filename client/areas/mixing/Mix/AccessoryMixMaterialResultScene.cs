@@ -19,7 +19,7 @@ public sealed class AccessoryMixMaterialResultSceneArgs(AccessoryMixResultRespon
 /// <summary>What a mix has brought: the new luck with its bonuses, then any materials that were left over.</summary>
 public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<AccessoryMixMaterialResultSceneArgs>
 {
-    private WorkshopLesson? lesson;
+    private ScreenLesson? lesson;
     private bool hasRewardsToShow;
 
     [Stored]
@@ -57,10 +57,10 @@ public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<Acc
         if (!stayVisible && IsLesson)
         {
             lesson ??= new(this);
-            WorkshopLesson.Run(
+            ScreenLesson.Run(
                 Observable.NextFrame(),
-                lesson.Tell(WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialResultTitle1, Term.Accessory.TutorialAccessoryMixMaterialResultBody1, VerticalAlignment.Bottom), () => Picture),
-                lesson.Tell(WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialResultTitle2, Term.Accessory.TutorialAccessoryMixMaterialResultBody2, VerticalAlignment.Bottom)))
+                lesson.Tell(ScreenLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialResultTitle1, Term.Accessory.TutorialAccessoryMixMaterialResultBody1, VerticalAlignment.Bottom), () => Picture),
+                lesson.Tell(ScreenLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialResultTitle2, Term.Accessory.TutorialAccessoryMixMaterialResultBody2, VerticalAlignment.Bottom)))
                 .Subscribe().AddTo(LifetimeDisposables);
         }
     }

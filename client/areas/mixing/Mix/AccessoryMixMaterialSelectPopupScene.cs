@@ -16,7 +16,7 @@ public sealed class AccessoryMixMaterialSelectPopupSceneArgs(AccessoryMixMateria
 /// <summary>Lets the player pick the materials of a mix.</summary>
 public sealed class AccessoryMixMaterialSelectPopupScene : AccessoryPickPopupSceneBase<AccessoryMixMaterialSelectPopupSceneArgs>
 {
-    private WorkshopLesson? lesson;
+    private ScreenLesson? lesson;
 
     [Stored]
     public TextElement Header { get; set; } = null!;
@@ -95,12 +95,12 @@ public sealed class AccessoryMixMaterialSelectPopupScene : AccessoryPickPopupSce
         Reset.Interactable = Selection.SelectedItemList.Count > 0;
     }
 
-    private IObservable<Unit> Teach(WorkshopLesson guide) => WorkshopLesson.Run(
+    private IObservable<Unit> Teach(ScreenLesson guide) => ScreenLesson.Run(
         Observable.NextFrame(),
         guide.AskFor(
             () => List.TutorialTarget1,
-            WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialSelectPopupTitle1, Term.Accessory.TutorialAccessoryMixMaterialSelectPopupBody1, VerticalAlignment.Bottom)),
+            ScreenLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialSelectPopupTitle1, Term.Accessory.TutorialAccessoryMixMaterialSelectPopupBody1, VerticalAlignment.Bottom)),
         Observable.Defer(() => Toggle(List.TutorialTarget1.Model)),
-        guide.AskFor(() => Submit, WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialSelectPopupTitle2, Term.Accessory.TutorialAccessoryMixMaterialSelectPopupBody2)),
+        guide.AskFor(() => Submit, ScreenLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialSelectPopupTitle2, Term.Accessory.TutorialAccessoryMixMaterialSelectPopupBody2)),
         Observable.Defer(OnSubmit));
 }

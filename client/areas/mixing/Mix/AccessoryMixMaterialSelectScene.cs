@@ -57,7 +57,7 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         Titlebar.Instance.Title.Value = GetSceneTitleCore();
         if (stayVisible && Tutorial.IsMixTutorial && model.Materials.Value.Length > 0)
         {
-            WorkshopLesson.Run(Observable.NextFrame(), Lesson.AskFor(() => SubmitNormal), Observable.Defer(SubmitTutorial)).Subscribe().AddTo(LifetimeDisposables);
+            ScreenLesson.Run(Observable.NextFrame(), Lesson.AskFor(() => SubmitNormal), Observable.Defer(SubmitTutorial)).Subscribe().AddTo(LifetimeDisposables);
         }
     }
 
@@ -83,10 +83,10 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         }
     }
 
-    protected override IObservable<Unit> OnArrival() => !Tutorial.IsMixTutorial ? base.OnArrival() : WorkshopLesson.Run(
+    protected override IObservable<Unit> OnArrival() => !Tutorial.IsMixTutorial ? base.OnArrival() : ScreenLesson.Run(
         Lesson.AskFor(
             () => AccessoryMixMaterialListPresenter.OpenSelectButton,
-            WorkshopLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialSelectTitle1, Term.Accessory.TutorialAccessoryMixMaterialSelectBody1, VerticalAlignment.Bottom)),
+            ScreenLesson.Words(Term.Accessory.TutorialAccessoryMixMaterialSelectTitle1, Term.Accessory.TutorialAccessoryMixMaterialSelectBody1, VerticalAlignment.Bottom)),
         Observable.Defer(model.OpenSelectPopUp));
 
     private void ShowState()

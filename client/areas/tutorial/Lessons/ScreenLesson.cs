@@ -1,22 +1,21 @@
-using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 
-namespace Solvane.Quorin.Areas.Accessory.Scenes;
+namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 
-/// <summary>Leads the player through one of the workshop's screens, a word or a tap at a time.</summary>
-public sealed class WorkshopLesson(Component scene)
+/// <summary>Leads the player through a screen, a word or a tap at a time.</summary>
+public sealed class ScreenLesson(Component scene)
 {
     private const int WordStep = 0;
     private const int LookStep = 1;
     private const int TapStep = 2;
 
-    private TutorialNavigator Navigator
+    public TutorialNavigator Navigator
     {
         get
         {
             if (field is null)
             {
-                field = Resources.Load<TutorialNavigator>("Prefabs/Accessories/Lesson")!.Copy(scene.Transform);
+                field = Resources.Load<TutorialNavigator>("Prefabs/Tutorial/Lesson")!.Copy(scene.Transform);
                 field.Initialize(Unit.Default);
             }
 
@@ -24,11 +23,18 @@ public sealed class WorkshopLesson(Component scene)
         }
     }
 
-    public static TutorialMessageBoxSceneArgs Words(Term.Accessory title, Term.Accessory body, VerticalAlignment position = VerticalAlignment.Center) =>
+    public static TutorialMessageBoxSceneArgs Words(Enum title, Enum body, VerticalAlignment position = VerticalAlignment.Center) =>
         new(title.GetTerm(), body.GetTerm(), position);
 
     /// <summary>Takes the steps one after the other. The player can act again afterwards, also if one fails.</summary>
     public static IObservable<Unit> Run(params IObservable<Unit>[] steps) => Observable.Concat(steps).Ensure(SolvaneSceneBase.EnableUserInput);
+
+    /// <summary>Shows the pages that sum up a lesson, until the player closes them.</summary>
+    public static IObservable<Unit> SumUp(TutorialSummaryPopupType type) => Observable.Defer(() =>
+    {
+        SolvaneSceneBase.EnableUserInput();
+        return NavigationService.Current.ShowPopupAsync(new TutorialSummaryPopupSceneArgs(type));
+    }).DelayFrames(1);
 
     /// <summary>Says something, perhaps about an element, until the player taps anywhere.</summary>
     public IObservable<Unit> Tell(TutorialMessageBoxSceneArgs words, Func<Component>? about = null) =>

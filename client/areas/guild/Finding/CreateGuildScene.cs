@@ -1,0 +1,40 @@
+namespace Solvane.Quorin.Areas.Guild.Scenes;
+
+/// <summary>Founds a guild with a name and the times of its battles.</summary>
+public sealed class CreateGuildScene : GuildPageSceneBase
+{
+    [Stored]
+    public InputField GuildName { get; set; } = null!;
+
+    [Stored]
+    public GuildConditionPresenter Form { get; set; } = null!;
+
+    [Stored]
+    public Button CreateButton { get; set; } = null!;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            GuildName.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value.Cut(GuildTexts.NameLength - 1)}團";
+            Form.Condition = new();
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        Form.Initialize(ConditionPurpose.Entry, SceneShared);
+        GuildName.OnEditedAsObservable(GuildTexts.NameLength).Subscribe().AddTo(LifetimeDisposables);
+        Bind(CreateButton, () => GuildName.Text.Length == 0 ? GuildDialogs.Tell(Term.Shared.Error, Term.Guild.InputGuildNameTitle) : Create());
+    }
+
+    protected override IObservable<Unit> Back() => ((CreateGuildSceneArgs)RawArg!).IsNormalBack ? Navigation.NavigateBackAsync(false).ToUnit() : GuildModelBase.NavigateOwnGuild();
+
+    private IObservable<Unit> Create() => new SolvaneClient().Guild.CreateNewAsync(GuildName.Text, Form.Condition.BattleEntryId1, Form.Condition.BattleEntryId2)
+        .TellRefusal()
+        .Do(OwnGuild.Initialize)
+        .SelectMany(static _ => Navigation.NavigateWithWaitResultAsync<SceneArgsBase>(new CreatedNewGuildSceneArgs(), keepCurrentScene: true))
+        .SelectMany(static next => Navigation.NavigateAsync(next, SceneStackOperation.Clear));
+}

@@ -1,0 +1,46 @@
+namespace Solvane.Quorin.Areas.Guild.Scenes;
+
+public sealed class IndependentRecommendGuildSceneArgs(GuildScaleId scale, int[] battleEntryIds) : SolvaneSceneArgsBase(SceneNames.IndependentRecommendGuild)
+{
+    public GuildScaleId Scale => scale;
+
+    public int[] BattleEntryIds => battleEntryIds;
+}
+
+/// <summary>The guilds that the server finds for the player's answers. Without any, the player is invited to found one.</summary>
+public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildResponse>
+{
+    [Stored]
+    public Button CreateGuildButton { get; set; } = null!;
+
+    protected override Enum EmptyText => Term.Guild.NotFoundRecommendGuild;
+
+    private IndependentRecommendGuildSceneArgs Args => (IndependentRecommendGuildSceneArgs)RawArg!;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
+    {
+        var tutorial = ApplicationContext.Current.Tutorial;
+        if (!stayVisible && tutorial.GuildTutorialStatus == GuildTutorialStatus.None)
+        {
+            var words = ScreenLesson.Words(Term.Guild.Guild, Items.Value.Length == 0 ? Term.Guild.YouHaveGuildMasterPotential : Term.Guild.FoundGuildsWhichFitYou, VerticalAlignment.Bottom);
+            ScreenLesson.Run(new ScreenLesson(this).Tell(words), Observable.Defer(tutorial.UpdateGuildTutorialStatus)).Subscribe().AddTo(LifetimeDisposables);
+        }
+    });
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        Link(CreateGuildButton, static () => new CreateGuildSceneArgs());
+        Items.Subscribe(found =>
+        {
+            List.ShowCaption(found.Length > 0 ? Term.Guild.FoundRecommendGuild.GetTerm() : "");
+            CreateGuildButton.Show(found.Length == 0);
+        }).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<(GuildResponse[] Items, int Page)> FetchAsync(int number) =>
+        new SolvaneClient().Guild.SearchRecommendGuildsAsync(Args.Scale, Args.BattleEntryIds, number).Select(static reply => (reply.GuildResponsies, reply.Page));
+
+    protected override void AddRow(GuildResponse item) =>
+        AddCard(new() { Model = item, ActionTitle = Term.Guild.Petition }, () => OtherGuildModel.JoinRequest(item.Name, item.GuildId, RequestSearch, null));
+}

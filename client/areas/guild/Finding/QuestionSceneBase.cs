@@ -1,0 +1,61 @@
+namespace Solvane.Quorin.Areas.Guild.Scenes;
+
+/// <summary>One question on the way to recommended guilds. In the tutorial there is no way back, and after a while a hand points at the way on.</summary>
+public abstract class QuestionSceneBase<T> : GuildPageSceneBase
+    where T : struct
+{
+    private const float WaitTime = 5;
+
+    [Stored]
+    public PanelBase Choices { get; set; } = null!;
+
+    [Stored]
+    public Toggle ChoicePrefab { get; set; } = null!;
+
+    [Stored]
+    public Button NextButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement Pointer { get; set; } = null!;
+
+    /// <summary>None while the player has taken it back.</summary>
+    protected ReactiveProperty<T?> Answer { get; } = new();
+
+    protected static bool IsTutorial => ApplicationContext.Current.Tutorial.GuildTutorialStatus == GuildTutorialStatus.None;
+
+    /// <summary>The first is chosen at first.</summary>
+    protected abstract (T Value, string Label)[] Options { get; }
+
+    protected virtual bool AllowsNoAnswer => false;
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            Answer.Value = Options[0].Value;
+        }
+
+        Page.BackButton.SetInteractableWithSwitchPattern(!IsTutorial);
+        return base.LoadAsync(arrival);
+    }
+
+    protected abstract SceneArgsBase Next(T answer);
+
+    protected override void InitializeCore()
+    {
+        Choices.Refill(ChoicePrefab, Options, (toggle, option) =>
+        {
+            toggle.GetComponentInChildren<TextElement>(true)!.Text = option.Label;
+            Answer.Subscribe(answer => toggle.IsOn = answer.Equals(option.Value)).AddTo(toggle);
+            toggle.OnValueChangedAsObservable().Where(isOn => isOn != Answer.Value.Equals(option.Value)).Subscribe(isOn =>
+                Answer.SetValueAndForceNotify(isOn || !AllowsNoAnswer ? option.Value : null)).AddTo(toggle);
+        });
+        Bind(NextButton, () => Answer.Value is { } answer ? Push(Next(answer)) : Observable.ReturnUnit());
+        Answer.Subscribe(answer => NextButton.SetInteractableWithSwitchPattern(answer is not null)).AddTo(LifetimeDisposables);
+        Answer.Select(static answer => answer is not null).DistinctUntilChanged()
+            .Select(static isGiven => (isGiven ? Observable.Timer(WaitTime).Select(static _ => IsTutorial) : Observable.Empty<bool>()).StartWith(false))
+            .Switch()
+            .SubscribeToShow(Pointer)
+            .AddTo(LifetimeDisposables);
+    }
+}

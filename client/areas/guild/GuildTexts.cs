@@ -1,0 +1,28 @@
+namespace Solvane.Quorin.Areas.Guild.Scripts;
+
+/// <summary>How the screens write what they know of a guild.</summary>
+public static class GuildTexts
+{
+    public const int NameLength = 8;
+    public const int MessageLength = 36;
+    public const int CommentLength = 69;
+
+    /// <summary>When an entry's battles begin; nothing for an id that the tables lack.</summary>
+    public static string OfEntry(int? entryId) =>
+        entryId == 0 ? Term.Guild.NotEntry.GetTerm() : GuildBattleEntryMasterCache.FromTimeStringbyEntryId.GetValueOrDefault(entryId ?? 0, "");
+
+    public static string OfMembers(int count, int most) => $"{count}/{most}";
+
+    public static string OfSwitch(bool isOn) => (isOn ? Term.Shared.On : Term.Shared.Off).GetTerm();
+
+    public static string OrDefault(string? comment, Term.Guild standIn) => string.IsNullOrEmpty(comment) ? standIn.GetTerm() : comment;
+
+    public static (string Key, string Label)[] ToChoices(this IEnumerable<KeyValuePair<string, string>> list) => [.. list.Select(static item => (item.Key, item.Value))];
+
+    /// <summary>What the player has typed when they are done, cut to a limit in the field too.</summary>
+    public static IObservable<string> OnEditedAsObservable(this InputField field, int limit) => field.OnEndEditAsObservable().Select(text => field.Text = text.Cut(limit));
+
+    /// <summary>Sends every value. However a call ends, the screen then shows what holds, and the next value is sent again.</summary>
+    public static IDisposable SubscribeToSend<T>(this IObservable<T> values, Func<T, IObservable<Unit>> send, Action showWhatHolds) =>
+        values.SelectMany(value => send(value).Catch((RpcException _) => Observable.Empty<Unit>()).Do(static _ => { }, showWhatHolds)).Subscribe();
+}

@@ -1,0 +1,49 @@
+namespace Solvane.Quorin.Areas.Guild.Scenes;
+
+/// <summary>The title bar of a screen about guilds.</summary>
+public sealed class GuildPage : ScriptComponent
+{
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter Help { get; set; } = null!;
+}
+
+/// <summary>A screen about guilds below its own title bar.</summary>
+public abstract class GuildPageSceneBase : OwnHeadSceneBase
+{
+    [Stored]
+    public GuildPage Page { get; set; } = null!;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    /// <summary>The screen's article of help; 0 for none.</summary>
+    protected virtual int ArticleId => 0;
+
+    protected override Action[] InitializeSteps => [InitializePage, InitializeCore];
+
+    protected static GuildModel OwnGuild => GuildModel.Instance();
+
+    protected static IObservable<Unit> Push(SceneArgsBase scene) => Navigation.NavigateAsync(scene, SceneStackOperation.Push);
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival) => Observable.ReturnUnit();
+
+    protected override string[] GetSceneHintCore() => GuildHints.Get();
+
+    protected void Link(Button button, Func<SceneArgsBase> scene) => Bind(button, () => Push(scene()));
+
+    protected virtual void InitializePage()
+    {
+        Bind(Page.BackButton, Back);
+        Page.Help.Initialize(ArticleId, SceneShared);
+    }
+}
+
+/// <summary>The footer tells the same on all screens about guilds.</summary>
+public static class GuildHints
+{
+    private const int SetId = 54;
+
+    public static string[] Get() => SceneHintMasterCache.BySceneHintSetId.TryGetValue(SetId, out var hints) ? hints.GetHintText(SystemClock.Now) : [" "];
+}

@@ -1,0 +1,41 @@
+namespace Solvane.Quorin.Areas.Guild.Presenters;
+
+/// <summary>A player's portrait with whatever its template tells beside it. Held, it leads to their profile.</summary>
+public sealed class UserFacePresenter : SolvanePresenterBase<Unit>
+{
+    private readonly ReactiveProperty<AvatarIconParameter?> iconParameter = new();
+    private readonly ReactiveProperty<NameAndRole> nameAndRole = new();
+    private readonly ReactiveProperty<UserResponse?> user = new();
+
+    [Stored]
+    public AvatarIconPresenter Icon { get; set; } = null!;
+
+    [Stored]
+    public UserNamePresenter? UserName { get; set; }
+
+    [Stored]
+    public OnlineInformationPresenter? OnlineInfomation { get; set; }
+
+    [Stored]
+    public ObservableLongPointerDownTrigger ProfileButton { get; set; } = null!;
+
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
+    {
+        Icon.Initialize(iconParameter, sceneShared);
+        UserName?.Initialize(nameAndRole, sceneShared);
+        OnlineInfomation?.Initialize(user, sceneShared);
+        ProfileButton.SubscribeLongPointerDown(sceneShared.CanUserInput, () => user.Value is { } shown
+            ? NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(shown.Uid), SceneStackOperation.Push)
+            : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
+    }
+
+    public void ShowUser(UserResponse? shown)
+    {
+        user.Value = shown;
+        iconParameter.Value = shown is null ? null : new(shown.DisplayJobId, shown.AvatarInfo);
+        if (shown is not null)
+        {
+            nameAndRole.Value = new(shown);
+        }
+    }
+}

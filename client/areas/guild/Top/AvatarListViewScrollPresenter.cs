@@ -1,0 +1,80 @@
+namespace Solvane.Quorin.Areas.Guild.Presenters;
+
+/// <summary>Members in a ring, the latest visitor first. The row moves on every few seconds, and the one in the middle is large and bright.</summary>
+public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObservable<GuildUserResponse[]>>
+{
+    private const float Interval = 5;
+    private const float SlideDuration = 0.5f;
+    private const float StepSize = 88;
+    private const float CenterSize = 170;
+    private const float SideSize = 132;
+
+    private readonly ReactiveProperty<UserResponse?> currentUser = new();
+    private UserResponse[] users = [];
+    private float position;
+    private float rest;
+
+    /// <summary>An odd number. The outer two are unseen and get dressed there.</summary>
+    [Stored]
+    public AvatarView[] Avatars { get; set; } = [];
+
+    [Stored]
+    public Button Previous { get; set; } = null!;
+
+    [Stored]
+    public Button Next { get; set; } = null!;
+
+    /// <summary>How often the row has moved on.</summary>
+    public int CurrentIndex { get; private set; }
+
+    public IReadOnlyReactiveProperty<UserResponse?> CurrentUser => currentUser;
+
+    public override void Initialize(IObservable<GuildUserResponse[]> members, SceneSharedParameters sceneShared)
+    {
+        members.Where(static list => list.Length > 0).Subscribe(Build).AddTo(LifetimeDisposables);
+        Next.OnClickAsObservable().Subscribe(_ => MoveTo(CurrentIndex + 1)).AddTo(LifetimeDisposables);
+        Previous.OnClickAsObservable().Where(_ => CurrentIndex > 0).Subscribe(_ => MoveTo(CurrentIndex - 1)).AddTo(LifetimeDisposables);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (position != CurrentIndex)
+        {
+            var step = Time.DeltaTime / SlideDuration;
+            position = Math.Clamp(CurrentIndex, position - step, position + step);
+            Place();
+        }
+        else if (users.Length > 1 && (rest += Time.DeltaTime) >= Interval)
+        {
+            MoveTo(CurrentIndex + 1);
+        }
+    }
+
+    private static int Wrap(int number, int count) => ((number % count) + count) % count;
+
+    private void Build(GuildUserResponse[] members)
+    {
+        users = [.. members.Select(static member => member.UserModel).OrderByDescending(static user => user.LastLoginDate)];
+        Previous.Show(users.Length > 1);
+        Next.Show(users.Length > 1);
+        position = 0;
+        MoveTo(0);
+        Place();
+    }
+
+    private void MoveTo(int index) => (CurrentIndex, rest, currentUser.Value) = (index, 0, users[index % users.Length]);
+
+    private void Place()
+    {
+        var first = (int)MathF.Round(position) - (Avatars.Length / 2);
+        for (var number = first; number < first + Avatars.Length; number++)
+        {
+            var (view, user, distance) = (Avatars[Wrap(number, Avatars.Length)], users[Wrap(number, users.Length)], MathF.Abs(number - position));
+            var (element, shift, light) = (view.GetComponent<UIElement>()!, StepSize * (number - position), 1 - (0.3f * distance));
+            (view.Look, view.JobId) = (user.AvatarInfo, users.Length > 1 || number == 0 ? user.DisplayJobId : 0);
+            view.Tint = new(light, light, light, Math.Clamp(4 - (3 * distance), 0, 1));
+            element.Width.Value = element.Height.Value = Length.FromAbsolute(float.Lerp(CenterSize, SideSize, Math.Min(distance, 1)));
+            element.Margin.Value = Thickness.FromAbsolute(shift, 0, -shift, 0);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Solvane.Quorin.Areas.Guild.Scenes;
+
+/// <summary>The footer around the screen of a guild.</summary>
+public abstract class GuildHubSceneBase : CampSceneBase
+{
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool HasUniqueBackButton => true;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(Content);
+
+    protected abstract GuildTopSceneArgs Content { get; }
+
+    protected override string[] GetSceneHintCore() => GuildHints.Get();
+
+    protected override void InitializeCore()
+    {
+    }
+}
+
+public sealed class MyGuildTopScene : GuildHubSceneBase
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Guild;
+
+    protected override GuildTopSceneArgs Content =>
+        new() { FirstView = Args.FirstView, GuildId = Args.GuildId, GuildStatus = Args.GuildStatus, IsFromCreatingGuild = Args.IsFromCreatingGuild };
+
+    private MyGuildTopSceneArgs Args => (MyGuildTopSceneArgs)RawArg!;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).SelectMany(_ =>
+        stayVisible || options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : Args.ResourceCleaner?.Invoke() ?? Observable.ReturnUnit());
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Push);
+
+    protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial.IsMainTutorialEnd;
+}
+
+public sealed class OtherGuildTopScene : GuildHubSceneBase
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    protected override GuildTopSceneArgs Content => new() { FirstView = Args.FirstView, GuildId = Args.GuildId };
+
+    private OtherGuildTopSceneArgs Args => (OtherGuildTopSceneArgs)RawArg!;
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null);
+}

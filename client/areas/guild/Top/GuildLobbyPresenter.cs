@@ -1,0 +1,40 @@
+namespace Solvane.Quorin.Areas.Guild.Presenters;
+
+/// <summary>The yard in which some members stroll, with the time of the guild's battles. They are glad to be tapped.</summary>
+public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReactiveProperty<GuildModelBase>, GuildUserResponse>
+{
+    private const int GladRounds = 2;
+
+    private readonly SerialDisposable reaction = new();
+
+    [Stored]
+    public TextElement BattleTime1 { get; set; } = null!;
+
+    protected override bool AutoUpdate => false;
+
+    protected override string AvatarKey => "Solvane.Quorin.Components.Presenters.Guild.GuildLobbyPresenter";
+
+    public override void Initialize(IReadOnlyReactiveProperty<GuildModelBase> argument, SceneSharedParameters sceneShared)
+    {
+        base.Initialize(argument, sceneShared);
+        reaction.AddTo(LifetimeDisposables);
+        Model.Follow(static status => status.BattleEntry1).Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime1).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<GuildUserResponse[]> ToResponse() => Model.Follow(static status => status.Users);
+
+    protected override UserResponse ToUserResponse(GuildUserResponse response) => response.UserModel;
+
+    protected override void AvatarTouchAction(AvatarFigure instance, int index)
+    {
+        var rounds = new Subject<int>();
+        reaction.Disposable = rounds.FirstOrDefaultAsync(static round => round > GladRounds)
+            .Do(_ => instance.AvatarAction.PlayAction(LotWaitMotion(), true))
+            .Finally(() => IsMovable = true)
+            .Subscribe();
+        IsMovable = false;
+        instance.AvatarAction.PlayAction(AvatarActionState.Glad, true, loopCountObserver: rounds);
+    }
+
+    protected override void CorrectAvatarProcess(AvatarFigure avatar) => reaction.Disposable = null;
+}

@@ -1,0 +1,145 @@
+namespace Solvane.Quorin.Areas.Guild.Scenes;
+
+/// <summary>What the screen of a guild shows, be it the player's or another. It comes with one of two hub screens.</summary>
+public sealed class GuildTopScene : SolvaneSceneBase
+{
+    private readonly ReactiveProperty<GuildModelBase> targetGuildModel = new(GuildModel.Instance());
+    private readonly ReactiveProperty<BadgeValue> guildBattleRankingEventBadge = new();
+    private readonly ReactiveProperty<BadgeValue> guildNaviBadge = new();
+    private readonly SerialDisposable tutorial = new();
+
+    [Stored]
+    public GuildTopTabPresenter TabPresenter { get; set; } = null!;
+
+    [Stored]
+    public GuildLobbyPresenter LobbyPresenter { get; set; } = null!;
+
+    [Stored]
+    public GuildTopTutorialPresenter TutorialPresenter { get; set; } = null!;
+
+    [Stored]
+    public TextElement GuildName { get; set; } = null!;
+
+    [Stored]
+    public TextElement TitleText { get; set; } = null!;
+
+    [Stored]
+    public ImageElement RankImage { get; set; } = null!;
+
+    [Stored]
+    public GuildRankIconSpriteSelector RankIcons { get; set; } = null!;
+
+    [Stored]
+    public Button GuildBattleButton { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public Button GuildBattleRankingEventButton { get; set; } = null!;
+
+    [Stored]
+    public ReactiveBadgePresenter GuildBattleRankingEventBadgePresenter { get; set; } = null!;
+
+    [Stored]
+    public ReactiveBadgePresenter GuildNaviBadgePresenter { get; set; } = null!;
+
+    private GuildTopSceneArgs Args => (GuildTopSceneArgs)RawArg!;
+
+    private bool IsOther => targetGuildModel.Value is OtherGuildModel;
+
+    private GuildStatus? Status => targetGuildModel.Value.GuildStatus.Value is { IsIndependent.Value: false } status ? status : null;
+
+    public override IObservable<Unit> PrepareAsync() => Load(isReturn: false).SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        (stayVisible || options.HasFlag(NavigationOptions.KeepCurrent) ? Observable.ReturnUnit() : Load(options.HasFlag(NavigationOptions.NavigateBack)))
+            .SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    public override void Show()
+    {
+        Array.ForEach(UISystems, static system => system.InvalidateConvert(true));
+        base.Show();
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (stayVisible)
+        {
+            return base.Enter(stayVisible, options);
+        }
+
+        if (Status is not { } status)
+        {
+            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
+                .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear))
+                .Subscribe();
+            return base.Enter(stayVisible, options);
+        }
+
+        var isNew = (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) == 0;
+        if (isNew)
+        {
+            TabPresenter.SetFistView(ApplicationContext.Current.Tutorial.GuildTutorialStatus == GuildTutorialStatus.AfterJoined ? FirstView.Top : Args.FirstView);
+        }
+
+        return base.Enter(stayVisible, options).SelectMany(_ => LobbyPresenter.InitializeAvatar(status.Users.Value)).Do(_ =>
+        {
+            if (isNew && !IsOther)
+            {
+                tutorial.Disposable = TutorialPresenter.ExcecuteTutorial(Args.IsFromCreatingGuild).Subscribe();
+            }
+        });
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (stayVisible)
+        {
+            return base.Leave(stayVisible, options);
+        }
+
+        ChatContext.Instance.FocusedChatRoomId.Value = null;
+        return LobbyPresenter.CorrectAvatar().SelectMany(_ => base.Leave(stayVisible, options));
+    }
+
+    /// <summary>Offers the ranking event while there is one, and reminds managers to enter.</summary>
+    public void ShowRankingEvent(bool isOn, bool waitsForEntry)
+    {
+        GuildBattleRankingEventButton.Show(isOn && !IsOther);
+        guildBattleRankingEventBadge.Value = isOn && waitsForEntry && GuildModel.IsManager ? BadgeValue.ExclamationMark : BadgeValue.None;
+    }
+
+    protected override void InitializeCore()
+    {
+        TabPresenter.Initialize(targetGuildModel, SceneShared);
+        LobbyPresenter.Initialize(targetGuildModel, SceneShared);
+        GuildBattleRankingEventBadgePresenter.Initialize(guildBattleRankingEventBadge, SceneShared);
+        GuildNaviBadgePresenter.Initialize(guildNaviBadge, SceneShared);
+        new CompositeDisposable(
+            tutorial,
+            targetGuildModel.Select(_ => IsOther).SubscribeToShow(BackButton),
+            targetGuildModel.Select(_ => !IsOther).SubscribeToShow(GuildBattleButton),
+            targetGuildModel.Follow(static status => status.Name).SubscribeToText(GuildName),
+            targetGuildModel.Follow(static status => status.Title).Select(static title => title?.Name ?? "無稱號").SubscribeToText(TitleText),
+            targetGuildModel.Follow(static status => status.GuildRank).Subscribe(rank => RankImage.Sprite = RankIcons.GetIconByRank(rank)),
+            targetGuildModel.Follow(static status => status.JoinRequestsToAnswer).Subscribe(count => guildNaviBadge.Value = count > 0 ? BadgeValue.ExclamationMark : BadgeValue.None),
+            BackButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)),
+            GuildBattleButton.SubscribeClick(CanUserInput, static () =>
+                NavigationService.Current.NavigateAsync(new GuildBattleTopSceneArgs { LoadingDisplay = LoadingDisplay.GetSceneChange() }, SceneStackOperation.Push)))
+            .AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>The record in the arguments is out of date when the player comes back.</summary>
+    private IObservable<Unit> Load(bool isReturn)
+    {
+        if (Args is { GuildStatus: null, GuildId: { } guildId })
+        {
+            return OtherGuildModel.Instance().Initialize(guildId, withUnion: false).Do(_ => targetGuildModel.Value = OtherGuildModel.Instance());
+        }
+
+        var own = GuildModel.Instance();
+        return (Args.GuildStatus is { } record && !isReturn ? Observable.ReturnUnit().Do(_ => own.Initialize(record)) : own.Initialize(withUnion: false))
+            .Do(_ => targetGuildModel.Value = own);
+    }
+}

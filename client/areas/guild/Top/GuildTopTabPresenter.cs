@@ -1,0 +1,153 @@
+namespace Solvane.Quorin.Areas.Guild.Presenters;
+
+/// <summary>The tabs of a guild's screen: one row for the player's guild, one for another. A tab's content is set up when it is first chosen.</summary>
+public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiveProperty<GuildModelBase>>
+{
+    private static readonly TabIndex[] otherUserTab = [TabIndex.Top, TabIndex.Member, TabIndex.Pet, TabIndex.BattleHistory];
+
+    private readonly HashSet<TabIndex> opened = [];
+    private IReadOnlyReactiveProperty<GuildModelBase> model = null!;
+    private SceneSharedParameters shared = null!;
+    private ChatRoomClient? chatClient;
+    private ChatMessageLogState? chatMessageLogState;
+
+    public enum TabIndex
+    {
+        Top,
+        Talk,
+        Member,
+        Pet,
+        BattleHistory,
+        Navi,
+    }
+
+    [Stored]
+    public TabGroupPresenter MineTabGroups { get; set; } = null!;
+
+    [Stored]
+    public TabGroupPresenter OtherTabGroups { get; set; } = null!;
+
+    /// <summary>In the order of <see cref="TabIndex"/>.</summary>
+    [Stored]
+    public UIElement[] Contents { get; set; } = [];
+
+    [Stored]
+    public GuildTopContentPresenter TopContentPresenter { get; set; } = null!;
+
+    [Stored]
+    public ChatPanelPresenter TalkRoomPresenter { get; set; } = null!;
+
+    [Stored]
+    public GuildTopMembersPresenter TopMembersPresenter { get; set; } = null!;
+
+    [Stored]
+    public GuildBattleHistoryPresenter GuildBattleHistoryPresenter { get; set; } = null!;
+
+    [Stored]
+    public GuildTopNaviPresenter NaviPresenter { get; set; } = null!;
+
+    public override void Initialize(IReadOnlyReactiveProperty<GuildModelBase> argument, SceneSharedParameters sceneShared)
+    {
+        (model, shared) = (argument, sceneShared);
+        MineTabGroups.Initialize(0, shared);
+        OtherTabGroups.Initialize(0, shared);
+        if (ApplicationContext.Current.ServiceStatus?.ServiceStatus == ServiceStatus.InReview)
+        {
+            TabOf(TabIndex.Pet).Show(false);
+            OtherTabGroups.TabElementPresenter[Array.IndexOf(otherUserTab, TabIndex.Pet)].Show(false);
+        }
+
+        model.Select(static shown => shown is OtherGuildModel)
+            .Do(isOther =>
+            {
+                MineTabGroups.Show(!isOther);
+                OtherTabGroups.Show(isOther);
+            })
+            .Select(isOther => isOther ? OtherTabGroups.SelectedTabIndex.Select(static place => otherUserTab[place]) : MineTabGroups.SelectedTabIndex.Select(static place => (TabIndex)place))
+            .Switch()
+            .Select(tab => Open(tab).Catch((RpcException _) => Observable.Empty<Unit>()).Select(_ => tab))
+            .Switch()
+            .Subscribe(ShowOnly)
+            .AddTo(LifetimeDisposables);
+    }
+
+    public void SetFistView(FirstView view)
+    {
+        Select(view == FirstView.GuildNavi ? TabIndex.Navi : TabIndex.Top);
+        OtherTabGroups.SelectedTabIndex.Value = 0;
+    }
+
+    /// <summary>In the row of the player's guild.</summary>
+    public void Select(TabIndex tab) => MineTabGroups.SelectedTabIndex.Value = (int)tab;
+
+    /// <inheritdoc cref="Select"/>
+    public TabElementPresenter TabOf(TabIndex tab) => MineTabGroups.TabElementPresenter[(int)tab];
+
+    private IObservable<Unit> Open(TabIndex tab)
+    {
+        ChatContext.Instance.FocusedChatRoomId.Value = null;
+        if (tab == TabIndex.Talk)
+        {
+            return OpenTalk();
+        }
+
+        chatMessageLogState?.Prepare();
+        return Observable.ReturnUnit();
+    }
+
+    private IObservable<Unit> OpenTalk()
+    {
+        if (chatClient is null)
+        {
+            chatClient = new ChatRoomClient(StampEffectType.Tapped).AddTo(LifetimeDisposables);
+            chatClient.TrackNewMessages().Subscribe().AddTo(LifetimeDisposables);
+            chatMessageLogState = new ChatMessageLogState(chatClient, manualReadyState: true).AddTo(LifetimeDisposables);
+        }
+
+        var room = ChatRoomId.Guild(model.Value.GuildStatus.Value?.GuildId.Value ?? 0);
+        ChatContext.Instance.FocusedChatRoomId.Value = room;
+        return chatClient.SwitchRoomAsync(room, withMember: false, forceLatest: false).ToUnit();
+    }
+
+    private void ShowOnly(TabIndex tab)
+    {
+        foreach (var (index, content) in Contents.Index())
+        {
+            content.Show(index == (int)tab);
+        }
+
+        if (opened.Add(tab))
+        {
+            SetUp(tab);
+        }
+
+        if (tab == TabIndex.Talk)
+        {
+            chatMessageLogState!.Ready();
+        }
+    }
+
+    private void SetUp(TabIndex tab)
+    {
+        switch (tab)
+        {
+            case TabIndex.Top:
+                TopContentPresenter.Initialize(model, shared);
+                break;
+            case TabIndex.Talk:
+                var panel = new ChatPanelPresenterArgs(ChatPanelType.Guild, chatClient!, false, null, chatMessageLogState).AddTo(LifetimeDisposables);
+                panel.ChatMessageLog.CanNavigateToProfile.Value = true;
+                TalkRoomPresenter.Initialize(panel, shared);
+                break;
+            case TabIndex.Member:
+                TopMembersPresenter.Initialize(model, shared);
+                break;
+            case TabIndex.BattleHistory:
+                GuildBattleHistoryPresenter.Initialize(model, shared);
+                break;
+            case TabIndex.Navi:
+                NaviPresenter.Initialize(Unit.Default, shared);
+                break;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+namespace Solvane.Quorin.Areas.Guild.Scenes;
+
+public sealed class MoreBattleHistorySceneArgs() : SolvaneSceneArgsBase(SceneNames.MoreBattleHistoryScene)
+{
+    public GuildEventBattleResponse[] EvnetResponse { get; set; } = [];
+
+    /// <summary>The way back leads to the screen before, not to the player's guild.</summary>
+    public bool IsOther { get; set; }
+}
+
+/// <summary>The guild's results in past events.</summary>
+public sealed class MoreBattleHistoryScene : GuildListSceneBase<GuildEventBattleResponse>
+{
+    [Stored]
+    public TextElement ResultPrefab { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    protected override Enum EmptyText => Term.Guild.NotFoundGuildBattleHistory;
+
+    private MoreBattleHistorySceneArgs Args => (MoreBattleHistorySceneArgs)RawArg!;
+
+    protected override IObservable<(GuildEventBattleResponse[] Items, int Page)> FetchAsync(int number) => Observable.Return((Args.EvnetResponse, 1));
+
+    protected override void AddRow(GuildEventBattleResponse item) => Add(ResultPrefab).Text = $"{item.EventName}　{item.EventTerm()}\n{item.GetRank()}";
+
+    protected override IObservable<Unit> Back() => Args.IsOther ? base.Back() : GuildModelBase.NavigateOwnGuild();
+}
+
+public static class GuildEventBattleResponseExtentions
+{
+    public static string EventTerm(this GuildEventBattleResponse self) => $"{self.DateFrom:yyyy'/'MM'/'dd}~{self.DateTo:yyyy'/'MM'/'dd}";
+
+    public static string GetRank(this GuildEventBattleResponse self) => Term.Guild.RankValue.GetTermFormat(self.LeagueName, self.Rank);
+}

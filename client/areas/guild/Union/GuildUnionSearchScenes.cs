@@ -1,0 +1,95 @@
+namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
+
+/// <param name="sceneName">A form or its results.</param>
+/// <param name="isIndividual">The guild is in no union, and may ask for one.</param>
+public abstract class UnionSearchSceneArgs(string sceneName, bool isIndividual) : SceneArgsBase(sceneName)
+{
+    public bool IsIndividual => isIndividual;
+
+    public GuildSearchCondition Condition { get; init; } = new();
+}
+
+public sealed class GuildUnionSearchSceneArgs(bool isIndividual) : UnionSearchSceneArgs(SceneNames.GuildUnionSearch, isIndividual);
+
+public sealed class GuildUnionSearchListSceneArgs(bool isIndividual) : UnionSearchSceneArgs(SceneNames.GuildUnionSearchList, isIndividual);
+
+public sealed class GuildUnionSearchNotGuildsSceneArgs(bool isIndividual) : UnionSearchSceneArgs(SceneNames.GuildUnionSearchNotGuilds, isIndividual);
+
+public sealed class GuildUnionSearchNotGuildsListSceneArgs(bool isIndividual) : UnionSearchSceneArgs(SceneNames.GuildUnionSearchNotGuildsList, isIndividual);
+
+/// <summary>What kind of union to look for.</summary>
+public sealed class GuildUnionSearchScene : SearchFormSceneBase
+{
+    private const string ConditionKey = "Solvane.Quorin.Logics.GuildUnion.GuildUnionSearchCondition";
+
+    protected override GuildSearchCondition FirstCondition => PreferenceStoreEx.GetSerializableObject<GuildSearchCondition>(ConditionKey) ?? new();
+
+    protected override SceneArgsBase ResultsOf(GuildSearchCondition condition) => new GuildUnionSearchListSceneArgs(((UnionSearchSceneArgs)RawArg!).IsIndividual) { Condition = condition };
+}
+
+/// <summary>What kind of guild without a union to look for.</summary>
+public sealed class GuildUnionSearchNotGuildsScene : SearchFormSceneBase
+{
+    protected override SceneArgsBase ResultsOf(GuildSearchCondition condition) =>
+        new GuildUnionSearchNotGuildsListSceneArgs(((UnionSearchSceneArgs)RawArg!).IsIndividual) { Condition = condition };
+}
+
+/// <summary>Unions that a guild can ask to join.</summary>
+public sealed class GuildUnionSearchListScene : GuildListSceneBase<GuildUnionResponse>
+{
+    private long[] requestingGuildUnionIds = [];
+
+    [Stored]
+    public GuildUnionListItemPresenter UnionCard { get; set; } = null!;
+
+    protected override Enum EmptyText => Term.Guild.NotFoundSearchResult;
+
+    /// <summary>A union's page can be asked from, too.</summary>
+    protected override bool ReloadsOnReturn => true;
+
+    private UnionSearchSceneArgs Args => (UnionSearchSceneArgs)RawArg!;
+
+    protected override IObservable<(GuildUnionResponse[] Items, int Page)> FetchAsync(int number) => new SolvaneClient().GuildUnion
+        .SearchGuildUnionAsync(Args.Condition.BattleEntryId1, Args.Condition.BattleEntryId2, Args.Condition.Atmosphere, Args.Condition.Experience, number)
+        .Do(reply => requestingGuildUnionIds = reply.RequestingGuildUnionIds)
+        .Select(static reply => (reply.Unions, reply.Page));
+
+    protected override void AddRow(GuildUnionResponse item)
+    {
+        var card = Add(UnionCard);
+        card.Initialize(new(item, !Args.IsIndividual ? ButtonSettingUnion.ListOnly : requestingGuildUnionIds.Contains(item.Id) ? ButtonSettingUnion.Cancel : ButtonSettingUnion.Join), SceneShared);
+        Bind(card.ActionButton, () => GuildUnionModel.JoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Cancel)));
+        Bind(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Join)));
+    }
+}
+
+/// <summary>Guilds with which a guild can form a union.</summary>
+public sealed class GuildUnionSearchNotGuildsListScene : GuildListSceneBase<GuildResponse>
+{
+    private long[] requestingFormationsGuildIds = [];
+
+    protected override Enum EmptyText => Term.Guild.NotFoundSearchResultGuilds;
+
+    private UnionSearchSceneArgs Args => (UnionSearchSceneArgs)RawArg!;
+
+    protected override IObservable<(GuildResponse[] Items, int Page)> FetchAsync(int number) => new SolvaneClient().GuildUnion
+        .SearchNotUnionGuildsAsync(Args.Condition.BattleEntryId1, Args.Condition.BattleEntryId2, Args.Condition.Atmosphere, Args.Condition.Experience, number)
+        .Do(reply => requestingFormationsGuildIds = reply.RequestingFormationsGuildIds)
+        .Select(static reply => (reply.GuildResponsies, reply.Page));
+
+    protected override void AddRow(GuildResponse item)
+    {
+        GuildListItemPresenter card = null!;
+        card = AddCard(
+            new()
+            {
+                Model = item,
+                MessaseType = MessaseType.UnionApeal,
+                ActionTitle = Term.Guild.Petition,
+                NagativeTitle = Term.Guild.CancelJoinRequest,
+                Button = !Args.IsIndividual ? ButtonSetting.Hidden : requestingFormationsGuildIds.Contains(item.GuildId) ? ButtonSetting.Nagative : ButtonSetting.Default,
+            },
+            () => GuildUnionModel.RequestFormation(item.Name, item.GuildId).Do(_ => card.SetButton(ButtonSetting.Nagative)),
+            () => GuildUnionModel.CancelRequestFormation(item.GuildId).Do(_ => card.SetButton(ButtonSetting.Default)));
+    }
+}

@@ -1,0 +1,50 @@
+namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
+
+/// <summary>The ways into a union, for a guild that is in none.</summary>
+public sealed class GuildUnionTopScene : GuildPageSceneBase
+{
+    private readonly ReactiveProperty<int> confirmOtherGuildApplyNum = new(0);
+
+    [Stored]
+    public Button SearchUnionButton { get; set; } = null!;
+
+    [Stored]
+    public Button SearchGuildButton { get; set; } = null!;
+
+    [Stored]
+    public Button ReqestJoinUnionButton { get; set; } = null!;
+
+    [Stored]
+    public Button ComfirmApplyGuildButton { get; set; } = null!;
+
+    [Stored]
+    public Button ComfirmApplyOhterGuildButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement HopeUnionBadge { get; set; } = null!;
+
+    [Stored]
+    public UIElement ConfirmOtherGuildApplyBadge { get; set; } = null!;
+
+    [Stored]
+    public TextElement ConfirmOtherGuildApplyNumText { get; set; } = null!;
+
+    protected override int ArticleId => 710020;
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().GuildUnion.GetRequestFormationsNumAsync().Do(reply => confirmOtherGuildApplyNum.Value = reply.RequestFormationsNum).ToUnit();
+
+    protected override void InitializeCore()
+    {
+        Link(SearchUnionButton, static () => new GuildUnionSearchSceneArgs(isIndividual: true));
+        Link(SearchGuildButton, static () => new GuildUnionSearchNotGuildsSceneArgs(isIndividual: true));
+        Link(ReqestJoinUnionButton, static () => new RequestJoinUnionSettingSceneArgs());
+        Link(ComfirmApplyGuildButton, static () => new GuildUnionRequestFormationsListSceneArgs());
+        Link(ComfirmApplyOhterGuildButton, static () => new GuildUnionRequestFormationsOtherListSceneArgs());
+        OwnGuild.Follow(static status => status.IsRequestJoinUnion).SubscribeToShow(HopeUnionBadge).AddTo(LifetimeDisposables);
+        confirmOtherGuildApplyNum.SubscribeToBadge(ConfirmOtherGuildApplyBadge, ConfirmOtherGuildApplyNumText).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> Back() => Navigation.SceneStack.Count == 0 ? GuildModelBase.NavigateOwnGuild() : base.Back();
+}

@@ -1,0 +1,33 @@
+namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
+
+public sealed class RequestJoinUnionSettingSceneArgs() : SceneArgsBase(SceneNames.RequestJoinUnionSetting);
+
+/// <summary>Starts, changes and stops the guild's call for allies.</summary>
+public sealed class RequestJoinUnionSettingScene : CallSceneBase
+{
+    [Stored]
+    public GuildFactsPresenter Facts { get; set; } = null!;
+
+    protected override IObservable<bool> IsOn => OwnGuild.Follow(static status => status.IsRequestJoinUnion);
+
+    protected override void InitializeCore()
+    {
+        Facts.Initialize(Observable.Return(OwnGuild), SceneShared);
+        OwnGuild.Follow(static status => status.GuildUnionApealComment)
+            .Subscribe(appeal => Comment = GuildTexts.OrDefault(appeal, Term.Guild.GuildUnionApealCommentDeafult))
+            .AddTo(LifetimeDisposables);
+        OwnGuild.Follow(static status => status.Users.Select(_ => status.IsManager)).Subscribe(isManager =>
+        {
+            Call.ApealComment.Interactable = isManager;
+            Array.ForEach([Call.RequestButton, Call.UpdateButton, Call.CancelButton], button => button.SetInteractableWithSwitchPattern(isManager));
+        }).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> Publish(bool isUpdate) => Send(true, isUpdate ? "已更新聯盟介紹。" : "已開始徵求結盟。");
+
+    protected override IObservable<Unit> Withdraw() => Send(false, "已停止徵求結盟。");
+
+    private IObservable<Unit> Send(bool isOn, string report) => new SolvaneClient().GuildUnion.SetRequestGuildInviteSettingAsync(isOn, Comment)
+        .SelectMany(reply => Navigation.ShowMessagePopUpAsync(Term.GuildUnion.GuildUnion.GetTerm(), report).Do(_ => OwnGuild.Apply(reply)))
+        .ToUnit();
+}
