@@ -6,7 +6,7 @@ public class TutorialGuildBattleMovieSceneArgs : SolvaneSceneArgsBase
         : base(SceneNames.TutorialGuildBattleMovie)
     {
         LoadingDisplay = LoadingDisplay.GetDefault();
-        LoadingDisplay.HideTiming = HideNavigationLoadingTiming.AfterTransition;
+        LoadingDisplay.HideNavigationLoadingTiming = HideNavigationLoadingTiming.AfterTransition;
     }
 
     public string MoviePath { get; set; } = "tmv_guildbattle.usm";

@@ -33,15 +33,15 @@ public sealed class DeckAccessorySelectConfirmScene : ShowingPopupSceneBase<Deck
     [Stored]
     public Button ChangeButton { get; set; } = null!;
 
-    private WorkshopLesson Lesson => field ??= new(this);
+    private ScreenLesson Lesson => field ??= new(this);
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
         if (!stayVisible && ApplicationContext.Current.Tutorial!.IsAccessoryEditTutorial)
         {
-            var words = WorkshopLesson.Words(Term.Accessory.TutorialAccessoryEditSelectConfirmTitle1, Term.Accessory.TutorialAccessoryEditSelectConfirmBody1);
-            Observable.NextFrame().SelectMany(_ => WorkshopLesson.Run(Lesson.AskFor(() => ChangeButton, words), Observable.Defer(PretendAsync))).Subscribe().AddTo(LifetimeDisposables);
+            var words = ScreenLesson.Words(Term.Accessory.TutorialAccessoryEditSelectConfirmTitle1, Term.Accessory.TutorialAccessoryEditSelectConfirmBody1);
+            Observable.NextFrame().SelectMany(_ => ScreenLesson.Run(Lesson.AskFor(() => ChangeButton, words), Observable.Defer(PretendAsync))).Subscribe().AddTo(LifetimeDisposables);
         }
     }
 

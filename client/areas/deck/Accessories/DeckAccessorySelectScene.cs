@@ -79,7 +79,7 @@ public sealed class DeckAccessorySelectScene : AccessoryListSceneBase
         return AccessoryThumbnail.GetSortedForDeckSelect(removeEntry is null ? choices : [removeEntry, .. choices], setting.AccessorySortType);
     }
 
-    protected override IObservable<Unit> OnArrival() => !Tutorial.IsAccessoryEditTutorial ? base.OnArrival() : WorkshopLesson.Run(
+    protected override IObservable<Unit> OnArrival() => !Tutorial.IsAccessoryEditTutorial ? base.OnArrival() : ScreenLesson.Run(
         Lesson.AskFor(
             () => Browser.AccessoryScrollListPresenter.TutorialTarget1,
             new(

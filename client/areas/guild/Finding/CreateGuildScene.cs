@@ -16,7 +16,7 @@ public sealed class CreateGuildScene : GuildPageSceneBase
     {
         if (!stayVisible)
         {
-            GuildName.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value.Cut(GuildTexts.NameLength - 1)}團";
+            GuildName.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value.CutTo(GuildTexts.NameLength - 1)}團";
             Form.Condition = new();
         }
 

@@ -24,7 +24,7 @@ public abstract class CallSceneBase : GuildPageSceneBase
 
     protected string Comment
     {
-        get => Call.ApealComment.Text.Cut(GuildTexts.CommentLength);
+        get => Call.ApealComment.Text.CutTo(GuildTexts.CommentLength);
         set => Call.ApealComment.Text = value;
     }
 
