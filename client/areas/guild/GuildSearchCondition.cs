@@ -1,3 +1,7 @@
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.User;
+using Solvane.Tools;
+
 namespace Solvane.Quorin.Areas.Guild.Scripts;
 
 /// <summary>What a player or a guild looks for. An entry of 0 is any time.</summary>

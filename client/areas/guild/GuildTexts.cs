@@ -1,3 +1,6 @@
+using Grpc.Core;
+using Solvane.Quorin.Data.General;
+
 namespace Solvane.Quorin.Areas.Guild.Scripts;
 
 /// <summary>How the screens write what they know of a guild.</summary>

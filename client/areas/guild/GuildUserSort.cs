@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Guild;
+
 namespace Solvane.Quorin.Areas.Guild.Scripts;
 
 /// <summary>The orders in which members are listed. Those who are equal keep their places.</summary>

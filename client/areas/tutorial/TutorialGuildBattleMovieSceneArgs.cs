@@ -1,3 +1,5 @@
+using Solvane.Quorin.Features.UI.Loadings;
+
 namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 
 public class TutorialGuildBattleMovieSceneArgs : SolvaneSceneArgsBase
@@ -5,7 +7,7 @@ public class TutorialGuildBattleMovieSceneArgs : SolvaneSceneArgsBase
     public TutorialGuildBattleMovieSceneArgs()
         : base(SceneNames.TutorialGuildBattleMovie)
     {
-        LoadingDisplay = LoadingDisplay.GetDefault();
+        LoadingDisplay = LoadingDisplay.GetDefault(immediately: false);
         LoadingDisplay.HideNavigationLoadingTiming = HideNavigationLoadingTiming.AfterTransition;
     }
 

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.User.Scripts;

@@ -67,7 +67,7 @@ public sealed class FriendListScene : ChatPageSceneBase
 
     private void RefreshList()
     {
-        friends.ReplaceAll(Pages.CutTo([.. Chat.Members.Values.OfType<Friend>().Where(static friend => friend.UserInfoResponse is not null)], page, lastPage));
+        friends.ReplaceAll(Pages.Cut([.. Chat.Members.Values.OfType<Friend>().Where(static friend => friend.UserInfoResponse is not null)], page, lastPage));
         (BreakUpButton.Interactable, FriendCountText.Text) = (friends.Count > 0, Friend.CountText);
     }
 }

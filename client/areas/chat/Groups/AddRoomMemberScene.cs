@@ -97,5 +97,5 @@ public sealed class AddRoomMemberScene : ChatPageSceneBase
     }
 
     private void ShowPage() =>
-        shown.ReplaceAll(Pages.CutTo([.. candidates.Where(candidate => candidate.Member.Value.Name.Contains(SearchInput.Text, StringComparison.Ordinal))], page, lastPage));
+        shown.ReplaceAll(Pages.Cut([.. candidates.Where(candidate => candidate.Member.Value.Name.Contains(SearchInput.Text, StringComparison.Ordinal))], page, lastPage));
 }

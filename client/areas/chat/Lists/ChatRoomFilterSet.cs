@@ -92,6 +92,6 @@ public sealed class ChatRoomFilterSet : DisposableLogicBase
                 .OrderBy(RankOf)
                 .ThenByDescending(static room => room.LatestMessage.Value?.Timestamp),
         ];
-        return isPaging ? Pages.CutTo(rooms, Page, LastPage) : rooms;
+        return isPaging ? Pages.Cut(rooms, Page, LastPage) : rooms;
     }
 }

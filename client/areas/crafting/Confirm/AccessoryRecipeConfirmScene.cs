@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;

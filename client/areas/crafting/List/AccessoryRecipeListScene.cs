@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 

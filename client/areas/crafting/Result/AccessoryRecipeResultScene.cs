@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Share.Logics.Accessory;
 using Solvane.Share.Responses.Accessory;

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 
 namespace Solvane.Quorin.Areas.Deck.Scenes;
 

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Deck.Scenes;

@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>Founds a guild with a name and the times of its battles.</summary>

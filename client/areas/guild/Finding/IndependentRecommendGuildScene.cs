@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Share.Responses.Guild;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 public sealed class IndependentRecommendGuildSceneArgs(GuildScaleId scale, int[] battleEntryIds) : SolvaneSceneArgsBase(SceneNames.IndependentRecommendGuild)
@@ -19,7 +23,7 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
     {
-        var tutorial = ApplicationContext.Current.Tutorial;
+        var tutorial = ApplicationContext.Current.Tutorial!;
         if (!stayVisible && tutorial.GuildTutorialStatus == GuildTutorialStatus.None)
         {
             var words = ScreenLesson.Words(Term.Guild.Guild, Items.Value.Length == 0 ? Term.Guild.YouHaveGuildMasterPotential : Term.Guild.FoundGuildsWhichFitYou, VerticalAlignment.Bottom);

@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Data.General;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 public sealed class IndependentRecommendQAEntryTimeSceneArgs() : SolvaneSceneArgsBase(SceneNames.IndependentRecommendQAEntryTimeScene);

@@ -1,3 +1,10 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Data.Avatar;
+using Solvane.Share.Responses.User;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>The guilds' main screen for a player who has none: all the ways into one.</summary>
@@ -5,7 +12,7 @@ public sealed class IndependentTopScene : GuildPageSceneBase
 {
     private static readonly Color idle = new(1, 1, 1, 0.45f);
 
-    private readonly ReactiveProperty<GuildIndependentUserResponse> counts = new(new());
+    private readonly ReactiveProperty<GuildIndependentUserResponse> counts = new(new GuildIndependentUserResponse());
     private readonly SerialDisposable tutorial = new();
 
     [Stored]
@@ -39,10 +46,10 @@ public sealed class IndependentTopScene : GuildPageSceneBase
     public TextElement InvitedRequestNum { get; set; } = null!;
 
     [Stored]
-    public ImageElement InviteListImage { get; set; } = null!;
+    public Image InviteListImage { get; set; } = null!;
 
     [Stored]
-    public ImageElement JoinRequestListImage { get; set; } = null!;
+    public Image JoinRequestListImage { get; set; } = null!;
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Guild;
 
@@ -59,7 +66,7 @@ public sealed class IndependentTopScene : GuildPageSceneBase
             return Observable.ReturnUnit();
         }
 
-        if (ApplicationContext.Current.Tutorial.GuildTutorialStatus == GuildTutorialStatus.None && tutorial.Disposable is null)
+        if (ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.None && tutorial.Disposable is null)
         {
             tutorial.Disposable = Teach().Finally(() => tutorial.Disposable = null).Subscribe();
         }
@@ -93,7 +100,7 @@ public sealed class IndependentTopScene : GuildPageSceneBase
             .AddTo(LifetimeDisposables);
     }
 
-    protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial.IsMainTutorialEnd;
+    protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.IsMainTutorialEnd;
 
     protected override IObservable<Unit> Back() => Push(new HomeSceneArgs());
 

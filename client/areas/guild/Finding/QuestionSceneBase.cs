@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Shared.Components;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>One question on the way to recommended guilds. In the tutorial there is no way back, and after a while a hand points at the way on.</summary>
@@ -21,7 +23,7 @@ public abstract class QuestionSceneBase<T> : GuildPageSceneBase
     /// <summary>None while the player has taken it back.</summary>
     protected ReactiveProperty<T?> Answer { get; } = new();
 
-    protected static bool IsTutorial => ApplicationContext.Current.Tutorial.GuildTutorialStatus == GuildTutorialStatus.None;
+    protected static bool IsTutorial => ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.None;
 
     /// <summary>The first is chosen at first.</summary>
     protected abstract (T Value, string Label)[] Options { get; }

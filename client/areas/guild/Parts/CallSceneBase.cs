@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>A comment with the buttons that publish it, change it and take it back.</summary>

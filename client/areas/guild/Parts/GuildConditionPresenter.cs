@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Data.General;
+using Solvane.Quorin.Data.GuildBattle;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>What the first choice of a form's fields means.</summary>

@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Data.GuildBattle;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>What a guild has set, to read only. It follows whichever guild its argument names.</summary>

@@ -1,3 +1,13 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Data.Avatar;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.User;
+using Talmet.Quorin.Components.Imprex;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>Which buttons a card has, and how they look.</summary>
@@ -79,7 +89,7 @@ public sealed class GuildListItemPresenter : SolvanePresenterBase<GuildListItemP
 
     /// <summary>Fighter, sorcerer, hunter, healer.</summary>
     [Stored]
-    public ImageElement[] RollImages { get; set; } = [];
+    public Image[] RollImages { get; set; } = [];
 
     [Stored]
     public TextElement Message { get; set; } = null!;

@@ -1,3 +1,10 @@
+using Grpc.Core;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Shared.Presenters;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>The cards of a list, what stands there without any, and the button for the next page.</summary>

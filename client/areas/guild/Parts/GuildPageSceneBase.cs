@@ -1,3 +1,9 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Data.Scene;
+using Talmet.Core;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>The title bar of a screen about guilds.</summary>

@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>A switch for each role. The last one that is on stays on.</summary>

@@ -1,3 +1,9 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.AvatarIcon;
+using Solvane.Share.Responses.User;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>A player's portrait with whatever its template tells beside it. Held, it leads to their profile.</summary>

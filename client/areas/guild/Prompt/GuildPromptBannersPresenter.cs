@@ -1,3 +1,10 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.Input;
+using Solvane.Share.Responses.Guild;
+using Talmet.Quorin.Components.UI.Animation;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>Banners that take turns by themselves and on a swipe. A tap opens the help or the news behind one.</summary>
@@ -31,7 +38,7 @@ public sealed class GuildPromptBannersPresenter : SolvanePresenterBase<IReadOnly
         Dots.Initialize(count, sceneShared);
         new CompositeDisposable(
             argument.Subscribe(Reset),
-            Disposable.Create(Release),
+            Disposable.Create(DropPictures),
             Swipes.OnLeftSwipeAsObservable().Subscribe(_ => Change(-1)),
             Swipes.OnRightSwipAsObservable().Subscribe(_ => Change(1)),
             Swipes.OnTapAsObservable().Where(_ => canChange && banners.Length > 0).SubscribeWithCondition(sceneShared.CanUserInput, _ => Follow(banners[CurrentIndex].Banner)))
@@ -55,14 +62,14 @@ public sealed class GuildPromptBannersPresenter : SolvanePresenterBase<IReadOnly
 
     private void Reset(GuildPromptBannerResponse[] responses)
     {
-        Release();
+        DropPictures();
         banners = [.. responses.Where(static banner => banner.ImageBytes is { Length: > 0 }).Select(static banner => (banner, Texture.FromEncoded(banner.ImageBytes, "GuildPromptBanner")))];
         (count.Value, Dots.CurrentPagingCounter.Value, autoChangeTimeCount) = (banners.Length, 0, 0);
         (Banner.Texture, Dummy.enabled) = (banners.FirstOrDefault().Picture, false);
         this.Show(banners.Length > 0);
     }
 
-    private void Release() => Array.ForEach(banners, static banner => Destroy(banner.Picture));
+    private void DropPictures() => Array.ForEach(banners, static banner => Destroy(banner.Picture));
 
     private void Change(int step)
     {

@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Share.Responses.Guild;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>Tells a player who is alone what guilds are good for, and suggests some, one at a time.</summary>

@@ -1,3 +1,6 @@
+using Solvane.Share.Enums.Error;
+using Solvane.Share.Responses.User;
+
 namespace Solvane.Quorin.Areas.Guild.Scripts;
 
 /// <summary>Invites a player into the player's guild, in the words of one screen.</summary>

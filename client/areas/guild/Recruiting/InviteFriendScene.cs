@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Share.Responses.Guild;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 public sealed class InviteFriendSceneArgs() : SceneArgsBase(SceneNames.InviteFriend);

@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.User;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 public sealed class InviteListSceneArgs() : SceneArgsBase(SceneNames.InviteListScene);

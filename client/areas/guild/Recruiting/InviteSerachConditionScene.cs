@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 public sealed class InviteSerachConditionSceneArgs() : SceneArgsBase(SceneNames.InviteSearchConditionScene);

@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using static Solvane.Quorin.Areas.Shared.Scenes.SelectUserListPopupSceneArgs;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;

@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Data.GuildBattle;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>The profile of the player's guild. Managers change it in place; a field whose change fails shows the old value again.</summary>

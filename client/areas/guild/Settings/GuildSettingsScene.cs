@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Share.Responses.Guild;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>Where closing the settings leads.</summary>

@@ -1,3 +1,7 @@
+using Solvane.Quorin.Features.UI;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.User;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>Members in a ring, the latest visitor first. The row moves on every few seconds, and the one in the middle is large and bright.</summary>
@@ -71,10 +75,10 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
         {
             var (view, user, distance) = (Avatars[Wrap(number, Avatars.Length)], users[Wrap(number, users.Length)], MathF.Abs(number - position));
             var (element, shift, light) = (view.GetComponent<UIElement>()!, StepSize * (number - position), 1 - (0.3f * distance));
-            (view.Look, view.JobId) = (user.AvatarInfo, users.Length > 1 || number == 0 ? user.DisplayJobId : 0);
+            view.ShowUser(users.Length > 1 || number == 0 ? user : null);
             view.Tint = new(light, light, light, Math.Clamp(4 - (3 * distance), 0, 1));
             element.Width.Value = element.Height.Value = Length.FromAbsolute(float.Lerp(CenterSize, SideSize, Math.Min(distance, 1)));
-            element.Margin.Value = Thickness.FromAbsolute(shift, 0, -shift, 0);
+            element.Margin.Value = new(Length.FromAbsolute(shift), default, Length.FromAbsolute(-shift), default);
         }
     }
 }

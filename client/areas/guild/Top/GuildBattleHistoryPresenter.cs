@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Share.Responses.Guild;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>How the guild has fared in its battles, and who and what did best.</summary>

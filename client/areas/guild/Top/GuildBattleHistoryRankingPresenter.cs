@@ -1,3 +1,11 @@
+using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Skill.Scripts;
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Data.Character;
+using Solvane.Share.Responses.Character;
+using Solvane.Share.Responses.User;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 public sealed record GuildRanking(string Title, GuildBattleHistoryRankingPlayer[] Players);
@@ -52,12 +60,12 @@ public sealed class GuildBattleHistoryRankingPlayerPresenter : SolvanePresenterB
         var medal = Medals.ElementAtOrDefault(player.Rank - 1);
         Medal.Sprite = medal ?? Medal.Sprite;
         (Rank.Text, Value.Text) = (medal is null ? $"{player.Rank}" : "", player.Value);
-        UserName.Initialize(new ReactiveProperty<NameAndRole>(new(player.User)), sceneShared);
+        UserName.Initialize(new ReactiveProperty<NameAndRole>(new NameAndRole(player.User)), sceneShared);
         CommandSkill.Show(player.Skill is not null);
         SkillName.Show(player.Skill is not null);
         if (player.Skill is { } used)
         {
-            var skill = new ViewableCommandSkill(used, SkillLevelInfo.Empty, ignoreRoleBonus: false).AddTo(LifetimeDisposables);
+            var skill = new ViewableCommandSkill(used, SkillLevelInfo.Empty(), ignoreRoleBonus: false).AddTo(LifetimeDisposables);
             CommandSkill.Initialize(skill, sceneShared);
             SkillName.Text = used.SourceCharacterId is { } id ? $"{skill.Master.Name}（{CharacterMasterCache.ByCharacterId[id].Name}）" : skill.Master.Name;
         }

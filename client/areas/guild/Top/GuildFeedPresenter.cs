@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>The news of the player's guild, the latest first, and all its likes.</summary>

@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 public sealed class GuildFeedSceneArgs() : SceneArgsBase(SceneNames.GuildFeedScene);

@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Home.Scenes;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>The footer around the screen of a guild.</summary>
@@ -36,7 +40,7 @@ public sealed class MyGuildTopScene : GuildHubSceneBase
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Push);
 
-    protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial.IsMainTutorialEnd;
+    protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.IsMainTutorialEnd;
 }
 
 public sealed class OtherGuildTopScene : GuildHubSceneBase

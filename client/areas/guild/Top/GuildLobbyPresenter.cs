@@ -1,3 +1,9 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.User;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>The yard in which some members stroll, with the time of the guild's battles. They are glad to be tapped.</summary>

@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>The first tab: the members one by one, who leads them, and the guild's news, or for a visitor its terms.</summary>

@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildUnion.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Responses.Guild;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>Who leads the guild, the message that they leave for the members, and the way to its union.</summary>

@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Shared.Scenes;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>All members, in an order that a button changes. Rows are added one a frame and used again.</summary>

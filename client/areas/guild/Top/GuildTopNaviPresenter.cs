@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>The guild's office: the ways to find members, and other guilds.</summary>

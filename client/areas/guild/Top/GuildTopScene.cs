@@ -1,3 +1,12 @@
+using Solvane.Quorin.Areas.Camp.Presenters.Common;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Features.UI.Loadings;
+
 namespace Solvane.Quorin.Areas.Guild.Scenes;
 
 /// <summary>What the screen of a guild shows, be it the player's or another. It comes with one of two hub screens.</summary>
@@ -80,7 +89,7 @@ public sealed class GuildTopScene : SolvaneSceneBase
         var isNew = (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) == 0;
         if (isNew)
         {
-            TabPresenter.SetFistView(ApplicationContext.Current.Tutorial.GuildTutorialStatus == GuildTutorialStatus.AfterJoined ? FirstView.Top : Args.FirstView);
+            TabPresenter.SetFistView(ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.AfterJoined ? FirstView.Top : Args.FirstView);
         }
 
         return base.Enter(stayVisible, options).SelectMany(_ => LobbyPresenter.InitializeAvatar(status.Users.Value)).Do(_ =>

@@ -1,3 +1,12 @@
+using Grpc.Core;
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Logics;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>The tabs of a guild's screen: one row for the player's guild, one for another. A tab's content is set up when it is first chosen.</summary>

@@ -1,3 +1,10 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Data.General;
 using static Solvane.Quorin.Areas.Guild.Presenters.GuildTopTabPresenter;
 
 namespace Solvane.Quorin.Areas.Guild.Presenters;
@@ -13,7 +20,7 @@ public sealed class GuildTopTutorialPresenter : ScriptComponent
     [Stored]
     public GuildTopTabPresenter TabPresenter { get; set; } = null!;
 
-    private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial;
+    private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
 
     private static GuildStatus Status => GuildModel.Instance().GuildStatus.Value!;
 

@@ -1,3 +1,9 @@
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.User;
+
 namespace Solvane.Quorin.Areas.Guild.Presenters;
 
 /// <summary>Tells of the member in the middle of the slide show, and leads to the guild's settings.</summary>

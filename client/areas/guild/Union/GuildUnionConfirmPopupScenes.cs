@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.GuildUnion.Scripts;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.GuildUnion;
+
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
 public sealed class GuildUnionConfirmApplicationPopupSceneArgs(GuildUnionJoinRequestResponse model) : PopupSceneArgsBase(SceneNames.GuildUnionConfirmApplicationPopup)

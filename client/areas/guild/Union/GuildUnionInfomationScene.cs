@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.GuildUnion.Scripts;
+using Talmet.Quorin.Components.Imprex;
+
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
 /// <summary>What a guild can do as a member of a union.</summary>

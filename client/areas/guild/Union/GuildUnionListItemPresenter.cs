@@ -1,3 +1,11 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildUnion.Scenes;
+using Solvane.Quorin.Areas.GuildUnion.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.GuildUnion;
+
 namespace Solvane.Quorin.Areas.GuildUnion.Presenters;
 
 public enum ButtonSettingUnion

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildUnion.Scenes;
 using Solvane.Quorin.Data.Association;
+using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildUnion;
 using static Solvane.Share.Enums.Term.GuildUnion;
 

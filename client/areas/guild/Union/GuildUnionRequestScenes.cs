@@ -1,3 +1,11 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildUnion.Presenters;
+using Solvane.Quorin.Areas.GuildUnion.Scripts;
+using Solvane.Share.Responses.GuildUnion;
+
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
 public sealed class GuildUnionRequestFormationsListSceneArgs() : SceneArgsBase(SceneNames.GuildUnionRequestFormationsList);

@@ -1,3 +1,12 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildUnion.Presenters;
+using Solvane.Quorin.Areas.GuildUnion.Scripts;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.GuildUnion;
+using Solvane.Tools;
+
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
 /// <param name="sceneName">A form or its results.</param>

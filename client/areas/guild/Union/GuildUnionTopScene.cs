@@ -1,3 +1,7 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
 /// <summary>The ways into a union, for a guild that is in none.</summary>

@@ -1,3 +1,12 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildUnion.Scripts;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.GuildUnion;
+
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
 /// <summary>The page of a union, the guild's own or another: its rank and its guilds.</summary>

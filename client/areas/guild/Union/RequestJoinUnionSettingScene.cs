@@ -1,3 +1,8 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
 public sealed class RequestJoinUnionSettingSceneArgs() : SceneArgsBase(SceneNames.RequestJoinUnionSetting);

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Share.Logics;
 

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;

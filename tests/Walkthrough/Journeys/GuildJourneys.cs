@@ -1,0 +1,402 @@
+using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Server;
+using Solvane.Share.Enums;
+
+namespace Walkthrough;
+
+/// <summary>What the journeys through guilds and unions share.</summary>
+internal abstract class GuildJourneysBase : Journeys
+{
+    protected static GuildStatus Guild => GuildModel.Instance().GuildStatus.Value!;
+
+    protected T Ask<T>(Func<Guilds, T> question) => Await(Server.TakeTurnAsync(Uid, _ => question(Server.Get<Guilds>())));
+
+    /// <summary>Agrees to the popups that come one after the other, each known by some of its words.</summary>
+    protected static void Agree(params string[] popups)
+    {
+        foreach (var words in popups)
+        {
+            Read(words);
+            Reach("OkCancelPopUp");
+            Tap("ok");
+            Until(() => !Shows(words));
+        }
+    }
+
+    protected static void OpenGuild()
+    {
+        TapFooter("guild");
+        Reach("MyGuildTop");
+    }
+
+    /// <summary>Taps a button of the card that names a guild or a player.</summary>
+    protected static void TapOn(string name, Func<GuildListItemPresenter, Button> button) =>
+        Tap(button(All<GuildListItemPresenter>().First(card => card.GuildName.Text == name || card.User.UserName!.Name.Text == name)));
+
+    protected static void Choose(string field, string choice)
+    {
+        Tap(field);
+        Reach("SelectListPopup");
+        Tap(choice);
+    }
+
+    /// <summary>Lets the residents make up their minds.</summary>
+    protected void Deliberate()
+    {
+        Skip(ResidentGuilds.Deliberation);
+        Await(Server.CatchUpAsync());
+    }
+}
+
+internal sealed class GuildJourneys : GuildJourneysBase
+{
+    private static GuildTutorialStatus Lesson => ApplicationContext.Current.Tutorial!.GuildTutorialStatus;
+
+    [Journey(Traveller.Beginner)]
+    public void A_beginner_is_led_into_a_guild_and_greets_it()
+    {
+        TapFooter("guild");
+        Listen("各種好處", "一起參加公會戰");
+        Follow("適合你的公會吧");
+        Listen("方便參加");
+        See("IndependentRecommendQAEntryTimeScene");
+        Tap("19:00");
+        Tap("next");
+        See("IndependentRecommendQAScaleScene");
+        Tap("中型（6～10人）");
+        Tap("next");
+        Listen("選一個喜歡的");
+        See("IndependentRecommendGuild");
+        Assert.Equal("雲海列車長", All<GuildListItemPresenter>()[0].Model!.Name);
+        TapOn("雲海列車長", static card => card.ActionButton);
+        Agree("要申請加入", "加入雲海列車長了");
+        Listen("歡迎加入公會", "冒險、聊天", "從這裡參加", "時段是19:00");
+        Follow("打聲招呼");
+        Until(static () => Lesson == GuildTutorialStatus.GuildMaster);
+        Reach("MyGuildTop");
+        Type("input", "大家好");
+        Tap("send");
+        Read("大家好");
+        Wait(6);
+        Look("talk");
+        Assert.Equal(7, Guild.MemberNum.Value);
+    }
+
+    [Journey]
+    public void A_request_is_withdrawn_and_an_invitation_accepted()
+    {
+        TapFooter("guild");
+        See("IndependentTop");
+        Tap("search");
+        See("GuildSearchCondition");
+        Choose("atmosphere", "專注公會戰");
+        Reach("GuildSearchCondition");
+        Tap("search");
+        See("GuildSearch");
+        Tap(The<GuildListItemPresenter>().DetailButton);
+        Reach("OtherGuildTop");
+        Read("廟口守燈人");
+        Wait(1);
+        Look();
+        Tap("visitHistory");
+        Read("128次");
+        Tap("visitTop");
+        Tap("join");
+        Agree("要申請加入", "已申請加入");
+        Reach("OtherGuildTop");
+        Tap("leave");
+        Reach("GuildSearch");
+        Escape();
+        Reach("GuildSearchCondition");
+        Escape();
+        Reach("IndependentTop");
+        Tap("requests");
+        See("IndependentJoinRequests");
+        Tap("undo");
+        Agree("要取消加入", "已取消加入");
+        Read("目前沒有申請中的公會");
+        Deliberate();
+        Assert.Null(Ask(static guilds => guilds.Of(Uid)));
+
+        Reach("IndependentJoinRequests");
+        Escape();
+        Reach("IndependentTop");
+        Tap("friendGuilds");
+        See("FriendGuilds");
+        Escape();
+        Reach("IndependentTop");
+        Tap("seek");
+        Reach("RequestInviteUserSettingScene");
+        Type("comment", "晚上都在，會補血。");
+        Tap("start");
+        Agree("已開始徵求");
+        See("RequestInviteUserSettingScene");
+        Assert.False(The<GuildCall>().UpdateButton.Interactable);
+        Deliberate();
+        Escape();
+        See("IndependentTop");
+        Tap("invitations");
+        See("IndependentRecruitList");
+        Tap("undo");
+        Agree("要拒絕", "已拒絕");
+        Reach("IndependentRecruitList");
+        var name = The<GuildListItemPresenter>().Model!.Name;
+        Tap("action");
+        Agree($"要加入{name}", $"加入{name}了");
+        Reach("MyGuildTop");
+        Assert.Equal(name, Guild.Name.Value);
+        Assert.False(Ask(static guilds => guilds.All.Any(static guild => guild.Invites(Uid) || guild.IsAskedBy(Uid))));
+    }
+
+    [Journey]
+    public void A_guild_is_founded_and_finds_members()
+    {
+        Await(Server.TakeTurnAsync(Uid, static player => player.Section<GuildLessonState>().Guild = GuildTutorialStatus.AfterJoined));
+        ApplicationContext.Current.Tutorial!.GuildTutorialStatus = GuildTutorialStatus.AfterJoined;
+        TapFooter("guild");
+        Reach("IndependentTop");
+        Tap("create");
+        See("CreateGuild");
+        Type("guildName", "燈火旅團一二三四五六");
+        Choose("time1", "21:00");
+        Reach("CreateGuild");
+        Tap("create");
+        See("CreatedNewGuild");
+        Tap("guildTop");
+        Listen("你的公會成立了", "變更公會的設定", "在服務處", "從這裡參加", "時段是21:00", "組成聯盟");
+        Follow("開始招募夥伴");
+        See("MyGuildTop");
+        Assert.Equal(("燈火旅團一二三四", GuildTutorialStatus.End), (Guild.Name.Value, Lesson));
+
+        Tap("recruit");
+        Reach("RequestMemberSettingScene");
+        Type("comment", "一起點燈吧！");
+        Tap("start");
+        Agree("已開始招募");
+        See("RequestMemberSettingScene");
+        Deliberate();
+        Escape();
+        See("MyGuildTop");
+        Tap("requests");
+        See("JoinRequetsScene");
+        Tap("action");
+        Agree("加入公會嗎", "加入公會了");
+        Read("成員數 2/16");
+        Until(static () => All<GuildListItemPresenter>().Length == 1);
+        Reach("JoinRequetsScene");
+        Tap("undo");
+        Agree("要拒絕", "已拒絕");
+        Read("目前沒有入會申請");
+
+        Visit("invite", "InviteSearchConditionScene");
+        Tap("search");
+        See("InviteSearchScene");
+        Tap("action");
+        Agree("要邀請", "馬上就加入");
+        Assert.Equal(3, Guild.MemberNum.Value);
+        Reach("InviteSearchScene");
+        Escape();
+        Reach("InviteSearchConditionScene");
+        Type("userName", "麵線加辣");
+        Tap("searchName");
+        Reach("InviteSearchScene");
+        Tap("action");
+        Agree("要邀請麵線加辣", "已邀請麵線加辣");
+        Read("沒有符合條件的玩家");
+        Reach("InviteSearchScene");
+        Escape();
+
+        Visit("invited", "InviteListScene");
+        Tap("undo");
+        Agree("要取消對", "已取消對");
+        Read("目前沒有邀請中的玩家");
+        Visit("inviteFriend", "InviteFriend");
+        var friend = All<GuildListItemPresenter>()[0].User.UserName!.Name.Text;
+        Tap("action");
+        Agree($"要邀請{friend}");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Deliberate();
+        Assert.Equal(4, Ask(static guilds => guilds.Of(Uid)!.Members.Count));
+    }
+
+    [Journey]
+    public void A_master_runs_the_guild_hands_it_over_and_leaves()
+    {
+        LeadGuild(9002, 9003, 9008, 9019);
+        OpenGuild();
+        Wait(1);
+        Look();
+        Tap("like");
+        Until(static () => Guild.LikeNum.Value == 1);
+        Type("comment", "週末一起打石獅，請大家準時到。");
+        Tap("next");
+        Until(static () => Guild.Message.Value.StartsWith("週末", StringComparison.Ordinal));
+        foreach (var tab in (string[])["tabMember", "tabPet", "tabHistory"])
+        {
+            Tap(tab);
+            Wait(0.5f);
+            Look(tab);
+        }
+
+        Tap("moreHistory");
+        See("MoreBattleHistoryScene");
+        Escape();
+        Reach("MyGuildTop");
+        Tap("moreFeeds");
+        See("GuildFeedScene");
+        Escape();
+        OpenGuildAgain();
+
+        Tap("settings");
+        See("GuildSettings");
+        Type("guildName", "守夜人");
+        Choose("guildTitle", "一桌好茶");
+        Until(static () => Guild is { Name.Value: "守夜人", Title.Value.TitleId: 2 });
+        Reach("GuildSettings");
+        Tap("subMaster");
+        See("SelectUserListPopup");
+        Tap("action");
+        Agree("要任命房東", "職務變更了");
+        Reach("SelectUserListPopup");
+        Tap("back");
+        Reach("GuildSettings");
+        Tap("remove");
+        Reach("SelectUserListPopup");
+        Tap("action", 1);
+        Agree("要請麵線加辣", "已離開公會");
+        Read("4/16");
+        Reach("SelectUserListPopup");
+        Tap("back");
+        Reach("GuildSettings");
+        Tap("exit");
+        Agree("公會長無法退出");
+        Reach("GuildSettings");
+        Tap("master");
+        Agree("要選擇新的公會長");
+        Reach("SelectUserListPopup");
+        Tap("action");
+        Agree("移交給房東", "職務變更了");
+        See("GuildSettings");
+        Assert.False(Offers("breakUp"));
+        Tap("exit");
+        Agree("要退出公會", "已退出公會");
+        Reach("HomeMain");
+        Assert.Equal((9002u, false), Ask(static guilds => (guilds.Of(9002)!.MasterUid, guilds.Of(9002)!.Has(Uid))));
+        TapFooter("guild");
+        Reach("IndependentTop");
+
+        static void OpenGuildAgain()
+        {
+            Reach("MyGuildTop");
+            OpenGuild();
+        }
+    }
+
+    [Journey]
+    public void A_refused_change_is_taken_back_and_the_guild_broken_up()
+    {
+        LeadGuild(9002);
+        OpenGuild();
+        Tap("settings");
+        Reach("GuildSettings");
+        Type("guildName", "   ");
+        Tap("id");
+        Agree("請輸入公會名稱。");
+        Reach("GuildSettings");
+        Assert.Equal("燈火旅團", The<GuildSettingPresenter>().GuildName.Text);
+        Type("guildName", "最後一晚");
+        Tap("id");
+        Until(static () => Guild.Name.Value == "最後一晚");
+        Tap("breakUp");
+        Agree("要解散公會嗎", "真的要解散", "公會已解散");
+        Reach("HomeMain");
+        Assert.Null(Ask(static guilds => guilds.Of(9002)));
+    }
+
+    [Journey]
+    public void The_tour_of_a_new_member_is_skipped()
+    {
+        Await(Server.TakeTurnAsync(Uid, static player => player.Sections.Set(new GuildLessonState { Guild = GuildTutorialStatus.AfterJoined })));
+        (ApplicationContext.Current.Tutorial!.GuildTutorialStatus, ApplicationContext.Current.Tutorial.GuildBattleTutorialStatus) = (GuildTutorialStatus.AfterJoined, GuildBattleTutorialStatus.None);
+        JoinGuild(2);
+        TapFooter("guild");
+        Read("歡迎加入公會");
+        Wait(1);
+        Tap(The<TutorialSkipButtonPresenter>().SkipButton);
+        Wait(1);
+        Tap(The<TutorialSkipButtonPresenter>().ConfirmOkButton);
+        Read("介紹影片");
+        Reach("OkCancelPopUp");
+        Tap("cancel");
+        Reach("MyGuildTop");
+        Assert.Equal(GuildTutorialStatus.End, Lesson);
+        Tap("tabNavi");
+        Look("member");
+        Assert.False(Offers("recruit"));
+        Tap("create");
+        Agree("已加入公會的玩家無法使用");
+    }
+
+    [Journey]
+    public void A_player_who_is_alone_follows_the_suggestion()
+    {
+        LeadGuild();
+        Open(new GuildPromptPopupSceneArgs());
+        See("GuildPromptPopup");
+        Until(static () => The<GuildPromptBannersPresenter>().CurrentIndex == 1);
+        Wait(0.5f);
+        Tap(The<GuildPromptBannersPresenter>().Swipes);
+        See("HelpPopup");
+        Escape();
+        Reach("GuildPromptPopup");
+        Tap("another");
+        Tap("action");
+        Agree("就會解散", "要申請加入雲海列車長", "加入雲海列車長了");
+        Reach("MyGuildTop");
+        Assert.DoesNotContain("燈火旅團", Ask(static guilds => guilds.All.Select(static guild => guild.Name).ToArray()));
+    }
+
+    /// <summary>Goes from one of the office's screens to another.</summary>
+    private void Visit(string button, string scene)
+    {
+        Until(static () => Eyes.IsCalm);
+        Escape();
+        Reach("MyGuildTop");
+        Tap(button);
+        See(scene);
+    }
+
+    private void Listen(params string[] messages)
+    {
+        foreach (var words in messages)
+        {
+            Read(words);
+            Watch("lesson", 1);
+            Until(() =>
+            {
+                Tap(new System.Numerics.Vector2(320, 20));
+                return !Shows(words);
+            });
+        }
+    }
+
+    /// <summary>Leafs through the summaries that come first, and taps what the lesson points at.</summary>
+    private void Follow(string words)
+    {
+        Until(() =>
+        {
+            if (Eyes.IsCalm && Eyes.Scene?.SceneName is "TutorialSummaryPopup" or "UnbuiltArea")
+            {
+                Escape();
+            }
+
+            return Shows(words);
+        });
+        Watch("lesson", 1);
+        Tap(All<TutorialNavigator>().First(static guide => guide.IsStepVisible).CurrentStep!.GetComponentInChildren<SwapContainerElement>()!.TargetElement!);
+    }
+}
