@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Server;
 using Solvane.Share.Enums;
 

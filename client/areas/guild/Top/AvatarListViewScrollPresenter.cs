@@ -78,7 +78,7 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
             view.ShowUser(users.Length > 1 || number == 0 ? user : null);
             view.Tint = new(light, light, light, Math.Clamp(4 - (3 * distance), 0, 1));
             element.Width.Value = element.Height.Value = Length.FromAbsolute(float.Lerp(CenterSize, SideSize, Math.Min(distance, 1)));
-            element.Margin.Value = new(Length.FromAbsolute(shift), default, Length.FromAbsolute(-shift), default);
+            element.Margin.Value = new(shift, 0, -shift, 0);
         }
     }
 }
