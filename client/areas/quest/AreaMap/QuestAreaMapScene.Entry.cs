@@ -1,0 +1,201 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Scenario.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Share.Responses.Quest;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+// Coming and going: all that the player is shown on arrival, and where they are led afterwards.
+public sealed partial class QuestAreaMapScene
+{
+    public const string QuestAreaMapEnter = nameof(QuestAreaMapEnter);
+    public const string QuestAreaMapLeave = nameof(QuestAreaMapLeave);
+
+    /// <summary>Its chapter is announced by the tutorial.</summary>
+    private const int FirstAreaId = 10101;
+    private const int FirstStoryId = 101010101;
+    private const int ReviewQuestId = 101020103;
+
+    private readonly SerialDisposable arrival = new();
+
+    /// <summary>The arguments with which the player came last.</summary>
+    private QuestAreaMapSceneArgs? arrived;
+
+    /// <summary>Title bar, header and footer are the map's own.</summary>
+    private bool hasFrame;
+
+    /// <summary>Where the player goes when the arrival is over, if they don't stay.</summary>
+    private Func<IObservable<Unit>>? onward;
+
+    private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
+
+    private IEnumerable<MainQuestTriggerArticleMasterResponse> DueArticles => MainQuestTriggerArticleMasterCache.All
+        .Where(article => logic.QuestContext.UserMainQuestTriggerArticle.ByTriggerId.GetValueOrDefault(article.TriggerId) is { IsRequiredRead: true });
+
+    private bool IsReviewDue => !Tutorial.IsReviewTutorialStatusEnd
+        && Args is { ChallengedQuestId: ReviewQuestId, ChallengedDIfficulty: QuestDifficulty.Normal }
+        && logic.QuestContext.GetUserQuestStatus(ReviewQuestId, QuestDifficulty.Normal).IsCleared;
+
+    private UserGuildPromptResponse? DueGuildPrompt => Tutorial is { IsReviewTutorialStatusEnd: true, IsMainTutorialEnd: true } ? userGuildPromptResponse : null;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (stayVisible && (IsBackground || (hasFrame && !IsArrival(options))))
+        {
+            return base.Enter(stayVisible, options);
+        }
+
+        hasFrame = !IsBackground;
+        Titlebar.Instance.IsSmallText.Value = hasFrame;
+        UIParent.ShowInPlace(false);
+        if (IsArrival(options))
+        {
+            arrived = Args;
+            logic.CloseInput();
+            return base.Enter(false, options).Do(_ =>
+            {
+                arrival.Disposable = null;
+                arrival.Disposable = logic.WithoutInput(EnterCoreYield).Concat(Observable.Defer(GoOnAsync)).Subscribe();
+            });
+        }
+
+        CanUserInput.Value = hasFrame;
+        QuestAreaMapFieldPresenter.PlayBgm();
+        return (stayVisible ? Observable.ReturnUnit() : Observable.FromRoutine(QuestAreaMapFieldPresenter.BuildAreaMapField).Do(_ => QuestAreaMapFieldPresenter.PlayBalloons()))
+            .SelectMany(_ => base.Enter(false, options))
+            .SelectMany(_ => hasFrame ? PlayUiAnimationEnterAsync() : Observable.ReturnUnit());
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        Preferences.Flush();
+        if (stayVisible && !(hasFrame && IsBackground))
+        {
+            return base.Leave(stayVisible, options);
+        }
+
+        var buttons = hasFrame ? SceneShared.TriggerBroker.Publish(QuestAreaMapLeave).Do(_ => UIParent.ShowInPlace(false)) : Observable.ReturnUnit();
+        (hasFrame, Titlebar.Instance.IsSmallText.Value) = (false, false);
+        var left = Observable.WhenAll(buttons, base.Leave(stayVisible, options), stayVisible ? Footer.Instance.Hide(options) : Observable.ReturnUnit());
+        return stayVisible ? left : left.SelectMany(_ => Observable.FromRoutine(QuestAreaMapFieldPresenter.CacheOrDelete));
+    }
+
+    private static IObservable<Unit> HideCoverAsync() => LoadingDisplay.GetSceneChange().Hide();
+
+    /// <summary>The player comes from elsewhere: not back, nor out of a popup or the list of a symbol.</summary>
+    private bool IsArrival(NavigationOptions options) => Args != arrived
+        && (options & (NavigationOptions.NavigateBack | NavigationOptions.KeepCurrent)) == 0
+        && Args.CalledFrom is not (QuestAreaMapCalledFrom.QuestSelection or QuestAreaMapCalledFrom.QuestSelectionBackButton);
+
+    private IEnumerator EnterCoreYield()
+    {
+        var (args, map) = (Args, QuestAreaMapFieldPresenter);
+        onward = null;
+        if (logic.GetUnlockedChapterNumber() is not null || logic.GetUnlockedSectionNo().Length > 0)
+        {
+            map.StopBgm();
+        }
+        else
+        {
+            map.PlayBgm();
+        }
+
+        if (logic.AreaId != FirstAreaId)
+        {
+            yield return map.PlayChapterUnlockEffect(args.LoadingDisplay!);
+        }
+
+        yield return map.BuildAreaMapField();
+        if (!IsOnlyPassing(args))
+        {
+            yield return HideCoverAsync().ToWait();
+        }
+
+        yield return QuestFirstRewardPopup.PopupFirstRewards(args.FirstRewards);
+        logic.CloseInput();
+        yield return logic.NavigateToOpeningHardAreaPopupAsync().ToWait();
+        logic.CloseInput();
+        if (ApplicationContext.Current.ServiceStatus != ServiceStatus.CBT)
+        {
+            yield return PlayTriggerPopupsCoroutine();
+        }
+
+        if (onward is not null)
+        {
+            logic.ClearUserQuestUnlockStatus();
+            yield break;
+        }
+
+        yield return map.PlayUnlockEffects();
+        map.PlayBgm();
+        onward = FindWayOn(args);
+    }
+
+    /// <summary>There is nothing to see on the way to a symbol's quests, so that the map can stay covered.</summary>
+    private bool IsOnlyPassing(QuestAreaMapSceneArgs args) => args is { SelectionGroup: not null, FirstRewards: [] }
+        && !QuestAreaMapFieldPresenter.IsExistMapEventInEditData(logic.GetUnlockedQuestIds())
+        && logic.GetUnlockedGroups().Length + logic.GetUnlockedTreasures().Length == 0
+        && !DueArticles.Any()
+        && !IsReviewDue
+        && Tutorial.MainTutorialStatus is not (MainTutorialStatus.Battle2 or MainTutorialStatus.Battle3 or MainTutorialStatus.Battle4);
+
+    /// <summary>A link that the player follows in an article ends the arrival.</summary>
+    private IEnumerator PlayTriggerPopupsCoroutine()
+    {
+        foreach (var article in DueArticles.ToArray())
+        {
+            var help = new HelpPopupSceneArgs(article.ArticleId, isContactUs: false) { IsArticleOnlyByHelp = true, IsExWithNoTrigger = true };
+            var answer = NavigationService.Current.PopupAsync<SolvanePopupResult>(help).ToWait();
+            yield return answer;
+            logic.CloseInput();
+            yield return logic.QuestContext.UserMainQuestTriggerArticle.MarkMainQuestTriggerArticleReadAsync(article.TriggerId).ToWait();
+            if (answer.Result?.Value is IObservable<Unit> link)
+            {
+                onward = () => link;
+                yield break;
+            }
+        }
+
+        if (IsReviewDue)
+        {
+            yield return NavigationService.Current.ShowPopupAsync(new ReviewPopupSceneArgs()).ToWait();
+            logic.CloseInput();
+            yield return Tutorial.UpdateNextReviewTutorialStatus().ToWait();
+        }
+    }
+
+    private Func<IObservable<Unit>>? FindWayOn(QuestAreaMapSceneArgs args)
+    {
+        if (Tutorial.MainTutorialStatus <= MainTutorialStatus.FirstStory)
+        {
+            return static () => NavigationService.Current.NavigateAsync(new ScenarioPlayerSceneArgs(FirstStoryId, QuestDifficulty.Normal, null, isPlayback: false));
+        }
+
+        if (args.SelectionGroup is { } group)
+        {
+            return () => logic.NavigateToQuestSelectionAsync(group, DueGuildPrompt).SelectMany(static _ => HideCoverAsync());
+        }
+
+        return logic.GetUnlockedNextAreaId() is { } next && (logic.Difficulty.Value == QuestDifficulty.Normal || next.Difficulty == QuestDifficulty.Normal)
+            ? () => NavigationService.Current.NavigateAsync(new QuestWorldMapSceneArgs(logic.Place.WorldId) { UnlockedAreaId = next.AreaId }, SceneStackOperation.Clear)
+            : null;
+    }
+
+    private IObservable<Unit> GoOnAsync() => onward?.Invoke() ?? PlayUiAnimationEnterAsync().SelectMany(_ =>
+        TutorialAreaMap.IsTutorial ? new TutorialAreaMap(Transform, TutorialNavigatorPrefab).NavigateTutorial()
+        : DueGuildPrompt is { } prompt ? GuildPromptModel.AutoOpenInQuestAreaMap(prompt)
+        : Observable.ReturnUnit());
+
+    private IObservable<Unit> PlayUiAnimationEnterAsync()
+    {
+        UIParent.ShowInPlace(true);
+        return SceneShared.TriggerBroker.Publish(QuestAreaMapEnter);
+    }
+}

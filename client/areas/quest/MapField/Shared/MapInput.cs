@@ -1,0 +1,27 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Camp.Scenes;
+
+namespace Solvane.Quorin.Areas.Quest.Scripts;
+
+/// <summary>Shuts a map, and the header and footer around it, while something is shown on it.</summary>
+internal static class MapInput
+{
+    public static void Close(IReactiveProperty<bool> canUserInput)
+    {
+        canUserInput.Value = false;
+        CampCommonScene.Instance?.DisableCanUserInput();
+    }
+
+    /// <summary>However the routine ends, the player gets the input back.</summary>
+    public static IObservable<Unit> RunWithout(IReactiveProperty<bool> canUserInput, Func<IEnumerator> routine) => Observable
+        .Defer(() =>
+        {
+            Close(canUserInput);
+            return Observable.FromRoutine(routine);
+        })
+        .Ensure(() =>
+        {
+            canUserInput.Value = true;
+            CampCommonScene.Instance?.EnableCanUserInput();
+        });
+}

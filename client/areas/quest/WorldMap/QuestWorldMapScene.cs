@@ -1,0 +1,83 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Quest.Presenters.WorldMap;
+using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts.WorldMap;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>The whole world at a glance, with a way into each area that is open.</summary>
+public sealed class QuestWorldMapScene : CampSceneBase
+{
+    private WorldMapLogic logic = null!;
+
+    [Stored]
+    public QuestWorldMapFieldPresenter WorldMapFieldPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool IsMiniHeader => true;
+
+    public override bool HasTitlebar => false;
+
+    private QuestWorldMapSceneArgs Args => (QuestWorldMapSceneArgs)RawArg!;
+
+    private int? LastAreaId => QuestUserPlaceRecord.UserLastPlace is { } place && (place.WorldId ?? logic.WorldId) == logic.WorldId ? place.AreaId : null;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        logic = new WorldMapLogic(CanUserInput).AddTo(LifetimeDisposables);
+        logic.ChangeWorldMap(Args.WorldId, Args.UnlockedAreaId, Args.Difficulty);
+        return base.PrepareAsync();
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            logic.ChangeWorldMap(Args.WorldId, options.HasFlag(NavigationOptions.NavigateBack) ? null : Args.UnlockedAreaId, Args.Difficulty);
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible ? base.Enter(stayVisible, options) : logic.BuildAsync()
+        .Do(_ => WorldMapFieldPresenter.PlayCurrentAreaSignEffect(LastAreaId))
+        .SelectMany(_ => Observable.WhenAll(Args.LoadingDisplay!.Hide(), base.Enter(stayVisible, options)))
+        .Do(_ => RevealUnlockedArea());
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        Preferences.Flush();
+        return stayVisible ? base.Leave(stayVisible, options) : base.Leave(stayVisible, options).Do(_ => WorldMapFieldPresenter.SuspendMapFieldInstance());
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        LastAreaId is { } area ? NavigateAreaMap(area) : NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear);
+
+    protected override bool CanGlobalBackCore() => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true };
+
+    protected override string? GetSceneTitleCore() => logic.WorldName.Value;
+
+    protected override void InitializeCore()
+    {
+        WorldMapFieldPresenter.Initialize(logic, SceneShared);
+        BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+    }
+
+    private void RevealUnlockedArea()
+    {
+        if (logic.UnlockedArea is { } area)
+        {
+            MapInput.RunWithout(CanUserInput, WorldMapFieldPresenter.PlayUnlockEffects).Concat(Observable.Defer(() => NavigateAreaMap(area))).Subscribe().AddTo(LifetimeDisposables);
+        }
+    }
+
+    private IObservable<Unit> NavigateAreaMap(int areaId) => NavigationService.Current.NavigateAsync(
+        new QuestAreaMapSceneArgs(logic.WorldId!.Value, areaId, logic.QuestContext.GetUserDifficultyRecord(logic.WorldId.Value, areaId)) { QuestJoiningRoomId = Args.QuestJoiningRoomId },
+        SceneStackOperation.Clear);
+}
