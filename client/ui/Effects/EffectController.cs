@@ -131,6 +131,8 @@ public partial class EffectController : TalmetBehaviour
                 Stop(false);
                 Play();
                 break;
+            case EffectEndActionType.Stay:
+                break;
             case EffectEndActionType.Deactivate:
                 SceneObject.SetActive(false);
                 break;

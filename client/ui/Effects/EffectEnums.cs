@@ -17,6 +17,9 @@ public enum EffectEndActionType
 
     /// <summary>Begins again.</summary>
     Loop = 2,
+
+    /// <summary>Only tells so. For things that stay, whose clips say when a movement is over.</summary>
+    Stay = 3,
 }
 
 /// <summary>What decides how long an effect lives.</summary>

@@ -1,5 +1,5 @@
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Responses.General;
+using Solvane.Share.Responses.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.AreaMap;
 

@@ -32,7 +32,7 @@ public sealed class AreaMapView : TalmetBehaviour
         {
             var pool = new InstancePool<SymbolAttachment>(poolParent, template, name);
             pool.OnCreateInstanceAsObservable().Subscribe(piece => piece.Initialize(logic, mapField.MapCamera));
-            pool.OnReleaseInstanceAsObservable().Subscribe(static piece => piece.Release());
+            pool.OnReleaseInstanceAsObservable().Subscribe(static piece => piece.Detach());
             return pool;
         }
     }

@@ -33,7 +33,7 @@ public abstract class SymbolAttachment : TalmetBehaviour
         Follow();
     }
 
-    public void Release() => symbolObject = null;
+    public void Detach() => symbolObject = null;
 
     protected abstract void Show(SymbolObject symbol, QuestState state);
 
