@@ -34,10 +34,8 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
     public InitialUserDataResponse Everything(Player player) => hooks.Fill(player, new InitialUserDataResponse
     {
         UserResponse = User(player),
-        UserMainQuestAreaMapTreasureResponse = [],
         UserBlackListIds = [],
         UserLobbyInvitationTextResponses = [],
-        UserMainQuestTriggerArticleResponses = [],
         UserGuildPromptResponses = [],
     });
 

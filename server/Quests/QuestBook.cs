@@ -40,6 +40,9 @@ internal sealed class QuestBook
     /// <summary>Where a group stands on the map. None for an event.</summary>
     public MainQuestMasterResponse? SymbolOf(int groupId) => symbols.GetValueOrDefault(groupId);
 
+    /// <summary>None for a quest that is on no map.</summary>
+    public MapKey? MapOf(QuestKey quest) => Find(quest) is { } entry && SymbolOf(entry.GroupId) is { } symbol ? new(symbol.WorldId, symbol.AreaId, quest.Difficulty) : null;
+
     /// <summary>The main quests of the public symbols, in the order of the story.</summary>
     public IEnumerable<QuestEntry> Road(QuestDifficulty difficulty) =>
         from entry in entries.Values
@@ -49,7 +52,8 @@ internal sealed class QuestBook
         select entry;
 
     /// <summary>
-    /// What a first clear opens: the next quest of the group, else of the road. The end of an area also opens that area on the next difficulty.
+    /// What a first clear opens: the next quest of the group, else of the road. The end of an area opens that area on the next difficulty,
+    /// and only on the first difficulty the next area.
     /// </summary>
     public IEnumerable<QuestEntry> After(QuestEntry quest)
     {
@@ -60,8 +64,12 @@ internal sealed class QuestBook
         }
 
         next = Road(quest.Key.Difficulty).SkipWhile(other => other != quest).Skip(1).FirstOrDefault();
-        var harder = next is not null && IsInArea(next) ? null : Road(quest.Key.Difficulty + 1).FirstOrDefault(IsInArea);
-        return new[] { next, harder }.OfType<QuestEntry>();
+        if (next is not null && IsInArea(next))
+        {
+            return [next];
+        }
+
+        return new[] { quest.Key.Difficulty == QuestDifficulty.Normal ? next : null, Road(quest.Key.Difficulty + 1).FirstOrDefault(IsInArea) }.OfType<QuestEntry>();
 
         bool IsInArea(QuestEntry other) => SymbolOf(other.GroupId) is { } place && (place.WorldId, place.AreaId) == (symbol.WorldId, symbol.AreaId);
     }

@@ -6,7 +6,7 @@ using Solvane.Share.Responses.User;
 namespace Solvane.Server;
 
 /// <summary>What it costs to enter a quest battle. The check only notes the player's choice; it is paid when a field has taken them.</summary>
-internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests events, Ranks ranks, Possessions possessions, Calendar calendar) : IFills<UserResponse>
+internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests events, RareMonsters monsters, Ranks ranks, Possessions possessions, Calendar calendar) : IFills<UserResponse>
 {
     private const int DailyBoosts = 3;
     private const int HighestBoost = 10;
@@ -125,6 +125,11 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         if (book.SymbolOf(quest.Entry.GroupId) is not null)
         {
             return (player.ProgressOf(quest.Key) is null ? QuestApStatus.ClosedEventQuest : QuestApStatus.Enough, false, false);
+        }
+
+        if (monsters.IsMonsterQuest(quest.Key))
+        {
+            return (monsters.Of(player)?.Row.Quest == quest.Key ? QuestApStatus.Enough : QuestApStatus.ClosedEventQuest, false, false);
         }
 
         var group = Array.Find(events.Of(player), group => group.QuestGroupId == quest.Entry.GroupId);

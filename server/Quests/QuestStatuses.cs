@@ -9,6 +9,9 @@ internal sealed class QuestStatuses(QuestProgressTables tables, QuestBook book, 
     /// <summary>Leaves a veteran the end of the last chapter.</summary>
     private const double StoryShare = 0.7;
 
+    /// <summary>The tutorial leads through this symbol.</summary>
+    private const int LastLessonGroupId = 1010103;
+
     public static UserQuestStatusResponse[] Of(Player player) => [.. player.Quests.Select(quest => new UserQuestStatusResponse
     {
         QuestId = quest.QuestId,
@@ -18,17 +21,18 @@ internal sealed class QuestStatuses(QuestProgressTables tables, QuestBook book, 
     })];
 
     public void Equip(Player player) =>
-        player.Quests.AddRange(tables.NewPlayerQuest.Select(static row => new QuestProgress { QuestId = row.QuestId, Difficulty = row.Difficulty, State = row.State }));
+        player.Quests.AddRange(tables.NewPlayerQuest.Select(static row => new QuestProgress { QuestId = row.QuestId, Difficulty = row.Difficulty, State = row.State, IsUnseen = true }));
 
-    /// <summary>The story as far as it was meant for lower ranks, and every event quest that the rank could try. Nothing is paid for it.</summary>
+    /// <summary>The story through the tutorial and as far as it was meant for lower ranks, and every event quest that the rank could try. Nothing is paid for it.</summary>
     public void Grow(Player player, Growth growth)
     {
         var rank = ranks.Of(player).Level;
-        foreach (var quest in book.Road(QuestDifficulty.Normal).TakeWhile(quest => book.FindBattle(quest.Key) is not { } battle || battle.Terms.AppropriateRank < rank * StoryShare))
+        foreach (var quest in book.Road(QuestDifficulty.Normal).TakeWhile(quest => quest.GroupId <= LastLessonGroupId || RankOf(quest) < rank * StoryShare))
         {
-            foreach (var key in book.After(quest).Select(static next => next.Key).Prepend(quest.Key).Where(key => clears.Open(player, key)))
+            foreach (var next in book.After(quest).Prepend(quest))
             {
-                player.ProgressOf(key)!.IsUnseen = false;
+                clears.Open(player, next.Key);
+                player.ProgressOf(next.Key)!.IsUnseen = false;
             }
 
             player.ProgressOf(quest.Key)!.State = QuestState.Clear;
@@ -41,4 +45,7 @@ internal sealed class QuestStatuses(QuestProgressTables tables, QuestBook book, 
     }
 
     public void Fill(Player player, InitialUserDataResponse record) => record.UserQuestStatusResponse = Of(player);
+
+    /// <summary>A story goes with the first battle of its symbol.</summary>
+    private int RankOf(QuestEntry quest) => (book.FindBattle(quest.Key) ?? book.Battles.First(battle => battle.Entry.GroupId == quest.GroupId)).Terms.AppropriateRank;
 }

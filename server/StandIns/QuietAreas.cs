@@ -7,7 +7,6 @@ using Solvane.Share.Responses.Concierge;
 using Solvane.Share.Responses.Home;
 using Solvane.Share.Responses.Mission;
 using Solvane.Share.Responses.PanelMission;
-using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Server;
 
@@ -15,7 +14,7 @@ namespace Solvane.Server;
 [StandIn]
 internal sealed class QuietAreas :
     IAnswers<IMission>, IAnswers<IPanelMission>, IAnswers<IBazaar>,
-    IAnswers<IColosseum>, IAnswers<IConcierge>, IAnswers<IQuiz>, IAnswers<IHome>
+    IAnswers<IColosseum>, IAnswers<IConcierge>, IAnswers<IHome>
 {
     public EventBannerResponse[] GetEventBannerResponsesAsync() => [];
 
@@ -31,6 +30,4 @@ internal sealed class QuietAreas :
     public ColosseumRankingBattleHomeInfoResponse? GetHomeInfoAsync() => null;
 
     public IConciergeRecommendActionResponse? GetRecommendActionAsync() => null;
-
-    public QuizStatusResponse GetUserQuizStatusAsync() => new() { CurrentQuizId = -1, CompleteQuizIds = [] };
 }

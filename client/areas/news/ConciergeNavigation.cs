@@ -1,3 +1,4 @@
+using Assets.Scripts.Areas.Quiz.Scenes;
 using Solvane.Quorin.Areas.Book.Scripts.BookTop;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
@@ -21,6 +22,7 @@ public static class ConciergeNavigation
         null => throw new ArgumentNullException(nameof(response)),
         ConciergeRecommendNewsResponse recommendation => OpenAbove(new NewsDetailPopupSceneArgs(new(recommendation.News))),
         ConciergeRecommendQuizResponse { QuizId: -1 } => Observable.Return(Unit.Default),
+        ConciergeRecommendQuizResponse quiz => NavigationService.Current.NavigateAsync(new QuizStartPopupSceneArgs(quiz.QuizId), keepCurrentScene: true),
         _ => NavigateAsync(response.Action),
     };
 
@@ -59,7 +61,6 @@ public static class ConciergeNavigation
         AccessoryBookReward => "飾品圖鑑",
         ConciergeRecommendAction.Shop or FlexShop or BeginnerCheerPack or GoisuShop => "商店",
         LockedAccessorySlot or UnsetAccessorySlot => "牌組編成",
-        Quiz => "猜謎",
         NiceToMeetYou => "自我介紹",
         AccountFederation => "資料備份",
         LookBackScenario => "劇情回顧",

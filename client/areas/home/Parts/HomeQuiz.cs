@@ -1,3 +1,5 @@
+using Assets.Scripts.Areas.Quiz.Scenes;
+using Assets.Scripts.Areas.Quiz.Scripts;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
@@ -20,19 +22,19 @@ public sealed class HomeQuiz
 
     public Sprite? BannerImageSprite { get; private set; }
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => new SolvaneClient().Quiz.GetUserQuizStatusAsync().SelectMany(reply =>
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => QuizModel.GetCurrentQuizId().SelectMany(quizId =>
     {
-        var isAnother = reply.CurrentQuizId != currentQuizId;
-        currentQuizId = reply.CurrentQuizId;
+        var isAnother = quizId != currentQuizId;
+        currentQuizId = quizId;
         IsQuizComplete.SetValueAndForceNotify(currentQuizId < 0);
         return IsQuizComplete.Value || (BannerImageSprite is not null && !isAnother) ? Observable.ReturnUnit() : LoadBannerImage();
     });
 
     /// <summary>The quiz may have a picture of its own.</summary>
-    public IObservable<Unit> LoadBannerImage() => new SolvaneClient().Quiz.GetQuizMasterAsync(currentQuizId)
-        .SelectMany(static quiz => quiz.BannerImage?.LoadSpriteAsync() ?? banner.LoadAsync())
+    public IObservable<Unit> LoadBannerImage() => QuizModel.GetModel(currentQuizId)
+        .SelectMany(static quiz => quiz.Master.BannerImage?.LoadSpriteAsync() ?? banner.LoadAsync())
         .Do(sprite => BannerImageSprite = sprite)
         .ToUnit();
 
-    public IObservable<Unit> NavigateAsync() => currentQuizId < 0 ? Observable.ReturnUnit() : HomeParts.NavigateToUnbuilt("猜謎");
+    public IObservable<Unit> NavigateAsync() => currentQuizId < 0 ? Observable.ReturnUnit() : NavigationService.Current.NavigateAsync(new QuizStartPopupSceneArgs(currentQuizId), keepCurrentScene: true);
 }

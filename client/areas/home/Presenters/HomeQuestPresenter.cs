@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Home;
 
@@ -48,7 +50,7 @@ public sealed class HomeQuestPresenter : SolvanePresenterBase<HomeQuest>
         QuestButton.SubscribeClick(sceneShared.CanUserInput, () =>
         {
             HomeQuestButton.Twinkle();
-            return HomeParts.NavigateToUnbuilt("區域地圖");
+            return QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home);
         }).AddTo(LifetimeDisposables);
     }
 }

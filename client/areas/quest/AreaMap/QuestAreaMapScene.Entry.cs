@@ -122,7 +122,7 @@ public sealed partial class QuestAreaMapScene
         logic.CloseInput();
         yield return logic.NavigateToOpeningHardAreaPopupAsync().ToWait();
         logic.CloseInput();
-        if (ApplicationContext.Current.ServiceStatus != ServiceStatus.CBT)
+        if (ApplicationContext.Current.ServiceStatus?.ServiceStatus != ServiceStatus.CBT)
         {
             yield return PlayTriggerPopupsCoroutine();
         }
@@ -152,7 +152,7 @@ public sealed partial class QuestAreaMapScene
         foreach (var article in DueArticles.ToArray())
         {
             var help = new HelpPopupSceneArgs(article.ArticleId, isContactUs: false) { IsArticleOnlyByHelp = true, IsExWithNoTrigger = true };
-            var answer = NavigationService.Current.PopupAsync<SolvanePopupResult>(help).ToWait();
+            var answer = NavigationService.Current.NavigateWithWaitResultAsync<SolvanePopupResult>(help, keepCurrentScene: true).ToWait();
             yield return answer;
             logic.CloseInput();
             yield return logic.QuestContext.UserMainQuestTriggerArticle.MarkMainQuestTriggerArticleReadAsync(article.TriggerId).ToWait();

@@ -12,7 +12,7 @@ public static class QuestOpeningHardAreaPopup
         var harder = Array.FindAll(userQuestUnlockedAreaResponses, static area => area.Difficulty != QuestDifficulty.Normal);
         return harder.Length == 0
             ? Observable.ReturnUnit()
-            : harder.Select(static area => new SolvaneClient().Quest.MarkAsSeenAreaMapUnlockAsync(area.WorldId, area.AreaId, area.Difficulty)).Concat().TakeLast(1)
+            : harder.Select(static area => new SolvaneClient().Quest.MarkAsSeenAreaMapUnlockAsync(area.WorldId, area.AreaId, area.Difficulty).ToUnit()).Concat().TakeLast(1)
                 .SelectMany(_ => NavigationService.Current.ShowMessagePopUpAsync(Term.Quest.OpeningHardAreaTitle.GetTerm(), string.Join('\n', harder.Select(Describe))))
                 .ToUnit();
     }

@@ -1,5 +1,5 @@
 using System.Collections;
-using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.AreaMap;
 using Solvane.Quorin.Data.Quest;

@@ -58,7 +58,7 @@ public sealed class SymbolNumber : SymbolAttachment
     public Text NameText { get; set; } = null!;
 
     protected override void Show(SymbolObject symbol, QuestState state) =>
-        (NumberText.Text, NameText.Text) = ($"{symbol.SymbolNo}", QuestGroupMasterCache.ByQuestGroupId[symbol.GroupId!.Value].Name);
+        (NumberText.text, NameText.text) = ($"{symbol.SymbolNo}", QuestGroupMasterCache.ByQuestGroupId[symbol.GroupId!.Value].Name);
 }
 
 /// <summary>Says that a symbol's quests are cleared, or all their missions too.</summary>

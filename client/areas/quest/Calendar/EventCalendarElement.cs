@@ -1,0 +1,42 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Features.UI.Notification;
+using Solvane.Share.Responses.Quest;
+using Talmet.Quorin.Reactive;
+
+namespace Solvane.Quorin.Areas.Quest.Scripts.EventCalendar;
+
+/// <summary>One time that an event is on. The player can ask to be reminded of it.</summary>
+public sealed class EventCalendarElement(EventCalendarResponse response)
+{
+    public LazyObservable<Sprite?> TagImage { get; } = QuestSprites.Lazily(response.TagImage);
+
+    public LazyObservable<Sprite?> IconImage { get; } = QuestSprites.Lazily(response.IconImage);
+
+    public ReactiveProperty<bool> IsReserved { get; } = new(response.IsReserved);
+
+    public string EventName => response.EventName;
+
+    public string RecommendedPowerText => response.RecommendedPowerText;
+
+    public bool IsShowDetailButton => response is { ArticleType: not null, ArticleId: not null };
+
+    /// <summary>An end on a later day isn't told.</summary>
+    public string DateText => EventCalendarModel.Describe(response.From, $" {response.From:HH:mm}" + (response.From.Date == response.To.Date ? $"～{response.To:HH:mm}" : ""));
+
+    public IObservable<Unit> ShowDetailAsync() => response is { ArticleType: EventCalendarArticleType.Article, ArticleId: { } article }
+        ? NavigationService.Current.ShowPopupAsync(new HelpPopupSceneArgs(article, isContactUs: false))
+        : Observable.ReturnUnit();
+
+    public IObservable<Unit> ReserveOrCancelAsync()
+    {
+        var quests = new SolvaneClient().Quest;
+        return (IsReserved.Value ? quests.CancelEventCalendarAsync(response.EventId, response.From) : quests.ReserveEventCalendarAsync(response.EventId, response.From)).Do(code =>
+        {
+            if (code is EventQuestReservationResultCode.ReservationSucceeded or EventQuestReservationResultCode.CancellationSucceeded)
+            {
+                IsReserved.Value = code == EventQuestReservationResultCode.ReservationSucceeded;
+                GeneralNotification.Instance.PushQuestLocalNotifications(fourcePush: true);
+            }
+        }).ToUnit();
+    }
+}

@@ -1,0 +1,31 @@
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Quest.Presenters.EventCalendar;
+using Solvane.Quorin.Areas.Quest.Scripts.EventCalendar;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>Which events are on in the coming days.</summary>
+public sealed class EventCalendarScene : QuestSceneBase<EventCalendarSceneArgs>
+{
+    private readonly EventCalendarModel model = new();
+
+    [Stored]
+    public EventCalendarPagingPresenter Paging { get; set; } = null!;
+
+    [Stored]
+    public EventCalendarListPresenter EventCalendarList { get; set; } = null!;
+
+    public override bool IsMiniHeader => true;
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType) : Navigation.NavigateAsync(new HomeSceneArgs());
+
+    protected override IObservable<Unit> ResetAsync() => model.ResetAsync(Args);
+
+    protected override void InitializeCore()
+    {
+        Paging.Initialize(model, SceneShared);
+        EventCalendarList.Initialize(model.ItemsOnCurrentPage, SceneShared);
+    }
+}

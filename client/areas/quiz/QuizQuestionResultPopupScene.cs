@@ -1,0 +1,80 @@
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Effect;
+
+namespace Assets.Scripts.Areas.Quiz.Scenes;
+
+/// <summary>Says whether an answer was right, and why. After the last of a faultless quiz it celebrates.</summary>
+public sealed class QuizQuestionResultPopupScene : SolvanePopupSceneBase
+{
+    private const int EffectOrder = 2000;
+    private const float ReadingTime = 1;
+
+    private SceneObject resultEffect = null!;
+
+    /// <summary>Waits for its turn.</summary>
+    private SceneObject? completeEffect;
+
+    [Stored]
+    public TextElement ResultText { get; set; } = null!;
+
+    [Stored]
+    public UIElement TextPanel { get; set; } = null!;
+
+    [Stored]
+    public Button OkButton { get; set; } = null!;
+
+    /// <summary>The effects stay on its middle.</summary>
+    [Stored]
+    public PanelBase EffectPanel { get; set; } = null!;
+
+    [Stored]
+    public Transform EffectRoot { get; set; } = null!;
+
+    private QuizQuestionResultPopupSceneArgs Args => (QuizQuestionResultPopupSceneArgs)RawArg!;
+
+    public override IObservable<Unit> PrepareAsync() => Observable
+        .WhenAll(
+            LoadAsync(Args.IsCorrect ? "VfxQuizCorrect" : "VfxQuizIncorrect").Do(effect => resultEffect = effect).ToUnit(),
+            Args.IsComplete ? LoadAsync("VfxQuizComplete").Do(effect => completeEffect = effect).ToUnit() : Observable.ReturnUnit())
+        .SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible ? base.Enter(stayVisible, options) : base.Enter(stayVisible, options).Do(_ =>
+    {
+        resultEffect.SetActive(true);
+        SolvaneAudioPlayer.SE.Play(Args.IsCorrect ? "SE_0008" : "SE_0002");
+    });
+
+    protected override bool CanGlobalBackCore() => false;
+
+    protected override void InitializeCore()
+    {
+        ResultText.Text = Args.IsCorrect ? Args.Question.ResultText : Args.Question.FailureText;
+        PanelTrace.Follow(EffectPanel, () => EffectRoot).AddTo(LifetimeDisposables);
+        OkButton.Interactable = false;
+        Observable.Timer(ReadingTime).Subscribe(_ => OkButton.Interactable = true).AddTo(LifetimeDisposables);
+        OkButton.SubscribeClick(CanUserInput, GoOnAsync).AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<SceneObject> LoadAsync(string name) => AssetDefinitions.Get<SceneObject>($"effects_quiz/{name}").LoadAsync().Select(template =>
+    {
+        var effect = template!.Copy(EffectRoot).GetComponent<EffectController>()!;
+        (effect.SortingLayer, effect.SortingOrderOffset) = (SortingLayer.PopupUI, EffectOrder);
+        effect.SceneObject.SetActive(false);
+        return effect.SceneObject;
+    });
+
+    private IObservable<Unit> GoOnAsync()
+    {
+        resultEffect.SetActive(false);
+        if (completeEffect is not { ActiveSelf: false })
+        {
+            completeEffect?.SetActive(false);
+            return NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
+        }
+
+        TextPanel.Show(false);
+        completeEffect.SetActive(true);
+        SolvaneAudioPlayer.SE.Play("SE_0008");
+        return Observable.Timer(ReadingTime).ToUnit();
+    }
+}

@@ -1,0 +1,42 @@
+using Solvane.Quorin.Areas.Home.Scenes;
+
+namespace Assets.Scripts.Areas.Quiz.Scenes;
+
+/// <summary>How many answers were right, and what that has brought.</summary>
+public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
+{
+    [Stored]
+    public TextElement CorrectRateText { get; set; } = null!;
+
+    [Stored]
+    public UIElement CompRewardPanel { get; set; } = null!;
+
+    [Stored]
+    public ImageElement NoRewardImage { get; set; } = null!;
+
+    [Stored]
+    public ImageElement HeaderImage { get; set; } = null!;
+
+    [Stored]
+    public Button OkButton { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync() =>
+        Observable.WhenAll(LoadAsync("img_later", NoRewardImage), LoadAsync("panel_result", HeaderImage)).SelectMany(_ => base.PrepareAsync());
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        OkButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear)).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(QuizResultSceneArgs args)
+    {
+        ShowQuiz(args.Model);
+        CorrectRateText.Text = $"{args.Model.CorrectCount}/{args.Model.QuestionCount}";
+        CompRewardPanel.Show(args.Result.AddCompleteRewards);
+        NoRewardImage.Show(!args.Result.AddCompleteRewards);
+    }
+
+    private static IObservable<Unit> LoadAsync(string name, ImageElement image) => AssetDefinitions
+        .Get<Sprite>($"textures_quiz_assets_externalresources_textures_tutorial_quiz/{name}").LoadAsync().Do(picture => image.Sprite = picture).ToUnit();
+}

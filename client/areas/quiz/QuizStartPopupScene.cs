@@ -1,0 +1,44 @@
+using Assets.Scripts.Areas.Quiz.Scripts;
+
+namespace Assets.Scripts.Areas.Quiz.Scenes;
+
+/// <summary>Invites the player to a quiz.</summary>
+public sealed class QuizStartPopupScene : QuizPopupSceneBase<QuizStartPopupSceneArgs>
+{
+    private QuizModel model = null!;
+
+    [Stored]
+    public TextElement DescriptionText { get; set; } = null!;
+
+    [Stored]
+    public TextElement RewardText { get; set; } = null!;
+
+    [Stored]
+    public Button CancelButton { get; set; } = null!;
+
+    [Stored]
+    public Button StartButton { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync() => LoadAsync().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => LoadAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        CancelButton.SubscribeClick(CanUserInput, static () => CloseAsync()).AddTo(LifetimeDisposables);
+        StartButton.SubscribeClick(CanUserInput, () =>
+        {
+            model.Reset();
+            return NavigationService.Current.NavigateAsync(new QuizQuestionSceneArgs(model));
+        }).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(QuizStartPopupSceneArgs args)
+    {
+        ShowQuiz(model);
+        (DescriptionText.Text, RewardText.Text) = (model.Master.Description, model.Master.RewardText);
+    }
+
+    private IObservable<QuizModel> LoadAsync() => QuizModel.GetModel(Args.QuizId).Do(loaded => model = loaded);
+}

@@ -1,0 +1,58 @@
+using Solvane.Share.Responses.Quest;
+
+namespace Solvane.Server;
+
+/// <summary>Once a player is through the first area, a monster stands beside one of their cleared symbols. It moves each day.</summary>
+internal sealed class RareMonsters(MapTables tables, QuestBook book, Calendar calendar, Deeds deeds)
+{
+    public RareMonster? Of(Player player)
+    {
+        var areas = book.Road(QuestDifficulty.Normal).GroupBy(quest => book.SymbolOf(quest.GroupId)!).GroupBy(static symbol => symbol.Key.AreaId).ToArray();
+        if (!areas[0].All(IsCleared))
+        {
+            return null;
+        }
+
+        var state = player.Section<RareMonsterState>();
+        if (state.Day < calendar.Today)
+        {
+            var cleared = areas.SelectMany(static area => area).Where(IsCleared).ToArray();
+            (state.Day, state.GroupId) = (calendar.Today, cleared[(calendar.Today.DayNumber + player.Uid) % cleared.Length].Key.QuestGroupId);
+        }
+
+        return book.SymbolOf(state.GroupId) is { } symbol && Array.Find(tables.RareMonster, row => row.AreaId == symbol.AreaId) is { } row
+            && row.DailyClears - (int)deeds.Count(player, Deed.ClearQuest, DeedSpan.Today, row.QuestId) is > 0 and var left
+                ? new(row, symbol, left)
+                : null;
+
+        bool IsCleared(IEnumerable<QuestEntry> quests) => quests.All(quest => player.HasCleared(quest.Key));
+    }
+
+    public bool IsMonsterQuest(QuestKey quest) => Array.Exists(tables.RareMonster, row => row.Quest == quest);
+
+    private sealed class RareMonsterState
+    {
+        public DateOnly Day { get; set; }
+
+        public int GroupId { get; set; }
+    }
+}
+
+internal sealed record RareMonster(RareMonsterRow Row, MainQuestMasterResponse Symbol, int ClearsLeft)
+{
+    /// <summary>It stands to the left of the symbol, before the player's figure.</summary>
+    public MainQuestAreaMapRareMonsterResponse ToRecord() => new()
+    {
+        RareMonsterId = Row.RareMonsterId,
+        WorldId = Symbol.WorldId,
+        AreaId = Symbol.AreaId,
+        SymbolNo = Symbol.SymbolNo,
+        Difficulty = Row.Quest.Difficulty,
+        Quests = [new() { QuestId = Row.QuestId, Difficulty = Row.Quest.Difficulty, ChallengableRestCount = ClearsLeft }],
+        BossSpriteAssetPath = Row.Figure,
+        BossSpriteSortingOrder = 208,
+        PositionCorrectionX = -0.62f,
+        ScaleCorrectionX = 0.4f,
+        ScaleCorrectionY = 0.4f,
+    };
+}

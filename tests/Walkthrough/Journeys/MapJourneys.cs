@@ -1,0 +1,268 @@
+using Solvane.Quorin.Areas.Quest.Components.AreaMap;
+using Solvane.Quorin.Areas.Quest.Components.AreaMap.MapObjects;
+using Solvane.Quorin.Areas.Quest.Presenters.AreaMap;
+using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Server;
+
+namespace Walkthrough;
+
+internal sealed class MapJourneys : Journeys
+{
+    private static AreaMapField Map => The<AreaMapField>();
+
+    private static int? AvatarsPlace => The<AreaMapAvatarController>().Symbol?.GroupId;
+
+    private static int[] OpenSymbols => [.. Map.Symbols.Where(static symbol => symbol.UnLocked).Select(static symbol => symbol.SymbolNo).Order()];
+
+    [Journey(Traveller.Stranger)]
+    public void A_new_player_begins_at_the_first_story()
+    {
+        ComeHome();
+        Tap("繼續冒險");
+        Until(static () => Shows("半山茶園・山腳"));
+        Watch("section", 0.6f);
+        See("QuestAreaMap");
+        Assert.Equal([1], OpenSymbols);
+
+        TapOnMap("Symbol: 1010101");
+        See("QuestSelection");
+        Tap("燈滅的那一晚");
+        SkipKeyStory();
+        See("QuestFirstRewardPopup");
+        Tap("ok");
+        See("QuestSelection");
+        Read("點亮山路");
+        Escape();
+        See("QuestAreaMap");
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void A_victory_opens_the_next_symbol_and_a_treasure()
+    {
+        Advance(before: 101010403);
+        GoToMap();
+        TapOnMap("Symbol: 1010104");
+        Reach("QuestSelection");
+        Tap("追著燈跑");
+        SetOut();
+        WinQuest();
+        ReadResult();
+        See("HelpPopup");
+        Escape();
+        Film("route", 8, 0.5f);
+        See("QuestAreaMap");
+        Assert.Equal([1, 2, 3, 4, 5], OpenSymbols);
+        Assert.Equal(1010105, AvatarsPlace);
+
+        var before = Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.Gil)));
+        TapOnMap("Treasure: 12");
+        See("QuestAreaTreasurePopup");
+        Read("x2000");
+        Tap("ok");
+        See("QuestAreaMap");
+        Assert.Equal(before + 2000, Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.Gil))));
+
+        Restart();
+        ComeHome();
+        GoToMap();
+        Assert.Equal(1010105, AvatarsPlace);
+        Assert.Equal(UserMainQuestAreaMapTreasureStatus.Opened, User.QuestContext.GetUserTreasureStatus(101, 10101, 12, QuestDifficulty.Normal)!.State);
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void The_end_of_a_chapter_leads_over_the_world_map_to_the_next()
+    {
+        Advance(before: 101010603);
+        GoToMap();
+        TapOnMap("Symbol: 1010106");
+        Reach("QuestSelection");
+        Tap("石獅的肚子");
+        SkipKeyStory();
+        Reach("QuestFirstRewardPopup");
+        Tap("ok");
+        See("OkCancelPopUp");
+        Read("第1章「困難」開放了！");
+        Tap("ok");
+        Reach("HelpPopup");
+        Escape();
+        Until(static () => All<QuestWorldMapScene>().Length > 0);
+        Film("world", 4, 0.8f);
+        Until(static () => Shows("霧裡的鐵道"));
+        Watch("chapter", 1.5f);
+        See("QuestAreaMap");
+        Assert.Equal(1010201, AvatarsPlace);
+
+        Drag(new(140, 600), new(500, 600));
+        Watch("flick");
+        See("QuestAreaMap");
+        Assert.Equal(1010106, AvatarsPlace);
+
+        Tap("difficulty");
+        See("QuestDifficultySelectionPopup");
+        Tap("困難");
+        Until(static () => AvatarsPlace == 1010101);
+        See("QuestAreaMap");
+        Assert.Equal([1], OpenSymbols);
+        Assert.Equal(QuestDifficulty.Hard, QuestUserPlaceRecord.UserLastPlace!.Difficulty);
+    }
+
+    [Journey]
+    public void All_three_areas_are_looked_over_from_the_world_map()
+    {
+        Advance(before: 101030602);
+        GoToMap();
+        foreach (var area in (int[])[10102, 10103, 10101])
+        {
+            Tap("world");
+            See("QuestWorldMap");
+            Tap($"Symbol: {area}");
+            See("QuestAreaMap");
+            Assert.Equal(area, AvatarsPlace / 100);
+            Drag(new(320, 820), new(320, 300));
+            Wait(1);
+            Look("middle");
+            Drag(new(320, 820), new(320, 300));
+            Wait(1);
+            Look("top");
+            Read(area == 10101 ? "半山茶園 老街" : area == 10102 ? "雲海鐵道 霧中" : "燈山 頂峰");
+        }
+
+        Tap("world");
+        Reach("QuestWorldMap");
+        Escape();
+        Reach("QuestAreaMap");
+        foreach (var (button, scene) in ((string, string)[])[("matching", "QuestRecommendedMatching"), ("friends", "QuestRoleSelect"), ("event", "EventQuestDifficultySelection")])
+        {
+            Tap(button);
+            Reach(scene);
+            Escape();
+            Reach("QuestAreaMap");
+            Assert.Equal(1010101, AvatarsPlace);
+        }
+
+        TapFooter("home");
+        Reach("HomeMain");
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void A_chest_opens_by_itself_and_a_hard_mission_shows_a_secret_way()
+    {
+        Advance(before: 101010602);
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<QuestClears>().Clear(player, new(101010502, QuestDifficulty.Normal), 3)));
+        Restart();
+        ComeHome();
+        GoToMap();
+        Assert.Contains(7, OpenSymbols);
+        TapOnMap("Symbol: 1010107");
+        See("QuestSelection");
+        Read("不要關燈");
+        Escape();
+        See("QuestAreaMap");
+
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<QuestClears>().Clear(player, new(101010302, QuestDifficulty.Normal))));
+    }
+
+    [Journey]
+    public void A_companion_comes_out_of_a_chest_and_a_rare_monster_is_caught()
+    {
+        Advance(before: 101020402);
+        Open(new QuestAreaMapSceneArgs(101, 10102, QuestDifficulty.Normal));
+        Reach("QuestAreaMap");
+        TapOnMap("Treasure: 11");
+        See("CharacterGetResult");
+        GoBackTo("QuestAreaMap");
+        Look("opened");
+
+        var monster = Await(new SolvaneClient().Quest.GetMainQuestAreaMapRareMonstersAsync()).Single();
+        Open(new QuestAreaMapSceneArgs(101, monster.AreaId, QuestDifficulty.Normal));
+        Reach("QuestAreaMap");
+        TapOnMap($"Symbol: {(monster.AreaId * 100) + monster.SymbolNo}");
+        See("QuestSelection");
+        Tap("抱金子的偷燈仔");
+        See("QuestContent");
+        Escape();
+        See("QuestSelection");
+        Tap("抱金子的偷燈仔");
+        SetOut();
+        WinQuest();
+        ReadResult();
+        See("QuestAreaMap");
+        Assert.Equal(2, Await(new SolvaneClient().Quest.GetMainQuestAreaMapRareMonstersAsync()).Single().Quests[0].ChallengableRestCount);
+    }
+
+    [Journey]
+    public void A_movie_is_seen_on_the_way_to_the_summit()
+    {
+        Advance(before: 101030501);
+        Open(new QuestAreaMapSceneArgs(101, 10103, QuestDifficulty.Normal, QuestAreaMapCalledFrom.None, 1010305, []));
+        Reach("QuestSelection");
+        Tap("雲裡的影子");
+        Until(static () => All<Solvane.Quorin.Areas.Scenario.Scenes.ScenarioMovieScene>().Length > 0);
+        Film("movie", 4, 2.5f);
+        Reach("QuestFirstRewardPopup");
+        Tap("ok");
+        Reach("QuestSelection");
+        Read("先看到尾巴");
+    }
+
+    private static void GoToMap()
+    {
+        Tap("繼續冒險");
+        Reach("QuestAreaMap");
+    }
+
+    /// <summary>Brings it into view first.</summary>
+    private static void TapOnMap(string name)
+    {
+        var item = Map.GetComponentsInChildren<AreaMapObject>().Single(item => item.Name == name);
+        Await(Map.AreaMapCamera.MoveTo(item.Transform.Position, null, immediate: false, force: true));
+        Tap(MiddleOf(item));
+    }
+
+    private static void SkipKeyStory()
+    {
+        Reach("ScenarioPlayer");
+        Tap("skip");
+        Reach("ScenarioOutlinePopup");
+        Tap("ok");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+    }
+
+    private static void SetOut()
+    {
+        Reach("QuestContent");
+        Tap("next");
+        Reach("QuestRoleSelect");
+        Tap("start");
+        Reach("QuestBattle");
+    }
+
+    private static void GoBackTo(string scene)
+    {
+        Escape();
+        Reach(scene);
+    }
+
+    /// <summary>Clears the road up to a quest, as one who has seen all that came of it.</summary>
+    private void Advance(int before)
+    {
+        Await(Server.TakeTurnAsync(Uid, player =>
+        {
+            var (book, maps) = (Server.Get<QuestBook>(), Server.Get<MapProgress>());
+            foreach (var quest in book.Road(QuestDifficulty.Normal).TakeWhile(quest => quest.Key.Id != before).Where(quest => !player.HasCleared(quest.Key)))
+            {
+                var map = book.MapOf(quest.Key)!.Value;
+                Server.Get<QuestClears>().Clear(player, quest.Key);
+                maps.TakeUnseen(player, map);
+                maps.MarkSeen(player, map with { Difficulty = QuestDifficulty.Hard });
+            }
+
+            player.Quests.ForEach(static quest => quest.IsUnseen = false);
+            return Array.ConvertAll(maps.ArticlesOf(player), article => maps.MarkRead(player, article.TriggerId));
+        }));
+        Restart();
+        ComeHome();
+    }
+}
