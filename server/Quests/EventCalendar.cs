@@ -33,7 +33,7 @@ internal sealed class EventCalendar(Session session, QuestProgressTables tables,
 
         Reservations.RemoveAll(known => known == reservation || known.From < calendar.Now.Date);
         Reservations.AddRange(isWanted ? [reservation] : Array.Empty<Reservation>());
-        return isWanted ? EventQuestReservationResultCode.ReservationSucceeded : EventQuestReservationResultCode.CancellationSucceeded;
+        return isWanted ? EventQuestReservationResultCode.ReserveSucceeded : EventQuestReservationResultCode.CancelSucceeded;
     }
 
     private EventCalendarResponse ToRecord(EventQuestGroupMasterResponse row, DateTime from, DateTime to) => new()

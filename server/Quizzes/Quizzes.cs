@@ -1,3 +1,4 @@
+using Solvane.Service2.Api;
 using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Server;

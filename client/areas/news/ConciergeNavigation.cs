@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Concierge;
 using static Solvane.Quorin.Areas.News.Scripts.NewsNavigation;
@@ -28,6 +29,7 @@ public static class ConciergeNavigation
 
     private static IObservable<Unit> NavigateAsync(ConciergeRecommendAction action) => action switch
     {
+        NormalQuest or RareMonsterAppear or RankUp or FlexNormalQuest => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home),
         JoinGuild => GuildPromptModel.Open(isAuto: false),
         GuildJoinRequest => GuildModelBase.NavigateOwnGuild(FirstView.GuildNavi),
         FlexGuild => GuildModelBase.NavigateOwnGuild(),
@@ -52,7 +54,6 @@ public static class ConciergeNavigation
     private static string? NameOf(ConciergeRecommendAction action) => action switch
     {
         FriendGacha or TicketGacha or OneGilGacha or FlexGacha => "抽卡",
-        NormalQuest or RareMonsterAppear or RankUp or FlexNormalQuest => "區域地圖",
         GatherItem or GatherExpedition or FlexMyTown => "小鎮",
         ConciergeRecommendAction.Bazaar or RareAccessoryCoupon or FlexBazaar => "市集",
         AccessoryCraft or AccessoryMix or FlexCrafter => "生產所",

@@ -1,3 +1,5 @@
+using Solvane.Quorin;
+using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 

@@ -1,4 +1,5 @@
 using Assets.Scripts.Areas.Quiz.Scripts;
+using Solvane.Quorin;
 using Solvane.Share.Responses.Tutorial;
 
 namespace Assets.Scripts.Areas.Quiz.Scenes;

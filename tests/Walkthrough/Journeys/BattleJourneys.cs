@@ -12,7 +12,7 @@ namespace Walkthrough;
 internal sealed class BattleJourneys : Journeys
 {
     private const int FirstQuest = 101010102;
-    private const int LionChase = 101010503;
+    private const int CatChase = 101010503;
     private const int StoneLion = 101010602;
     private const int PlainEvent = 10101;
     private const int OpenEvent = 10201;
@@ -94,7 +94,7 @@ internal sealed class BattleJourneys : Journeys
     [Journey]
     public void A_beaten_boss_jumps_off_and_lands_in_the_next_wave()
     {
-        StartQuest(LionChase);
+        StartQuest(CatChase);
         var battle = Battle;
         FightOnAuto();
         PlayQuestUntil(() => battle.CurrentWave.Value.WaveNo == 3);

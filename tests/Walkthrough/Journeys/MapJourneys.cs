@@ -19,10 +19,10 @@ internal sealed class MapJourneys : Journeys
     public void A_new_player_begins_at_the_first_story()
     {
         ComeHome();
-        Tap("繼續冒險");
+        Tap("quest");
         Until(static () => Shows("半山茶園・山腳"));
         Watch("section", 0.6f);
-        See("QuestAreaMap");
+        SeeMap();
         Assert.Equal([1], OpenSymbols);
 
         TapOnMap("Symbol: 1010101");
@@ -34,7 +34,7 @@ internal sealed class MapJourneys : Journeys
         See("QuestSelection");
         Read("點亮山路");
         Escape();
-        See("QuestAreaMap");
+        SeeMap();
     }
 
     [Journey(Traveller.Beginner)]
@@ -51,17 +51,17 @@ internal sealed class MapJourneys : Journeys
         See("HelpPopup");
         Escape();
         Film("route", 8, 0.5f);
-        See("QuestAreaMap");
+        SeeMap();
         Assert.Equal([1, 2, 3, 4, 5], OpenSymbols);
         Assert.Equal(1010105, AvatarsPlace);
 
-        var before = Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.Gil)));
+        var before = Count(ObjectCategory.Gil);
         TapOnMap("Treasure: 12");
         See("QuestAreaTreasurePopup");
         Read("x2000");
         Tap("ok");
-        See("QuestAreaMap");
-        Assert.Equal(before + 2000, Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.Gil))));
+        SeeMap();
+        Assert.Equal(before + 2000, Count(ObjectCategory.Gil));
 
         Restart();
         ComeHome();
@@ -90,19 +90,19 @@ internal sealed class MapJourneys : Journeys
         Film("world", 4, 0.8f);
         Until(static () => Shows("霧裡的鐵道"));
         Watch("chapter", 1.5f);
-        See("QuestAreaMap");
+        SeeMap();
         Assert.Equal(1010201, AvatarsPlace);
 
         Drag(new(140, 600), new(500, 600));
         Watch("flick");
-        See("QuestAreaMap");
+        SeeMap();
         Assert.Equal(1010106, AvatarsPlace);
 
         Tap("difficulty");
         See("QuestDifficultySelectionPopup");
         Tap("困難");
         Until(static () => AvatarsPlace == 1010101);
-        See("QuestAreaMap");
+        SeeMap();
         Assert.Equal([1], OpenSymbols);
         Assert.Equal(QuestDifficulty.Hard, QuestUserPlaceRecord.UserLastPlace!.Difficulty);
     }
@@ -117,7 +117,7 @@ internal sealed class MapJourneys : Journeys
             Tap("world");
             See("QuestWorldMap");
             Tap($"Symbol: {area}");
-            See("QuestAreaMap");
+            SeeMap();
             Assert.Equal(area, AvatarsPlace / 100);
             Drag(new(320, 820), new(320, 300));
             Wait(1);
@@ -131,36 +131,54 @@ internal sealed class MapJourneys : Journeys
         Tap("world");
         Reach("QuestWorldMap");
         Escape();
-        Reach("QuestAreaMap");
-        foreach (var (button, scene) in ((string, string)[])[("matching", "QuestRecommendedMatching"), ("friends", "QuestRoleSelect"), ("event", "EventQuestDifficultySelection")])
+        ReachMap();
+        foreach (var (button, scene) in ((string, string)[])[("matching", "QuestRecommendedMatching"), ("friends", "QuestRoleSelect")])
         {
             Tap(button);
             Reach(scene);
             Escape();
-            Reach("QuestAreaMap");
+            ReachMap();
             Assert.Equal(1010101, AvatarsPlace);
         }
 
+        Tap("event");
+        Reach("EventQuestDifficultySelection");
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void A_new_section_comes_out_of_the_clouds_and_a_chest_opens_by_itself()
+    {
+        OnServer(player =>
+        {
+            player.Quests.RemoveAll(static quest => quest.QuestId >= 101010302);
+            return Server.Get<QuestClears>().Clear(player, new(101010302, QuestDifficulty.Normal)).IsFirst;
+        });
+        var jewels = Count(ObjectCategory.Jewel);
+        Restart();
+        ComeHome();
+        Tap("quest");
+        See("QuestAreaTreasurePopup");
+        Tap("ok");
+        Film("section", 10, 0.9f);
+        SeeMap();
+        Assert.Equal((1010104, jewels + 50), (AvatarsPlace, Count(ObjectCategory.Jewel)));
         TapFooter("home");
         Reach("HomeMain");
     }
 
     [Journey(Traveller.Beginner)]
-    public void A_chest_opens_by_itself_and_a_hard_mission_shows_a_secret_way()
+    public void A_hard_mission_shows_a_secret_way()
     {
         Advance(before: 101010602);
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<QuestClears>().Clear(player, new(101010502, QuestDifficulty.Normal), 3)));
-        Restart();
-        ComeHome();
+        OnServer(player => Server.Get<QuestClears>().Clear(player, new(101010502, QuestDifficulty.Normal), 3).IsFirst);
         GoToMap();
         Assert.Contains(7, OpenSymbols);
         TapOnMap("Symbol: 1010107");
         See("QuestSelection");
         Read("不要關燈");
         Escape();
-        See("QuestAreaMap");
-
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<QuestClears>().Clear(player, new(101010302, QuestDifficulty.Normal))));
+        SeeMap();
+        Assert.Equal(1010107, AvatarsPlace);
     }
 
     [Journey]
@@ -168,15 +186,17 @@ internal sealed class MapJourneys : Journeys
     {
         Advance(before: 101020402);
         Open(new QuestAreaMapSceneArgs(101, 10102, QuestDifficulty.Normal));
-        Reach("QuestAreaMap");
+        ReachMap();
         TapOnMap("Treasure: 11");
         See("CharacterGetResult");
-        GoBackTo("QuestAreaMap");
+        Until(static () => Offers("next"));
+        Tap("next");
+        ReachMap();
         Look("opened");
 
         var monster = Await(new SolvaneClient().Quest.GetMainQuestAreaMapRareMonstersAsync()).Single();
         Open(new QuestAreaMapSceneArgs(101, monster.AreaId, QuestDifficulty.Normal));
-        Reach("QuestAreaMap");
+        ReachMap();
         TapOnMap($"Symbol: {(monster.AreaId * 100) + monster.SymbolNo}");
         See("QuestSelection");
         Tap("抱金子的偷燈仔");
@@ -187,7 +207,7 @@ internal sealed class MapJourneys : Journeys
         SetOut();
         WinQuest();
         ReadResult();
-        See("QuestAreaMap");
+        SeeMap();
         Assert.Equal(2, Await(new SolvaneClient().Quest.GetMainQuestAreaMapRareMonstersAsync()).Single().Quests[0].ChallengableRestCount);
     }
 
@@ -208,8 +228,8 @@ internal sealed class MapJourneys : Journeys
 
     private static void GoToMap()
     {
-        Tap("繼續冒險");
-        Reach("QuestAreaMap");
+        Tap("quest");
+        ReachMap();
     }
 
     /// <summary>Brings it into view first.</summary>
@@ -236,19 +256,23 @@ internal sealed class MapJourneys : Journeys
         Tap("next");
         Reach("QuestRoleSelect");
         Tap("start");
-        Reach("QuestBattle");
+        PassBoosts();
     }
 
-    private static void GoBackTo(string scene)
+    private void SeeMap()
     {
-        Escape();
-        Reach(scene);
+        ReachMap();
+        Look();
     }
+
+    private long Count(ObjectCategory category) => OnServer(player => Server.Get<Possessions>().Count(player, category));
+
+    private T OnServer<T>(Func<Solvane.Server.Player, T> turn) => Await(Server.TakeTurnAsync(Uid, turn));
 
     /// <summary>Clears the road up to a quest, as one who has seen all that came of it.</summary>
     private void Advance(int before)
     {
-        Await(Server.TakeTurnAsync(Uid, player =>
+        OnServer(player =>
         {
             var (book, maps) = (Server.Get<QuestBook>(), Server.Get<MapProgress>());
             foreach (var quest in book.Road(QuestDifficulty.Normal).TakeWhile(quest => quest.Key.Id != before).Where(quest => !player.HasCleared(quest.Key)))
@@ -261,7 +285,7 @@ internal sealed class MapJourneys : Journeys
 
             player.Quests.ForEach(static quest => quest.IsUnseen = false);
             return Array.ConvertAll(maps.ArticlesOf(player), article => maps.MarkRead(player, article.TriggerId));
-        }));
+        });
         Restart();
         ComeHome();
     }

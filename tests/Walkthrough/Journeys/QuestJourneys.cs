@@ -248,14 +248,7 @@ internal sealed class QuestJourneys : Journeys
     private static void SetOut(string quest)
     {
         StartFromList(quest);
-        Until(() => Offers("go") || QuestBattleField.Current is { IsDisposed: false });
-        if (Offers("go"))
-        {
-            Reach("QuestBoostSelectPopup");
-            Tap("go");
-        }
-
-        Reach("QuestBattle");
+        PassBoosts();
     }
 
     private long Count(ObjectCategory category, int id = 0) => OnServer(player => Server.Get<Possessions>().Count(player, category, id));

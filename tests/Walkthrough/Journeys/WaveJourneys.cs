@@ -6,7 +6,7 @@ namespace Walkthrough;
 /// <summary>How the field gets from one wave to the next.</summary>
 internal sealed class WaveJourneys : Journeys
 {
-    private const int LionOnTheRoofs = 101010503;
+    private const int CatOnTheRoofs = 101010503;
     private const int Trial = 10401;
 
     private static QuestBattleFieldPresenter Field => All<QuestBattleFieldPresenter>().Single();
@@ -14,7 +14,7 @@ internal sealed class WaveJourneys : Journeys
     [Journey]
     public void The_party_follows_a_boss_that_leaps_away()
     {
-        StartQuest(LionOnTheRoofs);
+        StartQuest(CatOnTheRoofs);
         var view = (Field.FieldCamera.OrthographicSize, Field.FieldCamera.Transform.Position);
         FightOnAuto();
         PlayQuestUntil(static () => Battle.CurrentWave.Value.WaveNo == 3);

@@ -32,9 +32,9 @@ public sealed class EventCalendarElement(EventCalendarResponse response)
         var quests = new SolvaneClient().Quest;
         return (IsReserved.Value ? quests.CancelEventCalendarAsync(response.EventId, response.From) : quests.ReserveEventCalendarAsync(response.EventId, response.From)).Do(code =>
         {
-            if (code is EventQuestReservationResultCode.ReservationSucceeded or EventQuestReservationResultCode.CancellationSucceeded)
+            if (code is EventQuestReservationResultCode.ReserveSucceeded or EventQuestReservationResultCode.CancelSucceeded)
             {
-                IsReserved.Value = code == EventQuestReservationResultCode.ReservationSucceeded;
+                IsReserved.Value = code == EventQuestReservationResultCode.ReserveSucceeded;
                 GeneralNotification.Instance.PushQuestLocalNotifications(fourcePush: true);
             }
         }).ToUnit();

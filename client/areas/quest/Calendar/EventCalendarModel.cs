@@ -16,7 +16,7 @@ public sealed class EventCalendarModel() : Paging<EventCalendarOfDay>([])
     public static string GetColorCode(DateTime dateTime) => dayColors[(int)dateTime.DayOfWeek];
 
     /// <summary>A date in the colour of its weekday, with what follows it.</summary>
-    public static string Describe(DateTime date, string more = "") => $"<color={GetColorCode(date)}>{date.Month}/{date.Day}({date.DayOfWeek.ToDayOfWeekString()}){more}</color>";
+    public static string Describe(DateTime date, string more = "") => $"<color={GetColorCode(date)}>{date.Month}/{date.Day}({date.ToDayOfWeekString()}){more}</color>";
 
     public IObservable<Unit> ResetAsync(EventCalendarSceneArgs args) => new SolvaneClient().Quest.GetEventCalendarAsync().Do(entries =>
     {

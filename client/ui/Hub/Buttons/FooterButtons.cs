@@ -8,6 +8,7 @@ using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 
@@ -24,7 +25,7 @@ public sealed class HomeButton : FooterButton
         ("任務", Shortcut("每日任務")),
         ("抽卡", Shortcut("抽卡")),
         ("活動", static () => Service.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true), SceneStackOperation.Clear)),
-        ("任務", Shortcut("區域地圖")));
+        ("任務", static () => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home)));
 
     protected override bool GetLockedState() => Tutorial.MainTutorialStatus < MainTutorialStatus.FirstGacha;
 }

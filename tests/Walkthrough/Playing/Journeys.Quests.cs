@@ -1,0 +1,28 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Quest.Scenes;
+
+namespace Walkthrough;
+
+internal abstract partial class Journeys
+{
+    /// <summary>Waits until the area map has shown all that is new on it, and takes input.</summary>
+    protected static void ReachMap()
+    {
+        Until(static () => Eyes.Scene is QuestAreaMapScene && CampCommonScene.Instance!.CanGlobalBack && Offers("world"), 60);
+        Reach("QuestAreaMap");
+    }
+
+    /// <summary>Goes on into a quest battle without a boost, if the player is offered one.</summary>
+    protected static void PassBoosts()
+    {
+        Until(() => Offers("go") || QuestBattleField.Current is { IsDisposed: false });
+        if (Offers("go"))
+        {
+            Reach("QuestBoostSelectPopup");
+            Tap("go");
+        }
+
+        Reach("QuestBattle");
+    }
+}
