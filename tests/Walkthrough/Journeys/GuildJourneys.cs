@@ -234,7 +234,6 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Tap("like");
         Until(static () => Guild.LikeNum.Value == 1);
         Type("comment", "週末一起打石獅，請大家準時到。");
-        Tap("next");
         Until(static () => Guild.Message.Value.StartsWith("週末", StringComparison.Ordinal));
         foreach (var tab in (string[])["tabMember", "tabPet", "tabHistory"])
         {
@@ -305,12 +304,10 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Tap("settings");
         Reach("GuildSettings");
         Type("guildName", "   ");
-        Tap("id");
         Agree("請輸入公會名稱。");
         Reach("GuildSettings");
         Assert.Equal("燈火旅團", The<GuildSettingPresenter>().GuildName.Text);
         Type("guildName", "最後一晚");
-        Tap("id");
         Until(static () => Guild.Name.Value == "最後一晚");
         Tap("breakUp");
         Agree("要解散公會嗎", "真的要解散", "公會已解散");

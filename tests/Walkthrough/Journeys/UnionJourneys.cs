@@ -32,6 +32,12 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Tap("action");
         See("GuildUnionConfirmApplicationPopup");
         Tap("approve");
+        Until(static () => Offers("withdraw"));
+        Tap("withdraw");
+        Agree("已經取消了");
+        Deliberate();
+        Reach("GuildUnionConfirmApplicationPopup");
+        Tap("approve");
         Agree("加入聯盟了");
         Read("目前沒有申請中的公會");
         Assert.Equal(3, Allies);

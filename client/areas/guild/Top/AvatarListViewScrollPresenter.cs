@@ -9,8 +9,9 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
 {
     private const float Interval = 5;
     private const float SlideDuration = 0.5f;
+    private const float Middle = 159;
     private const float StepSize = 88;
-    private const float CenterSize = 170;
+    private const float CenterSize = 164;
     private const float SideSize = 132;
 
     private readonly ReactiveProperty<UserResponse?> currentUser = new();
@@ -74,11 +75,12 @@ public sealed class AvatarListViewScrollPresenter : SolvanePresenterBase<IObserv
         for (var number = first; number < first + Avatars.Length; number++)
         {
             var (view, user, distance) = (Avatars[Wrap(number, Avatars.Length)], users[Wrap(number, users.Length)], MathF.Abs(number - position));
-            var (element, shift, light) = (view.GetComponent<UIElement>()!, StepSize * (number - position), 1 - (0.3f * distance));
+            var (element, shift, light) = (view.GetComponent<UIElement>()!, StepSize * (number - position), 1 - (0.2f * distance));
             view.ShowUser(users.Length > 1 || number == 0 ? user : null);
-            view.Tint = new(light, light, light, Math.Clamp(4 - (3 * distance), 0, 1));
-            element.Width.Value = element.Height.Value = Length.FromAbsolute(float.Lerp(CenterSize, SideSize, Math.Min(distance, 1)));
-            element.Margin.Value = new(shift, 0, -shift, 0);
+            view.Tint = new(light, light, light, Math.Clamp(3 - (2 * distance), 0, 1));
+            var size = float.Lerp(CenterSize, SideSize, Math.Min(distance, 1));
+            element.Width.Value = element.Height.Value = Length.FromAbsolute(size);
+            element.Margin.Value = new(Math.Clamp(Middle + shift - (size / 2), 0, (2 * Middle) - size), 0, 0, 0);
         }
     }
 }
