@@ -4,6 +4,7 @@ using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.Service2.Api2;
 using Solvane.Share.Enums;
+using Solvane.Share.Enums.Error;
 using Solvane.Share.Exceptions;
 using Solvane.Share.Responses.Guild;
 
@@ -120,7 +121,7 @@ public sealed class GuildTests : ServerTest
         await RefusalOf(Of(ann).JoinAsync(id).Reply);
         await RefusalOf(Of(ann).CreateNewAsync("第二個", 0, 0).Reply);
         Assert.Equal(GuildErrorCode.TargetUserIsJoinedOtherGuild, await CodeOf(Of(master).InviteAsync(ann.Uid).Reply));
-        Assert.Equal([OpenGuild], await TurnOf(ann, _ => Guilds.All.Where(guild => guild.Has(ann.Uid)).Select(static guild => guild.Id).ToArray()));
+        Assert.Equal(OpenGuild, await TurnOf(ann, _ => Guilds.All.Single(guild => guild.Has(ann.Uid)).Id));
     }
 
     [Fact]
@@ -182,7 +183,6 @@ public sealed class GuildTests : ServerTest
 
         await Of(cat).BreakUpAsync().Reply;
         await TurnOf(bob, player => player.LastLogin -= 8.Days());
-        await TurnOf(ann, player => player.LastLogin = Time.GetUtcNow());
         Assert.Null((await UnionsOf(ann).ApproveRemoveGuildAsync(bobs).Reply).Union);
         Assert.Null(await UnionsOf(bob).GetUnionAsync().Reply);
     }
@@ -193,7 +193,6 @@ public sealed class GuildTests : ServerTest
         var (ann, bob) = (await JoinAsync(), await JoinAsync());
         await FoundAsync(ann);
         await FoundAsync(bob);
-        await TurnOf(ann, player => player.LastLogin = Time.GetUtcNow());
         await UnionsOf(ann).JoinRequestAsync(1).Reply;
         await PassAsync(ResidentGuilds.Deliberation);
 
