@@ -25,6 +25,7 @@ internal sealed class AvatarSetUp(GameTables tables, PlayerTables start, Residen
         look.AvatarHairId = AnyPart(AvatarPartCategory.Hair);
         look.AvatarEyeColorId = AnyColor(AvatarPartCategory.Eye);
         look.AvatarHairColorId = AnyColor(AvatarPartCategory.Hair);
+        look.VoiceId = growth.Random.Pick([.. tables.Master.VoiceMasterResponses.Where(voice => voice.Sex == resident.Sex)]).VoiceId;
 
         int AnyPart(AvatarPartCategory category) =>
             growth.Random.Pick([.. tables.Master.AvatarPartMasterResponses.Where(part => part.PartCategory == category && part.Sex == resident.Sex)]).PartId;
@@ -33,7 +34,11 @@ internal sealed class AvatarSetUp(GameTables tables, PlayerTables start, Residen
             [.. tables.Master.AvatarColorMasterResponses.Where(color => color.PartCategory == category && color.AcquireType != AvatarPartAcquireType.Individual)]).ColorId;
     }
 
-    public void Fill(Player player, UserResponse record) => (record.AvatarSex, record.AvatarInfos) = (player.Looks.Sex, player.Looks.BySex);
+    public void Fill(Player player, UserResponse record)
+    {
+        (record.AvatarSex, record.AvatarInfos) = (player.Looks.Sex, player.Looks.BySex);
+        record.AutoSerifs = [.. player.Looks.Lines.Select(static line => new AutoSerifResponse { AutoSerifType = line.Key, Text = line.Value })];
+    }
 
     /// <summary>The default look of each part.</summary>
     public AvatarInfoResponse AvatarOf(CharacterSex sex)
@@ -46,12 +51,7 @@ internal sealed class AvatarSetUp(GameTables tables, PlayerTables start, Residen
             AvatarEyeColorId = Color(AvatarPartCategory.Eye),
             AvatarHairColorId = Color(AvatarPartCategory.Hair),
             VoiceId = tables.Master.VoiceMasterResponses.First(voice => voice.Sex == sex).VoiceId,
-            AvatarJobInfos = [.. tables.Master.JobMasterResponses.Select(job => new AvatarJobInfoResponse
-            {
-                JobId = job.JobId,
-                ClothId = Wear(AvatarPartCategory.Cloth, job.JobId),
-                WeaponId = Wear(AvatarPartCategory.Weapon, job.JobId),
-            })],
+            AvatarJobInfos = [],
         };
 
         int Part(AvatarPartCategory category) =>
@@ -59,10 +59,5 @@ internal sealed class AvatarSetUp(GameTables tables, PlayerTables start, Residen
 
         int Color(AvatarPartCategory category) =>
             tables.Master.AvatarColorMasterResponses.First(color => color.PartCategory == category && color.AcquireType == AvatarPartAcquireType.Default).ColorId;
-
-        int Wear(AvatarPartCategory category, int jobId) => tables.Master.AvatarPartMasterResponses.First(part =>
-            part.PartCategory == category
-            && (part.Sex == sex || part.Sex == CharacterSex.Unknown)
-            && part.ConfigurableJobIds.Any(job => job.JobId == jobId)).PartId;
     }
 }

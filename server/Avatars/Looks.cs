@@ -9,6 +9,9 @@ internal sealed class Looks
 
     public Dictionary<CharacterSex, AvatarInfoResponse> BySex { get; set; } = [];
 
+    /// <summary>What the avatar says by itself in battle.</summary>
+    public Dictionary<AutoSerifType, string> Lines { get; set; } = [];
+
     public AvatarInfoResponse Shown => BySex[Sex];
 }
 

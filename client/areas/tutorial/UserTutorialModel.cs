@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Share;
 using Solvane.Share.Responses.Tutorial;
@@ -137,6 +138,12 @@ public sealed class UserTutorialModel : DisposableLogicBase
         AvatarHairColorId = hairColor;
         VoiceId = voiceId;
     }
+
+    /// <summary>Registers what <see cref="SetUserSettting"/> was told, and leads on.</summary>
+    public IObservable<Unit> UpdateNextMainTutorial() => new SolvaneClient().Tutorial
+        .UpdateMainTutorialStatusAndUserSettingsAsync(Name, RoleType, AvatarSex, AvatarFaceId, AvatarEyeColorId, AvatarHairId, AvatarHairColorId, VoiceId)
+        .Do(UpdateByResponse)
+        .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeMainSceneArgs(), SceneStackOperation.Clear));
 
     public IObservable<Unit> UpdateGuildTutorialStatus() =>
         new SolvaneClient().Tutorial.UpdateNextGuildTutorialStatusAsync().Do(_ => GuildTutorialStatus = GuildTutorialStatus.Next());

@@ -11,6 +11,9 @@ namespace Solvane.Quorin.Features.UI;
 public sealed class AvatarView : ScriptComponent
 {
     private const float StageWidth = 20;
+    private const float WholeSize = 2.5f;
+    private const float CloseSize = 1.45f;
+    private const float FaceHeight = 0.95f;
 
     private static readonly Vector3 firstStage = new(-2000, 0, 0);
     private static readonly Vector3 feet = new(0, -2.15f, 1);
@@ -22,6 +25,7 @@ public sealed class AvatarView : ScriptComponent
     private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action) wanted;
     private (int JobId, AvatarInfoResponse? Looks, AvatarActionState? Action) worn;
     private bool isDressing;
+    private bool staysInSight;
 
     [Stored]
     public RawImage Picture { get; set; } = null!;
@@ -43,6 +47,12 @@ public sealed class AvatarView : ScriptComponent
     /// <summary>What the avatar does when it appears.</summary>
     public AvatarActionState? Greeting { get; set; }
 
+    /// <summary>Whether the head fills the picture.</summary>
+    public bool IsZoomed { get; set; }
+
+    /// <summary>None while nobody is seen.</summary>
+    public AvatarAction? Action => Picture.enabled ? figure?.AvatarAction : null;
+
     public Color Tint
     {
         get => Picture.Color;
@@ -56,6 +66,9 @@ public sealed class AvatarView : ScriptComponent
 
     public void ShowUser(UserResponse? user, AvatarActionState? action = null) => wanted = (user?.DisplayJobId ?? 0, user?.AvatarInfo, action);
 
+    /// <summary>For a look that is being edited: the figure stays in sight while it changes, and wears the last look in the end.</summary>
+    public void ShowLook(int jobId, AvatarInfoResponse look) => (wanted, staysInSight) = ((jobId, look, null), true);
+
     protected override void OnEnabled() => Picture.enabled = false;
 
     protected override void OnUpdate()
@@ -64,6 +77,9 @@ public sealed class AvatarView : ScriptComponent
         {
             Dress();
         }
+
+        camera?.OrthographicSize = IsZoomed ? CloseSize : WholeSize;
+        camera?.Transform.Position = Place + new Vector3(0, IsZoomed ? FaceHeight : 0, 0);
     }
 
     protected override void OnDisabled() => GiveBack();
@@ -76,7 +92,7 @@ public sealed class AvatarView : ScriptComponent
 
     private void Dress()
     {
-        (worn, Picture.enabled) = (wanted, false);
+        (worn, Picture.enabled) = (wanted, staysInSight && Picture.enabled);
         if (worn.JobId == 0)
         {
             return;
@@ -119,7 +135,7 @@ public sealed class AvatarView : ScriptComponent
         var made = new SceneObject(Key).AddComponent<Camera>();
         SceneManager.KeepAlive(made.SceneObject);
         made.Transform.Position = Place;
-        (made.CullingMask, made.OrthographicSize, made.BackgroundColor, made.Depth) = (1 << (int)Layer.Default, 2.5f, Color.Clear, -60);
+        (made.CullingMask, made.OrthographicSize, made.BackgroundColor, made.Depth) = (1 << (int)Layer.Default, WholeSize, Color.Clear, -60);
         made.TargetTexture = new(TextureHeight, TextureHeight);
         return made;
     }

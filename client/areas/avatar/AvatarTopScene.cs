@@ -1,0 +1,77 @@
+using Solvane.Quorin.Areas.Avatar.Scripts;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Icons;
+
+namespace Solvane.Quorin.Areas.Avatar.Scenes;
+
+public sealed class AvatarTopSceneArgs() : SceneArgsBase(SceneNames.AvatarTop);
+
+/// <summary>The player's avatar, and the ways to all that makes up its look and its voice.</summary>
+public sealed class AvatarTopScene : CampSceneBase
+{
+    [Stored]
+    public Button UserNameEditButton { get; set; } = null!;
+
+    [Stored]
+    public Button AvatarEditButton { get; set; } = null!;
+
+    [Stored]
+    public Button AutoChatEditButton { get; set; } = null!;
+
+    [Stored]
+    public Button MotionEditButton { get; set; } = null!;
+
+    [Stored]
+    public Button VoiceEditButton { get; set; } = null!;
+
+    [Stored]
+    public Button StampButton { get; set; } = null!;
+
+    [Stored]
+    public RoleIconMiniSetter RoleIconImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement RoleText { get; set; } = null!;
+
+    [Stored]
+    public TextElement JobText { get; set; } = null!;
+
+    [Stored]
+    public Image AvatarBgPanel { get; set; } = null!;
+
+    [Stored]
+    public AvatarView Avatar { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        SetJobInfo();
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public void SetJobInfo()
+    {
+        var job = ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.Job;
+        (JobText.Text, RoleText.Text, RoleIconImage.RoleType) = (job.JobName, job.RoleType.ToTermText(), job.RoleType);
+        (Avatar.JobId, AvatarBgPanel.Color) = (job.JobId, SolvaneColor.RoleBackgroundColor.GetColor(job.RoleType));
+    }
+
+    protected override void InitializeCore()
+    {
+        SetJobInfo();
+        UserNameEditButton.SubscribeClick(CanUserInput, UserSettings.EditNameAsync).AddTo(LifetimeDisposables);
+        Lead<AvatarEditSceneArgs>(AvatarEditButton);
+        MotionEditButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("動作"))).AddTo(LifetimeDisposables);
+        VoiceEditButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("語音"))).AddTo(LifetimeDisposables);
+        Lead<AutoSerifEditSceneArgs>(AutoChatEditButton);
+        Lead<StampSettingSceneArgs>(StampButton);
+    }
+
+    private void Lead<TArgs>(Button button)
+        where TArgs : SceneArgsBase, new() => button.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new TArgs())).AddTo(LifetimeDisposables);
+}

@@ -1,0 +1,42 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+
+namespace Solvane.Quorin.Areas.Avatar.Presenters;
+
+/// <summary>A field for a player's name. What is typed is trimmed and cut when the player has finished.</summary>
+public sealed class UserNameInputPresenter : SolvanePresenterBase<ReactiveProperty<string>>
+{
+    private const int LongestName = 6;
+
+    private readonly ReactiveProperty<bool> hasName = new(false);
+
+    [Stored]
+    public InputField InputElement { get; set; } = null!;
+
+    [Stored]
+    public Button EditButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement NameLimitText { get; set; } = null!;
+
+    /// <summary>Follows the typing, so that the first tap on a button beside the field counts.</summary>
+    public IObservable<bool> HasName => hasName;
+
+    public override void Initialize(ReactiveProperty<string> name, SceneSharedParameters sceneShared)
+    {
+        NameLimitText.Text = Term.Other.PlayerCreateUserNameLimit.GetTermFormat(LongestName);
+        name.Subscribe(value => (InputElement.Text, hasName.Value) = (value, value.Length > 0)).AddTo(LifetimeDisposables);
+        InputElement.OnValueChangedAsObservable().Subscribe(text => hasName.Value = !string.IsNullOrWhiteSpace(text)).AddTo(LifetimeDisposables);
+        InputElement.OnEndEditAsObservable()
+            .Do(text => name.SetValueAndForceNotify(text.Trim().CutTo(LongestName).TrimEnd()))
+            .Where(_ => name.Value.Length == 0 && sceneShared.CanUserInput.Value)
+            .SelectMany(static _ => NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs
+            {
+                Title = Term.Other.PlayerCreateNameEmptyTitle.GetTerm(),
+                Body = Term.Other.PlayerCreateNameEmptyBody.GetTerm(),
+                OkButtonText = Term.Shared.OK.GetTerm(),
+            }))
+            .Subscribe()
+            .AddTo(LifetimeDisposables);
+        EditButton.SubscribeTap(sceneShared.CanUserInput, InputElement.Select).AddTo(LifetimeDisposables);
+    }
+}
