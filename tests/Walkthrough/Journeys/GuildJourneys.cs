@@ -4,7 +4,9 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Server;
+using Solvane.Server.Tables;
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.GuildBattle;
 
 namespace Walkthrough;
 
@@ -358,6 +360,22 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Assert.DoesNotContain("燈火旅團", Ask(static guilds => guilds.All.Select(static guild => guild.Name).ToArray()));
     }
 
+    [Journey]
+    public void Rankings_show_present_members_and_share_equal_places()
+    {
+        JoinGuild(4);
+        OpenGuild();
+        var skill = Server.Get<GameTables>().SkillOf(Server.Get<GameTables>().Skills.Keys.First());
+        var battles = Guild.BattleHistory.Value!.BattleResponse;
+        battles.UserRankings = [new() { RankName = "傷害排名", ValueSuffix = "點", Users = [new() { Uid = 9001, Rank = 1, Value = 990 }, new() { Uid = 9022, Rank = 4, Value = 120 }] }];
+        battles.SkillRankings = [.. new[] { (Uid, 700), (9018u, 1900), (9020u, 1900) }.Select(use => new GuildBattleCommandSkillRankingResponse { Uid = use.Item1, Gp = use.Item2, CommandSkill = skill })];
+        Tap("tabHistory");
+        Read("1,900GP");
+        Look();
+        var rows = The<GuildBattleHistoryPresenter>().GetComponentsInChildren<GuildBattleHistoryRankingPlayerPresenter>();
+        Assert.Equal([-1, 0, 0, 2], rows.Select(static row => Array.IndexOf(row.Medals, row.Medal.Sprite)));
+    }
+
     /// <summary>Goes from one of the office's screens to another.</summary>
     private void Visit(string button, string scene)
     {
@@ -387,9 +405,10 @@ internal sealed class GuildJourneys : GuildJourneysBase
     {
         Until(() =>
         {
-            if (Eyes.IsCalm && Eyes.Scene?.SceneName is "TutorialSummaryPopup" or "UnbuiltArea")
+            if (Eyes.IsCalm && Eyes.Scene?.SceneName == "TutorialSummaryPopup" && (Offers("done") || Offers("next")))
             {
-                Escape();
+                Tap(Offers("done") ? "done" : "next");
+                Wait(0.5f);
             }
 
             return Shows(words);
