@@ -6,6 +6,8 @@ namespace Solvane.Server;
 /// <summary>Pages about the players' accounts, on which the owner of the machine can take one back. They answer the game with a link, as articles do.</summary>
 internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owner, TimeProvider time) : IPages
 {
+    public const string Provider = "Machine";
+
     private const int MostPlayers = 10;
     private const string FederationResult = "federateResult";
 
@@ -23,13 +25,17 @@ internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owne
     /// <summary>This server knows no other provider than its own machine, which vouches for every player from the start.</summary>
     private string Federate(HttpRequest request)
     {
-        var isPlayer = Guid.TryParse(request.Query["state"], out var state)
-            && uint.TryParse(request.Query["Uid"], CultureInfo.InvariantCulture, out var uid)
-            && tokens.TryRedeem(uid, request.Query["token"].ToString());
-        return Write(isPlayer
-            ? "<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。</p>"
-                + Link(AccountOperetaionStatus.GameAccountAlreadyLinked, state, "", "知道了", FederationResult)
-            : $"<p>這個頁面已經過期，請再開啟一次。</p>{Link(AccountOperetaionStatus.InvalidHeader, state, "", "返回", FederationResult)}");
+        if (!Guid.TryParse(request.Query["state"], out var state)
+            || !uint.TryParse(request.Query["Uid"], CultureInfo.InvariantCulture, out var uid)
+            || !tokens.TryRedeem(uid, request.Query["token"].ToString()))
+        {
+            return Write($"<p>這個頁面已經過期，請再開啟一次。</p>{Link(AccountOperetaionStatus.InvalidHeader, state, "", "返回", FederationResult)}");
+        }
+
+        var profile = store.Get<Player>(uid).Section<ProfileState>();
+        var status = profile.IsUnlinked ? AccountOperetaionStatus.FederationSucceeded : AccountOperetaionStatus.GameAccountAlreadyLinked;
+        profile.IsUnlinked = false;
+        return Write("<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。</p>" + Link(status, state, "", "知道了", FederationResult));
     }
 
     private string TakeOver(HttpRequest request)
@@ -50,7 +56,7 @@ internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owne
     [
         .. store.All<Account>().Where(account => account.Token != present)
             .Select(account => (account, Player: store.Peek<Player>(account.Uid)!))
-            .Where(static other => other.Player.LastLogin > other.Player.Registered)
+            .Where(static other => other.Player.LastLogin > other.Player.Registered && !other.Player.Section<ProfileState>().IsUnlinked)
             .OrderByDescending(static other => other.Player.LastLogin)
             .Take(MostPlayers),
     ];

@@ -14,6 +14,7 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
         pages.Add("/WebView/News", News);
         pages.Add("/WebView/HomeLoginBonus", Letter);
         pages.Add("/WebView/Help", Help);
+        pages.Add("/WebView/Faq", Help);
     }
 
     private static int? IdOf(HttpRequest request) => int.TryParse(request.Query["id"], CultureInfo.InvariantCulture, out var id) ? id : null;
@@ -43,8 +44,10 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
         ? Write(letter.Picture, letter.Title, letter.Body, "<p>隨信附上的東西，已經放進禮物盒。</p>" + Button("Close", "收好信"))
         : null;
 
-    /// <summary>The popup around the page has its heading. Every article has a picture of its number.</summary>
+    /// <summary>The popup around the page has its heading. Every page of how to play has a picture of its number.</summary>
     private string? Help(HttpRequest request) => tables.Master.HelpMasterResponses.FirstOrDefault(page => page.ArticleId == IdOf(request)) is { } page
         ? Html.Page(tables.Articles[page.ArticleId].ArticleSubject, $"<img src=\"Help/{page.ArticleId}\">{Html.Paragraphs(page.Body)}")
-        : null;
+        : tables.Master.FAQMasterResponses.FirstOrDefault(answer => answer.ArticleId == IdOf(request)) is { } answer
+            ? Html.Page(tables.Articles[answer.ArticleId].ArticleSubject, Html.Paragraphs(answer.Body))
+            : null;
 }

@@ -4,24 +4,7 @@ using Solvane.Quorin.Data.Help;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
 
-/// <param name="Now">Each new value lets the chapters read their pages anew.</param>
-public sealed record HelpHowToPlayPresenterArgs(ReactiveProperty<DateTime> Now);
-
-/// <inheritdoc cref="HelpHowToPlayPresenterArgs"/>
-public sealed record HelpChapterPanelPresenterArgs(HelpChapter HelpChapter, ReactiveProperty<DateTime> Now);
-
-public class HelpHowToPlayPresenter : SolvanePresenterBase<HelpHowToPlayPresenterArgs>
-{
-    [Stored]
-    public HelpChapterCollectionPresenter CollectionPresenter { get; set; } = null!;
-
-    public override void Initialize(HelpHowToPlayPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
-    {
-        var chapters = HelpChapterMasterCache.All.OrderBy(static row => row.ChapterId)
-            .Select(row => new HelpChapterPanelPresenterArgs(new(row), presenterArgument.Now));
-        CollectionPresenter.Initialize(new ReactiveCollection<HelpChapterPanelPresenterArgs>(chapters), sceneSharedParamter);
-    }
-}
+public sealed record HelpChapterPanelPresenterArgs(string ChapterName, Help[] Pages);
 
 public class HelpChapterCollectionPresenter : RowListPresenter<HelpChapterPanelPresenterArgs, HelpChapterPanelPresenter>;
 
@@ -29,7 +12,6 @@ public class HelpChapterCollectionPresenter : RowListPresenter<HelpChapterPanelP
 public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPresenterArgs>
 {
     private readonly ReactiveProperty<bool> isHelpsOpenedProperty = new(false);
-    private readonly ReactiveCollection<Help> helpCollection = [];
 
     [Stored]
     public TextElement TitleText { get; set; } = null!;
@@ -54,17 +36,13 @@ public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPr
 
     public override void Initialize(HelpChapterPanelPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
-        var chapter = presenterArgument.HelpChapter;
-        TitleText.Text = chapter.ChapterName;
-        CollectionPresenter.Initialize(helpCollection, sceneSharedParamter);
+        TitleText.Text = presenterArgument.ChapterName;
+        CollectionPresenter.Initialize(new ReactiveCollection<Help>(presenterArgument.Pages.OrderBy(static page => page.ArticleId)), sceneSharedParamter);
         isHelpsOpenedProperty.Subscribe(isOpen =>
         {
             HelpsBasePanel.Show(isOpen);
             ToggleButtonImage.Sprite = isOpen ? CloseButtonSprite : OpenButtonSprite;
         }).AddTo(LifetimeDisposables);
-        presenterArgument.Now
-            .Subscribe(_ => helpCollection.ReplaceAll([.. HelpMasterCache.ByChapterId[chapter.ChapterId].Select(static row => new Help(row)).OrderBy(static page => page.ArticleId)]))
-            .AddTo(LifetimeDisposables);
         OpenHelpsButton.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
         {
             isHelpsOpenedProperty.Value = !isHelpsOpenedProperty.Value;
@@ -90,7 +68,7 @@ public class HelpPanelPresenter : SolvanePresenterBase<Help>
     public override void Initialize(Help presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         TitleText.Text = ArticleMasterCache.ByArticleId.GetValueOrDefault(presenterArgument.ArticleId)?.ArticleSubject ?? "";
-        ShowHelpButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(
-            new HelpPopupSceneArgs(presenterArgument.ArticleId, isContactUs: false) { IsArticleOnlyByHelp = IsArticleOnly }, keepCurrentScene: true)).AddTo(LifetimeDisposables);
+        ShowHelpButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => Help.ShowHelpPopup(
+            new(presenterArgument.ArticleId, presenterArgument.IsContactUs) { IsArticleOnlyByHelp = IsArticleOnly })).AddTo(LifetimeDisposables);
     }
 }

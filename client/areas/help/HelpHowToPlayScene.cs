@@ -1,27 +1,19 @@
-using Solvane.Quorin.Areas.Camp.Scenes;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Menu.Presenters;
-using Talmet.Core;
+using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Data.Help;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 
 public class HelpHowToPlaySceneArgs() : SceneArgsBase(SceneNames.HelpHowToPlay);
 
 /// <summary>How to play, chapter by chapter.</summary>
-public class HelpHowToPlayScene : CampSceneBase
+public class HelpHowToPlayScene : MenuPageSceneBase
 {
-    private readonly ReactiveProperty<DateTime> now = new(SystemClock.Now);
-
     [Stored]
-    public HelpHowToPlayPresenter HelpHowToPlayPresenter { get; set; } = null!;
+    public HelpChapterCollectionPresenter CollectionPresenter { get; set; } = null!;
 
-    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        now.Value = SystemClock.Now;
-        return base.AdaptAsync(stayVisible, options);
-    }
-
-    protected override void InitializeCore() => HelpHowToPlayPresenter.Initialize(new(now), SceneShared);
+    protected override void InitializeCore() => CollectionPresenter.Initialize(
+        new ReactiveCollection<HelpChapterPanelPresenterArgs>(HelpChapterMasterCache.All.OrderBy(static chapter => chapter.ChapterId).Select(static chapter =>
+            new HelpChapterPanelPresenterArgs(chapter.ChapterName, [.. HelpMasterCache.ByChapterId[chapter.ChapterId].Select(static page => new Help(page))]))),
+        SceneShared);
 }

@@ -1,9 +1,12 @@
+using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Mission.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Scenario.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Share.Responses.InternalService;
 using Solvane.Share.Responses.Mission;
 
@@ -45,24 +48,23 @@ public class MenuButtonList
 
     public IObservable<Unit> NavigateJob() => NavigationService.Current.NavigateAsync(new JobTreeSceneArgs());
 
-    public IObservable<Unit> NavigateMyStatus() => NavigateToUnbuilt("個人資料");
+    public IObservable<Unit> NavigateMyStatus() => Open(new UserProfileSceneArgs(ApplicationContext.Current.Uid));
 
-    /// <summary>Straight to how to play, as long as there is nothing else to help with.</summary>
-    public IObservable<Unit> NavigateHelp() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new HelpHowToPlaySceneArgs()));
+    public IObservable<Unit> NavigateHelp() => Open(new HelpTopSceneArgs());
 
-    public IObservable<Unit> NavigateFriend() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new FriendListSceneArgs()));
+    public IObservable<Unit> NavigateFriend() => Open(new MenuFriendSceneArgs());
 
-    public IObservable<Unit> NavigateShop() => NavigateToUnbuilt("商店");
+    public IObservable<Unit> NavigateShop() => Open(new ShopTopSceneArgs());
 
-    public IObservable<Unit> NavigateBazaar() => NavigateToUnbuilt("市集");
+    public IObservable<Unit> NavigateBazaar() => Open(new BazaarTopSceneArgs());
 
     public IObservable<Unit> NavigateBook() => NavigationService.Current.NavigateAsync(new BookTopSceneArgs());
 
-    public IObservable<Unit> NavigateMission() => NavigateToUnbuilt("任務");
+    public IObservable<Unit> NavigateMission() => Open(new MissionSceneArgs());
 
     public IObservable<Unit> NavigateOther() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new MenuOtherSceneArgs()));
 
     public IObservable<Unit> NavigateScenarioStoryList() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new ScenarioStoryListSceneArgs()));
 
-    private IObservable<Unit> NavigateToUnbuilt(string name) => NavigateBack().SelectMany(_ => NewsNavigation.NavigateToUnbuilt(name));
+    private IObservable<Unit> Open(SceneArgsBase scene) => NavigateBack().SelectMany(_ => NavigationService.Current.NavigateAsync(scene));
 }

@@ -1,21 +1,41 @@
-using Solvane.Quorin.Areas.Camp.Scenes;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.Scenario.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Areas.TrainingBattle.Scenes;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 
 public sealed class MenuOtherSceneArgs() : SolvaneSceneArgsBase(SceneNames.MenuOther);
 
 /// <summary>The ways to settings and pages that players seldom need.</summary>
-public sealed class MenuOtherScene : CampSceneBase
+public sealed class MenuOtherScene : MenuPageSceneBase
 {
+    private const int LicenseArticleId = 2002000300;
+
     [Stored]
     public Button ButtonSystemSettings { get; set; } = null!;
 
     [Stored]
+    public Button ButtonStoryList { get; set; } = null!;
+
+    [Stored]
+    public Button ButtonTrainingBattle { get; set; } = null!;
+
+    [Stored]
+    public Button ButtonDataMigrationSetting { get; set; } = null!;
+
+    [Stored]
+    public Button ButtonJewelDetails { get; set; } = null!;
+
+    [Stored]
+    public Button ButtonContactId { get; set; } = null!;
+
+    [Stored]
     public Button ButtonTermOfUse { get; set; } = null!;
+
+    [Stored]
+    public Button ButtonLicense { get; set; } = null!;
 
     [Stored]
     public Button ButtonOfficialSite { get; set; } = null!;
@@ -23,17 +43,24 @@ public sealed class MenuOtherScene : CampSceneBase
     [Stored]
     public Button ButtonToTitle { get; set; } = null!;
 
-    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
-
-    private static INavigationService Navigation => NavigationService.Current;
-
     protected override void InitializeCore()
     {
-        Bind(ButtonSystemSettings, static () => Navigation.NavigateAsync(new SystemSettingSceneArgs()));
-        Bind(ButtonTermOfUse, static () => Navigation.NavigateWithWaitResultAsync<Unit>(new UsePolicyPopupSceneArgs(), keepCurrentScene: true));
-        Bind(ButtonToTitle, static () => Navigation.NavigateAsync(new RebootSceneArgs()));
-        Bind(ButtonOfficialSite, OfficialPage.JumpToBrowser);
+        Lead(ButtonSystemSettings, static () => new SystemSettingSceneArgs());
+        Lead(ButtonStoryList, static () => new ScenarioStoryListSceneArgs());
+        Lead(ButtonDataMigrationSetting, static () => new AccountDataBackupSceneArgs());
+        Lead(ButtonJewelDetails, static () => new JewelDetailsSceneArgs());
+        Lead(ButtonContactId, static () => new ContactIdSceneArgs());
+        Lead(ButtonTermOfUse, static () => new UsePolicySceneArgs());
+        Lead(ButtonToTitle, static () => new RebootSceneArgs());
+        BindClick(ButtonLicense, static () => Help.ShowHelpPopup(new(LicenseArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }));
+        BindClick(ButtonOfficialSite, OfficialPage.JumpToBrowser);
+        BindClick(ButtonTrainingBattle, static () => NavigationService.Current.NavigateAsync(new TrainingBattleGroupListSceneArgs(), SceneStackOperation.Clear));
+        ButtonDataMigrationSetting.Show(ApplicationContext.Current.ServiceStatus?.ServiceStatus is not (ServiceStatus.InReview or ServiceStatus.PaymentReview));
     }
 
-    private void Bind(Button button, Func<IObservable<Unit>> go) => button.SubscribeClick(CanUserInput, go).AddTo(LifetimeDisposables);
+    private void Lead(Button button, Func<SceneArgsBase> target) => BindClick(button, () => target() switch
+    {
+        PopupSceneArgsBase popup => NavigationService.Current.ShowPopupAsync(popup),
+        var scene => NavigationService.Current.NavigateAsync(scene),
+    });
 }

@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
@@ -15,59 +16,12 @@ namespace Solvane.Quorin.Areas.News.Scripts;
 /// <summary>Follows the links of news, banners and web pages.</summary>
 public static class NewsNavigation
 {
-    /// <summary>Links to parts of the game that aren't there yet, with their names.</summary>
-    private static readonly Dictionary<NewsNavigationType, string> unbuilt = new()
-    {
-        [NewsNavigationType.GachaTop] = "抽卡",
-        [NewsNavigationType.DeckTop] = "牌組編成",
-        [NewsNavigationType.JobGrow] = "職業盤",
-        [NewsNavigationType.CookingTop] = "公會料理",
-        [NewsNavigationType.MyTown] = "小鎮",
-        [NewsNavigationType.BazaarTop] = "市集",
-        [NewsNavigationType.ShopTop] = "商店",
-        [NewsNavigationType.GilShop] = "金幣商店",
-        [NewsNavigationType.MedalShop] = "勳章商店",
-        [NewsNavigationType.MyData] = "個人資料",
-        [NewsNavigationType.UserSetting] = "造型",
-        [NewsNavigationType.AvatarSetting] = "變更造型",
-        [NewsNavigationType.VoiceSetting] = "語音設定",
-        [NewsNavigationType.AutoSerifSetting] = "自動台詞設定",
-        [NewsNavigationType.MotionSetting] = "動作設定",
-        [NewsNavigationType.StampSetting] = "貼圖設定",
-        [NewsNavigationType.Mission] = "任務",
-        [NewsNavigationType.GemShop] = "魔寶石商店",
-        [NewsNavigationType.DataBackup] = "資料備份",
-        [NewsNavigationType.GemDetail] = "魔寶石明細",
-        [NewsNavigationType.Contact] = "聯絡客服",
-        [NewsNavigationType.SpecifiedCommercialTransaction] = "特定商業交易法標示",
-        [NewsNavigationType.TermsOfService] = "使用規約",
-        [NewsNavigationType.PaymentPackList] = "組合包",
-    };
-
     private static INavigationService Navigation => NavigationService.Current;
 
     /// <summary>Types without a screen of their own lead nowhere.</summary>
-    public static IObservable<Unit> NavigateByNavigationType(NewsNavigationType type) => type switch
-    {
-        NewsNavigationType.NewsTop => OpenAbove(new NewsSceneArgs()),
-        NewsNavigationType.EventTop => Navigation.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true)),
-        NewsNavigationType.Schedule => Navigation.NavigateAsync(new EventCalendarSceneArgs()),
-        NewsNavigationType.Gift => Navigation.NavigateAsync(new GiftBoxSceneArgs()),
-        NewsNavigationType.CharacterGrowTop => Navigation.NavigateAsync(new CharacterGrowSceneArgs()),
-        NewsNavigationType.SkillGrowTop => Navigation.NavigateAsync(new CharacterSkillGrowSceneArgs()),
-        NewsNavigationType.CharactorEvolutionTop => Navigation.NavigateAsync(new CharacterEvolutionSceneArgs()),
-        NewsNavigationType.CharacterBook => Navigation.NavigateAsync(new CharacterBookSceneArgs()),
-        NewsNavigationType.GuildTop => GuildModelBase.NavigateOwnGuild(withUnload: true),
-        NewsNavigationType.GuildBattleTop => GuildModelBase.NavigateOwnGuild(),
-        NewsNavigationType.SystemSettings => Navigation.NavigateAsync(new SystemSettingSceneArgs()),
-        NewsNavigationType.HelpTop => Navigation.NavigateAsync(new HelpHowToPlaySceneArgs()),
-        NewsNavigationType.CreationTop => Navigation.NavigateAsync(new CrafterTopSceneArgs()),
-        NewsNavigationType.AccessoryCompose => Navigation.NavigateAsync(new AccessoryMixBaseSelectSceneArgs()),
-        NewsNavigationType.AccessoryBook => Navigation.NavigateAsync(new AccessoryBookSceneArgs()),
-        NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(OfficialPage.JumpToBrowser),
-        _ when unbuilt.TryGetValue(type, out var name) => NavigateToUnbuilt(name),
-        _ => Observable.Return(Unit.Default),
-    };
+    public static IObservable<Unit> NavigateByNavigationType(NewsNavigationType type) => type is NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel
+        ? BackFirst(OfficialPage.JumpToBrowser)
+        : Destinations.Of(type)();
 
     /// <summary>Opens a page in the player's browser.</summary>
     /// <param name="url">Without its scheme.</param>
@@ -83,7 +37,7 @@ public static class NewsNavigation
 
     /// <param name="isContactUs">1 offers the player to write to the people who can help.</param>
     public static IObservable<Unit> NavigateToHelp(int id, int isContactUs) =>
-        BackFirst(() => Observable.Return(Unit.Default)).SelectMany(_ => OpenAbove(new HelpPopupSceneArgs(id, isContactUs == 1)));
+        BackFirst(() => Observable.Return(Unit.Default)).SelectMany(_ => Help.ShowHelpPopup(new(id, isContactUs == 1)));
 
     public static IObservable<Unit> NavigateToFaq(int id, int isContactUs) => NavigateToHelp(id, isContactUs);
 

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Logics.Initial;
@@ -14,7 +15,7 @@ public sealed class TitleWithMenu
         ? UnauthenticatedErrorPopup.OpenAsync()
         : new Launcher().LaunchAsync(TitleWithMenuSceneArgs.Name);
 
-    public IObservable<Unit> HandoffAsync() => AccountFederation.RestoreAsync();
+    public IObservable<Unit> HandoffAsync() => NavigationService.Current.ShowPopupAsync(new AccountRestorationSceneArgs());
 
     public IObservable<Unit> ShowInformationAsync() =>
         Navigation.NavigateWithWaitResultAsync<Unit>(new InformationPopupSceneArgs(), keepCurrentScene: true);

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Logics.Initial;
@@ -25,5 +26,5 @@ public sealed class TitleWithUsePolicy
         NavigationService.Current.NavigateWithWaitResultAsync<Unit>(new UsePolicyPopupSceneArgs(), keepCurrentScene: true);
 
     /// <summary>For players who already have an account elsewhere.</summary>
-    public IObservable<Unit> ContinueAsync() => AccountFederation.RestoreAsync();
+    public IObservable<Unit> ContinueAsync() => NavigationService.Current.ShowPopupAsync(new AccountRestorationSceneArgs());
 }

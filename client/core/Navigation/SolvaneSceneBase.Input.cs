@@ -23,5 +23,8 @@ public abstract partial class SolvaneSceneBase
     /// <summary>The player wishes to go back. Unless a scene does more, only its presenters hear of it.</summary>
     public virtual IObservable<Unit> GlobalBack(GlobalBackType backType) => SceneShared.TriggerBroker.Publish(GlobalBackInvoked);
 
+    /// <summary>The scene takes no input until the action has ended.</summary>
+    protected void BindClick(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
+
     protected virtual bool CanGlobalBackCore() => true;
 }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Mission.Scenes;
 using Solvane.Share.Responses.Mission;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
@@ -21,5 +22,5 @@ public sealed class HomeMission
         ? Observable.ReturnUnit()
         : new SolvaneClient().Mission.GetHomeMissionAsync().Do(reply => HomeMissionResponse.Value = reply).ToUnit();
 
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("每日任務");
+    public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new MissionSceneArgs());
 }

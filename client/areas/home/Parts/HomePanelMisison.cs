@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.PanelMission.Scenes;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Features.Home;
@@ -35,5 +36,5 @@ public class HomePanelMisison
         .Do(sprite => BannerImageSprite = sprite)
         .ToUnit();
 
-    public IObservable<Unit> NavigateAsync() => IsShow.Value ? NewsNavigation.NavigateToUnbuilt("任務板") : Observable.ReturnUnit();
+    public IObservable<Unit> NavigateAsync() => IsShow.Value ? NavigationService.Current.NavigateAsync(new PanelMissionSceneArgs()) : Observable.ReturnUnit();
 }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
@@ -22,6 +23,25 @@ public static class AccountFederation
             AccountOperetaionStatus.TakeOverCancelled => Observable.ReturnUnit(),
             _ => Tell(Term.Title.FailureHandoffTitle, Term.Title.FailureHandoffText),
         });
+
+    /// <summary>Whether the account is linked.</summary>
+    public static IObservable<bool> FetchAsync() => new SolvaneClient().User.GetFederationStatusAsync().Select(static status => status?.Idp == Provider);
+
+    public static IObservable<Unit> BackupAsync() => Navigation
+        .NavigateWithWaitResultAsync<object?>(new AccountFederationSceneArgs(Provider), keepCurrentScene: true)
+        .SelectMany(static status => Navigation.UnloadAsync([SceneNames.AccountFederation]).Select(_ => status))
+        .SelectMany(static status => status switch
+        {
+            AccountOperetaionStatus.FederationCancelled => Observable.ReturnUnit(),
+            AccountOperetaionStatus.FederationSucceeded => MenuScreens.TellAsync(Term.Other.CompletedFederationTitle, Term.Other.CompletedFederationText),
+            AccountOperetaionStatus.ExternalAccountAlreadyLinked => MenuScreens.TellAsync(Term.Other.FailedFederationTitle, Term.Other.FailedFederationByMultipleText),
+            _ => MenuScreens.TellAsync(Term.Other.FailedFederationTitle, Term.Other.FailedFederationText),
+        });
+
+    /// <summary>Asks first.</summary>
+    public static IObservable<Unit> RemoveFederationAsync() => Navigation.PopupAsync<object?>(new RemoveFederationAskPopupSceneArgs()).SelectMany(static answer => answer is true
+        ? new SolvaneClient().User.RemoveFederationAsync().SelectMany(static _ => MenuScreens.TellAsync(Term.Other.RemoveFederationTitle, Term.Other.RemovedFederationText))
+        : Observable.ReturnUnit());
 
     private static IObservable<Unit> Begin()
     {

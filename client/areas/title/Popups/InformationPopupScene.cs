@@ -23,7 +23,7 @@ public sealed class InformationPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        Bind(ContactButton, new Contact().JumpToMailer);
+        Bind(ContactButton, static () => new Contact().JumpToMailer());
         Bind(NewsButton, static () => NewsModel.Open(canShareToTalk: false, NewsViewType.Normal).Subscribe());
         Bind(OfficialPageButton, static () => OfficialPage.JumpToBrowser());
         RegisterAsDefaultCancelButton(CloseButton);

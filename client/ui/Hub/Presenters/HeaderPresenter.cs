@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.AvatarIcon;
@@ -53,7 +54,7 @@ public sealed class HeaderPresenter : HeaderPresenterBase<Header>
         user.TotalPowor.SubscribeToText(PoworText, static power => $"戰力 {power:#,0}").AddTo(LifetimeDisposables);
 
         Avatar.SubscribeLongPointerDown(sceneShared.CanUserInput, static () => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
-            ? NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("個人資料"))
+            ? NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(ApplicationContext.Current.Uid))
             : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
         JewelButton.SubscribeClick(
             sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("魔寶石商店"))).AddTo(LifetimeDisposables);

@@ -1,0 +1,68 @@
+using Solvane.Quorin.Areas.News.Scenes;
+using Solvane.Quorin.Areas.News.Scripts;
+
+namespace Solvane.Quorin.Areas.Menu.Scenes;
+
+using News = Solvane.Quorin.Areas.News.Scripts.News;
+
+public sealed class HelpTopSceneArgs() : SceneArgsBase(SceneNames.HelpTop);
+
+/// <summary>The ways to all kinds of help, above the problems that are known.</summary>
+public sealed class HelpTopScene : MenuPageSceneBase
+{
+    private readonly ReactiveCollection<News> newsCollection = [];
+
+    [Stored]
+    public Button FaqButton { get; set; } = null!;
+
+    [Stored]
+    public Button HowToPlayButton { get; set; } = null!;
+
+    [Stored]
+    public Button ContactUsButton { get; set; } = null!;
+
+    [Stored]
+    public Button OpinionButton { get; set; } = null!;
+
+    [Stored]
+    public UIElement InfoElement { get; set; } = null!;
+
+    [Stored]
+    public HelpBugInfoListPresenter ListPresenter { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync() => FetchAsync().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => FetchAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    protected override void InitializeCore()
+    {
+        ListPresenter.Initialize(newsCollection, SceneShared);
+        newsCollection.ObserveCountChanged(true).Select(static count => count > 0).SubscribeToShow(InfoElement).AddTo(LifetimeDisposables);
+        BindClick(FaqButton, static () => NavigationService.Current.NavigateAsync(new HelpFaqSceneArgs(isContactUs: false)));
+        BindClick(HowToPlayButton, static () => NavigationService.Current.NavigateAsync(new HelpHowToPlaySceneArgs()));
+        BindClick(ContactUsButton, static () => NavigationService.Current.NavigateAsync(new HelpContactUsSceneArgs()));
+        BindClick(OpinionButton, static () => NavigationService.Current.NavigateAsync(new HelpSendOpinionPopupSceneArgs(), keepCurrentScene: true));
+    }
+
+    private IObservable<Unit> FetchAsync() => News.GetBugNews().Do(news => newsCollection.ReplaceAll(news)).ToUnit();
+}
+
+public sealed class HelpBugInfoListPresenter : RowListPresenter<News, HelpBugInfoPanelPresenter>;
+
+public sealed class HelpBugInfoPanelPresenter : SolvanePresenterBase<News>
+{
+    [Stored]
+    public TextElement Headline { get; set; } = null!;
+
+    [Stored]
+    public TextElement Date { get; set; } = null!;
+
+    [Stored]
+    public Button Button { get; set; } = null!;
+
+    public override void Initialize(News news, SceneSharedParameters sceneShared)
+    {
+        (Headline.Text, Date.Text) = (news.Headline, $"{news.BeginPublish:yyyy/MM/dd HH:mm}");
+        Button.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(new NewsDetailPopupSceneArgs(news))).AddTo(LifetimeDisposables);
+    }
+}

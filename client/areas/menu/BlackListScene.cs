@@ -1,0 +1,47 @@
+using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Quorin.Areas.Menu.Scenes;
+
+public sealed class BlackListSceneArgs() : SceneArgsBase(SceneNames.BlackList);
+
+/// <summary>Those whom the player has blocked.</summary>
+public sealed class BlackListScene : MenuPageSceneBase
+{
+    private const int HelpId = 1100030;
+
+    private readonly ReactiveCollection<UserInfoListItemResponse> userList = [];
+
+    [Stored]
+    public UserInfoPanelVirtualizedListPresenter ListPresenter { get; set; } = null!;
+
+    [Stored]
+    public UIElement EmptyPanel { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync() => FetchAsync().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => FetchAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    protected override int GetSceneArticleCore() => HelpId;
+
+    protected override void InitializeCore()
+    {
+        ListPresenter.Initialize(userList, SceneShared);
+        userList.ObserveCountChanged(true).Select(static count => count == 0).SubscribeToShow(EmptyPanel).AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> FetchAsync() => BlackList.GetBlackListUsers().Do(users => userList.ReplaceAll(users)).ToUnit();
+}
+
+public sealed class BlackListUserPresenter : UserInfoPanelPresenter
+{
+    [Stored]
+    public Button ReleaseButton { get; set; } = null!;
+
+    public override void ReplaceModel(UserInfoListItemResponse model)
+    {
+        base.ReplaceModel(model);
+        Bind(ReleaseButton, () => NavigationService.Current.NavigateAsync(new BlackListPopupSceneArgs(model, BlackListPopupCategory.RemoveConfirm), keepCurrentScene: true));
+    }
+}

@@ -1,0 +1,49 @@
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
+
+namespace Solvane.Quorin.Areas.Menu.Scenes;
+
+public sealed class MenuFriendSceneArgs() : SceneArgsBase(SceneNames.MenuFriend);
+
+/// <summary>The ways to see, find and invite friends.</summary>
+public sealed class MenuFriendScene : MenuPageSceneBase
+{
+    [Stored]
+    public Button FriendListButton { get; set; } = null!;
+
+    [Stored]
+    public Button FriendSearchButton { get; set; } = null!;
+
+    [Stored]
+    public Button FriendInviteButton { get; set; } = null!;
+
+    [Stored]
+    public Button FriendInvitationReceiveButton { get; set; } = null!;
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    public override IObservable<Unit> PrepareAsync() => ChatContext.Instance.Refresh(true).SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible || options.HasFlag(NavigationOptions.NavigateBack)
+        ? base.AdaptAsync(stayVisible, options)
+        : ChatContext.Instance.Refresh(true).SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count > 0
+        ? base.GlobalBack(backType)
+        : NavigationService.Current.NavigateAsync(new MenuSceneArgs(), SceneStackOperation.None, keepCurrentScene: false, true);
+
+    protected override void InitializeCore()
+    {
+        BindClick(FriendListButton, static () => NavigationService.Current.NavigateAsync(new FriendListSceneArgs()));
+        BindClick(FriendSearchButton, static () => Observable.FromRoutine(FriendSearch.BeginStepsSearchByUid));
+        BindClick(FriendInviteButton, static () => OpenInvitationAsync("Index"));
+        BindClick(FriendInvitationReceiveButton, static () => OpenInvitationAsync("ReceiveInvitation"));
+    }
+
+    private static IObservable<Unit> OpenInvitationAsync(string page) => new SolvaneClient().Invitation.GetGuidAsync(ApplicationContext.Current.InvitationGUID ?? "").Do(guid =>
+    {
+        ApplicationContext.Current.InvitationGUID = guid;
+        Application.OpenAddress($"{ApplicationContext.Current.ApiEndPoint}/Invitation/{page}?guid={Uri.EscapeDataString(guid)}");
+    }).ToUnit();
+}

@@ -1,0 +1,26 @@
+namespace Solvane.Quorin.Areas.Menu.Scenes;
+
+public sealed class UsePolicySceneArgs() : SolvaneSceneArgsBase(SceneNames.UsePolicy);
+
+public sealed class TokushohoSceneArgs() : SolvaneSceneArgsBase(SceneNames.Tokushoho);
+
+/// <summary>The terms of use.</summary>
+public sealed class UsePolicyScene : MenuPageSceneBase
+{
+    private readonly UsePolicy policy = new();
+
+    [Stored]
+    public TextElement PolicyText { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync() => policy.LoadUsePolicyAsync().SelectMany(_ => base.PrepareAsync());
+
+    protected override void InitializeCore() => PolicyText.Text = policy.Text ?? "";
+}
+
+/// <summary>What the law asks to be told about sales.</summary>
+public sealed class TokushohoScene : MenuPageSceneBase
+{
+    protected override void InitializeCore()
+    {
+    }
+}

@@ -1,0 +1,107 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Mission.Scenes.Popup;
+using Solvane.Share.Responses.Mission;
+
+namespace Solvane.Quorin.Areas.Mission.Scripts;
+
+/// <summary>The lists of the mission screens, in the order in which they are shown.</summary>
+public sealed class Mission
+{
+    public ReactiveCollection<MissionRow> UnionMissions { get; } = [];
+
+    public ReactiveCollection<MissionRow> LimitedMissions { get; } = [];
+
+    public ReactiveCollection<MissionRow> NormalMissions { get; } = [];
+
+    /// <summary>One mission, or none.</summary>
+    public ReactiveCollection<MissionRow> RecommendMission { get; } = [];
+
+    public bool IsJoinedGuild { get; private set; }
+
+    public GuildUnionInfoResponse? GuildUnionInfo { get; private set; }
+
+    /// <summary>Rows or their marks have changed.</summary>
+    public Subject<Unit> Changed { get; } = new();
+
+    public BadgeValue NormalBadge => NormalMissions.Count(static row => row.CanGetReward);
+
+    public BadgeValue LimitedBadge => !HasNew(MissionTab.LimitedTime) && LimitedMissions.Any(static row => row is { MissionType: MissionType.Daily, MissionStatus: MissionStatus.NotAchieved })
+        ? BadgeValue.ExclamationMark
+        : BadgeValue.None;
+
+    public ReactiveCollection<MissionRow> ListOf(MissionTab tab) => tab switch
+    {
+        MissionTab.Tutorial => UnionMissions,
+        MissionTab.LimitedTime => LimitedMissions,
+        MissionTab.Normal => NormalMissions,
+        _ => throw new ArgumentOutOfRangeException(nameof(tab)),
+    };
+
+    public bool HasNew(MissionTab tab) => ListOf(tab).Any(static row => row.IsNew.Value);
+
+    public IObservable<Unit> LoadMission() => new SolvaneClient().Mission.GetCurrentMissionsAsync().Do(reply =>
+    {
+        (IsJoinedGuild, GuildUnionInfo) = (reply.IsJoinedGuild, reply.GuildUnionInfo);
+        RecommendMission.ReplaceAll(reply.RecommendMission is { } advice
+            ? [new(advice.GroupName, advice.MissionConditionDesc, advice.ConductingWire, advice.MissionReward, advice.CurrentAccumulationValue, advice.AchievementAccumulationValue) { ShortName = "推薦" }]
+            : []);
+        Apply(reply.NormalMissions, reply.LimitedMissions, reply.GuildUnionMissions, isCurrent: true);
+    }).ToUnit();
+
+    public IObservable<Unit> LoadOpenedMission() => new SolvaneClient().Mission.GetOpenedMissionsAsync()
+        .Do(reply => Apply(reply.NormalMissions, reply.LimitedMissions, reply.GuildUnionMissions, isCurrent: false))
+        .ToUnit();
+
+    /// <summary>The rows of a tab that the player leaves are no longer new.</summary>
+    public void MarkVisited(MissionTab tab)
+    {
+        foreach (var row in ListOf(tab))
+        {
+            row.IsNew.Value = false;
+        }
+
+        Changed.OnNext(Unit.Default);
+    }
+
+    /// <summary>Tells the server that a tab has been seen. Its marks stay while the player looks.</summary>
+    public IObservable<Unit> AlreadyRead(MissionTab tab) => !HasNew(tab) ? Observable.ReturnUnit() : tab switch
+    {
+        MissionTab.Tutorial => new SolvaneClient().Mission.AlreadyReadGuildUnionMissionAsync().ToUnit(),
+        MissionTab.LimitedTime => new SolvaneClient().Mission.AlreadyReadLimitedTimeMissionAsync().ToUnit(),
+        _ => new SolvaneClient().Mission.AlreadyReadNormalMissionAsync().ToUnit(),
+    };
+
+    /// <summary>A mission that was paid makes room for those that follow it.</summary>
+    public IObservable<Unit> ReplaceAsync(NormalMissionRow paid, NormalMissionResponse[] next)
+    {
+        NormalMissions.ReplaceAll([.. NormalMissions.Cast<NormalMissionRow>().Where(row => row != paid).Concat(next.Select(mission => new NormalMissionRow(mission, this)))
+            .OrderByDescending(static row => row.MissionStatus).ThenBy(static row => row.Response.GroupDispOrder)]);
+        Changed.OnNext(Unit.Default);
+        return NoticeNewOpenMissionGroup();
+    }
+
+    /// <summary>One popup, however many groups have opened.</summary>
+    public IObservable<Unit> NoticeNewOpenMissionGroup()
+    {
+        var unheard = NormalMissions.Cast<NormalMissionRow>().Where(static row => !row.Notified).ToList();
+        unheard.ForEach(static row => row.Notified = true);
+        return unheard.Count == 0
+            ? Observable.ReturnUnit()
+            : new SolvaneClient().Mission.NotifedMissionGroupAsync().SelectMany(_ => NavigationService.Current.ShowPopupAsync(new MissionAddNoticePopupSceneArgs(unheard[0])));
+    }
+
+    private void Apply(NormalMissionResponse[] normal, LimitedMissionResponse[] limited, GuildUnionMissionResponse[]? union, bool isCurrent)
+    {
+        NormalMissions.ReplaceAll([.. normal.OrderByDescending(static mission => mission.Status).ThenBy(static mission => (mission.Visited, mission.GroupDispOrder))
+            .Select(mission => new NormalMissionRow(mission, isCurrent ? this : null))]);
+        LimitedMissions.ReplaceAll([.. limited.OrderBy(static mission => (mission.Status, mission.LimitedMissionType, mission.Visited, mission.GroupDispOrder))
+            .Select(mission => new LimitedMissionRow(mission, isCurrent))]);
+        if (union is not null)
+        {
+            UnionMissions.ReplaceAll([.. union.OrderBy(static mission => (mission.Status, mission.TermCategory, mission.GuildUnionMissionId))
+                .Select(mission => new GuildUnionMissionRow(mission, isCurrent))]);
+        }
+
+        Changed.OnNext(Unit.Default);
+    }
+}

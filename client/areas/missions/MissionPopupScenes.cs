@@ -1,0 +1,70 @@
+using Solvane.Quorin.Areas.Mission.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.SolvaneObject;
+
+namespace Solvane.Quorin.Areas.Mission.Scenes.Popup;
+
+public abstract class MissionPopupSceneArgsBase(string sceneName, MissionRow row) : PopupSceneArgsBase(sceneName)
+{
+    public MissionRow MissionRow => row;
+}
+
+public sealed class MissionDetailPopupSceneArgs(MissionRow row) : MissionPopupSceneArgsBase(SceneNames.MissionDetailPopup, row);
+
+public sealed class MissionAcquiredRewardPopupSceneArgs(MissionRow row) : MissionPopupSceneArgsBase(SceneNames.MissionAcquiredRewardPopup, row);
+
+public sealed class MissionClearPopupSceneArgs(MissionRow row) : MissionPopupSceneArgsBase(SceneNames.MissionClearPopup, row);
+
+public sealed class LastOrderMissionClearPopupSceneArgs(MissionRow row) : MissionPopupSceneArgsBase(SceneNames.LastOrderMissionClearPopup, row);
+
+public sealed class MissionAddNoticePopupSceneArgs(MissionRow row) : MissionPopupSceneArgsBase(SceneNames.MissionAddNoticePopup, row);
+
+public sealed class GuildUnionMissionDetailPopupSceneArgs(GuildUnionMissionRow row) : MissionPopupSceneArgsBase(SceneNames.GuildUnionMissionDetailPopup, row);
+
+public sealed class GuildUnionMissionAcquiredRewardPopupSceneArgs(GuildUnionMissionRow row) : MissionPopupSceneArgsBase(SceneNames.GuildUnionMissionAcquiredRewardPopup, row);
+
+/// <summary>One mission with its reward: still to be done, just added, or paid.</summary>
+public sealed class MissionPopupScene : ShowingPopupSceneBase<MissionPopupSceneArgsBase>
+{
+    private readonly ReactiveProperty<ISolvaneObject?> rewardItem = new();
+
+    [Stored]
+    public SolvaneObjectIconPresenter SolvaneObjectIconPresenter { get; set; } = null!;
+
+    [Stored]
+    public UIElement UnionIcon { get; set; } = null!;
+
+    [Stored]
+    public TextElement MissionName { get; set; } = null!;
+
+    [Stored]
+    public TextElement MissionConditionDesc { get; set; } = null!;
+
+    [Stored]
+    public TextElement RewardItemInfo { get; set; } = null!;
+
+    [Stored]
+    public TextElement MissionConditionCaution { get; set; } = null!;
+
+    [Stored]
+    public Button ChallengeButton { get; set; } = null!;
+
+    protected override void InitializeViews()
+    {
+        SolvaneObjectIconPresenter.Initialize(rewardItem, SceneShared);
+        BindClick(ChallengeButton, () => MissionNavigate.ChallengeMissionNavigateAsync(Args.MissionRow.ConductingWire, isBack: true));
+    }
+
+    protected override void Fill(MissionPopupSceneArgsBase args)
+    {
+        var row = args.MissionRow;
+        var isDetail = args is MissionDetailPopupSceneArgs or GuildUnionMissionDetailPopupSceneArgs;
+        (rewardItem.Value, MissionName.Text, MissionConditionDesc.Text) = (row.RewardItem, row.MissionName, row.MissionDesc);
+        RewardItemInfo.Text = isDetail || args is MissionAddNoticePopupSceneArgs ? row.MissionRewardInfoText : $"獲得{row.MissionRewardInfoText}！";
+        SolvaneObjectIconPresenter.Show(row.RewardItem is not null);
+        UnionIcon.Show(row.RewardItem is null);
+        MissionConditionCaution.Show(row.MissionStatus == MissionStatus.Opened);
+        MissionConditionCaution.Text = (row is NormalMissionRow ? Term.Mission.OpenedReward : Term.Mission.SentReward).GetTerm();
+        ChallengeButton.Show(isDetail && row.CanChallenge);
+    }
+}

@@ -1,0 +1,99 @@
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Areas.Mission.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+
+namespace Solvane.Quorin.Areas.Mission.Presenters;
+
+public sealed class MissionCollectionPresenter : RowListPresenter<MissionRow, MissionRowPresenter>
+{
+    public IEnumerable<MissionRowPresenter> MissionRows => BasePanel.GetComponentsInChildren<MissionRowPresenter>();
+}
+
+/// <summary>A mission: what it asks, how far the player is, and what it pays.</summary>
+public sealed class MissionRowPresenter : SolvanePresenterBase<MissionRow>
+{
+    [Stored]
+    public SolvaneObjectIconPresenter SolvaneObjectIconPresenter { get; set; } = null!;
+
+    [Stored]
+    public ObservableLongPointerDownTrigger RewardButton { get; set; } = null!;
+
+    [Stored]
+    public Button MissionDetailButton { get; set; } = null!;
+
+    [Stored]
+    public Button GetRewardButton { get; set; } = null!;
+
+    [Stored]
+    public Button ChallengeButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement MissionName { get; set; } = null!;
+
+    [Stored]
+    public TextElement MissionDesc { get; set; } = null!;
+
+    [Stored]
+    public TextElement MissionShortName { get; set; } = null!;
+
+    [Stored]
+    public TextElement MissionProgressText { get; set; } = null!;
+
+    [Stored]
+    public TextElement LimitedTimeText { get; set; } = null!;
+
+    [Stored]
+    public TextElement PointText { get; set; } = null!;
+
+    [Stored]
+    public Gauge MissionProgressGauge { get; set; } = null!;
+
+    [Stored]
+    public UIElement ShortNamePanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement PointPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement MissionClearImage { get; set; } = null!;
+
+    [Stored]
+    public UIElement MissionNewRibbon { get; set; } = null!;
+
+    [Stored]
+    public UIElement MissionBadge { get; set; } = null!;
+
+    [Stored]
+    public UIElement MissionGaugeAreaPanel { get; set; } = null!;
+
+    public MissionRow Model { get; private set; } = null!;
+
+    public override void Initialize(MissionRow row, SceneSharedParameters sceneShared)
+    {
+        Model = row;
+        var isPaid = row.MissionStatus == MissionStatus.Opened;
+        SolvaneObjectIconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(row.RewardItem), sceneShared);
+        SolvaneObjectIconPresenter.Show(row.RewardItem is not null);
+        PointPanel.Show(row is GuildUnionMissionRow);
+        PointText.Text = $"{(row as GuildUnionMissionRow)?.GuildUnionPoint}點";
+        (MissionName.Text, MissionDesc.Text, MissionShortName.Text, LimitedTimeText.Text) = (row.MissionName, row.MissionDesc, row.ShortName, row.LimitedTimeText);
+        (MissionProgressGauge.MaxValue.Value, MissionProgressGauge.Value.Value, MissionProgressText.Text) = (row.MaxGaugeValue, row.CurrentGaugeValue, row.GaugeProgressText);
+        ShortNamePanel.Show(row.ShortName.Length > 0);
+        MissionGaugeAreaPanel.Show(row.DisplayProgress && !isPaid);
+        MissionClearImage.Show(isPaid);
+        GetRewardButton.Show(row.CanGetReward);
+        ChallengeButton.Show(row.CanChallenge);
+        row.IsNew.Subscribe(isNew =>
+        {
+            MissionNewRibbon.Show(isNew && row.MissionStatus == MissionStatus.NotAchieved);
+            MissionBadge.Show(!isNew && !isPaid && row.IsImportant);
+        }).AddTo(LifetimeDisposables);
+
+        MissionDetailButton.SubscribeClick(sceneShared.CanUserInput, row.NavigateToMissionDetailAsync).AddTo(LifetimeDisposables);
+        RewardButton.SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, row.NavigateToMissionRewardDetailAsync).AddTo(LifetimeDisposables);
+        ChallengeButton.SubscribeClick(sceneShared.CanUserInput, () => MissionNavigate.ChallengeMissionNavigateAsync(row.ConductingWire, isBack: false)).AddTo(LifetimeDisposables);
+
+        // Receiving takes this row out of its list, and has to outlive it.
+        GetRewardButton.SubscribeClick(sceneShared.CanUserInput, () => row.GetRewardItemAsync().PublishLast().AutoConnect()).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,25 @@
+using Solvane.Quorin.Areas.Shared.Presenters;
+
+namespace Solvane.Quorin.Areas.Menu.Presenters;
+
+/// <summary>The tabs of a profile, each with its page.</summary>
+public sealed class UserProfileTabBasePresenter : SolvanePresenterBase<int>
+{
+    private const int AccessoryTab = 3;
+
+    [Stored]
+    public TabGroupPresenter TabButtons { get; set; } = null!;
+
+    [Stored]
+    public UIElement[] Contents { get; set; } = [];
+
+    public override void Initialize(int firstTab, SceneSharedParameters sceneShared)
+    {
+        TabButtons.Initialize(firstTab, sceneShared);
+        TabButtons.SelectedTabIndex.Subscribe(chosen => Array.ForEach(Contents, page => page.Show(page == Contents[chosen]))).AddTo(LifetimeDisposables);
+    }
+
+    public void UpdateTab(int tabIdx) => TabButtons.SetTabIndex(tabIdx, isForceNotify: false);
+
+    public void UpdateAccessoryTabLock() => TabButtons.TabElementPresenter[AccessoryTab].Show(ApplicationContext.Current.Tutorial is { IsAccessoryTutorialEnd: true });
+}

@@ -1,0 +1,57 @@
+using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Concierge;
+
+namespace Solvane.Server;
+
+/// <summary>Suggests the first thing that is worth doing and that the player hasn't followed her to today.</summary>
+internal sealed class Concierge(Session session, ConciergeTables tables, MissionSummary missions, Deeds deeds, Calendar calendar) : IAnswers<IConcierge>
+{
+    private Dictionary<ConciergeRecommendAction, DateOnly> Followed => session.Player.Section<ConciergeLog>().Followed;
+
+    public IConciergeRecommendActionResponse GetRecommendActionAsync()
+    {
+        var advice = tables.ConciergeAdvice.First(advice => Applies(advice.Action));
+        return new ConciergeRecommendActionResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!);
+    }
+
+    public void LogRecommendActionAcceptanceAsync(ConciergeRecommendAction action, Guid suggestionId)
+    {
+        Refusal.Unless(Enum.IsDefined(action));
+        Followed[action] = calendar.Today;
+    }
+
+    public SelfIntroductionResponse GetSelfIntroductionMasterAsync(SelfIntroductionCharacter character) => new(character, null!, [], []);
+
+    private bool Applies(ConciergeRecommendAction action) => action switch
+    {
+        ConciergeRecommendAction.NiceToMeetYou => !Followed.ContainsKey(action),
+        ConciergeRecommendAction.NormalQuest => true,
+        _ when Followed.GetValueOrDefault(action) >= calendar.Today => false,
+        ConciergeRecommendAction.Gift => session.Player.GiftBox.Gifts.Any(static gift => gift.Opened is null),
+        ConciergeRecommendAction.DailyMission => missions.Of(session.Player).HasNotAchievedLimitedMission,
+        ConciergeRecommendAction.GatherItem => deeds.Count(session.Player, Deed.Gather, DeedSpan.Today) == 0,
+        ConciergeRecommendAction.JobBoard => deeds.Count(session.Player, Deed.ActivateJobNode, DeedSpan.ThisWeek) == 0,
+        _ => false,
+    };
+
+    private sealed class ConciergeLog
+    {
+        public Dictionary<ConciergeRecommendAction, DateOnly> Followed { get; } = [];
+    }
+}
+
+internal sealed class ConciergeTables : ITables
+{
+    /// <summary>The most pressing first.</summary>
+    public ConciergeAdviceRow[] ConciergeAdvice { get; set; } = [];
+}
+
+internal sealed class ConciergeAdviceRow
+{
+    public ConciergeRecommendAction Action { get; set; }
+
+    public string Message { get; set; } = "";
+
+    public QuorinAssetSourceResponse Icon { get; set; } = null!;
+}

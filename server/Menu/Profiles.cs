@@ -1,0 +1,82 @@
+using Solvane.Share.Responses.Deck;
+using Solvane.Share.Responses.User;
+
+namespace Solvane.Server;
+
+/// <summary>What a player has chosen to show of themselves, and whether the machine's owner may take the account over.</summary>
+internal sealed class ProfileState
+{
+    public FeelingType Feeling { get; set; }
+
+    public bool IsUnlinked { get; set; }
+
+    public Guid? InvitationId { get; set; }
+
+    /// <summary>The latest that the player has sent.</summary>
+    public List<string> Opinions { get; set; } = [];
+}
+
+/// <summary>Adds a player's feeling to their record, and their deck and craft to their profile.</summary>
+internal sealed class Profiles(Lazy<DeckRecords> decks, Lazy<JobRecords> jobs, CharacterRecords characters, AccessoryRecords accessories, Lazy<Crafters> crafters)
+    : IFills<UserResponse>, IFills<UserProfileResponse>
+{
+    public void Fill(Player player, UserResponse record) => record.Feeling = player.Section<ProfileState>().Feeling;
+
+    public void Fill(Player player, UserProfileResponse record) => (record.CurrentDeck, record.Crafter) = (DeckOf(player, player.DeckOf(player.Role)), crafters.Value.Of(player));
+
+    /// <summary>A deck with all that another player's client needs to show it.</summary>
+    public DeckJobResponse DeckOf(Player player, Deck chosen)
+    {
+        var deck = decks.Value.Fielded(player, chosen);
+        return new()
+        {
+            Deck = decks.Value.Of(player, chosen),
+            Jobs = [jobs.Value.Of(player, deck.JobId)],
+            DeckCharacterEntities = deck.Members.Index()
+                .Select(member => (Position: member.Index + 1, Character: characters.FindOfGroup(player, member.Item)))
+                .Where(static member => member.Character is not null)
+                .ToDictionary(static member => member.Position, member => characters.Of(player, member.Character!)),
+            DeckAccessoryEntities = deck.Accessories.ToDictionary(
+                static worn => $"{(int)worn.Slot}_{worn.Position}", worn => accessories.Of(player, player.Accessories.Single(piece => piece.Id == worn.UserAccessoryId))),
+        };
+    }
+}
+
+internal sealed class OwnProfile(Session session, PlayerRecords records, Deeds deeds) : IAnswers<IUser>, IAnswers<IHelp>
+{
+    private const int LongestMessage = 16;
+    private const int LongestOpinion = 500;
+    private const int KeptOpinions = 20;
+
+    private ProfileState State => session.Player.Section<ProfileState>();
+
+    public UserResponse UpdateUserMessageAsync(string message)
+    {
+        Refusal.Unless(message is { Length: <= LongestMessage }, $"留言最多{LongestMessage}個字。");
+        session.Player.Message = PlayerText.Cut(message, LongestMessage);
+        return Edited();
+    }
+
+    public UserResponse UpdateFeelingAsync(FeelingType feeling)
+    {
+        Refusal.Unless(Enum.IsDefined(feeling));
+        State.Feeling = feeling;
+        return Edited();
+    }
+
+    public AccountFederationStatusResponse GetFederationStatusAsync() => new() { Idp = State.IsUnlinked ? "" : AccountPages.Provider };
+
+    public void RemoveFederationAsync() => State.IsUnlinked = true;
+
+    public bool SendOpinionAsync(string opinion)
+    {
+        State.Opinions = [.. State.Opinions.TakeLast(KeptOpinions - 1), PlayerText.Cut(opinion, LongestOpinion, keepsLines: true)];
+        return true;
+    }
+
+    private UserResponse Edited()
+    {
+        deeds.Report(session.Player, Deed.EditProfile);
+        return records.User(session.Player);
+    }
+}

@@ -1,0 +1,86 @@
+using Solvane.Quorin.Areas.Home.Presenters;
+using Solvane.Quorin.Areas.Mission.Scenes;
+using Solvane.Quorin.Areas.PanelMission.Scenes;
+using Solvane.Server;
+
+namespace Walkthrough;
+
+/// <summary>Missions, their board and the concierge.</summary>
+internal sealed class MissionJourneys : Journeys
+{
+    [Journey(Traveller.Beginner)]
+    public void Deeds_are_paid_and_open_further_missions()
+    {
+        Do(Deed.ClearQuest, 3);
+        Do(Deed.EditDeck, 5);
+        Open(new MissionSceneArgs());
+        See("Mission");
+        Read("已完成");
+        Tap("巡一巡田");
+        See("MissionDetailPopup");
+        Escape();
+        Tap("union");
+        Look("no guild");
+        Tap("normal");
+        Look("normal");
+        var jewels = User.UserJewel.FreeJewel.Value;
+        Tap("receive");
+        See("MissionClearPopup");
+        Tap("close");
+        See("MissionAddNoticePopup");
+        Tap("close");
+        Assert.Equal(jewels + 5, User.UserJewel.FreeJewel.Value);
+
+        Reach("Mission");
+        Tap("other");
+        See("OpenedMission");
+        Tap("今天也出門");
+        See("MissionAcquiredRewardPopup");
+    }
+
+    [Journey]
+    public void A_union_shares_its_missions()
+    {
+        Await(Server.TakeTurnAsync(ApplicationContext.Current.Uid, player => Server.Get<Guilds>().Admit(Server.Get<Guilds>().Get(1), player)));
+        Do(Deed.ClearQuest, 5);
+        Open(new MissionSceneArgs { TargetTabIndex = 0 });
+        See("Mission");
+        Tap("大家出門去");
+        See("GuildUnionMissionAcquiredRewardPopup");
+        Tap("close");
+        Tap("一起收成");
+        See("GuildUnionMissionDetailPopup");
+        Tap("go");
+        Reach("MyTownTop");
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void The_board_is_turned_cell_by_cell()
+    {
+        Look("home");
+        Tap(The<HomeConciergePresenter>().BalloonButton);
+        Read("請多指教");
+        See("SelfIntroduction");
+        Tap("ok");
+        foreach (var cell in Server.Get<MissionTables>().MissionCell.Where(static cell => cell.Board == 1))
+        {
+            Do(cell.Deed, cell.Target);
+        }
+
+        Open(new PanelMissionSceneArgs());
+        See("PanelMission");
+        for (var cell = 1; cell <= 9; cell++)
+        {
+            Reach("PanelMission");
+            Tap("receive");
+            Reach("MissionClearPopup");
+            Tap("close");
+        }
+
+        See("LastOrderMissionClearPopup");
+        Tap("close");
+        See("PanelMission");
+    }
+
+    private void Do(Deed deed, int times) => Await(Server.TakeTurnAsync(ApplicationContext.Current.Uid, player => Server.Get<Deeds>().Report(player, deed, times)));
+}

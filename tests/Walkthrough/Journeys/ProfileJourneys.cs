@@ -1,0 +1,156 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Menu.Scripts;
+
+namespace Walkthrough;
+
+/// <summary>Profiles, palettes and the pages behind the menu.</summary>
+internal sealed class ProfileJourneys : Journeys
+{
+    private const uint Stranger = 9040;
+
+    [Journey]
+    public void Message_and_feeling_survive_a_restart()
+    {
+        FromMenu("me", "UserProfile");
+        foreach (var tab in new[] { "memberTab", "jobTab", "slotTab", "powerTab" })
+        {
+            Tap(tab);
+            Look(tab);
+        }
+
+        Type("message", "今天也要加油");
+        Tap("feeling");
+        See("FeelingSetting");
+        Tap("想聊天");
+        See("UserProfile");
+        Restart();
+        ComeHome();
+        Assert.Equal(("今天也要加油", FeelingType.WantToTalk), (User.UserInfo.UserMessage, User.UserInfo.Feeling.Value));
+    }
+
+    [Journey]
+    public void A_stranger_is_blocked_and_released()
+    {
+        Open(new UserProfileSceneArgs(9001));
+        See("UserProfile");
+        Open(new UserProfileGuildInfoPopupSceneArgs(1));
+        See("UserProfileGuildInfoPopup");
+        Tap("關閉");
+        Reach("UserProfile");
+        Escape();
+        Open(new UserProfileSceneArgs(Stranger));
+        See("UserProfile");
+        Tap("block");
+        See("BlackListPopup");
+        Tap("ok");
+        Read("已加入封鎖名單");
+        Tap("ok");
+        Read("解除封鎖");
+        Assert.True(BlackList.IsBlackList(Stranger));
+
+        FromMenu("me", "UserProfile");
+        Tap("block");
+        See("BlackList");
+        Tap("release");
+        Reach("BlackListPopup");
+        Tap("ok");
+        Read("封鎖名單是空的");
+        Assert.False(BlackList.IsBlackList(Stranger));
+    }
+
+    [Journey]
+    public void Palettes_are_stored_on_leaving()
+    {
+        Open(new EmotionSettingSceneArgs());
+        See("EmotionSettings");
+        Tap("Item", 0);
+        Look("selected");
+        Tap("Item", 1);
+        Tap("other");
+        See("StampSetting");
+        Assert.Equal(2, User.UserEmotionList.CurrentEmotionByPositionId[1]!.EmotionId);
+        Tap("clear");
+        Open(new VoiceSettingSceneArgs());
+        See("VoiceSetting");
+        Assert.All(User.UserStamps.PagedStamps.Value.Where(static place => place.Page == 0), static place => Assert.Equal(0, place.Stamp.Master.StampId));
+    }
+
+    [Journey]
+    public void Help_leads_to_a_mail_and_takes_an_opinion()
+    {
+        FromMenu("help", "HelpTop");
+        Tap("opinion");
+        Reach("HelpSendOpinionPopup");
+        Type("opinion", "燈籠很好看");
+        Look("opinion");
+        Tap("send");
+        See("HelpSendSucceededPopup");
+        Tap("ok");
+        Reach("HelpSendOpinionPopup");
+        Tap("cancel");
+        Visit("faq", "HelpFaq", "HelpTop");
+        Tap("contact");
+        See("HelpContactUs");
+        Tap("repair");
+        See("HelpPopup");
+        Tap(The<HelpPopupScene>().ContactUsButton);
+        See("HelpMailConfirmPopup");
+        Tap("ok");
+        See("HelpMailPreopenPopup");
+        Tap("when");
+        See("DateSelection");
+        Tap("ok");
+        Reach("HelpMailPreopenPopup");
+        Tap("cancel");
+        Reach("HelpContactUs");
+    }
+
+    [Journey]
+    public void The_account_is_unlinked_and_linked_again()
+    {
+        FromMenu("friends", "MenuFriend");
+        FromMenu("others", "MenuOther");
+        Visit("jewels", "JewelDetails", "MenuOther");
+        Visit("contact", "ContactId", "MenuOther");
+        Visit("terms", "UsePolicy", "MenuOther");
+        Tap("backup");
+        See("AccountDataBackup");
+        Tap("link");
+        See("RemoveFederationAskPopup");
+        Tap("ok");
+        Reach("OkCancelPopUp");
+        Read("已解除帳號連結");
+        Tap("ok");
+        Reach("AccountDataBackup");
+        Tap("連結這台電腦");
+        See("AccountFederation");
+        Tap("知道了");
+        Reach("OkCancelPopUp");
+        Read("帳號連結完成");
+        Tap("ok");
+        Reach("AccountDataBackup");
+        Read("已連結這台電腦");
+        Tap("關閉");
+        Open(new TokushohoSceneArgs());
+        See("Tokushoho");
+        Open(new AccountRestorationSceneArgs());
+        See("AccountRestoration");
+    }
+
+    private void FromMenu(string way, string scene)
+    {
+        TapFooter("menu");
+        Reach("Menu");
+        Tap(way);
+        See(scene);
+    }
+
+    private void Visit(string way, string scene, string origin)
+    {
+        Reach(origin);
+        Tap(way);
+        See(scene);
+        Escape();
+        Reach(origin);
+    }
+}
