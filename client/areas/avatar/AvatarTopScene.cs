@@ -66,8 +66,8 @@ public sealed class AvatarTopScene : CampSceneBase
         SetJobInfo();
         UserNameEditButton.SubscribeClick(CanUserInput, UserSettings.EditNameAsync).AddTo(LifetimeDisposables);
         Lead<AvatarEditSceneArgs>(AvatarEditButton);
-        MotionEditButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("動作"))).AddTo(LifetimeDisposables);
-        VoiceEditButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("語音"))).AddTo(LifetimeDisposables);
+        MotionEditButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new EmotionSettingSceneArgs())).AddTo(LifetimeDisposables);
+        VoiceEditButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new VoiceSettingSceneArgs())).AddTo(LifetimeDisposables);
         Lead<AutoSerifEditSceneArgs>(AutoChatEditButton);
         Lead<StampSettingSceneArgs>(StampButton);
     }
