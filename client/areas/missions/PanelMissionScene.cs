@@ -30,7 +30,7 @@ public sealed class PanelMissionScene : MenuPageSceneBase
     {
         HeaderBannerImage.Bind(board.Select(static reply => reply.HeaderBanner.LoadSpriteAsync()).Switch()).AddTo(LifetimeDisposables);
         PanelImage.Bind(board.Select(static reply => reply.Base.LoadSpriteAsync()).Switch()).AddTo(LifetimeDisposables);
-        foreach (var (index, cell) in Cells.GetComponentsInChildren<PanelDetailPresenter>().Index())
+        foreach (var (index, cell) in Cells.GetComponentsInChildren<PanelDetailPresenter>(true).Index())
         {
             board.Subscribe(reply => cell.Initialize(new(reply.PanelMissionId, reply.PanelMissionDetails.Single(detail => detail.Number == index + 1)), SceneShared)).AddTo(LifetimeDisposables);
         }

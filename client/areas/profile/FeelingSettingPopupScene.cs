@@ -15,7 +15,7 @@ public sealed class FeelingSettingPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        foreach (var button in SettingButtons.GetComponentsInChildren<FeelingSettingButtonPresenter>())
+        foreach (var button in SettingButtons.GetComponentsInChildren<FeelingSettingButtonPresenter>(true))
         {
             button.Initialize(Unit.Default, SceneShared);
         }

@@ -1,3 +1,7 @@
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+
 namespace Server.Tests;
 
 public sealed class MissionTests : ServerTest
