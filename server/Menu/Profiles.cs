@@ -24,20 +24,19 @@ internal sealed class Profiles(Lazy<DeckRecords> decks, Lazy<JobRecords> jobs, C
 
     public void Fill(Player player, UserProfileResponse record) => (record.CurrentDeck, record.Crafter) = (DeckOf(player, player.DeckOf(player.Role)), crafters.Value.Of(player));
 
-    /// <summary>A deck with all that another player's client needs to show it.</summary>
+    /// <summary>A deck with all that another player's client needs to show it. Empty places hold nil.</summary>
     public DeckJobResponse DeckOf(Player player, Deck chosen)
     {
-        var deck = decks.Value.Fielded(player, chosen);
+        var deck = decks.Value.Of(player, chosen);
         return new()
         {
-            Deck = decks.Value.Of(player, chosen),
+            Deck = deck,
             Jobs = [jobs.Value.Of(player, deck.JobId)],
-            DeckCharacterEntities = deck.Members.Index()
-                .Select(member => (Position: member.Index + 1, Character: characters.FindOfGroup(player, member.Item)))
-                .Where(static member => member.Character is not null)
-                .ToDictionary(static member => member.Position, member => characters.Of(player, member.Character!)),
+            DeckCharacterEntities = deck.Characters.ToDictionary(
+                static place => place.Key, place => characters.FindOfGroup(player, place.Value) is { } member ? characters.Of(player, member) : null!),
             DeckAccessoryEntities = deck.Accessories.ToDictionary(
-                static worn => $"{(int)worn.Slot}_{worn.Position}", worn => accessories.Of(player, player.Accessories.Single(piece => piece.Id == worn.UserAccessoryId))),
+                static slot => $"{(int)slot.AccessoryCategory}_{slot.Position}",
+                slot => player.Accessories.FirstOrDefault(piece => piece.Id == slot.UserAccessoryId) is { } worn ? accessories.Of(player, worn) : null!),
         };
     }
 }

@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
