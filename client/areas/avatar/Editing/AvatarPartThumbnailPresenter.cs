@@ -19,16 +19,8 @@ public sealed class AvatarPartThumbnailPresenter : SolvanePresenterBase<AvatarPa
     [Stored]
     public AvatarIconPresenter Portrait { get; set; } = null!;
 
-    /// <summary>Costumes and weapons are drawn where a figure wears them, so each has its own window on the picture.</summary>
     [Stored]
-    public DynamicImage CostumeImage { get; set; } = null!;
-
-    /// <inheritdoc cref="CostumeImage"/>
-    [Stored]
-    public DynamicImage WeaponImage { get; set; } = null!;
-
-    [Stored]
-    public DynamicImage AccessoryImage { get; set; } = null!;
+    public DynamicImage PartImage { get; set; } = null!;
 
     [Stored]
     public UIElement EmptyImage { get; set; } = null!;
@@ -78,7 +70,7 @@ public sealed class AvatarPartThumbnailPresenter : SolvanePresenterBase<AvatarPa
         }
         else if (Model.Icon is { } icon)
         {
-            (Model.Category == AvatarEditCategory.Costume ? CostumeImage : Model.Category == AvatarEditCategory.Weapon ? WeaponImage : AccessoryImage).Bind(icon);
+            PartImage.Bind(icon);
         }
     }
 
