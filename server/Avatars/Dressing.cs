@@ -10,7 +10,7 @@ internal sealed class Dressing(GameTables tables, Possessions possessions, Stack
 
     public static void Rename(Player player, string name)
     {
-        player.Name = PlayerText.Cut(name, LongestName + 2);
+        player.Name = PlayerText.Cut(name, LongestName + 2).Trim();
         Refusal.Unless(player.Name.Length is > 0 and <= LongestName, $"名字要在1到{LongestName}個字之間。");
     }
 

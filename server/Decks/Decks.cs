@@ -23,7 +23,7 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
     public DeckResponse EditNameAsync(RoleType roleType, int deckId, string name)
     {
         var deck = Player.GetOwnDeck(roleType, deckId);
-        deck.Name = PlayerText.Cut(name, LongestName + 2);
+        deck.Name = PlayerText.Cut(name, LongestName + 2).Trim();
         Refusal.Unless(deck.Name.Length is > 0 and <= LongestName, $"隊伍名稱要在1到{LongestName}個字之間。");
         return records.Of(Player, deck);
     }

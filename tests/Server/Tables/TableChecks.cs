@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Solvane.Server.Tables;
 
 namespace Server.Tests;
@@ -15,5 +16,10 @@ public abstract class TableChecks
 
     /// <summary>Behind a '#', the name has a part of the picture.</summary>
     protected static bool HasFile(string folder, string name) => Directory.Exists(folder) && name.Split('#') is var parts
-        && Directory.EnumerateFiles(folder, parts[0] + ".*").Any(file => parts is not [_, var part] || File.ReadAllText(file).Contains($"id=\"{part}\"", StringComparison.Ordinal));
+        && Directory.EnumerateFiles(folder, parts[0] + ".*").Any(file => parts is not [_, var part] || HasPart(file, part));
+
+    /// <summary>A drawing has the parts of the one that it is like, too.</summary>
+    private static bool HasPart(string file, string part) => XElement.Load(file) is var root
+        && (root.Descendants().Any(element => (string?)element.Attribute("id") == part)
+            || (root.Attribute("data-like") is { } model && HasPart(Path.Combine(Path.GetDirectoryName(file)!, model.Value), part)));
 }
