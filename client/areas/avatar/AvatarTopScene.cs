@@ -66,8 +66,8 @@ public sealed class AvatarTopScene : CampSceneBase
         SetJobInfo();
         UserNameEditButton.SubscribeClick(CanUserInput, UserSettings.EditNameAsync).AddTo(LifetimeDisposables);
         Lead<AvatarEditSceneArgs>(AvatarEditButton);
-        MotionEditButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new EmotionSettingSceneArgs())).AddTo(LifetimeDisposables);
-        VoiceEditButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new VoiceSettingSceneArgs())).AddTo(LifetimeDisposables);
+        Lead<EmotionSettingSceneArgs>(MotionEditButton);
+        Lead<VoiceSettingSceneArgs>(VoiceEditButton);
         Lead<AutoSerifEditSceneArgs>(AutoChatEditButton);
         Lead<StampSettingSceneArgs>(StampButton);
     }

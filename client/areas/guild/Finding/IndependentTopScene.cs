@@ -68,7 +68,7 @@ public sealed class IndependentTopScene : GuildPageSceneBase
 
         if (ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.None && tutorial.Disposable is null)
         {
-            tutorial.Disposable = Teach().Finally(() => tutorial.Disposable = null).Subscribe();
+            tutorial.Disposable = Teach().Ensure(() => tutorial.Disposable = null).Subscribe();
         }
 
         return options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : ((IndependentTopSceneArgs)RawArg!).ResourceCleaner?.Invoke() ?? Observable.ReturnUnit();

@@ -36,7 +36,7 @@ public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReac
         var rounds = new Subject<int>();
         reaction.Disposable = rounds.FirstOrDefaultAsync(static round => round > GladRounds)
             .Do(_ => instance.AvatarAction.PlayAction(LotWaitMotion(), true))
-            .Finally(() => IsMovable = true)
+            .Ensure(() => IsMovable = true)
             .Subscribe();
         IsMovable = false;
         instance.AvatarAction.PlayAction(AvatarActionState.Glad, true, loopCountObserver: rounds);
