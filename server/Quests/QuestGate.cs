@@ -6,13 +6,18 @@ namespace Solvane.Server;
 
 /// <summary>The calls on the way to a quest battle.</summary>
 internal sealed class QuestGate(
-    Session session, GameTables tables, QuestBook book, QuestParties parties, QuestFares fares, QuestMatching matching, Ranks ranks, Possessions possessions, StackRecords stock)
+    Session session, GameTables tables, QuestBook book, QuestParties parties, QuestFares fares, QuestMatching matching,
+    Loadouts loadouts, Ranks ranks, Possessions possessions, StackRecords stock)
     : IAnswers<IQuest>
 {
     private const int HealJewels = 5;
 
-    public BattleQuestPositionsResponse GetQuestCpuPlayersAsync(int questId, QuestDifficulty difficulty, RoleType currentRole) =>
-        parties.Suggest(book.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid(), currentRole);
+    public BattleQuestPositionsResponse GetQuestCpuPlayersAsync(int questId, QuestDifficulty difficulty, RoleType currentRole)
+    {
+        var player = session.Player;
+        Refusal.Unless(player.DeckIds.ContainsKey(currentRole));
+        return parties.Suggest(book.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid(), loadouts.Of(player, player.DeckOf(currentRole)));
+    }
 
     public QuestApStatusResponse CheckApAndRegisterQuestBattleExecutingAsync(
         uint hostUid, int questId, QuestDifficulty difficulty, QuestStartType startType, int? apBoostEffectValue, int? boostItemId) =>

@@ -1,11 +1,19 @@
 using Solvane.Server.Battles;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Server;
 
 /// <summary>Who stands where in a quest's party.</summary>
-internal sealed class QuestParties(Mercenaries mercenaries)
+internal sealed class QuestParties(Mercenaries mercenaries, QuestBook book)
 {
+    // Quests advise this power at the first rank, and so much more for each further one.
+    private const int FirstPower = 1000;
+    private const int PowerPerRank = 320;
+
+    /// <summary>By how many ranks the mercenaries of the main quest may outgrow whoever hires them.</summary>
+    private const int Lead = 1;
+
     /// <summary>The first place from 0 that takes the role and no fixed mercenary holds, else the first of all.</summary>
     public static int PlaceOf(BattleQuest quest, RoleType role) =>
         Enumerable.Range(0, BattleQuest.Places).FirstOrDefault(place => quest.Allows(place, role) && FixedAt(quest, place) is null);
@@ -34,9 +42,9 @@ internal sealed class QuestParties(Mercenaries mercenaries)
         return [.. hired.OrderBy(static mercenary => mercenary.Place)];
     }
 
-    public BattleQuestPositionsResponse Suggest(BattleQuest quest, RoleType role)
+    public BattleQuestPositionsResponse Suggest(BattleQuest quest, Loadout leader)
     {
-        var own = PlaceOf(quest, role);
+        var (role, own) = (leader.Role, PlaceOf(quest, leader.Role));
         return new()
         {
             PlayerPosition = (PlayerPosition)(own + 1),
@@ -46,19 +54,23 @@ internal sealed class QuestParties(Mercenaries mercenaries)
                 {
                     Position = (PlayerPosition)(hired.Place + 1),
                     IsFixed = FixedAt(quest, hired.Place) is not null,
-                    CpuPlayer = mercenaries.RecordOf(hired.Id, quest.Terms.AppropriateRank),
+                    CpuPlayer = mercenaries.RecordOf(hired.Id, LevelOf(quest, leader)),
                 }),
             ],
         };
     }
 
-    /// <summary>A mercenary is as strong as the rank for which the quest is meant.</summary>
-    public Entrant Hire(BattleQuest quest, int place, int id) => new()
+    public Entrant Hire(BattleQuest quest, int place, int id, Loadout leader) => new()
     {
-        Loadout = mercenaries.LoadoutOf(id, quest.Terms.AppropriateRank),
+        Loadout = mercenaries.LoadoutOf(id, LevelOf(quest, leader)),
         Position = place,
-        Level = quest.Terms.AppropriateRank,
+        Level = LevelOf(quest, leader),
         MercenaryId = id,
         IsFixed = FixedAt(quest, place) == id,
     };
+
+    /// <summary>A mercenary is as strong as the rank for which the quest is meant, but doesn't carry a party through the story that hasn't grown.</summary>
+    private int LevelOf(BattleQuest quest, Loadout leader) => book.SymbolOf(quest.Entry.GroupId) is null
+        ? quest.Terms.AppropriateRank
+        : Math.Min(quest.Terms.AppropriateRank, 1 + Lead + (Math.Max(0, (int)leader.Status.TotalPower() - FirstPower) / PowerPerRank));
 }

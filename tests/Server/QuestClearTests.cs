@@ -39,7 +39,7 @@ public class QuestClearTests : ServerTest
             List<QuestKey> opened = [new(101010101, QuestDifficulty.Normal)];
             for (var i = 0; i < opened.Count; i++)
             {
-                opened.AddRange(Get<QuestClears>().Clear(player, opened[i]).Unlocked);
+                opened.AddRange(Get<QuestClears>().Clear(player, opened[i], 1, 2, 3).Unlocked);
             }
 
             return opened;

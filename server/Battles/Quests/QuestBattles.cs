@@ -175,7 +175,7 @@ internal sealed class QuestBattles(
                 return false;
             }
 
-            party.Add(parties.Hire(quest, place, request.CpuPlayerId));
+            party.Add(parties.Hire(quest, place, request.CpuPlayerId, party[0].Loadout));
         }
 
         return true;

@@ -70,7 +70,7 @@ internal sealed class QuestMatching(
             Party =
             [
                 host,
-                .. parties.Fill(quest, new Dictionary<int, RoleType> { [host.Position] = host.Loadout.Role }).Select(hired => parties.Hire(quest, hired.Place, hired.Id)),
+                .. parties.Fill(quest, new Dictionary<int, RoleType> { [host.Position] = host.Loadout.Role }).Select(hired => parties.Hire(quest, hired.Place, hired.Id, host.Loadout)),
             ],
         });
     }

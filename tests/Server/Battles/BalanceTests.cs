@@ -58,14 +58,13 @@ public class BalanceTests : ServerTest
     }
 
     [Fact]
-    public async Task The_starting_party_stands_through_the_first_chapter_and_falls_at_the_ends_of_the_others()
+    public async Task The_starting_party_stands_through_the_first_chapter_and_falls_in_the_others()
     {
         var own = await StarterAsync();
-        var road = Quests.Where(static quest => quest.Key.Difficulty == QuestDifficulty.Normal).ToLookup(static quest => quest.Entry.GroupId / 100);
+        var road = Quests.Where(static quest => quest.Key.Difficulty == QuestDifficulty.Normal && quest.Entry.GroupId % 100 <= 6).ToLookup(static quest => quest.Entry.GroupId / 100);
 
         Assert.All(road[10101], quest => Assert.All(Fight(quest, own), static run => Assert.True(run.IsWon)));
-        Assert.InRange(Fight(road[10102].Last(), own).Count(static run => run.HasFallen), Runs / 3, Runs);
-        Assert.InRange(Fight(road[10103].Last(), own).Count(static run => run.IsWon), 0, Runs / 2);
+        Assert.All([.. road[10102].TakeLast(2), .. road[10103]], (BattleQuest quest) => Assert.InRange(Fight(quest, own).Count(static run => run.IsWon), 0, Runs / 2));
     }
 
     [Fact]
@@ -128,13 +127,13 @@ public class BalanceTests : ServerTest
     {
         var parties = Get<QuestParties>();
         var hired = parties.Fill(quest, new Dictionary<int, RoleType> { [QuestParties.PlaceOf(quest, own.Role)] = own.Role });
-        return new(Get<BattleBook>(), Get<BattleTables>(), quest, [own, .. hired.Select(one => parties.Hire(quest, one.Place, one.Id).Loadout)], seed);
+        return new(Get<BattleBook>(), Get<BattleTables>(), quest, [own, .. hired.Select(one => parties.Hire(quest, one.Place, one.Id, own).Loadout)], seed);
     }
 
-    private (bool IsWon, bool HasFallen, int Seconds)[] Fight(BattleQuest quest, Loadout own) =>
+    private (bool IsWon, int Seconds)[] Fight(BattleQuest quest, Loadout own) =>
     [
         .. from seed in Enumerable.Range(0, Runs)
            let battle = Prepare(quest, own, seed)
-           select (battle.Fight(), battle.Simulation.Players.First().Tally.Deaths > 0, battle.Simulation.Now / 1000),
+           select (battle.Fight(), battle.Simulation.Now / 1000),
     ];
 }

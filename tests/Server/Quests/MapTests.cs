@@ -16,7 +16,7 @@ public class MapTests : ServerTest
     [Fact]
     public async Task A_new_player_has_only_the_first_story_and_hears_of_it_once()
     {
-        var ann = await JoinAsync();
+        var ann = await JoinAsync(PreparedPlayer.New);
 
         var status = Assert.Single(await ann.Service<IQuest>().GetUserQuestStatusesAsync().Reply);
 
@@ -29,7 +29,7 @@ public class MapTests : ServerTest
     [Fact]
     public async Task A_treasure_is_locked_until_its_quest_falls_and_pays_once()
     {
-        var ann = await JoinAsync();
+        var ann = await JoinAsync(PreparedPlayer.New);
         var quests = ann.Service<IQuest>();
         Assert.Equal("這個寶箱還鎖著。", await RefusalOf(quests.OpenQuestAreaTreasureAsync(World, TeaHill, 11, Normal).Reply));
 
@@ -48,7 +48,7 @@ public class MapTests : ServerTest
     [Fact]
     public async Task The_next_area_is_told_once_and_a_harder_one_until_the_player_knows()
     {
-        var ann = await JoinAsync();
+        var ann = await JoinAsync(PreparedPlayer.New);
         await ClearAsync(ann, 101010603, Normal);
 
         Assert.Equal([(10102, Normal), (TeaHill, Hard)], await OtherAreasAsync());

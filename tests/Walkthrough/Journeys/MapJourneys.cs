@@ -211,6 +211,21 @@ internal sealed class MapJourneys : Journeys
         Assert.Equal(2, Await(new SolvaneClient().Quest.GetMainQuestAreaMapRareMonstersAsync()).Single().Quests[0].ChallengableRestCount);
     }
 
+    [Journey(Traveller.Beginner)]
+    public void A_chest_that_the_server_refuses_stays_shut_and_the_map_goes_on()
+    {
+        GoToMap();
+        OnServer(player => Server.Get<MapProgress>().Open(player, new(new(101, 10101, QuestDifficulty.Normal), 11)));
+        TapOnMap("Treasure: 11");
+        Read("這個寶箱已經打開過了。");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        SeeMap();
+        Assert.Equal(UserMainQuestAreaMapTreasureStatus.Unopened, User.QuestContext.GetUserTreasureStatus(101, 10101, 11, QuestDifficulty.Normal)!.State);
+        TapOnMap("Symbol: 1010104");
+        Reach("QuestSelection");
+    }
+
     [Journey]
     public void A_movie_is_seen_on_the_way_to_the_summit()
     {
