@@ -25,10 +25,14 @@ public sealed class AccountTests : StartedGame
         Assert.NotEqual(former, Uid);
 
         Tap("continue");
+        See("AccountRestoration");
+        Tap("restore");
         See("AccountTakeOver");
         Tap("Button");
         See("OkCancelPopUp");
         Tap("ok");
+        See("AccountRestoration");
+        Tap("close");
         See("TitleWithUsePolicy");
         SeeHomeAtLast();
         Assert.Equal(former, Uid);
@@ -41,12 +45,16 @@ public sealed class AccountTests : StartedGame
         Begin();
         See("TitleWithUsePolicy");
         Tap("continue");
+        See("AccountRestoration");
+        Tap("restore");
         See("AccountTakeOver");
         var page = SceneManager.FindFirst<WebView>()!.GetComponentsInChildren<TextElement>();
         Assert.DoesNotContain(page, static text => text.Text.Contains("編號", StringComparison.Ordinal));
         Tap("Button");
         See("OkCancelPopUp");
         Tap("ok");
+        See("AccountRestoration");
+        Tap("close");
         See("TitleWithUsePolicy");
     }
 
@@ -76,6 +84,8 @@ public sealed class AccountTests : StartedGame
         var uid = Uid;
         ConfigurationManager.Add(new Dictionary<string, string> { ["ApiEndPoint"] = pages.Address });
         Tap("continue");
+        See("AccountRestoration");
+        Tap("restore");
         See("AccountTakeOver");
         Tap("Button");
         See("OkCancelPopUp");

@@ -39,7 +39,7 @@ public class MissionRow(string name, string desc, ConductingWire wire, SolvaneOb
 
     public ConductingWire ConductingWire => wire;
 
-    public ISolvaneObject? RewardItem { get; } = reward is null ? null : SolvaneObjectBase.Create(reward);
+    public ISolvaneObject? RewardItem { get; } = reward is null ? null : Counted(SolvaneObjectBase.Create(reward));
 
     public virtual string MissionRewardInfoText => RewardItem?.NameWithNumText ?? "";
 
@@ -82,6 +82,16 @@ public class MissionRow(string name, string desc, ConductingWire wire, SolvaneOb
             .SelectMany(_ => ApplicationContext.Current.User.AccessoryRecipeList.OpenReleaseRecipeScene(items.ReleasedRecipeIds, hasWait: true));
 
     protected static string TimeText(TimeSpan left, bool isClear) => left < TimeSpan.Zero ? "" : isClear ? left.ToMissionSwitchingTime() : left.ToMissionRemainingTime();
+
+    private static ISolvaneObject Counted(ISolvaneObject reward)
+    {
+        if (reward.ObjectCategory == ObjectCategory.Gil)
+        {
+            reward.IconNumVisibility = Visibility.Visible;
+        }
+
+        return reward;
+    }
 }
 
 /// <summary>The present step of a group of missions. Its reward is fetched by hand.</summary>

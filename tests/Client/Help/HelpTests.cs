@@ -62,13 +62,12 @@ public sealed class HelpTests : HubSceneTest
     [Fact]
     public void Who_still_has_a_question_is_led_on()
     {
-        var isOver = false;
-        Help.ShowHelpPopup(new(12, true)).Subscribe(_ => isOver = true);
+        Help.ShowHelpPopup(new(12, true)).Subscribe();
         StepUntil(static () => Service.CurrentScene.Value is HelpPopupScene);
         Play(0.5f);
         ((HelpPopupScene)Service.CurrentScene.Value!).ContactUsButton.OnClick.Invoke();
-        StepUntil(() => isOver);
-        Assert.IsType<UnbuiltAreaScene>(Service.CurrentScene.Value);
+        StepUntil(static () => Service.CurrentScene.Value is HelpMailConfirmPopupScene);
+        Assert.Equal("第12篇", ((HelpMailConfirmPopupSceneArgs)Service.CurrentScene.Value!.RawArg!).ChapterText);
     }
 
     /// <summary>An article without a chapter is left out.</summary>

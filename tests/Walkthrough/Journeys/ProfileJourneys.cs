@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Quest.Scripts.Content;
+using Solvane.Server.Battles;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 
@@ -38,6 +40,7 @@ internal sealed class ProfileJourneys : Journeys
         Tap("關閉");
         Reach("UserProfile");
         Escape();
+        Reach("HomeMain");
         Open(new UserProfileSceneArgs(Stranger));
         See("UserProfile");
         Tap("block");
@@ -135,6 +138,16 @@ internal sealed class ProfileJourneys : Journeys
         See("Tokushoho");
         Open(new AccountRestorationSceneArgs());
         See("AccountRestoration");
+    }
+
+    [Journey]
+    public void A_companion_of_the_computer_shows_its_skills()
+    {
+        var member = new CpuPlayerPartyMember(new() { CpuPlayer = Server.Get<Mercenaries>().RecordOf(1, 5) }, null, UserProfileSceneType.Default);
+        Open(member.Profile);
+        See("CpuPlayerProfile");
+        Tap("CpuSkillThumbnail");
+        See("CpuPlayerSkillDetailPopUp");
     }
 
     private void FromMenu(string way, string scene)

@@ -1,0 +1,9 @@
+namespace Solvane.Server;
+
+/// <summary>The game's own site, for clients that know of no other.</summary>
+internal sealed class OfficialPages(HomeTables home, Calendar calendar) : IPages
+{
+    public void Map(PageMap pages) => pages.Add("/Official", _ => Html.Page("官方網站", string.Concat(home.News
+        .Where(news => news.BeginPublish <= calendar.Now && calendar.Now < news.EndPublish)
+        .Select(static news => $"<h2>{Html.Text(news.Title)}</h2>{Html.Paragraphs(news.Body)}"))));
+}
