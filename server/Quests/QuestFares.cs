@@ -47,6 +47,8 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         return status;
     }
 
+    public void Withdraw(Player player) => player.Section<FareState>().Registered = null;
+
     public QuestFare? RegisteredBy(Player player, QuestKey quest) => player.Section<FareState>().Registered is { } wish && wish.Quest == quest ? wish : null;
 
     /// <summary>The wish with its price, and whether the player can have it.</summary>
@@ -58,9 +60,10 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         }
 
         var (door, isApFree, needsTicket) = DoorOf(player, quest);
-        var runs = (wish.ApBoost ?? 1) - (isApFree && wish.StartType != QuestStartType.FromRandomMatching ? 1 : 0);
+        var isFirstRunFree = isApFree && wish is not ({ StartType: QuestStartType.FromRandomMatching } or { StartType: QuestStartType.FromLobby, SparedRuns: > 0 });
+        var runs = (wish.ApBoost ?? 1) - wish.SparedRuns - (isFirstRunFree ? 1 : 0);
         var isGuest = wish.StartType == QuestStartType.FromFriendJoining;
-        var tickets = needsTicket && !isGuest ? Array.Find(quest.Tickets, set => possessions.Has(player, set)) : [];
+        var tickets = needsTicket && !isGuest && !wish.SparesTickets ? Array.Find(quest.Tickets, set => possessions.Has(player, set)) : [];
         var fare = wish with
         {
             Tickets = tickets ?? [],
@@ -173,6 +176,11 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
 /// <summary>How a player wishes to enter a battle, and once it is quoted, what that costs.</summary>
 internal sealed record QuestFare(QuestKey Quest, uint HostUid, QuestStartType StartType, int? ApBoost = null, int? BoostItemId = null)
 {
+    /// <summary>So many runs cost no stamina, thanks to the company in a room.</summary>
+    public int SparedRuns { get; init; }
+
+    public bool SparesTickets { get; init; }
+
     public int Ap { get; init; }
 
     public Reward[] Tickets { get; init; } = [];

@@ -1,6 +1,8 @@
 using Solvane.Quorin.Areas.Avatar.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Lobby.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Quest.Scenes;

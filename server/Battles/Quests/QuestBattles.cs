@@ -29,13 +29,19 @@ internal sealed class QuestBattles(
 
     private IEnumerable<int> PotionIds => game.Master.ItemMasterResponses.Where(static item => item.EffectType == ItemEffectType.BattleContinue).Select(static item => item.ItemId);
 
-    public QuestBattleFieldCreateResponse Create(Player host, BattleConnection connection, QuestBattleCreateRequest request)
+    public QuestBattleFieldCreateResponse Create(Player host, BattleConnection connection, QuestBattleCreateRequest request) => Launch(host, request, out var refusal) is { } field
+        ? new() { IsSuccess = true, BattleFieldId = field.Id, JoinResponse = Connect(host, connection, field, field.SeatOf(host.Uid)!) }
+        : new() { ErrorMessage = Message("無法出發", refusal!) };
+
+    /// <summary>Makes the field and takes the fares, or tells why not. Nobody is connected to it yet.</summary>
+    public QuestField? Launch(Player host, QuestBattleCreateRequest request, out string? refusal)
     {
         List<Entrant> party = [];
         var quest = quests.FindBattle(new(request.QuestId, request.Difficulty));
-        if ((quest is null || !talk.IsIn(request.ChatRoomId, host.Uid) ? Invalid : Muster(host, quest, request, party)) is { } refusal)
+        refusal = quest is null || !talk.IsIn(request.ChatRoomId, host.Uid) ? Invalid : Muster(host, quest, request, party);
+        if (refusal is not null)
         {
-            return new() { ErrorMessage = Message("無法出發", refusal) };
+            return null;
         }
 
         var waits = request is { RequireWaitingForStart: true, AllowBreakIn: true } && quest!.Has(BattleQuestFlags.CanDelayedJoin);
@@ -63,7 +69,7 @@ internal sealed class QuestBattles(
         }
 
         hooks.Tell(new QuestBattleCreated(battle, fields.EndPoint));
-        return new() { IsSuccess = true, BattleFieldId = battle.Id, JoinResponse = Connect(host, connection, field, field.SeatOf(host.Uid)!) };
+        return field;
     }
 
     public QuestBattleJoinResultResponse Join(Player player, BattleConnection connection, string fieldId, QuestBattleJoinRequest request) =>
@@ -152,7 +158,11 @@ internal sealed class QuestBattles(
             }
 
             var startType = player == host ? QuestStartType.New : QuestStartType.FromLobby;
-            var (status, fare) = fares.Quote(player, new(quest.Key, host.Uid, startType, registered?.ApBoost, player == host ? join.BoostItemId : registered?.BoostItemId));
+            var (status, fare) = fares.Quote(player, new(quest.Key, host.Uid, startType, registered?.ApBoost, player == host ? join.BoostItemId : registered?.BoostItemId)
+            {
+                SparedRuns = registered?.StartType == startType && joins.Length > 1 ? registered.SparedRuns : 0,
+                SparesTickets = player != host && registered is { SparesTickets: true },
+            });
             if (!player.IsResident && RefusalFor(status) is { } refusal)
             {
                 return refusal;

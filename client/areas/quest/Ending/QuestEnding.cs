@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Quest.Scripts.CommonSelection;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Responses.Quest;
 
@@ -22,6 +23,13 @@ public sealed record QuestEnding(
     /// <summary>The quests that a first clear has opened.</summary>
     public UserQuestUnlockStatusResponse[] Unlocked => IsFirstClear ? Response?.UnlockedQuestResponses ?? [] : [];
 
+    /// <summary>What a party could go on to: the next battle of the main quest, or the latest of an event that leads on by itself.</summary>
+    public IBattleQuestMasterResponse? UnlockedRoomQuest =>
+        ForRooms(Unlocked.Select(static quest => (quest.QuestId, quest.Difficulty))).FirstOrDefault(static quest => quest.QuestGenre == QuestGenre.Main)
+        ?? (EventAndTicketQuestGroupCache.SearchEventQuestResponseByQuetsIdAndDifficulty(Quest.QuestId, Quest.Difficulty) is { } group && group.EventQuestFlags.HasFlag(EventQuestFlags.IsAutoOpenUnlockedQuest)
+            ? ForRooms(group.UnlockedQuests.Select(static quest => (quest.QuestId, quest.Difficulty))).Where(quest => quest.QuestNo > Quest.QuestNo).MaxBy(static quest => quest.QuestNo)
+            : null);
+
     /// <summary>The story or movie that follows at once. A party in a lobby room sees every one.</summary>
     public IQuestMasterResponse? ForcedStory => Group is null ? null : Unlocked
         .Select(static quest => QuestMasterCache.GetStoryOrMovieOrDefault(quest.QuestId, quest.Difficulty))
@@ -38,4 +46,7 @@ public sealed record QuestEnding(
             QuestUserPlaceRecord.SetUserPlace(group.WorldId, group.AreaId, group.QuestGroupId, Quest.Difficulty);
         }
     }
+
+    private static IEnumerable<IBattleQuestMasterResponse> ForRooms(IEnumerable<(int, QuestDifficulty)> quests) =>
+        quests.Select(QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.GetValueOrDefault).OfType<IBattleQuestMasterResponse>().Where(CommonBattleQuest.IsForRooms);
 }

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.Selection;
@@ -82,9 +83,23 @@ public sealed partial class QuestFinalizer
             ending.SavePlace();
         }
 
-        challengedBattleQuestIdForLobby = null;
-        logger.Debug($"The room {room.RoomId} is left.");
-        return Observable.Return<SceneArgsBase?>(null);
+        var (questId, difficulty) = (challengedBattleQuestIdForLobby ?? ending.Quest.QuestId, ending.Quest.Difficulty);
+        var display = LoadingDisplayForLobby ?? LoadingDisplay.GetDefault(immediately: false);
+        (challengedBattleQuestIdForLobby, LoadingDisplayForLobby) = (null, null);
+        if (!QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.ContainsKey((questId, difficulty)))
+        {
+            return Observable.Return<SceneArgsBase?>(null);
+        }
+
+        var model = new LobbyRoom(questId, difficulty, returningFromBattle: true);
+        return model.TryFetchAndUpdateRoomAsync(room.RoomId)
+            .SelectMany(isThere => isThere ? model.ReturnFromBattleAsync(ending.UnlockedRoomQuest) : Observable.ReturnUnit())
+            .Select(_ => model is { IsAlive: true, Myself: not null })
+            .Do(static _ => { }, static error => logger.Exception(error))
+            .Catch(Observable.Return(false))
+            .SelectMany(isSeated => isSeated
+                ? Observable.Return<SceneArgsBase?>(new LobbyRoomSceneArgs(model, display))
+                : Observable.Return<SceneArgsBase?>(null).Do(_ => model.Dispose()));
     }
 
     private SceneArgsBase GetTargetScene(QuestEnding ending) => ending switch

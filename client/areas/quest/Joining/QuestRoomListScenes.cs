@@ -2,7 +2,9 @@ using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scripts.Creating;
 using Solvane.Quorin.Areas.Quest.Presenters.Joining;
 using Solvane.Quorin.Areas.Quest.Scripts.Joining;
 using Solvane.Quorin.Areas.Shared.Components;
@@ -64,10 +66,11 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
         RefreshButton.SubscribeClick(CanUserInput, ResetAsync).AddTo(LifetimeDisposables);
         LobbyCreatingButton.SubscribeClick(CanUserInput, CreateLobbyAsync).AddTo(LifetimeDisposables);
         DeckChangeButton.SubscribeClick(CanUserInput, static () =>
-            Navigation.NavigateWithWaitResultAsync<object?>(new DeckSelectSceneArgs(Deck.RoleType, (Deck.RoleType, Deck.DeckId)), keepCurrentScene: false).ToUnit()).AddTo(LifetimeDisposables);
+            Navigation.NavigateAsync(new LobbyRoleSelectionSceneArgs(DeckTabType.Character, (Deck.RoleType, Deck.DeckId), [], static _ => Observable.ReturnUnit()))).AddTo(LifetimeDisposables);
     }
 
-    private IObservable<Unit> CreateLobbyAsync() => Navigation.NavigateAsync(new UnbuiltAreaSceneArgs("建立房間"));
+    private static IObservable<Unit> CreateLobbyAsync() =>
+        CommonQuestSelectionScene.ChooseAsync(0, QuestDifficulty.None, isGrowable: true, static chosen => LobbyCreating.CreateFromPopupAsync(chosen.Master));
 }
 
 /// <summary>The battles of friends and guild mates. Joining them is free.</summary>

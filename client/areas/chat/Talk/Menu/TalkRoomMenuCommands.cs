@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scripts.Creating;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Mission.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
@@ -31,7 +32,7 @@ public sealed class GoToQuestCommand(TalkRoomMenu menu) : TalkRoomMenuCommand(me
         IconBackgroundImageInternal.Value = settings.QuestIconBackground;
     }
 
-    public override IObservable<Unit> OnClicked() => NewsNavigation.NavigateToUnbuilt("多人任務");
+    public override IObservable<Unit> OnClicked() => LobbyCreating.CreateQuestLobbyFromChatRoom(LobbyName, Room.RoomId);
 
     protected override Sprite? IconOf(TalkRoomMenuSettings settings) => settings.QuestDepartureSprite;
 }

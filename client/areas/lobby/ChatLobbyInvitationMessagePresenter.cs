@@ -1,0 +1,101 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.Quest.Presenters;
+using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Data.Quest;
+using Solvane.Share.Responses.Chat;
+
+namespace Solvane.Quorin.Areas.Chat.Presenters;
+
+/// <summary>Offers a place in a quest room. The message comes again when the place is taken or the room has closed.</summary>
+public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBase
+{
+    [Stored]
+    public TextElement InfoText { get; set; } = null!;
+
+    [Stored]
+    public TextElement QuestName { get; set; } = null!;
+
+    [Stored]
+    public TextElement LobbyName { get; set; } = null!;
+
+    /// <summary>The roles that the offered place takes.</summary>
+    [Stored]
+    public RoleIconRow RoleIcons { get; set; } = null!;
+
+    [Stored]
+    public Button ClickButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement ButtonText { get; set; } = null!;
+
+    [Stored]
+    public UIElement ButtonClosedText { get; set; } = null!;
+
+    private static INavigationService Navigation => NavigationService.Current;
+
+    private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
+
+    public override void ReplaceModel(ChatMessageViewItem model)
+    {
+        base.ReplaceModel(model);
+        var body = Model.Body as LobbyInvitationMessageBodyResponse ?? throw new InvalidOperationException($"A message of type {Model.Type} is no invitation.");
+        var name = QuestMasterCache.ByQuestIdAndDifficulty.GetValueOrDefault((body.QuestId, body.Difficulty))?.Name ?? "";
+        var mayAct = NavigateByMessageEnabled && !Model.IsOwnSide;
+        (InfoText.Text, LobbyName.Text) = (body.Message, Term.Chat.LobbyInvitationLobbyName.GetTermFormat(body.LobbyName));
+        QuestName.Text = (body.Difficulty switch
+        {
+            QuestDifficulty.Normal => Term.Chat.LobbyInvitationNormalQuestName,
+            QuestDifficulty.Hard => Term.Chat.LobbyInvitationHardQuestName,
+            _ => Term.Chat.LobbyInvitationQuestName,
+        }).GetTermFormat(name);
+        RoleIcons.Mark(role => body.RoleLimitation.IsSuitable(role));
+        ButtonText.Text = body.RoleLimitation == CharacterRoleTypes.All
+            ? Term.Chat.LobbyInvitationButtonText.GetTerm()
+            : Term.Chat.LobbyInvitationButtonTextWithRoleLimitation.GetTermFormat(NameOf(body.RoleLimitation.ToRoleTypes().FirstOrDefault()).GetTerm());
+        ClickButton.Show(mayAct && !body.IsClosed);
+        ClickButton.Interactable = !body.IsFilled;
+        ButtonClosedText.Show(mayAct && body.IsClosed);
+
+        // The row may be given another message while the player chooses a deck.
+        var sender = Model.Uid;
+        Bind(ClickButton, () =>
+        {
+            var joining = JoinAsync(body, sender).DefaultIfEmpty().PublishLast();
+            joining.Connect();
+            return joining;
+        });
+    }
+
+    private static Term.Shared NameOf(RoleType role) => role switch
+    {
+        RoleType.Sorcerer => Term.Shared.RoleSorcerer,
+        RoleType.Hunter => Term.Shared.RoleSupporter,
+        RoleType.Healer => Term.Shared.RoleHealer,
+        _ => Term.Shared.RoleFighter,
+    };
+
+    private static IObservable<Unit> JoinAsync(LobbyInvitationMessageBodyResponse body, uint sender) =>
+        from open in ChatMessageEntry.CheckQuestIsOpenAsync(body.QuestId, body.Difficulty)
+        from deck in SelectDeckAsync(body.RoleLimitation)
+        from isBlocked in BlackList.IsBlackList(sender) ? Observable.Return(true) : BlackList.IsBlackListedByUidAndBlackListUid(sender, ApplicationContext.Current.Uid)
+        from done in isBlocked
+            ? Navigation.ShowMessagePopUpAsync(Term.Quest.LobbyJoiningErrorTitle.GetTerm(), Term.Quest.LobbyJoiningErrorText.GetTerm())
+            : LobbyRoom.EnterAsync(body.QuestId, body.Difficulty, deck, body.LobbyRoomId, body.LobbyPassword, body.PlayerPosition)
+        select Unit.Default;
+
+    /// <summary>Ends empty when the player backs out.</summary>
+    private static IObservable<PlayerDeck> SelectDeckAsync(CharacterRoleTypes roles)
+    {
+        var current = Decks.CurrentDeck.Value;
+        var first = roles.IsSuitable(current.RoleType) ? current.RoleType : roles.ToRoleTypes().First();
+        return Navigation
+            .NavigateWithWaitResultAsync<object?>(
+                new DeckSelectSceneArgs(first, (current.RoleType, current.DeckId), [.. QuestRoleLimitation.Roles.Where(role => !roles.IsSuitable(role))]), keepCurrentScene: false)
+            .OfType<(RoleType Role, int DeckId)>()
+            .Select(static chosen => Decks.GetDeck(chosen.Role, chosen.DeckId));
+    }
+}

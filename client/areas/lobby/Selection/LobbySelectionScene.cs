@@ -1,0 +1,148 @@
+using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.Lobby.Presenters;
+using Solvane.Quorin.Areas.Lobby.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scripts.Selection;
+using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Data.Quest;
+
+namespace Solvane.Quorin.Areas.Lobby.Scenes;
+
+/// <summary>Rooms that wait for players. The list is followed while the screen shows.</summary>
+public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs>
+{
+    private readonly LobbySelection model = new();
+    private readonly SerialDisposable lesson = new();
+
+    [Stored]
+    public LobbyListElementGroupsPresenter LobbyGroupList { get; set; } = null!;
+
+    [Stored]
+    public Button LobbyCreatingButton { get; set; } = null!;
+
+    [Stored]
+    public Button DeckChangeButton { get; set; } = null!;
+
+    [Stored]
+    public Button QuestDetailButton { get; set; } = null!;
+
+    [Stored]
+    public Button SearchButton { get; set; } = null!;
+
+    [Stored]
+    public Button RefreshButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement DeckRoleTypeIcon { get; set; } = null!;
+
+    [Stored]
+    public RoleIconMiniSpriteSelector RoleIconMiniAtlas { get; set; } = null!;
+
+    [Stored]
+    public TextElement DeckNameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement QuestName { get; set; } = null!;
+
+    [Stored]
+    public TextElement SearchText { get; set; } = null!;
+
+    [Stored]
+    public UIElement QuestInfoPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement EmptyInfoPanelElement { get; set; } = null!;
+
+    /// <summary>They fill the room of an empty list.</summary>
+    [Stored]
+    public BannersPlacePresenter[] BannersPlaces { get; set; } = [];
+
+    [Stored]
+    public TutorialNavigator TutorialNavigator { get; set; } = null!;
+
+    public override bool IsMiniHeader => true;
+
+    public override bool HasFooter => Args.HasFooter;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            (DeckRoleTypeIcon.Sprite, DeckNameText.Text) = (RoleIconMiniAtlas.GetSprite(LobbySelection.Deck.RoleType), LobbySelection.Deck.Name);
+            model.StartListen();
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && LobbyLesson.IsDue && model.Quest.Value is { } quest)
+        {
+            lesson.Disposable = model.IsConnecting.FirstAsync(static isConnecting => !isConnecting)
+                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["目前顯示的是正在募集這項任務的\n玩家", "要自己募集的時候，\n就創建房間吧"]))
+                .SelectMany(_ => model.CreateLobbyAsync(isTutorial: true))
+                .Subscribe();
+        }
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            model.EndListen();
+        }
+
+        return base.Leave(stayVisible, options);
+    }
+
+    /// <summary>After a room there is no screen to go back to.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        Args.ResourceCleaner is not null && model.Quest.Value is { } quest ? MultiPlayLesson.LeaveAsync(quest) : base.GlobalBack(backType);
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    protected override IObservable<Unit> ResetAsync()
+    {
+        model.Reset(Args);
+        return Observable.ReturnUnit();
+    }
+
+    protected override void InitializeCore()
+    {
+        var isEmpty = model.LobbyGroups.ObserveCountChanged(true).CombineLatest(model.IsConnecting, static (count, isConnecting) => count == 0 && !isConnecting);
+        TutorialNavigator.Initialize(Unit.Default);
+        LobbyGroupList.Initialize(model.LobbyGroups, SceneShared);
+        new CompositeDisposable(
+            model,
+            lesson,
+            LobbyCreatingButton.SubscribeClick(CanUserInput, () => model.CreateLobbyAsync(isTutorial: false)),
+            RefreshButton.SubscribeTap(CanUserInput, model.StartListen),
+            SearchButton.SubscribeClick(CanUserInput, model.SearchAsync),
+            QuestDetailButton.SubscribeClick(CanUserInput, model.ShowAndChangeQuestDetailAsync),
+            DeckChangeButton.SubscribeClick(CanUserInput, model.ChangeDeckAsync),
+            model.IsConnecting.Subscribe(isConnecting =>
+                LobbyCreatingButton.Interactable = RefreshButton.Interactable = QuestDetailButton.Interactable = DeckChangeButton.Interactable = !isConnecting),
+            model.PasswordForSearch.SubscribeToText(SearchText, static password => password.Length > 0 ? password : Term.Shared.All.GetTerm()),
+            model.Quest.Subscribe(ShowQuest),
+            isEmpty.SubscribeToShow(EmptyInfoPanelElement)).AddTo(LifetimeDisposables);
+        foreach (var (index, place) in BannersPlaces.Index())
+        {
+            var banners = new BannersPlaceModel($"{SceneName}_{index + 1}").AddTo(LifetimeDisposables);
+            place.Initialize(banners, SceneShared);
+            banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+            isEmpty.Subscribe(shows => place.DisableShowing.Value = !shows).AddTo(LifetimeDisposables);
+        }
+    }
+
+    private void ShowQuest(IBattleQuestMasterResponse? quest)
+    {
+        QuestName.Text = quest?.Name ?? "";
+        QuestInfoPanel.Show(quest is not null);
+        SearchButton.ShowInPlace(quest is not null);
+    }
+}

@@ -1,0 +1,75 @@
+using Solvane.Quorin.Areas.Lobby.Presenters;
+using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Quest.Presenters;
+using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Data.Quest;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+public abstract class CommonQuestSelectionMemberPopupSceneArgs(string sceneName, IBattleQuestMasterResponse quest, LobbyMember[] lobbyMembers) : PopupSceneArgsBase(sceneName)
+{
+    public IBattleQuestMasterResponse Quest => quest;
+
+    /// <summary>Those to show.</summary>
+    public LobbyMember[] LobbyMembers => lobbyMembers;
+}
+
+public sealed class CommonQuestSelectionInvalidateQuestStatusPopupSceneArgs(IBattleQuestMasterResponse quest, LobbyMember[] members)
+    : CommonQuestSelectionMemberPopupSceneArgs(SceneNames.CommonQuestSelectionInvalidateQuestStatusPopup, quest, Array.FindAll(members, member => member.IsLockedOutOf(quest)));
+
+public sealed class CommonQuestSelectionMismatchRolePopupSceneArgs(IBattleQuestMasterResponse quest, LobbyMember[] members)
+    : CommonQuestSelectionMemberPopupSceneArgs(SceneNames.CommonQuestSelectionMismatchRolePopup, quest, members);
+
+public sealed class CommonQuestSelectionMembersPresenter : RowListPresenter<LobbyMember, LobbyMemberPresenter>;
+
+/// <summary>Shows the members who haven't opened a quest yet.</summary>
+public class CommonQuestSelectionInvalidateQuestStatusPopupScene : ArgumentPopupSceneBase<CommonQuestSelectionMemberPopupSceneArgs>
+{
+    private readonly ReactiveCollection<LobbyMember> members = [];
+
+    [Stored]
+    public CommonQuestSelectionMembersPresenter Members { get; set; } = null!;
+
+    [Stored]
+    public Button OkButton { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        Members.Initialize(members, SceneShared);
+        RegisterAsDefaultCancelButton(OkButton);
+    }
+
+    protected override void Fill(CommonQuestSelectionMemberPopupSceneArgs args)
+    {
+        members.Clear();
+        members.ReplaceAll(args.LobbyMembers);
+    }
+}
+
+/// <summary>Shows the roles that a quest's places take, over those who stand there. Without a room it names the player's role.</summary>
+public sealed class CommonQuestSelectionMismatchRolePopupScene : CommonQuestSelectionInvalidateQuestStatusPopupScene
+{
+    [Stored]
+    public RoleIconRow[] Places { get; set; } = [];
+
+    [Stored]
+    public UIElement SelfPanel { get; set; } = null!;
+
+    [Stored]
+    public ImageElement SelfRoleIcon { get; set; } = null!;
+
+    [Stored]
+    public RoleIconMiniSpriteSelector IconAtlas { get; set; } = null!;
+
+    protected override void Fill(CommonQuestSelectionMemberPopupSceneArgs args)
+    {
+        base.Fill(args);
+        SelfPanel.Show(args.LobbyMembers.Length == 0);
+        SelfRoleIcon.Sprite = IconAtlas.GetSprite(ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.RoleType);
+        foreach (var (place, slot) in Places.Zip(new QuestRoleLimitation(args.Quest.RoleLimitation).AvailableRoles.Values))
+        {
+            place.Mark(slot.CanJoin);
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
+using Solvane.Quorin.Areas.Quest.Presenters.Selection;
+using Solvane.Quorin.Areas.Quest.Scripts.CommonSelection;
+using Solvane.Quorin.Areas.Quest.Scripts.Selection;
+using Solvane.Quorin.Areas.Shared.Presenters;
+
+namespace Solvane.Quorin.Areas.Quest.Scenes;
+
+/// <summary>Picks the quest of a room.</summary>
+public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelectionSceneArgs>
+{
+    private readonly CommonQuestSelections model = new();
+
+    [Stored]
+    public TabGroupPresenter Tab { get; set; } = null!;
+
+    [Stored]
+    public ChapterListPresenter ChapterList { get; set; } = null!;
+
+    [Stored]
+    public QuestListPresenter QuestList { get; set; } = null!;
+
+    [Stored]
+    public CommonEventQuestBannersPresenter EventQuestBanners { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public Button ShowMissionButton { get; set; } = null!;
+
+    [Stored]
+    public Button DifficultySelectionButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement DifficultySelectionText { get; set; } = null!;
+
+    [Stored]
+    public UIElement RoleLimitationNotify { get; set; } = null!;
+
+    [Stored]
+    public UIElement ConsumeTicketNotify { get; set; } = null!;
+
+    [Stored]
+    public UIElement NoContentElement { get; set; } = null!;
+
+    [Stored]
+    public TextElement NoContentText { get; set; } = null!;
+
+    public override bool IsMiniHeader => true;
+
+    public override bool HasFooter => false;
+
+    public override bool HasFooterHint => false;
+
+    /// <summary>For those who have no room yet. A player who would rather grow their party is led there.</summary>
+    public static IObservable<Unit> ChooseAsync(int questId, QuestDifficulty difficulty, bool isGrowable, Func<CommonQuestSelectionResult, IObservable<Unit>> take) => Navigation
+        .NavigateWithWaitResultAsync<object?>(new CommonQuestSelectionSceneArgs(questId, difficulty, isGrowable), keepCurrentScene: false)
+        .SelectMany(result => result switch
+        {
+            CommonQuestSelectionResult chosen => take(chosen),
+            EquipGrowMenuSceneArgs growth => Navigation.NavigateAsync(growth),
+            _ => Observable.ReturnUnit(),
+        });
+
+    protected override IObservable<Unit> ResetAsync() => model.ResetAsync(Args);
+
+    protected override void InitializeCore()
+    {
+        Tab.Initialize((int)model.Genre.Value - 1, SceneShared);
+        ChapterList.Initialize(model.Chapters, SceneShared);
+        QuestList.Initialize(model.Quests, SceneShared);
+        EventQuestBanners.Initialize(model.Banners, SceneShared);
+        new CompositeDisposable(
+            Tab.SelectedTabIndex.Skip(1).Subscribe(index => model.ChangeTab((QuestGenre)(index + 1))),
+            BackButton.SubscribeTap(CanUserInput, () => model.ChangeTab(QuestGenre.Main)),
+            ShowMissionButton.SubscribeTap(CanUserInput, () => model.IsShowMission.Value = !model.IsShowMission.Value),
+            DifficultySelectionButton.SubscribeClick(CanUserInput, model.SelectDifficultyAsync),
+            model.Difficulty.SubscribeToText(DifficultySelectionText, ChapterElementPresenter.NameOf),
+            model.EmptyText.Do(text => NoContentElement.Show(text.Length > 0)).SubscribeToText(NoContentText),
+            model.Genre.CombineLatest(model.Section).Subscribe(view => ShowBar(view.First, view.Second is not null))).AddTo(LifetimeDisposables);
+    }
+
+    private void ShowBar(QuestGenre genre, bool isInSection)
+    {
+        BackButton.Show(isInSection);
+        DifficultySelectionButton.Show(genre == QuestGenre.Main);
+        ShowMissionButton.Show(genre != QuestGenre.Main || isInSection);
+        RoleLimitationNotify.Show(genre != QuestGenre.Main);
+        ConsumeTicketNotify.Show(genre == QuestGenre.Ticket);
+    }
+}

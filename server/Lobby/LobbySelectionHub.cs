@@ -1,0 +1,51 @@
+using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
+using Solvane.Share.HubResponses.Lobby;
+
+namespace Solvane.Server;
+
+/// <summary>Lists of rooms: first the whole list, then each change.</summary>
+internal sealed class LobbySelectionHub(
+    Session session, PartyRooms rooms, PartyRoomRecords records, PartyResidents residents, QuestBook quests, QuestFares fares,
+    Friends friends, Players players, TalkRooms chats, Outbox outbox) : IAnswers<ILobbySelectionHub>
+{
+    public IAsyncEnumerable<LobbyRoomNotificationGroupListResponse> GetRoomsAsObservable2(
+        int questId, QuestDifficulty difficulty, RoleType requestRole, string requestPassword, int requireMaxCount, CancellationToken end)
+    {
+        var quest = quests.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid();
+        if (quest.Has(BattleQuestFlags.CanCreatableLobby) && fares.IsOpen(session.Player, quest))
+        {
+            residents.Host(quest, Welcomes);
+        }
+
+        var found = rooms.All
+            .Where(room => room.Quest == quest.Key && Welcomes(room) && (string.IsNullOrEmpty(requestPassword) || room.Password == requestPassword))
+            .OrderByDescending(room => (room.PlacesFor(quest, requestRole).Length > 0, room.HasPeople, room.Password.Length == 0, room.Id));
+        return Follow(found.Take(requireMaxCount), quest.Key, end);
+    }
+
+    public IAsyncEnumerable<LobbyRoomNotificationGroupListResponse> GetRoomsByRoomIdsAsObservable2(string[] roomIds, CancellationToken end) => Follow(
+        rooms.All.Where(room => roomIds.Contains(room.RoomId) && Welcomes(room) && room.Calls.Exists(call => chats.IsIn(call.Chat, session.Uid))),
+        PartyRooms.CalledTopic,
+        end);
+
+    private bool Welcomes(PartyRoom room) => !room.IsForTutorial && room.SeatOf(session.Uid) is null && !room.Kicked.Contains(session.Uid)
+        && !Friends.AreEstranged(session.Player, players.Peek(room.HostUid)!);
+
+    private IAsyncEnumerable<LobbyRoomNotificationGroupListResponse> Follow(IEnumerable<PartyRoom> listed, object topic, CancellationToken end)
+    {
+        var groups = listed.GroupBy(room => friends.AreClose(session.Player, room.HostUid)).OrderByDescending(static group => group.Key);
+        return outbox.Listen<LobbyRoomNotificationGroupListResponse>(session.Uid, end, topic).Prepend(new()
+        {
+            NotificationGroupList =
+            [
+                .. groups.Select(group => new LobbyRoomNotificationGroup
+                {
+                    LabelText = group.Key ? "好友與公會夥伴" : "正在募集的房間",
+                    LabelRightText = $"{group.Count()} 間",
+                    DividingInfoText = "",
+                    Rooms = [.. group.Select(records.Listed)],
+                }),
+            ],
+        });
+    }
+}

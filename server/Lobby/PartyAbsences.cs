@@ -1,0 +1,49 @@
+using Solvane.Server.Battles;
+using Solvane.Share.HubResponses.Lobby;
+
+namespace Solvane.Server;
+
+internal sealed record CheckPartyRoom(string RoomId) : IErrand;
+
+/// <summary>Frees the seats of people who are gone, and closes the rooms of residents that nobody comes to.</summary>
+internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox outbox, Agenda agenda, TimeProvider time) : IHears<PartyRoomChanged>, IRuns<CheckPartyRoom>
+{
+    private static readonly TimeSpan round = 10.Seconds();
+    private static readonly TimeSpan patience = 30.Seconds();
+
+    /// <summary>A result, and the stories after it, take their time.</summary>
+    private static readonly TimeSpan patienceAfterBattle = TimeSpan.FromMinutes(10);
+
+    private static readonly TimeSpan unvisitedLife = TimeSpan.FromMinutes(15);
+
+    public void Hear(PartyRoomChanged happening) =>
+        agenda.NoLaterThan(happening.Room.HasPeople ? round : unvisitedLife, new CheckPartyRoom(happening.Room.RoomId));
+
+    public void Run(CheckPartyRoom errand)
+    {
+        if (rooms.Find(errand.RoomId) is not { } room)
+        {
+            return;
+        }
+
+        if (!room.HasPeople)
+        {
+            rooms.Close(room);
+            return;
+        }
+
+        var (now, following) = (time.GetUtcNow(), outbox.Listeners<LobbyRoomNotification>(room.RoomId));
+        agenda.NoLaterThan(round, errand);
+
+        // The host comes last, since the room ends with them.
+        foreach (var seat in room.Seats.Where(static seat => !seat.IsResident).OrderBy(seat => seat.Uid == room.HostUid).ToArray())
+        {
+            var isFighting = players.Peek(seat.Uid)!.Battles.Running?.LobbyRoomId == room.RoomId;
+            seat.MissedSince = following.Contains(seat.Uid) || isFighting ? null : seat.MissedSince ?? now;
+            if (now - seat.MissedSince >= (seat.State == LobbyPlayerStatus.InBattle ? patienceAfterBattle : patience))
+            {
+                rooms.Leave(room, seat.Uid);
+            }
+        }
+    }
+}

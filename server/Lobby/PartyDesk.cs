@@ -1,0 +1,79 @@
+using Solvane.Server.Battles;
+using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Logics.EventQuest;
+using Solvane.Share.Responses.Chat;
+using Solvane.Share.Responses.Lobby;
+using Solvane.Share.Responses.Quest;
+
+namespace Solvane.Server;
+
+/// <summary>What a room asks about its members, and about the price of its battle.</summary>
+internal sealed class PartyDesk(
+    Session session, PartyRooms rooms, PartyDepartures departures, QuestBook quests, QuestFares fares, EventQuests events,
+    Players players, Possessions possessions, UserCards cards, Talk talk) : IAnswers<ILobby>, IAnswers<IQuest>, IAnswers<IChat>
+{
+    public OthersQuestStatusesResponse GetOthersQuestStatusesAsync(uint[] uids) =>
+        new() { Responses = [.. Known(uids).Select(player => new OtherQuestStatusResponse { Uid = player.Uid, Statuses = StatusesOf(player) })] };
+
+    public LobbyMemberRestCountResponse[] GetMemberRestCountResponseAsync(uint[] uids, uint hostUid, int questId, QuestDifficulty difficulty)
+    {
+        var quest = quests.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid();
+        return [.. Known(uids).Select(player =>
+        {
+            var (type, count) = RestOf(player, quest);
+            return new LobbyMemberRestCountResponse { Uid = player.Uid, RelationshipToHost = cards.RelationOf(player, hostUid), RestCountType = type, RestCount = count };
+        })];
+    }
+
+    /// <summary>The room that the player is in decides, not what they say of it.</summary>
+    public QuestApStatusResponse CheckApForLobbyAsync(
+        uint hostUid, int questId, QuestDifficulty difficulty, QuestStartType startType, int? apBoostEffectValue, int? boostItemId, bool withGuest) =>
+        fares.Check(session.Player, departures.WishOf(OwnRoom(), new() { Uid = session.Uid, ApBoost = apBoostEffectValue, BoostItemId = boostItemId }));
+
+    public QuestApStatusResponse[] CheckApAndRegisterQuestBattleExecutingForLobby2Async(bool isTicketFree)
+    {
+        var room = OwnRoom();
+        Refusal.Unless(room.HostUid == session.Uid, "只有房主可以出發。");
+        Refusal.Unless(!room.IsFighting, "還有隊友沒回到房間。");
+        return departures.Register(room);
+    }
+
+    public void UpdateUserLobbyInvitationTextAsync(int textNo, string text) => InvitationTexts.Change(session.Player, textNo, text);
+
+    /// <summary>Nobody is told when the room has ended meanwhile.</summary>
+    public ChatMessageSendResponse SubmitLobbyStoryPlayingAsync(string lobbyRoomId, int questId, QuestDifficulty difficulty) =>
+        rooms.Of(session.Uid) is { } room && room.RoomId == lobbyRoomId && quests.Find(new(questId, difficulty)) is not null
+            ? new() { MessageId = talk.Post(room.ChatRoomId, session.Player, ChatMessageType.LobbyStoryPlaying, $"{questId},{(int)difficulty}").Id }
+            : new();
+
+    private PartyRoom OwnRoom() => rooms.Of(session.Uid) ?? throw Refusal.Because("房間已經解散。");
+
+    private IEnumerable<Player> Known(uint[] uids) => uids.Distinct().Take(BattleQuest.Places).Select(players.Find).OfType<Player>();
+
+    /// <summary>With the event quests that a person hasn't tried yet. Residents go anywhere.</summary>
+    private UserQuestStatusResponse[] StatusesOf(Player player)
+    {
+        var untried = player.IsResident ? QuestState.Clear : QuestState.New;
+        var open = player.IsResident
+            ? quests.Battles.Select(static quest => quest.Key)
+            : events.Of(player).SelectMany(static group => group.UnlockedQuests).Select(static quest => new QuestKey(quest.QuestId, quest.Difficulty));
+        return
+        [
+            .. QuestStatuses.Of(player).UnionBy(
+                open.Select(key => new UserQuestStatusResponse { QuestId = key.Id, Difficulty = key.Difficulty, State = untried, AchievedMissionOrders = [] }),
+                static status => (status.QuestId, status.Difficulty)),
+        ];
+    }
+
+    private (RestCountType Type, int? Count) RestOf(Player player, BattleQuest quest)
+    {
+        var group = player.IsResident ? null : Array.Find(events.Of(player), group => group.QuestGroupId == quest.Entry.GroupId);
+        if (group is not null && EventOrTicketQuestChecker.IsTicketQuest(group) && quest.Tickets.Length > 0)
+        {
+            return (RestCountType.TicketCount, (int)quest.Tickets.Sum(set => possessions.Has(player, set) ? possessions.Count(player, set[0].Category, set[0].Id) : 0));
+        }
+
+        var tries = group?.UnlockedQuests.FirstOrDefault(listed => new QuestKey(listed.QuestId, listed.Difficulty) == quest.Key)?.ChallengableRestCount;
+        return (tries is null ? RestCountType.None : RestCountType.ChallengableCount, tries);
+    }
+}

@@ -1,0 +1,130 @@
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Battle;
+
+namespace Solvane.Server;
+
+/// <summary>The residents in a room get ready; if one of them hosts it and all are ready, the battle begins.</summary>
+internal sealed record StirPartyRoom(string RoomId) : IErrand;
+
+/// <summary>A resident comes into a room.</summary>
+/// <param name="Invited">Nobody in particular, if 0.</param>
+internal sealed record FillPartyRoom(string RoomId, uint Invited = 0, PlayerPosition Position = PlayerPosition.Any) : IErrand;
+
+/// <summary>Residents host rooms, come into those of people, and get ready after a moment.</summary>
+internal sealed class PartyResidents(
+    PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, Residents residents, ResidentTalk talk, TalkRooms chats,
+    Players players, Ranks ranks, Agenda agenda, Random random) : IHears<PartyRoomChanged>, IRuns<StirPartyRoom>, IRuns<FillPartyRoom>
+{
+    private const int Hosted = 3;
+
+    /// <summary>One of so many residents nearest to the quest's rank comes.</summary>
+    private const int Peers = 10;
+
+    private static readonly TimeSpan readying = 2.Seconds();
+    private static readonly TimeSpan departing = 3.Seconds();
+    private static readonly TimeSpan arriving = 4.Seconds();
+    private static readonly string[] names = ["輕鬆打，新手歡迎", "一起來提燈", "收集材料中", "缺人，快來！", "打完去吃宵夜", "慢慢來沒關係"];
+
+    /// <summary>Sees to it that a visitor finds some rooms for a quest. One of them has a password, and tells it in its name.</summary>
+    public void Host(BattleQuest quest, Func<PartyRoom, bool> welcomes)
+    {
+        var open = rooms.All.Where(room => room.Quest == quest.Key && !room.HasPeople && welcomes(room)).ToList();
+        while (open.Count < Hosted && Choose(quest, resident => quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role) && open.TrueForAll(room => room.HostUid != resident.Uid)) is { } host)
+        {
+            var password = open.Count == Hosted - 1 && open.TrueForAll(static room => room.Password.Length == 0) ? $"{random.Next(1000, 10_000)}" : "";
+            var name = password.Length > 0 ? $"密碼是{password}" : random.Pick([.. names.Except(open.Select(static room => room.Name))]);
+            open.Add(rooms.Open(host, host.DeckOf(host.Role), quest, name, password));
+            rooms.Publish(open[^1]);
+        }
+    }
+
+    /// <summary>One of the residents in a chat room follows a call there.</summary>
+    public void Invite(PartyRoom room, ChatRoomId chat, PlayerPosition position)
+    {
+        if (chats.Peek(chat)!.Uids.Intersect(residents.Uids).Where(uid => MayCome(room, uid)).ToArray() is [_, ..] called)
+        {
+            agenda.In(readying, new FillPartyRoom(room.RoomId, random.Pick(called), position));
+        }
+    }
+
+    public void Hear(PartyRoomChanged happening)
+    {
+        var room = happening.Room;
+        if (room.Seats.Exists(IsPreparing))
+        {
+            agenda.NoLaterThan(readying, new StirPartyRoom(room.RoomId));
+        }
+        else if (IsLed(room))
+        {
+            agenda.Cancel(new StirPartyRoom(room.RoomId));
+            agenda.In(departing, new StirPartyRoom(room.RoomId));
+        }
+
+        if (Seeks(room))
+        {
+            agenda.NoLaterThan(arriving, new FillPartyRoom(room.RoomId));
+        }
+    }
+
+    public void Run(StirPartyRoom errand)
+    {
+        if (rooms.Find(errand.RoomId) is not { } room)
+        {
+            return;
+        }
+
+        if (room.Seats.FindAll(IsPreparing) is [_, ..] preparing)
+        {
+            preparing.ForEach(static seat => seat.State = LobbyPlayerStatus.Ready);
+            rooms.Publish(room);
+        }
+        else if (IsLed(room))
+        {
+            departures.Lead(room);
+        }
+    }
+
+    public void Run(FillPartyRoom errand)
+    {
+        if (rooms.Find(errand.RoomId) is not { } room || !(errand.Invited == 0 ? Seeks(room) : MayCome(room, errand.Invited)))
+        {
+            return;
+        }
+
+        var quest = records.QuestOf(room);
+        var guest = errand.Invited != 0
+            ? players.Get(errand.Invited)
+            : Choose(quest, resident => MayCome(room, resident.Uid) && room.PlacesFor(quest, resident.Role).Length > 0);
+        if (guest is null)
+        {
+            return;
+        }
+
+        // One who is invited takes the place that was offered, if need be in another role.
+        var (place, role) = room.FreePlaces(quest)
+            .SelectMany(place => CharacterRoleTypes.All.ToRoleTypes().Where(role => quest.Allows(place, role)).Select(role => (Place: place, Role: role)))
+            .OrderByDescending(offer => (offer.Place == (int)errand.Position - 1, offer.Role == guest.Role))
+            .FirstOrDefault();
+        if (role != RoleType.None)
+        {
+            rooms.Seat(room, guest, guest.DeckOf(role), place);
+            talk.Say(room.ChatRoomId, guest.Uid, LineOccasion.BattleGreeting);
+            rooms.Publish(room);
+        }
+    }
+
+    private static bool IsPreparing(PartySeat seat) => seat is { IsResident: true, State: LobbyPlayerStatus.Preparing };
+
+    private static bool IsLed(PartyRoom room) => room.HasPeople && room.SeatOf(room.HostUid)!.IsResident && room.Seats.TrueForAll(static seat => seat.State == LobbyPlayerStatus.Ready);
+
+    private static bool MayCome(PartyRoom room, uint resident) => !room.IsForTutorial && room.SeatOf(resident) is null && !room.Kicked.Contains(resident);
+
+    /// <summary>The last place is left to people.</summary>
+    private bool Seeks(PartyRoom room) =>
+        room is { HasPeople: true, IsFighting: false, IsForTutorial: false, Password: "" } && room.FreePlaces(records.QuestOf(room)).Length > 1;
+
+    private Player? Choose(BattleQuest quest, Func<Player, bool> isFit) =>
+        residents.All.Where(isFit).OrderBy(resident => Math.Abs(ranks.Of(resident).Level - quest.Terms.AppropriateRank)).Take(Peers).ToArray() is [_, ..] peers
+            ? players.Get(random.Pick(peers).Uid)
+            : null;
+}

@@ -1,0 +1,79 @@
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Battle;
+
+namespace Solvane.Server;
+
+/// <summary>A room in which players gather for a quest. It outlives their battles.</summary>
+internal sealed class PartyRoom : IDocument
+{
+    public long Id { get; init; }
+
+    public string Name { get; set; } = "";
+
+    /// <summary>Empty lets everybody in.</summary>
+    public string Password { get; set; } = "";
+
+    public QuestKey Quest { get; set; }
+
+    public uint HostUid { get; set; }
+
+    /// <summary>A resident's room has none before somebody comes.</summary>
+    public ChatRoomId ChatRoomId { get; set; }
+
+    public bool IsForTutorial { get; init; }
+
+    public List<PartySeat> Seats { get; init; } = [];
+
+    public List<uint> Kicked { get; init; } = [];
+
+    public List<PartyCall> Calls { get; init; } = [];
+
+    public string RoomId => $"{Id}";
+
+    public bool HasPeople => Seats.Exists(static seat => !seat.IsResident);
+
+    public bool IsFighting => Seats.Exists(static seat => seat.State == LobbyPlayerStatus.InBattle);
+
+    public PartySeat? SeatOf(uint uid) => Seats.Find(seat => seat.Uid == uid);
+
+    /// <summary>From 0, without those of fixed mercenaries.</summary>
+    public int[] FreePlaces(BattleQuest quest) =>
+        [.. Enumerable.Range(0, BattleQuest.Places).Where(place => QuestParties.FixedAt(quest, place) is null && !Seats.Exists(seat => seat.Place == place))];
+
+    public int[] PlacesFor(BattleQuest quest, RoleType role) => Array.FindAll(FreePlaces(quest), place => quest.Allows(place, role));
+}
+
+internal sealed class PartySeat
+{
+    public uint Uid { get; init; }
+
+    public bool IsResident { get; init; }
+
+    /// <summary>From 0.</summary>
+    public int Place { get; init; }
+
+    public RoleType Role { get; set; }
+
+    public int DeckId { get; set; }
+
+    public LobbyPlayerStatus State { get; set; }
+
+    public int? ApBoost { get; set; }
+
+    public int? BoostItemId { get; set; }
+
+    /// <summary>Since when a person has neither followed the room nor fought its battle.</summary>
+    public DateTimeOffset? MissedSince { get; set; }
+
+    public PlayerPosition Position => (PlayerPosition)(Place + 1);
+}
+
+/// <summary>A message in the chat that leads to a room, and is kept up with it.</summary>
+/// <param name="Position">The place that an invitation offers. Any stands for the announcement of the whole room.</param>
+internal sealed record PartyCall(ChatRoomId Chat, uint Sender, PlayerPosition Position, string Text, bool Notifies)
+{
+    public long MessageId { get; init; }
+
+    /// <summary>As it was last sent.</summary>
+    public string Body { get; init; } = "";
+}

@@ -1,0 +1,68 @@
+using System.Reactive.Linq;
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
+using Solvane.Share.Enums;
+using Solvane.Share.HubRequests.Lobby;
+using Solvane.Share.HubResponses.Lobby;
+using Solvane.Share.Logics;
+
+namespace Server.Tests;
+
+public sealed class PartyRoomTests : ServerTest
+{
+    private const int QuestId = 10103;
+
+    [Fact]
+    public async Task A_locked_room_opens_only_to_its_password_and_lists_do_not_tell_it()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var room = await OpenAsync(ann, "2468");
+        using var list = await Pushes.OpenAsync(bob.Service<ILobbySelectionHub>().GetRoomsAsObservable2(QuestId, QuestDifficulty.None, RoleType.Fighter, "2468", 5));
+
+        var listed = Assert.Single((await list.NextAsync()).NotificationGroupList.SelectMany(static group => group.Rooms));
+        Assert.Equal((room, "****"), (listed.RoomId, listed.RoomPassword));
+        Assert.Equal(LobbyJoinResult.PasswordRequired, await EnterAsync(bob, room, listed.RoomPassword));
+        Assert.Equal(LobbyJoinResult.Success, await EnterAsync(bob, room, "2468"));
+    }
+
+    [Fact]
+    public async Task Only_the_host_kicks_and_departs_and_who_was_kicked_stays_out()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var room = await OpenAsync(ann, "");
+        await EnterAsync(bob, room, "");
+
+        Assert.Equal(LobbyKickResult.NotHost, await bob.Service<ILobbyHub>().KickMemberAsync(room, ann.Uid).Reply);
+        Assert.Equal("只有房主可以出發。", await RefusalOf(bob.Service<IQuest>().CheckApAndRegisterQuestBattleExecutingForLobby2Async(true).Reply));
+        Assert.Equal(LobbyKickResult.Success, await ann.Service<ILobbyHub>().KickMemberAsync(room, bob.Uid).Reply);
+        Assert.Equal(LobbyJoinResult.AlreadyKicked, await EnterAsync(bob, room, ""));
+    }
+
+    [Fact]
+    public async Task A_room_whose_host_is_cut_off_ends_for_its_guest()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var room = await OpenAsync(ann, "2468");
+        await EnterAsync(bob, room, "2468");
+        using var notices = await Pushes.OpenAsync(bob.Service<ILobbyHub>().GetRoomAsObservable(room));
+        Assert.Equal(2, (await notices.NextAsync()).Room.Members.Players.Length);
+
+        for (var round = 0; round < 4; round++)
+        {
+            await PassAsync(10.Seconds());
+        }
+
+        Assert.Equal(RoomOperation.Delete, (await notices.NextAsync()).Operation);
+    }
+
+    private static async Task<LobbyJoinResult> EnterAsync(GameClient guest, string room, string password) =>
+        (await guest.Service<ILobbyHub>().JoinRoomAsync(new() { RoomId = room, Password = password, Role = RoleType.Fighter }).Reply).ResultCode;
+
+    private async Task<string> OpenAsync(GameClient host, string password)
+    {
+        var chat = await TurnOf(host, player => Get<TalkRooms>().OpenGroup("", 0, isHidden: true, [player.Uid]));
+        var request = new CreateRoomRequest { QuestId = QuestId, RoomName = "夜巡", Password = password, Role = RoleType.Fighter, ChatRoomId = chat };
+        return (await host.Service<ILobbyHub>().CreateRoomAsync(request).Reply).Room.RoomId;
+    }
+}

@@ -1,0 +1,237 @@
+using Engine;
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Lobby.Presenters;
+using Solvane.Quorin.Areas.Lobby.Scenes;
+using Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
+using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.Quest;
+using Solvane.Server;
+using Solvane.Share.Enums;
+using Solvane.Share.Logics;
+using Talmet.Quorin.Scene;
+
+namespace Walkthrough;
+
+internal sealed class LobbyJourneys : Journeys
+{
+    private const uint Friend = 9001;
+
+    private static readonly QuestKey quest = new(10103, QuestDifficulty.None);
+
+    private int Stamina => OnServer(player => Server.Get<Ranks>().StaminaOf(player).Points);
+
+    private PartyRoom? Room => OnServer(player => Server.Get<PartyRooms>().Of(player.Uid) is { } room ? StateJson.Copy(room) : null);
+
+    [Journey]
+    public void A_host_is_joined_by_residents_and_returns_with_them_from_the_battle()
+    {
+        OpenList();
+        Tap("create");
+        See("LobbyCreating");
+        Tap("ok");
+        See("LobbyRoom");
+        Until(() => Room!.Seats.Count(static seat => seat.State == LobbyPlayerStatus.Ready) == 2);
+        Wait(1);
+        Look("gathered");
+        var stamina = Stamina;
+        Tap("depart");
+        Reach("QuestBattle");
+        Assert.InRange(stamina - Stamina, 10, 11);
+        WinQuest();
+        ReadResult();
+        See("LobbyRoom");
+        Until(() => !Room!.IsFighting);
+        Assert.Equal(3, Room!.Seats.Count);
+        Tap("quit");
+        Agree();
+        See("LobbySelection");
+        Assert.Null(Room);
+        Escape();
+        Reach("EventQuestSelection");
+    }
+
+    [Journey]
+    public void A_guest_finds_a_locked_room_and_is_led_into_battle_by_a_resident()
+    {
+        OpenList();
+        var password = OnServer(_ => Server.Get<PartyRooms>().All.Single(static room => room.Password.Length > 0).Password);
+        Tap("search");
+        See("LobbySearch");
+        Type("digits", "0000");
+        Tap("ok");
+        Read("沒有找到房間");
+        Reach("LobbySelection");
+        Tap("search");
+        Reach("LobbySearch");
+        Tap("reset");
+        Tap("ok");
+        Read(password);
+        Reach("LobbySelection");
+        Tap(Locked().DetailButton);
+        Look("places");
+        JoinLocked("0000");
+        Read("密碼不正確");
+        Agree();
+        Reach("LobbySelection");
+        Wait(1);
+        JoinLocked(password);
+        See("LobbyRoom");
+        Tap("changeDeck");
+        See("LobbyRoleSelection");
+        Escape();
+        Reach("LobbyRoom");
+        var stamina = Stamina;
+        Tap("depart");
+        Read("取消準備");
+        Reach("QuestBattle");
+        Assert.Equal(stamina, Stamina);
+        WinQuest();
+        ReadResult();
+        See("LobbyRoom");
+
+        OnServer(player => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Of(player.Uid)!));
+        Read("房主解散了房間");
+        Wait(1);
+        Tap(The<OkCancelPopUpScene>().OkButton);
+        Reach("LobbySelection");
+
+        static LobbyListElementPresenter Locked() => All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text.StartsWith("密碼是", StringComparison.Ordinal));
+
+        void JoinLocked(string digits)
+        {
+            Tap(Locked().SelectButton);
+            See("LobbyPasswordCheck");
+            Type("digits", digits);
+            Tap("ok");
+        }
+    }
+
+    [Journey]
+    public void A_host_locks_the_room_invites_a_friend_and_changes_the_quest()
+    {
+        OpenList();
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("lock");
+        Type("digits", "2468");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Tap("modify");
+        See("LobbyModifying");
+        Type("roomName", "今晚不熬夜");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Read("今晚不熬夜");
+        Tap("invite");
+        See("InvitationTalkList");
+        Tap("friends");
+        Tap(OnServer(_ => Server.Get<Players>().Get(Friend).Name));
+        See("LobbyInvitationTextSelectionPopup");
+        Tap("pick");
+        Agree();
+        Reach("LobbyRoom");
+        Until(() => Room!.SeatOf(Friend) is not null);
+
+        Tap("quest");
+        See("LobbyQuestContentPopupScene");
+        Tap(The<LobbyQuestContentPopupScene>().QuestSelectionButton);
+        See("CommonQuestSelection");
+        Tap("chooseDifficulty");
+        See("CommonQuestDifficultySelectionPopup");
+        Tap("normal");
+        Reach("CommonQuestSelection");
+        Tap("events");
+        Tap("廟埕夜巡");
+        Look("events");
+        Tap("main");
+        Tap("fold", All<ChapterElementPresenter>().Length - 1);
+        Tap("section");
+        Look("section");
+        Tap(QuestMasterCache.ByQuestIdAndDifficulty[(101020602, QuestDifficulty.Normal)].Name!);
+        Until(() => Room!.Quest.Difficulty == QuestDifficulty.Normal);
+        See("LobbyRoom");
+        Tap("unfold");
+        Look("chat");
+    }
+
+    [Journey]
+    public void A_host_sends_one_guest_away_and_hands_the_room_to_another()
+    {
+        OpenList();
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Until(() => Room!.Seats.Count == 3);
+        Wait(1);
+        var (unwanted, heir) = (Room!.Seats[1], Room!.Seats[2]);
+        Choose(unwanted, "kick", "LobbyRoomKickPopup");
+        Until(() => Room!.Kicked.Contains(unwanted.Uid));
+        Reach("LobbyRoom");
+        Choose(heir, "handOver", "LobbyRoomLeaderChangePopup");
+        See("LobbyRoomLeaderChangeResultPopup");
+        Tap("ok");
+        Until(() => Room!.HostUid == heir.Uid);
+        Read("離開");
+        See("LobbyRoom");
+
+        void Choose(PartySeat seat, string action, string popup)
+        {
+            Tap(The<LobbyRoomScene>().Members[seat.Place].ProfileButton!);
+            Reach("UserProfile");
+            Tap(action);
+            See(popup);
+            Tap("ok");
+        }
+    }
+
+    [Journey]
+    public void An_invitation_in_the_chat_leads_to_its_place()
+    {
+        var chat = ChatRoomId.Peer(Friend, Uid);
+        OnServer(_ =>
+        {
+            var (rooms, host) = (Server.Get<PartyRooms>(), Server.Get<Players>().Get(Friend));
+            var room = rooms.Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(quest)!, "等你喔", "1357");
+            rooms.Call(room, host, new(chat, Friend, PlayerPosition.Three, "一起去冒險吧！", Notifies: true));
+        });
+        Open(new TalkRoomSceneArgs { RoomId = chat });
+        See("TalkRoom");
+        Tap("join");
+        Reach("DeckSelect");
+        Await(NavigationService.Current.NavigateBackAsync((User.DeckManager.CurrentDeck.Value.RoleType, User.DeckManager.CurrentDeck.Value.DeckId)));
+        See("LobbyRoom");
+        Assert.Equal(PlayerPosition.Three, Room!.SeatOf(Uid)!.Position);
+
+        var members = The<LobbyRoomScene>().RawArg is LobbyRoomSceneArgs args ? args.Model.Members.Values.ToArray() : [];
+        var limited = QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(10302, QuestDifficulty.None)];
+        var closed = QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.Values.Last(static other => other.Difficulty == QuestDifficulty.Hard);
+        foreach (var popup in new PopupSceneArgsBase[] { new CommonQuestSelectionMismatchRolePopupSceneArgs(limited, members), new CommonQuestSelectionInvalidateQuestStatusPopupSceneArgs(closed, members) })
+        {
+            NavigationService.Current.ShowPopupAsync(popup).Subscribe();
+            See(popup.SceneName);
+            Tap("ok");
+            Reach("LobbyRoom");
+        }
+    }
+
+    private static void Agree()
+    {
+        Reach("OkCancelPopUp");
+        Tap(The<OkCancelPopUpScene>().OkButton);
+    }
+
+    private T OnServer<T>(Func<Solvane.Server.Player, T> turn) => Await(Server.TakeTurnAsync(Uid, turn));
+
+    private void OnServer(Action<Solvane.Server.Player> turn) => Await(Server.TakeTurnAsync(Uid, turn));
+
+    private void OpenList()
+    {
+        Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
+        Read("密碼是");
+        See("LobbySelection");
+    }
+}
