@@ -29,7 +29,7 @@ internal sealed class GameFiles(string contentFolder)
     public static IReadOnlyDictionary<string, string> EndPoints(HostAddresses addresses)
     {
         var files = addresses.Files!.GetLeftPart(UriPartial.Authority);
-        return new Dictionary<string, string>
+        return new Dictionary<string, string>(PublisherSite.Settings)
         {
             ["Service2EndPoint"] = addresses.Calls.Authority,
             ["LobbyEndPoint"] = addresses.Calls.Authority,
@@ -38,6 +38,8 @@ internal sealed class GameFiles(string contentFolder)
             ["RealtimeEndPoint"] = $"{files}{BattleServersPath}?for=client",
             ["ApiEndPoint"] = files,
             ["AssetBundleBaseURL"] = files,
+            ["PublisherAuthURL"] = files,
+            ["StandInStore"] = "true",
             ["AudioManifestURL"] = files + AudioPath,
             ["MovieManifestURL"] = files + MoviePath,
             ["MaintenanceInfoURL"] = files + MaintenancePath,

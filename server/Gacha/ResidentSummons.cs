@@ -5,10 +5,9 @@ namespace Solvane.Server;
 /// <summary>Residents draw a few times a day, and have been lucky before the world began.</summary>
 internal sealed class ResidentSummons(
     GachaTables tables, GachaCatalogue catalogue, Summoning summoning, Possessions possessions, Residents residents, Store store, TimeProvider time)
-    : IHabit, ISeedsWorld, IGrowsPlayers
+    : IHabit, ISeedsWorld
 {
     private const int PastDrawsPerTab = 6;
-    private const int VeteranTickets = 3;
 
     public TimeSpan Pause => 3.Hours();
 
@@ -32,14 +31,6 @@ internal sealed class ResidentSummons(
                 var at = time.GetUtcNow().AddDays(random.NextDouble() - daysAgo);
                 store.One<RareDraws>().Add(new(tab, random.Pick(residents.Uids), gacha.GachaId, random.Pick(rarest).Reward.Id, at));
             }
-        }
-    }
-
-    public void Grow(Player player, Growth growth)
-    {
-        if (growth.IsVeteran)
-        {
-            possessions.Give(player, tables.Gacha.Select(static gacha => gacha.TicketId).OfType<int>().Distinct().Select(static id => new Reward(ObjectCategory.GachaTicket, id, VeteranTickets)));
         }
     }
 

@@ -21,8 +21,6 @@ internal sealed class HomeTables : ITables
 
     public LetterRow[] Letter { get; set; } = [];
 
-    public LimitedShopRow[] LimitedShop { get; set; } = [];
-
     /// <summary>What begins at the same hour every day.</summary>
     public DailyEventRow[] DailyEvent { get; set; } = [];
 
@@ -98,16 +96,6 @@ internal sealed class LetterRow : HomeLoginBonusMasterResponse
     public string Picture { get; set; } = "";
 
     public SolvaneObjectResponse Object { get; set; } = null!;
-}
-
-/// <summary>A shop that is open on some days of a player, counted from 1.</summary>
-internal sealed class LimitedShopRow
-{
-    public int Type { get; set; }
-
-    public int FirstDay { get; set; }
-
-    public int LastDay { get; set; }
 }
 
 /// <summary>One line of the schedule that players read while files are fetched.</summary>

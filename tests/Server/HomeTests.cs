@@ -47,7 +47,7 @@ public sealed class HomeTests : ServerFolder
         {
             await client.Service<ILoginBonus>().UnlockBonusesAsync().Reply;
             var shops = await client.Service<IShop>().GetOpenLimitedShopAsync().Reply;
-            seen.Add(string.Join(' ', shops.Select(static shop => $"{shop.PaymentShopType}{(shop.IsAlreadyRead ? "" : "!")}")));
+            seen.Add(string.Join(' ', shops.Where(static shop => shop.PaymentShopType < 3).Select(static shop => $"{shop.PaymentShopType}{(shop.IsAlreadyRead ? "" : "!")}")));
             Time.Now = Time.Now.AddDays(1);
         }
 

@@ -1,11 +1,14 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Item.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Areas.Shop.Scripts;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
 
@@ -18,16 +21,16 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     /// <summary>Where things of a kind are of use, with the words for the button.</summary>
     private static readonly Dictionary<ObjectCategory, (Func<SceneArgsBase> Open, Enum Caption)> links = new()
     {
-        [ObjectCategory.Gil] = (static () => new UnbuiltAreaSceneArgs("金幣商店"), Term.Other.RecievedLinkShop),
-        [ObjectCategory.RareMedal] = (static () => new UnbuiltAreaSceneArgs("勳章商店"), Term.Other.RecievedLinkShop),
-        [ObjectCategory.FriendPoint] = (static () => new UnbuiltAreaSceneArgs("抽卡"), Term.Other.RecievedLinkGacha),
+        [ObjectCategory.Gil] = (static () => new ShopListSceneArgs(DefaultShopIds.GilShop), Term.Other.RecievedLinkShop),
+        [ObjectCategory.RareMedal] = (static () => new ShopListSceneArgs(DefaultShopIds.MedalShop), Term.Other.RecievedLinkShop),
+        [ObjectCategory.FriendPoint] = (static () => new GachaTopSceneArgs { SelectedTab = GachaPlace.FriendTab }, Term.Other.RecievedLinkGacha),
         [ObjectCategory.Character] = (static () => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
         [ObjectCategory.CharacterGrowMaterial] = (static () => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
         [ObjectCategory.Accessory] = (static () => new EquipEditMenuSceneArgs(), Term.Other.RecievedLinkDeck),
         [ObjectCategory.AccessoryMaterial] = (static () => new CrafterTopSceneArgs(), Term.Other.RecievedLinkCrafter),
         [ObjectCategory.GatherBoostItem] = (static () => new MyTownTopSceneArgs(), Term.SceneTitle.MyTownTop),
         [ObjectCategory.ConsumableItem] = (static () => new ItemListSceneArgs(), Term.Other.RecievedLinkItem),
-        [ObjectCategory.GachaTicket] = (static () => new UnbuiltAreaSceneArgs("抽卡"), Term.Other.RecievedLinkGacha),
+        [ObjectCategory.GachaTicket] = (static () => new GachaTopSceneArgs(), Term.Other.RecievedLinkGacha),
         [ObjectCategory.QuestTicket] = (static () => new QuestTicketListSceneArgs(), Term.Other.RecievedLinkQuest),
     };
 

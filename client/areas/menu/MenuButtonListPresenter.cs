@@ -1,6 +1,7 @@
 using System.Globalization;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Scripts;
+using Vantrel.Quorin;
 
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 
@@ -69,7 +70,7 @@ public class MenuButtonListPresenter : SolvanePresenterBase<MenuButtonList>
             (BookButton, presenterArgument.NavigateBook),
             (ScenarioStoryListButton, presenterArgument.NavigateScenarioStoryList),
             (OtherButton, presenterArgument.NavigateOther),
-            (DeViruveButton, static () => NewsNavigation.NavigateToUnbuilt("會員專頁")),
+            (DeViruveButton, static () => Observable.ReturnUnit().Do(static _ => Application.OpenAddress(VantrelWeb.GetMemberUrl()))),
             (BrenhallButton, OpenSocialPage),
         ];
         Array.ForEach(ways, way => way.Button.SubscribeClick(sceneSharedParamter.CanUserInput, way.Action).AddTo(LifetimeDisposables));

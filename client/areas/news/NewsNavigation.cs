@@ -2,12 +2,16 @@ using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
 using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Gacha.Scenes;
+using Solvane.Quorin.Areas.Gacha.Scripts.GachaTop;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Data.Character;
 
@@ -44,6 +48,14 @@ public static class NewsNavigation
     public static IObservable<Unit> NavigateToCharacterBookDetail(int characterId) => CharacterMasterCache.ByCharacterId.ContainsKey(characterId)
         ? Navigation.NavigateAsync(new CharacterBookDetailSceneArgs(characterId, CharacterBookDetailStatus.LvMax))
         : Observable.Return(Unit.Default);
+
+    /// <summary>A gacha that isn't open leads to those that are.</summary>
+    public static IObservable<Unit> NavigateToGachaDetail(int gachaId) => new SolvaneClient().Gacha.GetCurrentOpenGachaAsync().SelectMany(reply =>
+        Array.Find(reply.CurrentOpenGacha, selection => selection.GachaResponses.Any(gacha => gacha.GachaId == gachaId)) is { } found
+            ? Navigation.NavigateAsync(
+                GachaDetailSceneArgs.Create(found, GachaPlace.None, reply.NoticesOf(found), new(found.DrawCountByGachaId), unreadResult: reply.UnreadLotteryOmake),
+                SceneStackOperation.Clear)
+            : NavigateByNavigationType(NewsNavigationType.GachaTop));
 
     /// <summary>Hands the reward of a news to the player and shows it.</summary>
     public static IObservable<Unit> NavigateToGetReward(int newsId) => News.GetReward(newsId).SelectMany(static reply =>

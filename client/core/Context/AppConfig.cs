@@ -45,5 +45,11 @@ public static class AppConfig
 
     public static bool IsDebug => ConfigurationManager.IsDebug;
 
+    /// <summary>Whether the server honours the receipts of the store that takes no money.</summary>
+    public static bool HasStandInStore => Text("StandInStore") == "true";
+
+    /// <summary>The address, code or a key of the publisher's pages.</summary>
+    public static string PublisherSetting(string name) => Text(name);
+
     private static string Text(string key) => ConfigurationManager.GetOrDefault(key, "");
 }

@@ -115,7 +115,7 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
                 Go(() => NewsNavigation.NavigateToCharacterBookDetail(ReadNumber(message, "id", NumberMissing)));
                 break;
             case "GachaDetail":
-                Go(static () => NewsNavigation.NavigateByNavigationType(NewsNavigationType.GachaTop));
+                Go(() => NewsNavigation.NavigateToGachaDetail(message.GetNumber("id") ?? 0));
                 break;
             case "ReturnNavigation":
                 Go(() => SolvanePopupResult.NavigateAsSuccessAsync(NewsNavigation.NavigateByNavigationType(ReadType(message))));

@@ -38,7 +38,7 @@ public abstract class JewelGachaBase(GachaOffer offer, GachaResponse response) :
 {
     protected override IObservable<bool> ShowShortageAsync() => AskAsync(CreateShortageMessage(), Term.Gacha.Replenish);
 
-    protected override IObservable<Unit> ReplenishAsync() => PaymentShop.OpenJewelShopAsync();
+    protected override IObservable<Unit> ReplenishAsync() => PaymentShop.ShowSelectAgePopupForJewelShopAsync();
 }
 
 public sealed class JewelGacha(GachaOffer offer, GachaResponse response) : JewelGachaBase(offer, response)

@@ -23,7 +23,7 @@ public sealed class HomeShopPresenter : SolvanePresenterBase<Unit>
     public TextElement Caption { get; set; } = null!;
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared) =>
-        Button.SubscribeClick(sceneShared.CanUserInput, () => HomeParts.NavigateToUnbuilt(Caption.Text)).AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, () => Shop.NavigateAsync()).AddTo(LifetimeDisposables);
 
     /// <summary>Without a banner the button keeps its picture.</summary>
     public IObservable<Unit> UpdatePictureAsync() => HomeParts.LoadPicture(PaymentShopBannerMasterCache.GetCurrentByBannerId(Shop)?.HomeImageAsset)

@@ -77,7 +77,7 @@ public abstract class ApCheckerBase(int questId, QuestDifficulty difficulty, boo
     private IObservable<Unit> OfferJewelsAsync() => Navigation.PopupAsync<HealApByType?>(new QuestApHealByJewelPopupSceneArgs()).SelectMany(choice => choice switch
     {
         HealApByType.Jewel => HealAsync(new SolvaneClient().Quest.HealApByJewelAsync()),
-        HealApByType.JewelShop => PaymentShop.OpenJewelShopAsync(),
+        HealApByType.JewelShop => PaymentShop.ShowSelectAgePopupForJewelShopAsync(),
         _ => Observable.ReturnUnit(),
     });
 

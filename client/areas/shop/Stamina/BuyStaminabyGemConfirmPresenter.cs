@@ -108,7 +108,9 @@ public sealed class BuyStaminabyGemConfirmPresenter : SolvanePresenterBase<ShopB
 
     private IObservable<Unit> Buy(int num) => new SolvaneClient().Shop.BuyStaminaByGemAsync(num)
         .Do(Apply)
-        .SelectMany(_ => scene.PurchaseComplete(num));
+        .SelectMany(reply => reply.IsJewelDeficiency
+            ? NavigationService.Current.ShowMessagePopUpAsync(Term.Shop.PurchaseFail.GetTerm(), Term.Shop.WarningLackOfJewel.GetTerm()).ToUnit()
+            : scene.PurchaseComplete(num));
 
     private static void Apply(ShopBuyStaminaByGemResponse reply)
     {

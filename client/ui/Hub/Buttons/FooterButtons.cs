@@ -3,14 +3,17 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts;
-using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Areas.Shop.Scripts;
 
 namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
 
@@ -23,7 +26,7 @@ public sealed class HomeButton : FooterButton
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterHomeButton", HorizontalAlignment.Left,
         ("任務", Shortcut("每日任務")),
-        ("抽卡", Shortcut("抽卡")),
+        ("抽卡", static () => Service.NavigateAsync(new GachaTopSceneArgs(), SceneStackOperation.Clear)),
         ("活動", static () => Service.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true), SceneStackOperation.Clear)),
         ("任務", static () => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home)));
 
@@ -53,7 +56,7 @@ public sealed class TownButton : FooterButton
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center,
         ("生產所", static () => AccessoryRemake.EnterWorkshopAsync().Subscribe()),
         ("市集", Shortcut("市集")),
-        ("商店", Shortcut("商店")));
+        ("商店", static () => Service.NavigateAsync(new ShopTopSceneArgs(), SceneStackOperation.Clear)));
 
     protected override bool GetLockedState() => !Tutorial.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Gather);
 }

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Features.AvatarIcon;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
@@ -57,7 +58,7 @@ public sealed class HeaderPresenter : HeaderPresenterBase<Header>
             ? NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(ApplicationContext.Current.Uid))
             : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
         JewelButton.SubscribeClick(
-            sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("魔寶石商店"))).AddTo(LifetimeDisposables);
+            sceneShared.CanUserInput, static () => PaymentShop.ShowSelectAgePopupForJewelShopAsync()).AddTo(LifetimeDisposables);
     }
 }
 

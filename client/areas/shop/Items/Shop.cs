@@ -1,0 +1,91 @@
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Responses.Shop;
+
+namespace Solvane.Quorin.Areas.Shop.Scripts;
+
+/// <summary>A shop that sells goods for one of the game's currencies.</summary>
+public sealed class Shop
+{
+    public ShopResponse ShopData { get; private set; } = new() { Items = [] };
+
+    public ShopItem[] Items { get; private set; } = [];
+
+    public ReactiveProperty<ShopItemTabCategory> TabCategory { get; } = new(ShopItemTabCategory.Unspecified);
+
+    /// <summary>The tabs that have something to show. Shops for jewels have only the first.</summary>
+    public ShopItemTabCategory[] TabCategoryes =>
+    [
+        ShopItemTabCategory.Unspecified,
+        .. TabsOf(ShopData.PaymentType).Where(tab => tab switch
+        {
+            ShopItemTabCategory.Sale => Items.Any(static item => item.Data.IsSaleItem),
+            ShopItemTabCategory.Character => Items.Any(static item => item.ItemObject.ObjectCategory == ObjectCategory.Character),
+            _ => true,
+        }),
+    ];
+
+    public static long GetUserCurrency(ShopPaymentType type) => ApplicationContext.Current.User is var user ? type switch
+    {
+        ShopPaymentType.Gil => user.UserStatusInfo.Gil.Value,
+        ShopPaymentType.Medal => user.UserStatusInfo.Medal.Value,
+        ShopPaymentType.GoisuPoint => user.UserStatusInfo.GoisuPoint.Value,
+        ShopPaymentType.Jewel => user.UserJewel.TotalJewel.Value,
+        ShopPaymentType.PaidJewel => user.UserJewel.PayJewel.Value,
+        _ => 0,
+    } : 0;
+
+    public IObservable<Unit> UpdateShop(int shopId, bool isTabReset) => new SolvaneClient().Shop.GetShopWithUpdateLogAsync(shopId).Do(reply =>
+    {
+        ShopData = reply;
+        UpdateShopItemList(reply.Items);
+        TabCategory.Value = isTabReset || !TabCategoryes.Contains(TabCategory.Value) ? ShopItemTabCategory.Unspecified : TabCategory.Value;
+    }).ToUnit();
+
+    /// <summary>The offers of the open tab, those on sale first.</summary>
+    public ShopItem[] GetObjectItemList() =>
+    [
+        .. Items.Where(item => TabCategory.Value switch
+        {
+            ShopItemTabCategory.Unspecified => true,
+            ShopItemTabCategory.Sale => item.Data.IsSaleItem,
+            var tab => item.Data.TabCategory == tab,
+        }).OrderByDescending(static item => item.Data.IsSaleItem).ThenBy(static item => item.Data.Order),
+    ];
+
+    /// <summary>A refusal is a reply like any other.</summary>
+    public IObservable<ShopResultResponse> PurchaseExecute(ShopItem item, int num) => new SolvaneClient().Shop.BuyItemAsync(ShopData.ShopId, item.Data.ItemId, num).Do(reply =>
+    {
+        UpdateShopItemList(reply.Items);
+        ApplicationContext.Current.User.ReplaceUserData(reply);
+        ApplicationContext.Current.User.AccessoryRecipeList.UpdateAvailableByReleaseKey(reply.ReleasedRecipeIds ?? []);
+    });
+
+    private static ShopItemTabCategory[] TabsOf(ShopPaymentType type) => type switch
+    {
+        ShopPaymentType.Gil => [ShopItemTabCategory.Sale, ShopItemTabCategory.Item, ShopItemTabCategory.AccessoryMaterial],
+        ShopPaymentType.Medal => [ShopItemTabCategory.Sale, ShopItemTabCategory.Item, ShopItemTabCategory.Character],
+        ShopPaymentType.GoisuPoint => [ShopItemTabCategory.Item, ShopItemTabCategory.Character, ShopItemTabCategory.AccessoryMaterial],
+        _ => [],
+    };
+
+    private void UpdateShopItemList(ShopItemResponse[]? items) => Items = Array.ConvertAll(ShopData.Items = items ?? [], offer => new ShopItem(this, offer));
+}
+
+/// <summary>One offer of a shop. It never changes; it is replaced.</summary>
+public sealed class ShopItem(Shop shop, ShopItemResponse response)
+{
+    public Shop Shop => shop;
+
+    public ShopItemResponse Data => response;
+
+    public SolvaneObjectBase ItemObject { get; } = (SolvaneObjectBase)SolvaneObjectBase.Create(response.Object);
+
+    public string Desc => string.IsNullOrEmpty(Data.Desc) ? ItemObject.Num > 1 ? ItemObject.NameWithNumText : ItemObject.Name : Data.Desc;
+
+    public bool IsShortage => Data.CanBuyNum < 1;
+
+    public bool IsLocked => ApplicationContext.Current.User.UserStatusInfo.Level.Value < Data.RequiredLevel;
+
+    /// <summary>What it is paid with.</summary>
+    public ShopPaymentType RawPaymentType => Shop.ShopData.PaymentType == ShopPaymentType.PaidJewel && Data.CanFreeJewel ? ShopPaymentType.Jewel : Shop.ShopData.PaymentType;
+}

@@ -1,0 +1,116 @@
+using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Shop.Presenters;
+using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Responses.Shop;
+
+namespace Solvane.Quorin.Areas.Shop.Scenes;
+
+public sealed class ShopPurchaseConfirmSceneArgs(ShopItem item) : PopupSceneArgsBase(SceneNames.ShopPurchaseConfirm)
+{
+    public ShopItem Item => item;
+}
+
+/// <summary>Asks how many, asks once more, buys, and tells what has come of it.</summary>
+public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
+{
+    [Stored]
+    public ShopQuantityPresenter Quantity { get; set; } = null!;
+
+    protected override Step First => new(Term.Shop.LabelPurchase.GetTerm(), null, () => TurnTo(Confirm), Close);
+
+    private ShopItem Item => ((ShopPurchaseConfirmSceneArgs)RawArg!).Item;
+
+    private long UserCurrency => Scripts.Shop.GetUserCurrency(Item.RawPaymentType);
+
+    private long TotalPrice => (long)Item.Data.Price * Quantity.Num.Value;
+
+    /// <summary>How many purchases the player has room for.</summary>
+    private long Room => Item.ItemObject.GetAddLimitNum() / Math.Max(Item.ItemObject.Num, 1) ?? long.MaxValue;
+
+    private (Term.Shop Need, Term.Shop Lack) CurrencyTerms => Item.RawPaymentType switch
+    {
+        ShopPaymentType.Medal => (Term.Shop.NeedMedal, Term.Shop.WarningLackOfMedal),
+        ShopPaymentType.GoisuPoint => (Term.Shop.NeedGoisuPoint, Term.Shop.WarningLackOfGoisuPoint),
+        ShopPaymentType.Jewel => (Term.Shop.NeedJewel, Term.Shop.WarningLackOfJewel),
+        ShopPaymentType.PaidJewel => (Term.Shop.NeedPayJewel, Term.Shop.WarningLackOfPayJewel),
+        _ => (Term.Shop.NeedGil, Term.Shop.WarningLackOfMoney),
+    };
+
+    private Step Confirm => new(
+        "購買確認",
+        Term.Shop.PurchaseConfirm.GetTermFormat($"{Item.ItemObject.Name}{Quantity.Num.Value * Item.ItemObject.Num}{Item.ItemObject.Unit}", Price(TotalPrice))
+            + $"\n\n{ShopTexts.Change(Price(UserCurrency), ShopTexts.Stress(Price(UserCurrency - TotalPrice)))}",
+        () => Item.Shop.PurchaseExecute(Item, Quantity.Num.Value).SelectMany(PurchaseComplete),
+        () => TurnTo(First),
+        Term.Shop.LabelBuy.GetTerm());
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        var most = Math.Min(Math.Min(UserCurrency / Math.Max(Item.Data.Price, 1), Item.Data.CanBuyNum ?? int.MaxValue), Room);
+        Quantity.Initialize((Item.ItemObject, Item.Desc, most), SceneShared);
+        Quantity.Note.Text = Item.Data.CanBuyNum is { } rest ? Term.Shop.CanBuyNumInfo.GetTermFormat(rest) : "";
+        Quantity.Num.Subscribe(ShowNum).AddTo(LifetimeDisposables);
+    }
+
+    private string Price(long price) => ShopTexts.GetPriceText(Item.RawPaymentType, price);
+
+    private void ShowNum(int num)
+    {
+        var (goods, added) = (Item.ItemObject, num * Item.ItemObject.Num);
+        Term.Shop? warning = UserCurrency < TotalPrice ? CurrencyTerms.Lack : num <= Room ? null : goods.ObjectCategory switch
+        {
+            ObjectCategory.Accessory => Term.Shop.WarningAccessoryLimitOver,
+            ObjectCategory.StaminaBoostCount => Term.Shop.WarningApBoostLimitOver,
+            _ => Term.Shop.WarningGeneralLimitOver,
+        };
+        Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{Price(TotalPrice)}";
+        Quantity.HasNumText.Text = goods.ObjectCategory == ObjectCategory.Accessory
+            ? $"{Term.Shop.LabelAccessoryLimitShort.GetTerm()}　{Term.Shared.PageText.GetTermFormat(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value)}"
+            : goods.GetUserHasNum() is >= 0 and var held ? $"{Term.Shared.HasNum.GetTerm()}　{ShopTexts.Change(held, held + added)}" : "";
+        Quantity.Warning.Text = warning?.GetTerm() ?? "";
+        Window.Ok.SetInteractableWithSwitchPattern(warning is null);
+    }
+
+    private IObservable<Unit> PurchaseComplete(ShopResultResponse reply)
+    {
+        if (reply.Result != ShopPaymentResultType.Purchased)
+        {
+            var reason = reply.Result == ShopPaymentResultType.OutOfPeriod ? Term.Shop.WarnPurchaseFailPeriodOver : Term.Shop.WarnPurchaseFail;
+            return TurnTo(new(Term.Shop.PurchaseFail.GetTerm(), reason.GetTerm(), Close));
+        }
+
+        SolvaneAudioPlayer.SE.Play("SE_1001");
+        var restocked = reply.Items.Any(static offer => offer.IsRestock == ShopRestockType.UpdatePrice);
+        var restock = Term.Shop.NaviMessageRestockDetail.GetTermFormat(ShopTexts.GetTitle(Item.Shop.ShopData.PaymentType), Item.ItemObject.Name);
+        var bought = Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(SolvaneObjectBase.Create(reply.OpenedObjects[0]).NameWithNumText), Price(reply.TotalPrice));
+        return TurnTo(new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, restocked ? () => TurnTo(new(Term.Shop.LabelRestockItem.GetTerm(), restock, Close)) : Close))
+            .SelectMany(_ => User.AccessoryRecipeList.OpenReleaseRecipeScene(reply.ReleasedRecipeIds, hasWait: true))
+            .SelectMany(_ => Character.Scripts.Character.GetCharacterResultAsync(reply));
+    }
+}
+
+public sealed class ShopRestockPopupSceneArgs(ShopStatusResponse[] responses) : PopupSceneArgsBase(SceneNames.ShopRestockPopup)
+{
+    public ShopStatusResponse[] StatusResponses => responses;
+}
+
+/// <summary>Tells which shops have got what back in.</summary>
+public sealed class ShopRestockPopupScene : ShopPopupSceneBase
+{
+    protected override Step First
+    {
+        get
+        {
+            var statuses = ((ShopRestockPopupSceneArgs)RawArg!).StatusResponses;
+            var shops = string.Join("和", statuses.Where(static shop => shop.IsRestock).Select(static shop => ShopTexts.NameOf((DefaultShopIds)shop.ShopId)));
+            var offers = statuses.SelectMany(static shop => shop.RestockItems ?? []).ToArray();
+            var goods = SolvaneObjectBase.Create(offers[0].Object).Name + (offers.Length > 1 ? $"其他{offers.Length - 1}個" : "");
+            return new(Term.Shop.LabelRestockItem.GetTerm(), Term.Shop.NaviMessageRestockDetail.GetTermFormat(shops, goods), Close);
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Shop.Presenters;
+using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.SolvaneObject;
+
+namespace Solvane.Quorin.Areas.Shop.Scenes;
+
+public sealed class ShopSellMaterialSelectListSceneArgs() : SolvaneSceneArgsBase(SceneNames.ShopSellMaterialSelectList);
+
+/// <summary>The materials that the player could sell.</summary>
+public sealed class ShopSellMaterialSelectListScene : ShopSceneBase
+{
+    [Stored]
+    public AccessoryMaterialBrowserPresenter Browser { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        Browser.Reload(keepsPlace: stayVisible);
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    protected override string GetSceneTitleCore() => Term.SceneTitle.ShopSellMaterial.GetTerm();
+
+    protected override void InitializeCore() => Browser.Initialize(new(AccessoryMaterialThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
+
+    private static AccessoryMaterialThumbnail[] GetSelectListArg(AccessoryMaterialThumbnail[] kept, AccessoryMaterialSortSetting setting)
+    {
+        foreach (var thum in kept)
+        {
+            thum.OnClickEvent = static tapped => Push(new ShopSellMaterialExecutePopupSceneArgs(tapped.AccessoryMaterial));
+            thum.LongTapEvent = static held => Push(new AccessoryMaterialDetailSceneArgs(held.AccessoryMaterial.Key));
+        }
+
+        return AccessoryMaterialThumbnail.GetSorted(kept, setting.AccessoryMaterialSortType);
+    }
+}
+
+public sealed class ShopSellMaterialExecutePopupSceneArgs(AccessoryMaterial material) : PopupSceneArgsBase(SceneNames.ShopSellMaterialExecutePopup)
+{
+    public AccessoryMaterial Material => material;
+}
+
+/// <summary>Asks how many, asks once more, and sells.</summary>
+public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
+{
+    [Stored]
+    public ShopQuantityPresenter Quantity { get; set; } = null!;
+
+    protected override Step First => new(Term.SceneTitle.ShopSellMaterial.GetTerm(), null, () => TurnTo(Confirm), Close);
+
+    private AccessoryMaterial Material => ((ShopSellMaterialExecutePopupSceneArgs)RawArg!).Material;
+
+    private int SellNum => Quantity.Num.Value;
+
+    private string Goods => ShopTexts.Stress($"{Material.Name}{Term.Shared.Multiple.GetTerm()}{SellNum}");
+
+    private Step Confirm => new(
+        Term.Shop.SellConfirmTitle.GetTerm(), Term.Shop.SellConfirm.GetTermFormat(Goods, Money(SellNum * Material.ShopSellPrice)), Sell, () => TurnTo(First));
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        var goods = SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = Material.Key, Num = Material.Num });
+        Quantity.Initialize((goods, Material.Name, Material.Num), SceneShared);
+        Quantity.Note.Text = Term.Shop.SellSetNumUnitPrice.GetTermFormat(Material.ShopSellPrice);
+        Quantity.Num.Subscribe(num =>
+        {
+            Quantity.TotalText.Text = $"{Term.Shop.TotalPrice.GetTerm()}　{Money(num * Material.ShopSellPrice)}";
+            Quantity.HasNumText.Text = $"{Term.Shared.HasNum.GetTerm()}　{ShopTexts.Change(Material.Num, Material.Num - num)}";
+        }).AddTo(LifetimeDisposables);
+    }
+
+    private static string Money(int gil) => $"{gil:#,0}{Term.Shared.AbbrNameMoney.GetTerm()}";
+
+    private IObservable<Unit> Sell() => new SolvaneClient().Shop.SellMaterialAsync(Material.Key, SellNum).SelectMany(gil =>
+    {
+        SolvaneAudioPlayer.SE.Play("SE_1001");
+        User.AccessoryMaterialList.Reduce(Material.Key, SellNum);
+        User.UserStatusInfo.Gil.Value += gil;
+        return TurnTo(new(Term.Shop.SellResultTitle.GetTerm(), Term.Shop.SellResult.GetTermFormat(Goods, Money(gil)), Close));
+    });
+}

@@ -1,0 +1,44 @@
+using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Shop;
+
+namespace Solvane.Quorin.Areas.Shop.Scripts;
+
+/// <summary>A shop with a single product.</summary>
+public sealed class PaymentPack(PaymentPackInfoResponse response)
+{
+    public int PaymentShopItemId => response.Master.PaymentShopItemId;
+
+    public PaymentShopType PaymentShopType => (PaymentShopType)response.Master.PaymentShopType;
+
+    public int DisplayOrder => response.Master.DisplayOrder;
+
+    public string? ListTitle => response.Master.ListTitle;
+
+    public LimitedPaymentShopDescResponse Detail => response.DescMaster;
+
+    public QuorinAssetSourceResponse? BannerAsset => response.Master.BannerAsset;
+
+    public PaymentPackCategory PaymentPackCategory => SellEndDate is null ? default : PaymentPackCategory.LimitedTime;
+
+    public bool IsAlreadyRead => response.IsAlreadyRead;
+
+    /// <summary>None if there is no limit.</summary>
+    public int? BuyableCount => response.BuyableCount;
+
+    public DateTime? SellEndDate => response.SellEndDate;
+
+    public static IObservable<PaymentPack> GetPaymentPackByShopType(PaymentShopType shopType) =>
+        new SolvaneClient().Shop.GetPaymentPackByShopTypeAsync((int)shopType).Select(static reply => new PaymentPack(reply));
+
+    public static IObservable<Unit> SetPaymentPacksAlreadyRead(IEnumerable<PaymentPack> models) => new SolvaneClient().Shop
+        .SetPaymentPacksAlreadyReadAsync([.. models.Where(static pack => !pack.IsAlreadyRead).Select(static pack => pack.PaymentShopItemId)]).ToUnit();
+}
+
+public static class LimitedShopWays
+{
+    /// <summary>Opens the shop that a banner stands for.</summary>
+    public static IObservable<Unit> NavigateAsync(this PaymentShopBannerType banner) => banner == PaymentShopBannerType.PaymentPackShop
+        ? NavigationService.Current.NavigateAsync(new PaymentPackListSceneArgs())
+        : PaymentShop.DoTransitionUniqueShopScene(AgeRange.Over20, (PaymentShopType)banner);
+}

@@ -1,0 +1,80 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Share.Responses.Asset;
+
+namespace Solvane.Quorin.Areas.Shop.Scenes;
+
+public sealed class UniqueShopSceneArgs(PaymentShop model, PaymentShopType shopType) : PopupSceneArgsBase(SceneNames.UniqueShop)
+{
+    public PaymentShop Model => model;
+
+    public PaymentShopType ShopType => shopType;
+}
+
+/// <summary>One pack, with all that is in it.</summary>
+public sealed class UniqueShopScene : SolvanePopupSceneBase
+{
+    private PaymentShopItem? item;
+
+    [Stored]
+    public PaymentPackPanelPresenter Banner { get; set; } = null!;
+
+    [Stored]
+    public PaymentShopItemPresenter Product { get; set; } = null!;
+
+    [Stored]
+    public TextElement Title { get; set; } = null!;
+
+    [Stored]
+    public TextElement DescText { get; set; } = null!;
+
+    [Stored]
+    public TextElement NotesText { get; set; } = null!;
+
+    [Stored]
+    public ImageElement[] InfoImages { get; set; } = [];
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    public override bool AutoUnload => true;
+
+    private UniqueShopSceneArgs Args => RawArg as UniqueShopSceneArgs ?? throw new ArgumentNullException("args");
+
+    public override IObservable<Unit> PrepareAsync() => SetInfo().SelectMany(_ => base.PrepareAsync());
+
+    /// <summary>The player may have bought it.</summary>
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => SetInfo().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    protected override void InitializeCore()
+    {
+        RegisterAsDefaultCancelButton(BackButton);
+        Product.PurchaseButton
+            .SubscribeClick(CanUserInput, () => Args.Model.PurchaseItem(item!).SelectMany(static _ => PaymentShop.GetUniqueShopStatus(noCache: true)).ToUnit())
+            .AddTo(LifetimeDisposables);
+        if (item is null)
+        {
+            this.WhenFree(CanUserInput, () => NavigationService.Current.ShowMessagePopUpAsync("錯誤", "無法取得商品情報").SelectMany(_ => CancelDefault())).AddTo(LifetimeDisposables);
+        }
+    }
+
+    private IObservable<Unit> SetInfo() => PaymentPack.GetPaymentPackByShopType(Args.ShopType).Zip(Args.Model.GetProducts(Args.ShopType)).Do(reply =>
+    {
+        var (pack, detail) = (reply.First, reply.First.Detail);
+        Banner.ReplaceModel(pack);
+        (Title.Text, DescText.Text, NotesText.Text) = (detail.Title, detail.Description, detail.Notice);
+        QuorinAssetSourceResponse?[] pictures = [detail.ItemInfoImagePath1, detail.ItemInfoImagePath2, detail.ItemInfoImagePath3, detail.ItemInfoImagePath4, detail.ItemInfoImagePath5];
+        foreach (var (image, picture) in InfoImages.Zip(pictures))
+        {
+            image.Show(picture is not null);
+            picture?.LoadSpriteAsync().SubscribeToImage(image, true).AddTo(LifetimeDisposables);
+        }
+
+        item = reply.Second.PaymentShopItems.FirstOrDefault();
+        Product.Show(item is not null);
+        if (item is not null)
+        {
+            Product.ShowItem(item);
+        }
+    }).ToUnit();
+}

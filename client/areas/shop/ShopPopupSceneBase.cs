@@ -1,0 +1,75 @@
+using Solvane.Quorin.Areas.User.Scripts;
+
+namespace Solvane.Quorin.Areas.Shop.Scenes;
+
+/// <summary>The paper of a shop's popup.</summary>
+public sealed class ShopWindow : ScriptComponent
+{
+    [Stored]
+    public TextElement Title { get; set; } = null!;
+
+    /// <summary>What the player fills in at the first step.</summary>
+    [Stored]
+    public UIElement Form { get; set; } = null!;
+
+    [Stored]
+    public TextElement Message { get; set; } = null!;
+
+    [Stored]
+    public Button Ok { get; set; } = null!;
+
+    [Stored]
+    public TextElement OkText { get; set; } = null!;
+
+    [Stored]
+    public Button Cancel { get; set; } = null!;
+}
+
+/// <summary>A popup that leads through the steps of a deal. It is out of sight for a moment between them.</summary>
+public abstract class ShopPopupSceneBase : SolvanePopupSceneBase
+{
+    private Step step = null!;
+
+    [Stored]
+    public ShopWindow Window { get; set; } = null!;
+
+    public override bool AutoUnload => true;
+
+    protected static UserModel User => ApplicationContext.Current.User;
+
+    protected abstract Step First { get; }
+
+    protected static IObservable<Unit> Close() => Answer(false);
+
+    protected static IObservable<Unit> Answer(object? result) => NavigationService.Current.NavigateBackAsync(result).ToUnit();
+
+    protected override void InitializeCore()
+    {
+        Window.Ok.SubscribeClick(CanUserInput, () => step.Ok()).AddTo(LifetimeDisposables);
+        Window.Cancel.SubscribeClick(CanUserInput, CancelDefault).AddTo(LifetimeDisposables);
+        Apply(First);
+    }
+
+    protected override bool CanGlobalBackCore() => true;
+
+    protected override IObservable<Unit> CancelDefault() => (step.Cancel ?? step.Ok)();
+
+    /// <param name="next">The step to show.</param>
+    /// <param name="meanwhile">Happens while the popup is out of sight.</param>
+    protected IObservable<Unit> TurnTo(Step next, Func<IObservable<Unit>>? meanwhile = null) => SceneShared.TriggerBroker.Publish(PopupHide)
+        .Do(_ => Apply(next))
+        .SelectMany(_ => meanwhile?.Invoke() ?? Observable.ReturnUnit())
+        .SelectMany(_ => SceneShared.TriggerBroker.Publish(PopupShow));
+
+    private void Apply(Step next)
+    {
+        step = next;
+        (Window.Title.Text, Window.Message.Text, Window.OkText.Text) = (step.Title, step.Message ?? "", step.OkText ?? Term.Shared.OK.GetTerm());
+        Window.Message.Show(step.Message is not null);
+        Window.Form.Show(step.Message is null);
+        Window.Cancel.Show(step.Cancel is not null);
+    }
+
+    /// <summary>A step without a message shows the form; one that can't be cancelled has one button.</summary>
+    protected sealed record Step(string Title, string? Message, Func<IObservable<Unit>> Ok, Func<IObservable<Unit>>? Cancel = null, string? OkText = null);
+}

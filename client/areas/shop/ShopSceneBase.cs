@@ -1,0 +1,50 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.Render;
+
+namespace Solvane.Quorin.Areas.Shop.Scenes;
+
+/// <summary>A screen in the shop, behind its counter.</summary>
+public abstract class ShopSceneBase : CampSceneBase
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new ShopBackGroundCounterSceneArgs());
+
+    protected static UserModel User => ApplicationContext.Current.User;
+
+    /// <summary>Where the way back leads if there is no screen to return to.</summary>
+    protected virtual SceneArgsBase WayOut => new ShopTopSceneArgs();
+
+    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => BackgroundSetter.LoadAsync(this, "textures_background_shop/bg_shop"));
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackCore()
+        ? NavigationService.Current.NavigateWithUnloadSelfAsync(WayOut)
+        : base.GlobalBack(backType);
+
+    protected static IObservable<Unit> Push(SceneArgsBase scene) => NavigationService.Current.NavigateAsync(scene, keepCurrentScene: scene is IPopupSceneArgs);
+}
+
+public sealed class ShopBackGroundCounterSceneArgs() : SolvaneSceneArgsBase(SceneNames.ShopBackGroundCounter);
+
+/// <summary>The counter, between the shopkeeper and the screens.</summary>
+public sealed class ShopBackGroundCounterScene : SolvaneSceneBase
+{
+    [Stored]
+    public SpriteRenderer ImageSprite { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync()
+        .SelectMany(static _ => AssetDefinitions.Get<Sprite>("shopbackgrounds/bg_counter").LoadAsync())
+        .Do(counter => ImageSprite.Sprite = counter)
+        .ToUnit();
+
+    public override IObservable<Unit> ActivateNextFrameAsync() => Observable.ReturnUnit();
+
+    protected override void InitializeCore()
+    {
+    }
+}
