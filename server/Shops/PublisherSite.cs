@@ -24,7 +24,7 @@ internal sealed class PublisherSite(Accounts accounts, Players players, Ranks ra
         ["PublisherGameCode"] = GameCode,
     };
 
-    public void Fill(Player player, MenuResponse record) => record.IsVRTheaterButtonVisible = true;
+    public void Fill(Player player, MenuResponse record) => record.VRTheaterDeeplink = new() { IsVRTheaterButtonVisible = true };
 
     public void Map(PageMap pages)
     {

@@ -50,13 +50,6 @@ public sealed class UnbuiltAreaScene : CampSceneBase
     [Stored]
     public Button BackButton { get; set; } = null!;
 
-    /// <summary>Leads to what is there already.</summary>
-    [Stored]
-    public Button OfferButton { get; set; } = null!;
-
-    [Stored]
-    public TextElement OfferText { get; set; } = null!;
-
     public override CampTopLevelScene TopLevelScene => Args?.TopLevelScene ?? CampTopLevelScene.Keep;
 
     public override bool HasHeader => IsInHub;
@@ -115,13 +108,6 @@ public sealed class UnbuiltAreaScene : CampSceneBase
     {
         areaName.SubscribeToText(Title).AddTo(LifetimeDisposables);
         areaName.Select(UnbuiltAreas.Describe).SubscribeToText(Message).AddTo(LifetimeDisposables);
-        areaName.Select(UnbuiltAreas.FindOffer).Subscribe(offer =>
-        {
-            OfferText.Text = offer?.Caption ?? "";
-            OfferButton.Show(offer is not null);
-        }).AddTo(LifetimeDisposables);
-        OfferButton.SubscribeClick(
-            CanUserInput, () => NavigationService.Current.NavigateAsync(UnbuiltAreas.FindOffer(areaName.Value)!.Value.Open(), keepCurrentScene: true)).AddTo(LifetimeDisposables);
         BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
     }
 }

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Areas.Shop.Scenes;
-
 namespace Solvane.Quorin.Areas.Shared.Scenes;
 
 /// <summary>What players will find in the parts of the game that aren't there yet.</summary>
@@ -14,20 +12,10 @@ internal static class UnbuiltAreas
         ["抽卡"] = "點起天燈，\n召喚新的夥伴。",
         ["市集"] = "把多的東西擺上攤子，\n買到缺的那一樣。",
         ["競技場"] = "和其他隊伍一較高下。",
-        ["商店"] = "用金幣和魔寶石，\n換到想要的東西。",
         ["多人任務"] = "開一個房間，\n找人一起出發。",
         ["個人資料"] = "你的旅程、你的稱號，\n你想給人看的樣子。",
         ["故事"] = "看過的故事，\n隨時再看一次。",
     };
-
-    /// <summary>What players can do there already.</summary>
-    private static readonly Dictionary<string, (string Caption, Func<SceneArgsBase> Open)> offers = new()
-    {
-        ["商店"] = ("體力回復藥", static () => new ShopBuyStaminaByGemSceneArgs()),
-        ["魔寶石商店"] = ("體力回復藥", static () => new ShopBuyStaminaByGemSceneArgs()),
-    };
-
-    public static (string Caption, Func<SceneArgsBase> Open)? FindOffer(string area) => offers.TryGetValue(area, out var offer) ? offer : null;
 
     public static string Describe(string area) => previews.TryGetValue(area, out var preview)
         ? $"{preview}\n\n燈籠師傅正在趕工，請再等一下。"

@@ -62,8 +62,8 @@ public sealed class FooterWidgetTests : HubWidgetTest
         Assert.Equal(["生產所", "市集", "商店"], menu.MenuItemsPresenter.GetComponentsInChildren<CampFooterContextMenuPresenter>().Select(static item => item.Label.Text));
 
         Play(0.6f);
-        menu.MenuItemsPresenter.GetComponentsInChildren<CampFooterContextMenuPresenter>()[2].Button.OnClick.Invoke();
-        StepUntil(static () => Titlebar.Instance.Title.Value == "商店");
+        menu.MenuItemsPresenter.GetComponentsInChildren<CampFooterContextMenuPresenter>()[1].Button.OnClick.Invoke();
+        StepUntil(static () => Titlebar.Instance.Title.Value == "市集");
         Assert.IsType<UnbuiltAreaScene>(Service.CurrentScene.Value);
     }
 

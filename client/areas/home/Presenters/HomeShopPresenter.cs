@@ -18,10 +18,6 @@ public sealed class HomeShopPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public ImageElement Picture { get; set; } = null!;
 
-    /// <summary>What the button says.</summary>
-    [Stored]
-    public TextElement Caption { get; set; } = null!;
-
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared) =>
         Button.SubscribeClick(sceneShared.CanUserInput, () => Shop.NavigateAsync()).AddTo(LifetimeDisposables);
 

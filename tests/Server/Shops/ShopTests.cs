@@ -1,0 +1,68 @@
+using System.Reactive.Linq;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+using Solvane.Share.Logics.Shop;
+
+namespace Server.Tests;
+
+public sealed class ShopTests : ServerTest
+{
+    private const int GilShop = 1;
+    private const int SmallJewels = 1;
+    private const int TrainingPack = 21;
+
+    [Fact]
+    public async Task An_offer_keeps_to_its_daily_limit_or_gets_dearer()
+    {
+        const int Limited = 106;
+        const int Dearer = 105;
+        var client = await JoinAsync(PreparedPlayer.Veteran);
+        await GiveAsync(client, Reward.Gil(20_000));
+        var (shop, gil) = (client.Service<IShop>(), await CountAsync(client, ObjectCategory.Gil));
+
+        Assert.Equal(ShopPaymentResultType.Purchased, (await shop.BuyItemAsync(GilShop, Limited, 1).Reply).Result);
+        Assert.Equal(ShopPaymentResultType.PurchaseLimit, (await shop.BuyItemAsync(GilShop, Limited, 1).Reply).Result);
+        Assert.Equal(2000, (await shop.BuyItemAsync(GilShop, Dearer, 1).Reply).TotalPrice);
+        Assert.Equal(3000, (await shop.BuyItemAsync(GilShop, Dearer, 1).Reply).TotalPrice);
+        await RefusalOf(shop.BuyItemAsync(GilShop, Dearer, -1).Reply);
+        await RefusalOf(shop.SellMaterialAsync(1001, -1).Reply);
+        Assert.Equal(gil - 10_000, await CountAsync(client, ObjectCategory.Gil));
+
+        await PassAsync(TimeSpan.FromDays(1));
+        Assert.Equal(5000, (await shop.BuyItemAsync(GilShop, Limited, 1).Reply).TotalPrice);
+        Assert.Equal(2000, (await shop.BuyItemAsync(GilShop, Dearer, 1).Reply).TotalPrice);
+    }
+
+    [Fact]
+    public async Task A_receipt_is_worth_its_own_goods_once_and_only_to_its_buyer()
+    {
+        var (client, other) = (await JoinAsync(), await JoinAsync());
+        var jewels = await CountAsync(client, ObjectCategory.Jewel);
+        var receipt = ReceiptOf(client, SmallJewels, "a");
+
+        Assert.Equal(PaymentResultStatus.Error, await SendAsync(client, SmallJewels, receipt, "forged"));
+        Assert.Equal(PaymentResultStatus.Error, await SendAsync(client, SmallJewels, "{"));
+        Assert.Equal(PaymentResultStatus.Error, await SendAsync(client, SmallJewels + 1, receipt));
+        Assert.Equal(PaymentResultStatus.Error, await SendAsync(other, SmallJewels, receipt));
+        Assert.Equal(PaymentResultStatus.Finished, await SendAsync(client, SmallJewels, receipt));
+        await RestartAsync();
+        Assert.Equal(PaymentResultStatus.ResendReceipt, await SendAsync(client, SmallJewels, receipt));
+        Assert.Equal(jewels + 25, await CountAsync(client, ObjectCategory.Jewel));
+    }
+
+    [Fact]
+    public async Task A_pack_that_is_sold_out_is_refused_before_and_after_the_store()
+    {
+        var client = await JoinAsync();
+        Assert.Equal(PaymentResultStatus.Finished, await SendAsync(client, TrainingPack, ReceiptOf(client, TrainingPack, "a")));
+
+        await RefusalOf(client.Service<IShop>().BeginTransactionAsync(AgeRange.Over20, TrainingPack).Reply);
+        Assert.Equal(PaymentResultStatus.Error, await SendAsync(client, TrainingPack, ReceiptOf(client, TrainingPack, "b")));
+    }
+
+    private static async Task<PaymentResultStatus> SendAsync(GameClient client, int itemId, string receipt, string sign = StandInReceipt.Signature) =>
+        (await client.Service<IShop>().TransactJewelGoogleAsync(AgeRange.Over20, itemId, receipt, sign).Reply).ResultStatus;
+
+    private string ReceiptOf(GameClient client, int itemId, string order) =>
+        new StandInReceipt(order, Get<ShopTables>().Product.Single(product => product.ItemId == itemId).StoreId, $"{client.Uid}").ToJson();
+}

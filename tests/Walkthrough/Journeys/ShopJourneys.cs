@@ -1,0 +1,165 @@
+using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Core;
+using Solvane.Server;
+using Solvane.Share.Logics.Shop;
+
+namespace Walkthrough;
+
+internal sealed class ShopJourneys : Journeys
+{
+    [Journey]
+    public void A_daily_offer_is_bought_and_is_back_the_next_day()
+    {
+        var gil = User.UserStatusInfo.Gil.Value;
+        EnterShops();
+        See("ShopTop");
+        Tap("gil");
+        See("ShopList");
+        Tap("tab2");
+        Tap("buy");
+        See("ShopPurchaseConfirm");
+        Confirm("ShopPurchaseConfirm");
+        Reach("ShopList");
+        Assert.True(User.UserStatusInfo.Gil.Value < gil);
+        Assert.Equal(ShopPaymentResultType.Purchased, Await(new SolvaneClient().Shop.BuyItemAsync(1, 104, 1)).Result);
+        Escape();
+        Reach("ShopTop");
+        Tap("medal");
+        Reach("ShopList");
+        Watch("medals", 0.3f);
+        Escape();
+        Reach("ShopTop");
+        Escape();
+        Reach("HomeMain");
+        Await(Server.TakeTurnAsync(Uid, static player =>
+        {
+            var yesterday = player.Purchases.Visits[1].Day.AddDays(-1);
+            player.Purchases.Visits[1] = player.Purchases.Visits[1] with { Day = yesterday };
+            player.Purchases.Offers[104] = new(1, yesterday);
+        }));
+        Open(new ShopTopSceneArgs());
+        See("ShopRestockPopup");
+    }
+
+    [Journey]
+    public void Materials_are_sold_and_room_for_accessories_is_bought()
+    {
+        var (gil, room) = (User.UserStatusInfo.Gil.Value, User.UserInfo.AccessoryMaxHasNum.Value);
+        EnterShops();
+        Tap("sell");
+        See("ShopSellMaterialSelectList");
+        Open(new ShopSellMaterialExecutePopupSceneArgs(User.AccessoryMaterialList.All.First(static material => material.Num > 0)));
+        See("ShopSellMaterialExecutePopup");
+        Confirm("ShopSellMaterialExecutePopup");
+        Reach("ShopSellMaterialSelectList");
+        Assert.True(User.UserStatusInfo.Gil.Value > gil);
+        Escape();
+        Reach("ShopTop");
+        Tap("jewels");
+        Watch("jewels", 1);
+        Tap("looks");
+        See("ShopList");
+        Escape();
+        Reach("ShopTop");
+        Tap("room");
+        See("ShopAccessoryExtend");
+        while (Offers("ok"))
+        {
+            Tap("ok");
+            Wait(1);
+        }
+
+        Assert.Equal(room + AccessoryExtension.Places, User.UserInfo.AccessoryMaxHasNum.Value);
+    }
+
+    [Journey]
+    public void Jewels_come_from_the_stand_in_store_unless_the_player_declines()
+    {
+        var paid = User.UserJewel.PayJewel.Value;
+        EnterShops();
+        Tap("jewels");
+        Wait(1);
+        Tap("store");
+        See("PaymentShopList");
+        Tap("law");
+        See("SpecificTradeLaw");
+        Tap("ok");
+        Reach("PaymentShopList");
+        TakeProduct();
+        Reach("PaymentShopList");
+        Tap("buy");
+        Reach("OkCancelPopUp");
+        Tap("取消");
+        Wait(2);
+        Tap("ok");
+        Reach("ShopTop");
+        Assert.Equal(paid + 25, User.UserJewel.PayJewel.Value);
+        Open(new ShopAgeConfirmSceneArgs());
+        See("ShopAgeConfirm");
+        Escape();
+        Reach("ShopTop");
+        Open(new ShopAgeConfirmPopupSceneArgs("5,000"));
+        See("ShopAgeConfirmPopup");
+    }
+
+    [Journey]
+    public void A_pack_sells_out()
+    {
+        EnterShops();
+        Tap("packs");
+        See("PaymentPackList");
+        Tap("pack");
+        See("UniqueShop");
+        TakeProduct();
+        Reach("UniqueShop");
+        Watch("sold", 0.5f);
+        Assert.False(Offers("buy"));
+        Tap("back");
+        Reach("PaymentPackList");
+        Tap("pack");
+        Read("無法購買的商品");
+    }
+
+    [Journey]
+    public void A_receipt_that_was_cut_off_is_sent_again()
+    {
+        var paid = User.UserJewel.PayJewel.Value;
+        EnterShops();
+        var product = Await(SolvanePaymentManager.GetProducts(AgeRange.Over20, PaymentShopType.MagicStoneShop)).PaymentShopItems.First();
+        ReceiptStore.SaveReceipt(new(product.StoreItem, new StandInReceipt("cut-off", product.StoreItem.ID, $"{Uid}").ToJson(), StandInReceipt.Signature), new(AgeRange.Over20, product.ShopItem.PaymentShopItemId));
+        Tap("jewels");
+        Wait(1);
+        Tap("store");
+        See("OkCancelPopUp");
+        Tap("ok");
+        Reach("PaymentShopList");
+        Assert.Equal((paid + 25, false), (User.UserJewel.PayJewel.Value, ReceiptStore.ExistsReceipt()));
+    }
+
+    private static void EnterShops()
+    {
+        Open(new ShopTopSceneArgs());
+        Reach("ShopTop");
+    }
+
+    private void Confirm(string popup)
+    {
+        foreach (var step in new[] { "asked", "done" })
+        {
+            Tap("ok");
+            Reach(popup);
+            Watch(step, 1);
+        }
+
+        Tap("ok");
+    }
+
+    private void TakeProduct()
+    {
+        Tap("buy");
+        See("OkCancelPopUp");
+        Tap("免費領取");
+        See("PaymentShopPurchaseConfirm");
+        Tap("ok");
+    }
+}
