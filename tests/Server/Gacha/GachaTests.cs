@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Solvane.Server;
 using Solvane.Service2.Api2;
 using Solvane.Share.Enums;
 

@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics.Shop;

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Server;
 using Solvane.Share.Logics.Shop;
