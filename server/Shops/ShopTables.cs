@@ -11,6 +11,8 @@ internal sealed class ShopTables : ITables
 
     public ShopOfferRow[] ShopOffer { get; set; } = [];
 
+    public ShopLookRow[] ShopLook { get; set; } = [];
+
     public ProductRow[] Product { get; set; } = [];
 
     /// <summary>The offers of the table, and in the shop for looks every look that players don't start with.</summary>
@@ -22,15 +24,14 @@ internal sealed class ShopTables : ITables
         Offers =
         [
             .. ShopOffer,
-            .. from shop in ItemShop
-               from look in shop.Looks
-               from id in kinds[look.ObjectCategory].Ids!.Except(kinds[look.ObjectCategory].Common!).Order()
+            .. from look in ShopLook
+               from id in kinds[look.Category].Ids!.Except(kinds[look.Category].Common!).Order()
                select new ShopOfferRow
                {
-                   ItemId = ((int)look.ObjectCategory * IdsPerCategory) + id,
-                   ShopId = shop.ShopId,
-                   Object = new Reward(look.ObjectCategory, id, 1).ToRecord(),
-                   Price = look.Num,
+                   ItemId = ((int)look.Category * IdsPerCategory) + id,
+                   ShopId = look.ShopId,
+                   Object = new Reward(look.Category, id, 1).ToRecord(),
+                   Price = look.Price,
                    Limit = 1,
                },
         ];
@@ -44,9 +45,16 @@ internal sealed class ItemShopRow
     public string Name { get; set; } = "";
 
     public ShopPaymentType PaymentType { get; set; }
+}
 
-    /// <summary>Categories of which the shop sells all, each with its price as the count.</summary>
-    public SolvaneObjectResponse[] Looks { get; set; } = [];
+/// <summary>A category of which a shop sells all, at one price.</summary>
+internal sealed class ShopLookRow
+{
+    public ObjectCategory Category { get; set; }
+
+    public int ShopId { get; set; }
+
+    public int Price { get; set; }
 }
 
 internal sealed class ShopOfferRow

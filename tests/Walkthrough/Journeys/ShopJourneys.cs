@@ -114,7 +114,7 @@ internal sealed class ShopJourneys : Journeys
         TakeProduct();
         Reach("UniqueShop");
         Watch("sold", 0.5f);
-        Assert.False(Offers("buy"));
+        Read("售完");
         Tap("back");
         Reach("PaymentPackList");
         Tap("pack");
