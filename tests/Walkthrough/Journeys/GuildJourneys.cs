@@ -376,6 +376,35 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Assert.Equal([-1, 0, 0, 2], rows.Select(static row => Array.IndexOf(row.Medals, row.Medal.Sprite)));
     }
 
+    [Journey]
+    public void A_member_looks_around_and_finds_the_own_guild_again()
+    {
+        JoinGuild(4);
+        OpenGuild();
+        var slides = The<AvatarListViewScrollPresenter>();
+        var first = slides.CurrentUser.Value;
+        Tap(slides.Next);
+        Assert.NotEqual(first, slides.CurrentUser.Value);
+        Hold("master/face");
+        Reach("UserProfile");
+        Escape();
+        Reach("MyGuildTop");
+        Tap("union");
+        Reach("MyGuildUnionTop");
+        TapOn("夜市掃街團", static card => card.DetailButton);
+        Reach("OtherGuildTop");
+        Assert.Equal("夜市掃街團", The<GuildTopScene>().GuildName.Text);
+        Assert.False(Offers("battle"));
+        Escape();
+        Reach("MyGuildUnionTop");
+        Escape();
+        Reach("MyGuildTop");
+        Assert.Equal("雲海列車長", The<GuildTopScene>().GuildName.Text);
+        Assert.True(Offers("battle") && Offers("settings"));
+        Escape();
+        Reach("HomeMain");
+    }
+
     /// <summary>Goes from one of the office's screens to another.</summary>
     private void Visit(string button, string scene)
     {
