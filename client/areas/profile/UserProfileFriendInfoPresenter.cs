@@ -26,7 +26,7 @@ public sealed class UserProfileFriendInfoPresenter : ScriptComponent
         this.Show(meter is not null);
         if (meter is not null)
         {
-            FriendMeter.Value.Value = meter.AchievementRatioForGauge;
+            FriendMeter.Value.Value = Math.Min(100, meter.AchievementRatio);
             RewardText.Text = GetNextFriendMeterReward(meter.MaxCount) is { } reward ? $"{reward.Name}{Term.Shared.Multiple.GetTerm()}{reward.Num}" : Term.Shared.None.GetTerm();
         }
     }
