@@ -25,8 +25,8 @@ internal sealed class NewsJourneys : Journeys
         Wait(1);
         Escape();
 
-        See("NewsDetailPopup");
-        Tap("back");
+        Reach("HomeMain");
+        Tap("news");
         Reach("News");
         Tap("Panel");
         See("NewsDetailPopup");
