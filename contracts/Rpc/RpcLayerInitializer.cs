@@ -102,6 +102,7 @@ public static class RpcLayerInitializer
         Register<IUser, IUserClient>(static (invoker, resolver) => new(invoker, resolver));
         Register<IVRTheater, IVRTheaterClient>(static (invoker, resolver) => new(invoker, resolver));
         Register<IVoice, IVoiceClient>(static (invoker, resolver) => new(invoker, resolver));
+        Register<IColosseumEnemyBattleFieldHub, IColosseumEnemyBattleFieldHubClient>(static (invoker, resolver) => new(invoker, resolver));
         Register<IColosseumPlayerBattleFieldHub, IColosseumPlayerBattleFieldHubClient>(static (invoker, resolver) => new(invoker, resolver));
         Register<IRagnarokBattleFieldHub, IRagnarokBattleFieldHubClient>(static (invoker, resolver) => new(invoker, resolver));
         Register<ITrainingBattleFieldHub, ITrainingBattleFieldHubClient>(static (invoker, resolver) => new(invoker, resolver));

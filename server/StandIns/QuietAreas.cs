@@ -2,7 +2,6 @@ using Solvane.Service2.Api;
 using Solvane.Service2.Api2;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Responses.Bazaar;
-using Solvane.Share.Responses.Colosseum;
 using Solvane.Share.Responses.Home;
 
 namespace Solvane.Server;
@@ -10,14 +9,11 @@ namespace Solvane.Server;
 /// <summary>What the home screen hears of areas that have nothing to tell yet.</summary>
 [StandIn]
 internal sealed class QuietAreas :
-    IAnswers<IBazaar>,
-    IAnswers<IColosseum>, IAnswers<IHome>
+    IAnswers<IBazaar>, IAnswers<IHome>
 {
     public EventBannerResponse[] GetEventBannerResponsesAsync() => [];
 
     public BannerResponse[] GetBannerResponsesBySceneNameAsync(string sceneName) => [];
 
     public BazaarCountNoticeResponse GetCountNoticeAsync() => new();
-
-    public ColosseumRankingBattleHomeInfoResponse? GetHomeInfoAsync() => null;
 }

@@ -1,0 +1,125 @@
+using Solvane.Server.Battles;
+using Solvane.Share.HubResponses.Colosseum;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Colosseum.Lobby;
+using Solvane.Shared.Enums;
+
+namespace Solvane.Server;
+
+internal sealed record AcceptDuel(uint Resident, string Code) : IErrand;
+
+internal sealed record OfferDuel(uint Resident, ChatRoomId Room) : IErrand;
+
+/// <summary>The rooms in which players wait for a friend to come with their code. It is used within turns.</summary>
+internal sealed class FriendDuels(World world, Players players, Residents residents, Duels duels, Lazy<Talk> talk, TalkRooms talkRooms, Agenda agenda, Outbox outbox, Random random)
+    : IRuns<AcceptDuel>, IRuns<OfferDuel>, IHears<MessagePosted>
+{
+    private const string Challenge = "對戰";
+    private const int LowestCode = 100_000;
+
+    private readonly Dictionary<string, Room> byCode = [];
+
+    /// <summary>A room that the host had before is closed.</summary>
+    public ColosseumBattleLobbyRoomResponse Create(uint host, ColosseumPowerLimit limit)
+    {
+        Refusal.Unless(Enum.IsDefined(limit));
+        Close(RoomOf(host));
+        string code;
+        do
+        {
+            code = $"{random.Next(LowestCode, LowestCode * 10)}";
+        }
+        while (byCode.ContainsKey(code));
+
+        return (byCode[code] = new(code, host, limit)).ToRecord(guest: null);
+    }
+
+    public ColosseumLobbyJoinResponse Join(Player guest, string? code)
+    {
+        if (byCode.GetValueOrDefault(code ?? "") is not { } room || !IsAttended(room))
+        {
+            return new() { ResultCode = LobbyJoinResult.RoomFetchFailed };
+        }
+
+        if (room.Host == guest.Uid)
+        {
+            return new() { ResultCode = LobbyJoinResult.AlreadyInThisRoom };
+        }
+
+        duels.Open(ColosseumPlayerBattleFieldType.FriendBattle, players.Get(room.Host), guest, room.Limit.ToPower());
+        Close(room);
+        Close(RoomOf(guest.Uid));
+        outbox.Post(room.Host, new ColosseumLobbyRoomNotification { Type = ColosseumLobbyRoomNotification.NotificationType.Matched, Room = room.ToRecord(guest.Uid) });
+        return new() { Room = room.ToRecord(guest.Uid) };
+    }
+
+    public LobbyDeleteResult Remove(uint uid, string? code)
+    {
+        if (byCode.GetValueOrDefault(code ?? "") is not { } room)
+        {
+            return duels.ExecutingOf(uid) is { BattleFieldType: ColosseumPlayerBattleFieldType.FriendBattle } ? LobbyDeleteResult.AlreadyMatched : LobbyDeleteResult.Success;
+        }
+
+        if (room.Host != uid)
+        {
+            return LobbyDeleteResult.NotHost;
+        }
+
+        Close(room);
+        return LobbyDeleteResult.Success;
+    }
+
+    /// <summary>Posts the host's code. A resident who reads it comes.</summary>
+    public void Invite(Player host, ChatRoomId chat)
+    {
+        var room = RoomOf(host.Uid) ?? throw Refusal.Because("對戰募集已經結束了。");
+        room.Invitations.Add((chat, talk.Value.Post(chat, host, ChatMessageType.FriendBattleInvitation, room.Body(isClosed: false)).Id));
+        if (!host.IsResident && ResidentIn(chat) is { } resident)
+        {
+            agenda.In(5.Seconds(), new AcceptDuel(resident, room.Code));
+        }
+    }
+
+    public void Hear(MessagePosted happening)
+    {
+        if (happening.Line is { Type: ChatMessageType.Text } line && line.Body.Contains(Challenge, StringComparison.Ordinal)
+            && !residents.Uids.Contains(line.Uid) && talkRooms.Peek(happening.Room)?.Type == ChatRoomType.Peer && ResidentIn(happening.Room) is { } resident)
+        {
+            agenda.NoLaterThan(5.Seconds(), new OfferDuel(resident, happening.Room));
+        }
+    }
+
+    public void Run(AcceptDuel errand) => Join(players.Get(errand.Resident), errand.Code);
+
+    public void Run(OfferDuel errand)
+    {
+        Create(errand.Resident, ColosseumPowerLimit.None);
+        Invite(players.Get(errand.Resident), errand.Room);
+    }
+
+    private Room? RoomOf(uint host) => byCode.Values.FirstOrDefault(room => room.Host == host);
+
+    private uint? ResidentIn(ChatRoomId chat) => talkRooms.Peek(chat)?.Uids.Intersect(residents.Uids).Cast<uint?>().FirstOrDefault();
+
+    /// <summary>A host who has gone away leaves the room behind.</summary>
+    private bool IsAttended(Room room) => residents.Uids.Contains(room.Host) || outbox.Listeners<ColosseumLobbyRoomNotification>().Contains(room.Host);
+
+    private void Close(Room? room)
+    {
+        if (room is not null)
+        {
+            room.Invitations.ForEach(sent => talk.Value.Amend(sent.Chat, sent.MessageId, room.Body(isClosed: true)));
+            world.AfterCommit(() => byCode.Remove(room.Code));
+        }
+    }
+
+    private sealed record Room(string Code, uint Host, ColosseumPowerLimit Limit)
+    {
+        public List<(ChatRoomId Chat, long MessageId)> Invitations { get; } = [];
+
+        public string Body(bool isClosed) => $"{Host},{Code},{(isClosed ? 1 : 0)},{(Limit.ToPower() is { } power ? $"戰鬥力上限 {power}" : "戰鬥力不設限")}";
+
+        public ColosseumBattleLobbyRoomResponse ToRecord(uint? guest) =>
+            new() { RoomId = Code, HostPlayer = new() { Uid = Host }, TargetPlayer = guest is { } uid ? new() { Uid = uid } : null!, PowerLimit = Limit };
+    }
+}
