@@ -1,4 +1,6 @@
+using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Share.Responses.Colosseum;
+using Solvane.Shared.Enums;
 using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Colosseum.Scripts;
@@ -27,6 +29,40 @@ public sealed class ColosseumRankingBattle(ColosseumRankingBattleResponse respon
 
     public bool IsRankingBattleTutorialEnd => response.IsRankingBattleTutorialEnd;
 
+    public ColosseumRankingBattleMatchingScheduleTimeReponse[] MatchingScheduleTimes => response.MatchingScheduleTimes;
+
+    public ColosseumRankUpRewardMasterResponse[] RankUpRewards => response.RankUpRewards;
+
+    public ColosseumRankingRewardMasterResponse[] RankingRewards => response.RankingRewards;
+
+    public ColosseumRankRewardMasterResponse[] RankRewards => response.RankRewards;
+
+    public ColosseumWinningRewardMasterResponse WinningReward => response.WinningReward;
+
+    public ColosseumLoseRewardMasterResponse[] LoseRewards => response.LoseRewards;
+
+    public ColosseumBattleRewardMasterResponse[] BattleRewards => response.BattleRewards;
+
+    public ColosseumBattleRewardBoxIconMasterResponse[] BattleRewardBoxIcons => response.BattleRewardBoxIcons;
+
+    public ColosseumRankingBattleRemainBattleNumShopInfoReponse[] RemainBattleNumShopInfos => response.RemainBattleNumShopInfos;
+
+    public ColosseumDailyBattleResponse? DailyBattleInfo => response.DailyBattleInfo;
+
+    public int RequireTutorialBattleNum => response.RequireTutorialBattleNum;
+
+    public int RequireRewardConditionBattleNum => response.RequireRewardConditionBattleNum;
+
+    public int FreeCostBattleMaxNum => response.FreeCostBattleMaxNum;
+
+    public int DailyBattleMaxNum => response.DailyBattleMaxNum;
+
+    /// <summary>Whether opponents are sought now.</summary>
+    public bool IsMatchingOpen => EventStatus == ColosseumRankingBattleEventStatus.Held && CanMatchingTime(SystemClock.Now) is not null;
+
+    /// <summary>Why they are not.</summary>
+    public string ClosedText => EventStatus == ColosseumRankingBattleEventStatus.Held ? "配對時間外" : "季賽活動期間外";
+
     public ColosseumRankingBattleEventStatus EventStatus => Event switch
     {
         null => ColosseumRankingBattleEventStatus.NotHeld,
@@ -49,4 +85,24 @@ public sealed class ColosseumRankingBattle(ColosseumRankingBattleResponse respon
     public int GetRemainBattleNum() => Participant?.RemainDailyBattleNum ?? 0;
 
     public int GetRemainDailyShopBuyNum() => Participant?.RemainDailyShopBuyNum ?? 0;
+
+    /// <summary>With no battle left today, the way leads through the offer of an extra one.</summary>
+    public IObservable<Unit> NavigateToMainBattle() =>
+        (GetRemainBattleNum() > 0 ? Observable.Return(true) : NavigationService.Current.PopupAsync<bool>(new ColosseumBattleRemainNumShopBuyPopupSceneArgs()))
+        .SelectMany(static goesOn => goesOn ? SelectDeck(ColosseumPlayerBattleFieldType.RankingBattle) : Observable.ReturnUnit());
+
+    public static IObservable<Unit> NavigateToPracticeBattle() => SelectDeck(ColosseumPlayerBattleFieldType.RankingPracticeBattle);
+
+    public static IObservable<Unit> NavigateToDailyRewardBattle() => SelectDeck(ColosseumPlayerBattleFieldType.RankingDailyRewardBattle);
+
+    public static IObservable<Unit> NavigateToTutorialBattle() => new SolvaneClient().Colosseum.GetTutorialCpuPlayerResponseAsync()
+        .SelectMany(static reply => new ColosseumPlayer(reply).ConfirmAsync(ColosseumPlayerBattleFieldType.TutorialBattle, ColosseumPowerLimit.None));
+
+    public static IObservable<Unit> ExecuteBattleRemainNumBuyAndNavigateMainBattle() =>
+        new SolvaneClient().Colosseum.SetBattleRemainNumShopBuyReservedDateAsync().SelectMany(static _ => NavigationService.Current.NavigateBackAsync(true)).ToUnit();
+
+    public static IObservable<ColosseumRankingUserStatusInfo[]> GetRankingUsers() =>
+        new SolvaneClient().Colosseum.GetRankingUsersAsync().Select(static reply => Array.ConvertAll(reply, static row => new ColosseumRankingUserStatusInfo(row)));
+
+    private static IObservable<Unit> SelectDeck(ColosseumPlayerBattleFieldType type) => NavigationService.Current.NavigateAsync(new ColosseumDeckSelectSceneArgs(type));
 }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Data.Colosseum;
+using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Colosseum;
 
 namespace Solvane.Quorin.Areas.Colosseum.Scripts;
@@ -35,4 +36,10 @@ public sealed class ColosseumUser(ColosseumUserResponse response) : DisposableLo
     public ColosseumRankMasterResponse? NextRank => ColosseumRankMasterCache.GetNext(Rank);
 
     public string NextRankNeedPointString => NextRank is { } next ? $"{next.RequirePoint - Point:#,0}" : "-";
+
+    /// <summary>The first reward of the next rank, or of this one at the top.</summary>
+    public ISolvaneObject? NextRankRewardItem =>
+        ColosseumContextInfo.Current.ColosseumRankingBattle.RankUpRewards.Where(row => row.Rank == (NextRank?.Rank ?? Rank)).MinBy(static row => row.DispOrder) is { } first
+            ? SolvaneObjectBase.Create(first.Reward)
+            : null;
 }

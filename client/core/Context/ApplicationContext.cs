@@ -38,6 +38,10 @@ public sealed class ApplicationContext
     /// <summary>The player's place in the colosseum; none before the first data.</summary>
     public ColosseumContextInfo? ColosseumInfo { get; set; }
 
+    public ColosseumRankingBattleLobby ColosseumRankingBattleLobbyRoom => field ??= new();
+
+    public ColosseumFriendBattleLobby ColosseumFriendBattleLobbyRoom => field ??= new();
+
     /// <summary>What the player last looked for on the market.</summary>
     public BazaarContextSearchParam BazaarContextSearchParam { get; set; } = new();
 

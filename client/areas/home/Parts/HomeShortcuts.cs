@@ -61,7 +61,7 @@ public sealed class HomeColosseum
         ? Observable.ReturnUnit()
         : new SolvaneClient().Colosseum.GetHomeInfoAsync().Do(reply => DailyBattleInfo.Value = reply).ToUnit();
 
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("競技場");
+    public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new Colosseum.Scenes.ColosseumTopSceneArgs());
 }
 
 /// <summary>What the concierge thinks the player could do next.</summary>

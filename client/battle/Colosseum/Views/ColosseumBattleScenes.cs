@@ -1,0 +1,91 @@
+using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Presenters.Colosseum;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
+using Solvane.Quorin.Features.Spectacle.Theater;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Colosseum.EnemyBattle;
+using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle;
+
+namespace Solvane.Quorin.Areas.Battle.Scenes;
+
+/// <summary>The screen of a colosseum battle. It owns the field, and is the only scene loaded while that is fought.</summary>
+public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : SolvaneSceneBase
+    where TField : ColosseumBattleField<TField, TFrameResponse>
+    where TFrameResponse : class, IBattleFrameResponse
+{
+    [Stored]
+    private ColosseumBattleFieldPresenterBase<TField, TFrameResponse> _fieldPresenter = null!;
+
+    [Stored]
+    private ColosseumBattleObjectReferences _referencesForModel = null!;
+
+    [Stored]
+    private ColosseumBattleMenuPresenter _battleMenuPresenter = null!;
+
+    [Stored]
+    private CursorSetPresenter _cursorSetPresenter = null!;
+
+    [Stored]
+    private ColosseumBattleOperationPanelPresenter _operationPanelPresenter = null!;
+
+    [Stored]
+    public ColosseumBattleInfoPresenter BattleInfoPresenter { get; private set; } = null!;
+
+    [Stored]
+    public Button OperationPanelButton { get; private set; } = null!;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => [];
+
+    private ColosseumBattleSceneArgs<TField> Args => RawArg as ColosseumBattleSceneArgs<TField> ?? throw new InvalidOperationException("引数がありません");
+
+    private TField Field => Args.Model;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        Field.AddTo(LifetimeDisposables);
+        _fieldPresenter.RegisterInitialize(Field, SceneShared, Args.LoadingDisplay!);
+        return Field.InitializeAsync(_referencesForModel);
+    }
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
+        ? base.OnEnter(stayVisible, options)
+        : base.OnEnter(stayVisible, options)
+            .SelectMany(_ => Field.CreateFieldAsync())
+            .SelectMany(static _ => NavigationService.Current.UnloadAllAsync().LastOrDefaultAsync())
+            .SelectMany(static _ => Observable.NextFrame())
+            .Do(_ =>
+            {
+                SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
+                MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
+                if (!Field.IsFresh || Field.HasInitializeError)
+                {
+                    Args.LoadingDisplay!.Hide().Subscribe();
+                }
+
+                Field.EnableTransition();
+            });
+
+    protected override void InitializeCore()
+    {
+        if (Field.HasInitializeError)
+        {
+            return;
+        }
+
+        _fieldPresenter.CommandPanelPresenter.Initialize(new(Field.CurrentPlayer), SceneShared);
+        _battleMenuPresenter.Initialize(Field, SceneShared);
+        BattleInfoPresenter.Initialize(Field, SceneShared);
+        _cursorSetPresenter.Initialize(new(_fieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
+        _operationPanelPresenter.Initialize(Field, SceneShared);
+        OperationPanelButton.SubscribeTap(CanUserInput, () => Field.BattleVisual.UpdateOperationPanelVisiblity(true)).AddTo(LifetimeDisposables);
+        Field.CanOperateMenu.CombineLatest(Field.Visual.ShowCommandPanelOverlay, static (canOperate, isOpen) => canOperate && !isOpen)
+            .SubscribeToShow(OperationPanelButton).AddTo(LifetimeDisposables);
+        Field.Visual.ShowPauseMenuInSpectacle.SubscribeToShow(_battleMenuPresenter).AddTo(LifetimeDisposables);
+    }
+}
+
+public sealed class ColosseumPlayerBattleScene : ColosseumBattleSceneBase<ColosseumPlayerBattleField, ColosseumPlayerBattleFrameResponse>;
+
+public sealed class ColosseumEnemyBattleScene : ColosseumBattleSceneBase<ColosseumEnemyBattleField, ColosseumEnemyBattleFrameResponse>;

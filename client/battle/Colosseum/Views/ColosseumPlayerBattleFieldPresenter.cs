@@ -1,0 +1,48 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle;
+
+namespace Solvane.Quorin.Areas.Battle.Presenters.Colosseum.PlayerBattle;
+
+public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPresenterBase<ColosseumPlayerBattleField, ColosseumPlayerBattleFrameResponse>
+{
+    /// <summary>Closes the command panel while the user changes over to another member.</summary>
+    [Stored]
+    private UIElement _commandPanelOverlapPanel = null!;
+
+    [Stored]
+    public PlayerPartyPresenter EnemyParty { get; private set; } = null!;
+
+    [Stored]
+    public ColosseumResultPanelPresenter ColosseumResultPanelPresenter { get; private set; } = null!;
+
+    protected override IEnumerable<(PlayerPartyPresenter Party, SceneObject Root)> Runners => [.. base.Runners, (EnemyParty, BackgroundEffect.EnemyAvatarRoot)];
+
+    protected override IObservable<Unit> InitializeOpponentsAsync()
+    {
+        AddParty(EnemyParty);
+        BattleField.IsActiveCommandPanel.Select(static isActive => !isActive).SubscribeToShow(_commandPanelOverlapPanel).AddTo(LifetimeDisposables);
+        BattleField.IsActiveCommandPanel.Skip(1).Subscribe(static isActive => SolvaneAudioPlayer.SE.Play(isActive ? "SE_6718" : "SE_6716")).AddTo(LifetimeDisposables);
+        BattleField.OnNotifyFrontEffect.Where(_ => BattleField.TimeLimit?.IsTimedOut.Value != true)
+            .Select(FrontEffect.PlayColosseumFrontEffectByResponse).Concat().Subscribe().AddTo(LifetimeDisposables);
+        return EnemyParty.InitializeAsync(BattleField.EnemyParty, FieldCamera, this);
+    }
+
+    protected override void OnBattleFeed(BattleFeedResponse response)
+    {
+        if (BattleField.EnableGoisu)
+        {
+            base.OnBattleFeed(response);
+        }
+    }
+
+    protected override void OnOutcome()
+    {
+        base.OnOutcome();
+        if (BattleField.IrregularResult is { } result)
+        {
+            ColosseumResultPanelPresenter.ViewResult(result);
+        }
+    }
+}
