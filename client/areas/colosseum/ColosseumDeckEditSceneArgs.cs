@@ -1,3 +1,0 @@
-namespace Solvane.Quorin.Areas.Colosseum.Scenes;
-
-public sealed class ColosseumDeckEditSceneArgs() : SceneArgsBase(SceneNames.ColosseumDeckEdit);

@@ -1,0 +1,137 @@
+using Solvane.Quorin.Areas.Chat.Scenes;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Colosseum.Scenes;
+
+/// <summary>The host chooses how strong a deck may be.</summary>
+public sealed class ColosseumTotalPowerCapSelectScene : ColosseumSceneBase
+{
+    private readonly ReactiveProperty<ColosseumPowerLimit> selectedPowerCap = new();
+
+    private ColosseumPowerLimit[] powerCaps = [];
+
+    [Stored]
+    public PanelBase ToggleButtonParent { get; set; } = null!;
+
+    [Stored]
+    public ColosseumTotalCapSelectToggleButtonPresenter ToggleButtonPrefab { get; set; } = null!;
+
+    [Stored]
+    public Button SubmitButton { get; set; } = null!;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    protected override IObservable<Unit> FetchAsync(bool isReturn) => new SolvaneClient().Colosseum.GetFriendBattlePowerLimitsAsync().Do(reply =>
+    {
+        powerCaps = [.. reply.OrderDescending()];
+        selectedPowerCap.Value = isReturn ? selectedPowerCap.Value : powerCaps.FirstOrDefault(ColosseumPowerLimit.None);
+    }).ToUnit();
+
+    protected override void InitializeCore() => Link(SubmitButton, () => new ColosseumFriendBattleCodeCreateSceneArgs(selectedPowerCap.Value));
+
+    protected override void Fill() =>
+        ToggleButtonParent.Refill(ToggleButtonPrefab, powerCaps.Select(cap => new ColosseumTotalCapSelectToggleButtonPresenterArgs(selectedPowerCap, cap)), SceneShared);
+}
+
+public sealed record ColosseumTotalCapSelectToggleButtonPresenterArgs(ReactiveProperty<ColosseumPowerLimit> SelectedPowerCap, ColosseumPowerLimit MyPowerCap);
+
+public sealed class ColosseumTotalCapSelectToggleButtonPresenter : SolvanePresenterBase<ColosseumTotalCapSelectToggleButtonPresenterArgs>
+{
+    [Stored]
+    public TextElement CapText { get; set; } = null!;
+
+    [Stored]
+    public UIElement CheckMark { get; set; } = null!;
+
+    public override void Initialize(ColosseumTotalCapSelectToggleButtonPresenterArgs args, SceneSharedParameters sceneShared)
+    {
+        CapText.Text = args.MyPowerCap.ToLabelName();
+        args.SelectedPowerCap.Select(cap => cap == args.MyPowerCap).SubscribeToShow(CheckMark).AddTo(LifetimeDisposables);
+        GetComponent<Button>()!.SubscribeTap(sceneShared.CanUserInput, () => args.SelectedPowerCap.Value = args.MyPowerCap).AddTo(LifetimeDisposables);
+    }
+}
+
+public sealed class ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit selectedPowerCap) : SolvaneSceneArgsBase(SceneNames.ColosseumFriendBattleCodeCreate)
+{
+    public ColosseumPowerLimit SelectedPowerCap => selectedPowerCap;
+}
+
+/// <summary>The host waits here with the code. Leaving closes the room, unless it is to invite somebody.</summary>
+public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
+{
+    private bool isInviting;
+
+    [Stored]
+    private TextElement _battleCodeText = null!;
+
+    [Stored]
+    private TextElement _powerLimitText = null!;
+
+    [Stored]
+    private Button _inviteButton = null!;
+
+    [Stored]
+    private Button _cancelButton = null!;
+
+    [Stored]
+    private AvatarView _avatar = null!;
+
+    private static ColosseumFriendBattleLobby Lobby => ApplicationContext.Current.ColosseumFriendBattleLobbyRoom;
+
+    private ColosseumPowerLimit Cap => ((ColosseumFriendBattleCodeCreateSceneArgs)RawArg!).SelectedPowerCap;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack) && Lobby.CurrentCode.Length == 0)
+        {
+            ColosseumDialogs.WhenSettled().SelectMany(static _ => LeaveForTop()).Subscribe().AddTo(LifetimeDisposables);
+        }
+    }
+
+    public override IObservable<bool> Leaving(bool keepCurrentScene) => isInviting || keepCurrentScene || Lobby.CurrentCode.Length == 0
+        ? base.Leaving(keepCurrentScene)
+        : ColosseumDialogs.AskAsync("停止募集", "將停止募集\n\n確定嗎？", Term.Shared.Close.GetTerm()).SelectMany(static stops => stops ? Lobby.TryLeaveRoom() : Observable.Return(false));
+
+    protected override IObservable<Unit> FetchAsync(bool isReturn) =>
+        isReturn ? base.FetchAsync(isReturn) : Lobby.CreateRoomAsync(Cap, static () => LeaveForTop().Subscribe());
+
+    protected override void InitializeCore()
+    {
+        Bind(_cancelButton, static () => Lobby.TryLeaveRoom().SelectMany(static isRemoved => isRemoved ? LeaveForTop() : Observable.ReturnUnit()));
+        Link(_inviteButton, () =>
+        {
+            isInviting = true;
+            return new InvitationTalkListSceneArgs(InvitationTalkListType.ColosseumFriendBattle, ColosseumFriendBattle.InviteAsync);
+        });
+    }
+
+    protected override void Fill() =>
+        (isInviting, _battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (false, Lobby.CurrentCode, Cap.ToLabelName(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
+
+    private static IObservable<Unit> LeaveForTop() => Navigation.NavigateAsync(new ColosseumTopSceneArgs(), SceneStackOperation.Clear);
+}
+
+public sealed class ColosseumFriendBattleCodeInputScene : ArgumentPopupSceneBase<ColosseumFriendBattleCodeInputSceneArgs>
+{
+    private const int ShortestCode = 5;
+
+    [Stored]
+    private InputField _codeInputField = null!;
+
+    [Stored]
+    private Button _okButton = null!;
+
+    [Stored]
+    private Button _cacnelButton = null!;
+
+    protected override void InitializeCore()
+    {
+        RegisterAsDefaultCancelButton(_cacnelButton);
+        _codeInputField.OnValueChangedAsObservable().Subscribe(code => _okButton.Interactable = code.Length >= ShortestCode).AddTo(LifetimeDisposables);
+        _okButton.SubscribeClick(CanUserInput, () => ColosseumFriendBattle.JoinFriendBattleAsync(_codeInputField.Text, fromTalk: false)).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(ColosseumFriendBattleCodeInputSceneArgs args) => (_codeInputField.Text, _okButton.Interactable) = ("", false);
+}

@@ -1,0 +1,111 @@
+using Solvane.Quorin.Areas.Colosseum.Scenes;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Shared.Enums;
+
+namespace Solvane.Quorin.Areas.Colosseum.Presenters;
+
+public sealed class ColosseumTutorialBattleInfoPresenter : SolvanePresenterBase<IObservable<ColosseumContextInfo>>
+{
+    [Stored]
+    public TextElement TutorialHeaderText { get; set; } = null!;
+
+    [Stored]
+    public TextElement InfoText { get; set; } = null!;
+
+    [Stored]
+    public TextElement RemainWinNumText { get; set; } = null!;
+
+    [Stored]
+    public Button TutorialBattleButton { get; set; } = null!;
+
+    public override void Initialize(IObservable<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
+    {
+        TutorialBattleButton.SubscribeClick(
+            sceneShared.CanUserInput,
+            static () => NavigationService.Current.NavigateAsync(new ColosseumDeckSelectSceneArgs(ColosseumPlayerBattleFieldType.TutorialBattle))).AddTo(LifetimeDisposables);
+        model.Subscribe(context =>
+        {
+            var wins = context.ColosseumRankingBattle.RequireTutorialBattleNum;
+            this.Show(!context.ColosseumRankingBattle.IsRankingBattleTutorialEnd);
+            (TutorialHeaderText.Text, InfoText.Text) = ($"{wins}次勝利可挑戰聯盟戰!!", $"在前哨戰{wins}次勝利後\n便可參加聯盟大戰");
+            RemainWinNumText.Text = $"還有{wins - context.ColosseumUser.TutorialBattleClearNum}勝，解鎖聯盟戰！";
+        }).AddTo(LifetimeDisposables);
+    }
+}
+
+/// <summary>The battles that are left, the points, and what the next rank brings.</summary>
+public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<IObservable<ColosseumContextInfo>>
+{
+    private readonly ReactiveProperty<ISolvaneObject?> rankUpRewardItem = new();
+
+    [Stored]
+    public TextElement HeaderText { get; set; } = null!;
+
+    [Stored]
+    public Button BattleButton { get; set; } = null!;
+
+    [Stored]
+    public Button PracticeButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement RemainBattleNumText { get; set; } = null!;
+
+    [Stored]
+    public TextElement FreeCostBattleInfoText { get; set; } = null!;
+
+    [Stored]
+    public Gauge NextPointGauge { get; set; } = null!;
+
+    [Stored]
+    public TextElement SeasonPointText { get; set; } = null!;
+
+    [Stored]
+    public TextElement NextRankPointText { get; set; } = null!;
+
+    [Stored]
+    public TextElement RankUpRewardText { get; set; } = null!;
+
+    [Stored]
+    public UIElement RankUpRewardGetIcon { get; set; } = null!;
+
+    [Stored]
+    public SolvaneObjectIconPresenter RankUpRewardIconPresenter { get; set; } = null!;
+
+    [Stored]
+    public ColosseumDailyBattleRewardListOpenPresenter DailyBattleRewardListOpenPresenter { get; set; } = null!;
+
+    public override void Initialize(IObservable<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
+    {
+        var canInput = sceneShared.CanUserInput;
+        RankUpRewardIconPresenter.Initialize(rankUpRewardItem, sceneShared);
+        DailyBattleRewardListOpenPresenter.Initialize(model, sceneShared);
+        model.Subscribe(context => Fill(context.ColosseumRankingBattle, context.ColosseumUser)).AddTo(LifetimeDisposables);
+        BattleButton.SubscribeClick(canInput, static () => ColosseumContextInfo.Current.ColosseumRankingBattle.NavigateToMainBattle()).AddTo(LifetimeDisposables);
+        PracticeButton.SubscribeClick(canInput, ColosseumRankingBattle.NavigateToPracticeBattle).AddTo(LifetimeDisposables);
+        RankUpRewardIconPresenter.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+            .SubscribeLongPointerDown(canInput, () => rankUpRewardItem.Value!.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
+    }
+
+    private static string RemainText(ColosseumRankingBattle season) =>
+        season.GetRemainFreeCostBattleNum() is > 0 and var free ? $"剩餘參加次數 {free}次"
+        : season.GetRemainBattleNum() is > 0 and var left ? $"剩餘參加次數 {Math.Min(season.DailyBattleMaxNum, left)}次"
+        : season.GetRemainDailyShopBuyNum() > 0 ? "購買參加次數"
+        : "剩餘參加次數 0次";
+
+    private void Fill(ColosseumRankingBattle season, ColosseumUser user)
+    {
+        this.Show(season.IsRankingBattleTutorialEnd);
+        HeaderText.Text = $"升格GET報酬!!\n期間中{season.RequireRewardConditionBattleNum}次參加GET季賽報酬與排名報酬!!";
+        BattleButton.Interactable = PracticeButton.Interactable = season.IsMatchingOpen;
+        RemainBattleNumText.Text = season.IsMatchingOpen ? RemainText(season) : season.ClosedText;
+        FreeCostBattleInfoText.Text = $"※{season.FreeCostBattleMaxNum}勝之前，失敗也不消耗參加次數";
+        FreeCostBattleInfoText.Show(user.FreeCostRankingBattleNum < season.FreeCostBattleMaxNum);
+        (SeasonPointText.Text, NextRankPointText.Text) = ($"{user.Point:#,0}", $"距離下個等級還有 {user.NextRankNeedPointString}");
+        NextPointGauge.ShowProgress(user.Rank, user.Point);
+        rankUpRewardItem.Value = user.NextRankRewardItem;
+        RankUpRewardText.Text = rankUpRewardItem.Value?.NameWithNumText ?? "";
+        RankUpRewardGetIcon.Show(user.NextRank is null || user.Rank < user.BestRecordRank);
+    }
+}

@@ -1,0 +1,52 @@
+using Solvane.Quorin.Areas.Colosseum.Presenters;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
+
+namespace Solvane.Quorin.Areas.Colosseum.Scenes;
+
+/// <summary>Where league battles begin, and before them the preliminary ones.</summary>
+public sealed class ColosseumBattleTopScene : ColosseumSceneBase
+{
+    private readonly ReactiveProperty<ColosseumContextInfo> model = new();
+
+    [Stored]
+    public ColosseumUserStatusPresenter UserStatusPresenter { get; set; } = null!;
+
+    [Stored]
+    public ColosseumTutorialBattleInfoPresenter TutorialBattleInfoPresenter { get; set; } = null!;
+
+    [Stored]
+    public ColosseumMainBattleInfoPresenter MainBattleInfoPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button RewardButton { get; set; } = null!;
+
+    [Stored]
+    public Button RankingButton { get; set; } = null!;
+
+    [Stored]
+    public Button HelpButton { get; set; } = null!;
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        CanGlobalBackCore() ? Navigation.NavigateAsync(new ColosseumTopSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true) : Observable.ReturnUnit();
+
+    protected override IObservable<Unit> FetchAsync(bool isReturn) => ColosseumContextInfo.CreateAsync(isRenewal: true).Do(context => model.Value = context).ToUnit();
+
+    protected override void InitializeCore()
+    {
+        TutorialBattleInfoPresenter.Initialize(model, SceneShared);
+        MainBattleInfoPresenter.Initialize(model, SceneShared);
+        Link(RewardButton, static () => new ColosseumRewardSceneArgs());
+        Link(RankingButton, static () => new ColosseumRankingBattleRankingSceneArgs());
+        Link(HelpButton, static () => new ColosseumHelpSceneArgs());
+    }
+
+    protected override void Fill()
+    {
+        var season = Context.ColosseumRankingBattle;
+        UserStatusPresenter.Initialize(ColosseumStatusInfo.Own(), SceneShared);
+        RewardButton.Interactable = season.EventStatus != ColosseumRankingBattleEventStatus.NotHeld;
+        RankingButton.Interactable = season is { IsRankingBattleTutorialEnd: true, User.Ranking: not 0 };
+    }
+}

@@ -1,0 +1,154 @@
+using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Data.Job;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Animations;
+using Solvane.Quorin.Features.UI.Icons;
+using Solvane.Shared.Enums;
+using Solvane.Shared.Responses.Colosseum;
+
+namespace Solvane.Quorin.Areas.Colosseum.Scenes;
+
+/// <summary>The two sides of a duel that is about to begin.</summary>
+public sealed record ColosseumBattleStarter(ColosseumPlayerBattleFieldType BattleFieldType, ColosseumStatusInfo MyStatusInfo, ColosseumStatusInfo EnemyStatusInfo)
+{
+    private const string Failure = "戰鬥開始失敗";
+
+    /// <summary>Leads into the duel, or home if it can't be joined.</summary>
+    public IObservable<Unit> StartBattle() => new SolvaneClient().Colosseum.GetExecutingColosseumPlayerBattleAsync(BattleFieldType)
+        .SelectMany(executing => Choose(executing)?.StartBattle(BattleFieldType, null) ?? Observable.Return(false))
+        .Where(static isComing => !isComing)
+        .SelectMany(static _ => NavigationService.Current.ShowMessagePopUpAsync(Failure, Failure))
+        .SelectMany(static _ => NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new HomeSceneArgs()));
+
+    private ColosseumPlayerBattleStarterBase? Choose(ExecutingColosseumBattleResponse? executing) =>
+        EnemyStatusInfo.IsShadowPlayer ? new ColosseumShadowBattleStarter(EnemyStatusInfo.Uid)
+        : executing is not null ? new ColosseumPlayerBattleStarter(executing)
+        : BattleFieldType == ColosseumPlayerBattleFieldType.TutorialBattle ? new ColosseumTutorialBattleStarter(EnemyStatusInfo.Uid)
+        : null;
+}
+
+public sealed class ColosseumBattleStartSceneArgs(ColosseumBattleStarter battleStarter) : SolvaneSceneArgsBase(SceneNames.ColosseumBattleStart)
+{
+    public ColosseumBattleStarter BattleStarter => battleStarter;
+}
+
+/// <summary>The two sides meet, and a few seconds later the duel begins.</summary>
+public sealed class ColosseumBattleStartScene : ColosseumSceneBase
+{
+    private const float AppealSeconds = 0.2f;
+    private const float ClashSeconds = 2.5f;
+    private const float StartSeconds = 1.5f;
+    private const float MusicFadeSeconds = 0.5f;
+
+    private static readonly Logger logger = new(nameof(ColosseumBattleStartScene));
+
+    [Stored]
+    public ColosseumBattleStartUserStatusPresenter MyStatusPresenter { get; set; } = null!;
+
+    [Stored]
+    public ColosseumBattleStartUserStatusPresenter EnemyStatusPresenter { get; set; } = null!;
+
+    [Stored]
+    public UIElement Versus { get; set; } = null!;
+
+    [Stored]
+    public EnlargeAnimation VersusAnimation { get; set; } = null!;
+
+    public override bool HasHeader => false;
+
+    public override bool HasFooter => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool AutoUnload => true;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    private ColosseumBattleStarter Starter => ((ColosseumBattleStartSceneArgs)RawArg!).BattleStarter;
+
+    public override void PlayBgm() => SolvaneAudioPlayer.Music.Stop(MusicFadeSeconds);
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (stayVisible)
+        {
+            return;
+        }
+
+        var entrance = Observable.WhenAll(MyStatusPresenter.EnterAsync(), EnemyStatusPresenter.EnterAsync()).IgnoreElements();
+        Observable.Timer(AppealSeconds).Do(_ => Strike("SE_0800")).Delay(ClashSeconds).Do(_ => Strike("SE_0801")).Delay(StartSeconds)
+            .SelectMany(_ => Starter.StartBattle())
+            .Merge(entrance)
+            .Subscribe(static _ => { }, GiveUp).AddTo(LifetimeDisposables);
+    }
+
+    protected override void InitializeCore()
+    {
+        MyStatusPresenter.Initialize(new(Starter.MyStatusInfo, Starter.BattleFieldType), SceneShared);
+        EnemyStatusPresenter.Initialize(new(Starter.EnemyStatusInfo, Starter.BattleFieldType), SceneShared);
+    }
+
+    private static void GiveUp(Exception error)
+    {
+        logger.Warning(error);
+        ColosseumDialogs.TellAsync("錯誤", "與伺服器連線失敗").SelectMany(static _ => Navigation.ForceNavigateWithUnloadSelfAsync(new TitleWithMenuSceneArgs())).Subscribe();
+    }
+
+    private void Strike(string cue)
+    {
+        SolvaneAudioPlayer.SE.Play(cue);
+        Versus.Show(true);
+        VersusAnimation.Play(Versus).Subscribe().AddTo(LifetimeDisposables);
+    }
+}
+
+public sealed record ColosseumBattleStartUserStatusPresenterArgs(ColosseumStatusInfo Status, ColosseumPlayerBattleFieldType BattleFieldType);
+
+/// <summary>One side's half of the meeting: the avatar, one of its companions, and a plate.</summary>
+public sealed class ColosseumBattleStartUserStatusPresenter : SolvanePresenterBase<ColosseumBattleStartUserStatusPresenterArgs>
+{
+    [Stored]
+    public AvatarView Avatar { get; set; } = null!;
+
+    [Stored]
+    public DynamicImage Companion { get; set; } = null!;
+
+    [Stored]
+    public RoleIconMiniSetter RoleSpriteSelector { get; set; } = null!;
+
+    [Stored]
+    public TextElement JobNameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement UserNameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement LabelText { get; set; } = null!;
+
+    [Stored]
+    public TextElement ValueText { get; set; } = null!;
+
+    [Stored]
+    public EnlargeAnimation Entrance { get; set; } = null!;
+
+    public override void Initialize(ColosseumBattleStartUserStatusPresenterArgs args, SceneSharedParameters sceneShared)
+    {
+        var status = args.Status;
+        (UserNameText.Text, RoleSpriteSelector.RoleType, JobNameText.Text) = (status.NameAndRole.Name, status.NameAndRole.Role, JobMasterCache.ByJobId[status.JobId].JobName);
+        (LabelText.Text, ValueText.Text) = args.BattleFieldType.IsRankingBattle() ? ("CP", $"{status.Point}") : ("戰鬥力", $"{status.ColosseumParameter}");
+        Avatar.ShowUser(new() { Uid = status.Uid, DisplayJobId = status.JobId, AvatarInfo = status.AvatarIconParameter.AvatarInfo });
+        if (status.DeckCharacters.Values.Where(static member => member is not null).ToArray() is [_, ..] members)
+        {
+            Companion.Bind(members.SampleOne()!.IconLarge);
+        }
+    }
+
+    public IObservable<Unit> EnterAsync() => Entrance.Play(GetComponent<UIElement>()!);
+}

@@ -1,0 +1,127 @@
+using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.Colosseum.Presenters;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Share.Responses.Colosseum;
+
+namespace Solvane.Quorin.Areas.Colosseum.Scenes;
+
+/// <summary>The colosseum's gate. It is here that the player hears of a season's end.</summary>
+public sealed class ColosseumTopScene : ColosseumSceneBase
+{
+    private const int ArticleId = 9998;
+
+    private readonly ReactiveProperty<ColosseumContextInfo> model = new();
+
+    private ColosseumRankingBattlePointResetAndRewardGetResultResponse? closing;
+    private BannersPlaceModel banners = null!;
+
+    [Stored]
+    public ColosseumBattleButtonPresenter BattleButtonPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button ColosseumDeckButton { get; set; } = null!;
+
+    [Stored]
+    public Button FriendBattleButton { get; set; } = null!;
+
+    [Stored]
+    public Button BattleHistoryButton { get; set; } = null!;
+
+    [Stored]
+    public ColosseumFriendBattleMenuPopupPresenter FriendBattleMenuPopupPresenter { get; set; } = null!;
+
+    [Stored]
+    public ColosseumSpecialEffectListPresenter SpecialEffectListPresenter { get; set; } = null!;
+
+    [Stored]
+    public TextElement TimesText { get; set; } = null!;
+
+    [Stored]
+    public ColosseumDailyBattleInfoPresenter DailyBattleInfoPresenter { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+
+    [Stored]
+    public BannersPlacePresenter BannersPlacePresenter { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    public override bool HasTitlebar => false;
+
+    public override bool HasBackButton => true;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new NaviCharaCampSceneArgs((int)NaviCharaFigureId.Colosseum));
+
+    public static string TimesOf(ColosseumRankingBattleMatchingScheduleTimeReponse window) => $@"{window.FromTime:hh\:mm}～{window.ToTime:hh\:mm}";
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            ColosseumContextInfo.SetNaviCharaCampMessages();
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (closing is { } result)
+        {
+            closing = null;
+            ColosseumDialogs.WhenSettled()
+                .SelectMany(_ => Navigation.ShowPopupAsync(new ColosseumFixSeasonRankRewardPopupSceneArgs(result)))
+                .Where(_ => result.FixRanking != 0)
+                .SelectMany(_ => Navigation.ShowPopupAsync(new ColosseumFixRankingRewardPopupSceneArgs(result)))
+                .Subscribe().AddTo(LifetimeDisposables);
+        }
+    }
+
+    /// <summary>After a battle there is no screen to return to.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        FriendBattleMenuPopupPresenter.IsOpen ? FriendBattleMenuPopupPresenter.Cancel()
+        : Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType)
+        : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
+
+    protected override IObservable<Unit> FetchAsync(bool isReturn) => new SolvaneClient().Colosseum.GetRewardAndResetPointAsync()
+        .Do(result => closing = result ?? closing)
+        .SelectMany(static _ => ColosseumContextInfo.CreateAsync(isRenewal: true))
+        .Do(context => model.Value = context)
+        .ToUnit();
+
+    protected override void InitializeCore()
+    {
+        BattleButtonPresenter.Initialize(model, SceneShared);
+        FriendBattleMenuPopupPresenter.Initialize(ColosseumContextInfo.SetNaviCharaCampMessages, SceneShared);
+        SpecialEffectListPresenter.Initialize(model, SceneShared);
+        DailyBattleInfoPresenter.Initialize(model, SceneShared);
+        HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
+        Bind(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
+        Link(ColosseumDeckButton, static () => new ColosseumDeckEditSceneArgs());
+        Link(BattleHistoryButton, static () => new ColosseumBattleHistorySceneArgs());
+        Bind(FriendBattleButton, () =>
+        {
+            ColosseumContextInfo.SetFriendBattleNaviCharaCampMessages();
+            return FriendBattleMenuPopupPresenter.OpenPopup();
+        });
+
+        banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
+        BannersPlacePresenter.Initialize(banners, SceneShared);
+        banners.BannerPlaceDatas.Select(static shown => shown is { Length: > 0 }).SubscribeToShow(BannersPlacePresenter).AddTo(LifetimeDisposables);
+        banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill()
+    {
+        FriendBattleMenuPopupPresenter.ClosePopup();
+        TimesText.Text = string.Join('\n', Context.ColosseumRankingBattle.MatchingScheduleTimes.Select(static (window, index) => $"【{index + 1}】{TimesOf(window)}"));
+    }
+}
