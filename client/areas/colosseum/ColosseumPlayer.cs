@@ -67,7 +67,7 @@ public sealed class ColosseumStatusInfo
         var (deck, info) = (colosseumDeck.GetOperationDeck(), ApplicationContext.Current.User.UserInfo);
         (Uid, NameAndRole, Rank, Point, GuildName) = (ApplicationContext.Current.Uid, new(info.Name.Value, deck.RoleType), user.Rank, user.Point, user.GuildName);
         (AvatarIconParameter, ColosseumParameter) = (new(deck.Job.JobId, info.AvatarInfo.Value), Math.Min(colosseumDeck.GetColosseumParameter(), (int)powerLimit));
-        DeckCharacters = deck.Characters.ToDictionary(static place => place.Key, static Character.Scripts.Character? (place) => place.Value);
+        DeckCharacters = deck.DeckCharacters.AsEnumerable().ToDictionary();
     }
 
     public ColosseumStatusInfo(ColosseumPlayer player, ColosseumPowerLimit powerLimit = ColosseumPowerLimit.None)

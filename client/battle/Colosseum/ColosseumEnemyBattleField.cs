@@ -1,5 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Quorin.Areas.Colosseum.Scenes;

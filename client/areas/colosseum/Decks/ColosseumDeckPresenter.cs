@@ -75,7 +75,7 @@ public sealed class ColosseumDeckContentDeckPresenter : SolvanePresenterBase<Col
         var (owner, role, operated) = entry;
         var (user, canInput) = (ApplicationContext.Current.User, sceneShared.CanUserInput);
         var deck = user.DeckManager.GetDeck(role, owner.DeckIds[role]);
-        _avatarIconPresenter.Initialize(new ReactiveProperty<AvatarIconParameter?>(new(deck.Job.JobId, user.UserInfo.AvatarInfo.Value)), sceneShared);
+        _avatarIconPresenter.Initialize(new ReactiveProperty<AvatarIconParameter?>(new AvatarIconParameter(deck.Job.JobId, user.UserInfo.AvatarInfo.Value)), sceneShared);
         (_roleImage.RoleType, _deckNameText.Text, _jobNameText.Text, _totalPowerText.Text) = (role, deck.Name, deck.Job.JobName, $"戰鬥力 {deck.TotalParameter}");
         ShowStrategy();
         operated.Select(current => current == role).Subscribe(isOperated =>

@@ -143,7 +143,7 @@ public sealed class ColosseumBattleStartUserStatusPresenter : SolvanePresenterBa
         var status = args.Status;
         (UserNameText.Text, RoleSpriteSelector.RoleType, JobNameText.Text) = (status.NameAndRole.Name, status.NameAndRole.Role, JobMasterCache.ByJobId[status.JobId].JobName);
         (LabelText.Text, ValueText.Text) = args.BattleFieldType.IsRankingBattle() ? ("CP", $"{status.Point}") : ("戰鬥力", $"{status.ColosseumParameter}");
-        Avatar.ShowUser(new() { Uid = status.Uid, DisplayJobId = status.JobId, AvatarInfo = status.AvatarIconParameter.AvatarInfo });
+        Avatar.ShowLook(status.JobId, status.AvatarIconParameter.AvatarInfo);
         if (status.DeckCharacters.Values.Where(static member => member is not null).ToArray() is [_, ..] members)
         {
             Companion.Bind(members.SampleOne()!.IconLarge);

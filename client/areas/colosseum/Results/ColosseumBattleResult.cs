@@ -1,5 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
+using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Data.Colosseum;
 using Solvane.Quorin.Features.SolvaneObject;

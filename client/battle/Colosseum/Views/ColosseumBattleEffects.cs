@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;

@@ -1,3 +1,0 @@
-namespace Solvane.Quorin.Areas.Colosseum.Scenes;
-
-public sealed class ColosseumTopSceneArgs() : SolvaneSceneArgsBase(SceneNames.ColosseumTop);

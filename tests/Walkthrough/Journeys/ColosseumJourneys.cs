@@ -1,0 +1,260 @@
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
+using Solvane.Quorin.Areas.Colosseum.Scenes;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Server;
+using Solvane.Shared.Enums;
+
+namespace Walkthrough;
+
+internal sealed class ColosseumJourneys : Journeys
+{
+    private const float LongestDuel = 300;
+
+    private static ColosseumContextInfo Context => ColosseumContextInfo.Current;
+
+    [Journey]
+    public void The_line_up_is_changed_and_kept()
+    {
+        Tap(The<Solvane.Quorin.Areas.Home.Presenters.HomeColosseumPresenter>().ColosseumButton);
+        See("ColosseumTop");
+        Tap("colosseumDeckButton");
+        See("ColosseumDeckEdit");
+        Tap("operationSettingButton", 2);
+        Until(static () => Context.ColosseumDeck.OperationRoleType == RoleType.Healer);
+        Tap("strategySettingButton");
+        Until(static () => Context.ColosseumDeck.AutoOperationStrategyTypes[RoleType.Fighter] == AutoOperationStrategyType.ColosseumDefensive);
+        Tap("deckChangeButton");
+        See("ColosseumDeckContentDeckEdit");
+        Tap(The<Solvane.Quorin.Areas.Deck.Presenters.DeckRoleTabGroupPresenter>().RoleTabs[0].Button);
+        See("ColosseumDeckContentDeckSelect");
+        Tap(The<ColosseumDeckContentDeckSelectScene>().DeckList[2].SelectButton);
+        Reach("ColosseumDeckContentDeckEdit");
+
+        var kept = Await(ColosseumContextInfo.CreateAsync(isRenewal: true)).ColosseumDeck;
+        Assert.Equal(
+            (2, RoleType.Healer, AutoOperationStrategyType.ColosseumDefensive),
+            (kept.DeckIds[RoleType.Fighter], kept.OperationRoleType, kept.AutoOperationStrategyTypes[RoleType.Fighter]));
+    }
+
+    [Journey]
+    public void A_preliminary_win_opens_the_league()
+    {
+        Arrange(static state => state.TutorialWins = 1);
+        Open(new ColosseumBattleTopSceneArgs());
+        See("ColosseumLeagueBattle");
+        Tap("tutorialBattleButton");
+        See("ColosseumDeckSelect");
+        Tap("selectButton");
+        See("ColosseumBattleTargetConfirm");
+        Tap("battleStartButton");
+        Reach("ColosseumBattleStart");
+        Wait(1.5f);
+        Look("meeting");
+
+        var duel = BeginDuel();
+        Look("duel");
+        var healer = duel.OperationTypeByMemberId.Values.Single(static member => member.RoleType == RoleType.Healer);
+        Tap("operationPanelButton");
+        Tap("strategy1/changeButton", 3);
+        Until(() => healer.OperationType.Value == AutoOperationStrategyType.ColosseumDebuffFocused);
+        Look("strategies");
+        Tap("ownPanel/closeButton");
+        Await(duel.ReserveSwitchOperationPlayer(healer.MemberId));
+        Until(() => duel.CurrentPlayer.CurrentMemberId == healer.MemberId);
+        Tap("auto");
+        Until(() => duel.IsClearOrGameOver.Value, LongestDuel);
+        Wait(3.5f);
+        Watch("won");
+
+        See("ColosseumBattleResult");
+        Read("初期CP100已分配");
+        LeaveResult();
+        See("ColosseumLeagueBattle");
+        Assert.True(Context.ColosseumRankingBattle.IsRankingBattleTutorialEnd);
+    }
+
+    [Journey]
+    public void A_league_duel_against_a_shadow_is_given_up()
+    {
+        Arrange(static state => (state.TutorialWins, state.LeagueWins, state.Point, state.BestRank) = (2, 3, 125, 2));
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Tap("mainBattleInfoPresenter/battleButton");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        Reach("ColosseumRankingBattleMatching");
+        Wait(1);
+        Look("matching");
+        See("ColosseumBattleTargetConfirm");
+        BeginDuel();
+        GiveUp();
+        See("ColosseumBattleResultRankUpPopup");
+        Read("白銀 → 青銅");
+        Tap("ok");
+        LeaveResult();
+        Assert.Equal((115, 9), (Context.ColosseumUser.Point, Context.ColosseumRankingBattle.GetRemainBattleNum()));
+    }
+
+    [Journey]
+    public void A_rise_shows_in_rewards_ranking_and_history_and_the_season_ends()
+    {
+        Arrange(static state => (state.TutorialWins, state.Point) = (2, 40));
+        Await(Server.TakeTurnAsync(Uid, static player =>
+            Array.ForEach([9001u, 9002u, 9003u], uid => Server.Get<DuelRewards>().Settle(player, Server.Get<Players>().Get(uid), ColosseumPlayerBattleFieldType.RankingBattle, true, []))));
+        Open(new ColosseumBattleResultSceneArgs(ColosseumPlayerBattleFieldType.RankingBattle));
+        See("ColosseumBattleResultRankUpPopup");
+        Tap("ok");
+        foreach (var title in new[] { "連勝報酬", "每日獎勵" })
+        {
+            Read(title);
+            See("ColosseumBattleResultRewardPopup");
+            Tap("closeButton");
+        }
+
+        Until(static () => All<ColosseumBattleResultScene>() is [{ OkButton.Interactable: true }]);
+        Look("box");
+        LeaveResult();
+        Tap("rewardButton");
+        See("ColosseumReward");
+        Tap("等級報酬");
+        Look("by-rank");
+        Tap("參加報酬");
+        Look("boxes");
+        Visit("rankingButton", "ColosseumRankingBattleGroupRanking");
+        Visit("helpButton", "ColosseumHelp");
+        Visit("openButton", "ColosseumDailyBattleRewardListPopup");
+        Escape();
+        Reach("ColosseumLeagueBattle");
+        Escape();
+        Reach("ColosseumTop");
+        Tap("battleHistoryButton");
+        See("ColosseumBattleHistory");
+        Read("CP +30");
+
+        Skip(TimeSpan.FromDays(7));
+        Escape();
+        See("ColosseumFixSeasonRankRewardPopup");
+        Tap("ok");
+        See("ColosseumFixRankingRewardPopup");
+        Tap("ok");
+        Reach("ColosseumTop");
+        Assert.Equal(65, Context.ColosseumUser.Point);
+    }
+
+    [Journey]
+    public void An_extra_battle_costs_nothing_if_the_search_is_called_off()
+    {
+        Arrange(static state => (state.TutorialWins, state.LeagueWins, state.Day.Battles) = (2, 3, 10));
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Tap("mainBattleInfoPresenter/battleButton");
+        See("ColosseumBattleRemainNumShopBuyPopup");
+        Tap("buyButton");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        Reach("ColosseumRankingBattleMatching");
+        Tap("cancelButton");
+        Reach("ColosseumDeckSelect");
+        Wait(5);
+        Assert.Equal(3, Await(ColosseumContextInfo.CreateAsync(isRenewal: true)).ColosseumRankingBattle.GetRemainDailyShopBuyNum());
+    }
+
+    [Journey]
+    public void A_friend_comes_with_the_code()
+    {
+        Open(new ColosseumTopSceneArgs());
+        Reach("ColosseumTop");
+        Tap("friendBattleButton");
+        Wait(0.5f);
+        Look("friend-menu");
+        Tap("codeInputButton");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        See("ColosseumFriendBattleCodeInput");
+        Type("codeInputField", "000000");
+        Tap("okButton");
+        Read("對戰代碼不正確");
+        Reach("OkCancelPopUpRed");
+        Tap("ok");
+        Reach("ColosseumFriendBattleCodeInput");
+        Tap("cacnelButton");
+        Reach("ColosseumDeckSelect");
+        Escape();
+        Reach("ColosseumTop");
+
+        Tap("friendBattleButton");
+        Tap("codeCreateButton");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        See("ColosseumTotalPowerCapSelect");
+        Tap("2000制限");
+        Tap("submitButton");
+        See("ColosseumFriendBattleCodeCreate");
+        var code = ApplicationContext.Current.ColosseumFriendBattleLobbyRoom.CurrentCode;
+        Await(Server.TakeTurnAsync(9001, friend => Server.Get<FriendDuels>().Join(friend, code)));
+        See("ColosseumBattleTargetConfirm");
+        BeginDuel();
+        GiveUp();
+        Reach("ColosseumTop");
+        Assert.Equal((1, 0), (Context.ColosseumUser.TotalFriendBattleLoseNum, Context.ColosseumUser.Point));
+    }
+
+    [Journey]
+    public void The_guards_of_a_rank_are_beaten()
+    {
+        ColosseumBattleUser.IsAuto = true;
+        new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe();
+        Reach("ColosseumEnemyBattle");
+        var battle = BattleField.Current!;
+        Until(() => battle.IsBattleStarted.Value);
+        Look("guards");
+        Until(() => battle.IsClearOrGameOver.Value, LongestDuel);
+        Assert.True(battle.IsBattleWinning());
+        Reach("ColosseumTop");
+    }
+
+    private static void Arrange(Action<ColosseumState> change) => Await(Server.TakeTurnAsync(Uid, player => change(Server.Get<League>().CatchUp(player))));
+
+    private static ColosseumPlayerBattleField BeginDuel()
+    {
+        Reach("ColosseumPlayerBattle");
+        var duel = ColosseumPlayerBattleField.Current!;
+        Until(() => duel.State.Value == ColosseumPlayerBattleFieldState.Battle);
+        return duel;
+    }
+
+    private static void GiveUp()
+    {
+        Tap("menuButton");
+        Tap("exitButton");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+    }
+
+    private static void LeaveResult()
+    {
+        Reach("ColosseumBattleResult");
+        var result = The<ColosseumBattleResultScene>();
+        Until(() => result.OkButton.Interactable);
+        var presses = 1 + (result.Model!.BoxReward is null ? 0 : 1) + (result.Model.GoisuResults.Length == 0 ? 0 : 1);
+        for (var press = 0; press < presses; press++)
+        {
+            Look($"result-{press}");
+            Tap("okButton");
+        }
+
+        Reach("ColosseumLeagueBattle");
+    }
+
+    /// <summary>Goes back to the league's screen, and from there to another.</summary>
+    private static void Visit(string button, string scene)
+    {
+        Escape();
+        Reach("ColosseumLeagueBattle");
+        Tap(button);
+        See(scene);
+    }
+}
