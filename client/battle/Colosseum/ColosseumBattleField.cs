@@ -190,7 +190,11 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
         Run(Observable.FromRoutine(() => SendPreparedForGameStart(fieldService)));
     }
 
-    protected override IObservable<Unit> OnBeforeUpdateStart() => colosseumService.GetOnJoinStatusAsync().Do(ApplyJoinStatus).ToUnit();
+    protected override IObservable<Unit> OnBeforeUpdateStart()
+    {
+        SwitchCanOperateTalk(false);
+        return colosseumService.GetOnJoinStatusAsync().Do(ApplyJoinStatus).ToUnit();
+    }
 
     protected virtual void ApplyJoinStatus(ColosseumBattleOnJoinStatusResponse status)
     {

@@ -173,7 +173,7 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
     {
         Array.ForEach([.. MyParty.Members], static player => player.ClearEnemyTarget());
         Array.ForEach([.. Enemies.Members], static enemy => enemy.ForceKill());
-        return Within(Observable.WhenAll(Enemies.Members.Select(static enemy => enemy.AlreadyCompleteDead.WhenTrue()).ToArray()), OutcomeSeconds).Do(_ =>
+        return Within(Observable.WhenAll(Enemies.Members.Select(static enemy => enemy.DeadStatus.Select(static status => status.Dead.IsCompleteDead()).WhenTrue()).ToArray()), OutcomeSeconds).Do(_ =>
         {
             Visual.ReleasePooledResources(Enemies);
             Enemies.RequestWipe();

@@ -61,7 +61,7 @@ internal sealed class ColosseumJourneys : Journeys
         Tap("strategy1/changeButton", 3);
         Until(() => healer.OperationType.Value == AutoOperationStrategyType.ColosseumDebuffFocused);
         Look("strategies");
-        Tap("ownPanel/closeButton");
+        Tap("closeButton");
         Await(duel.ReserveSwitchOperationPlayer(healer.MemberId));
         Until(() => duel.CurrentPlayer.CurrentMemberId == healer.MemberId);
         Tap("auto");
@@ -102,7 +102,7 @@ internal sealed class ColosseumJourneys : Journeys
     public void A_rise_shows_in_rewards_ranking_and_history_and_the_season_ends()
     {
         Arrange(static state => (state.TutorialWins, state.Point) = (2, 40));
-        Await(Server.TakeTurnAsync(Uid, static player =>
+        Await(Server.TakeTurnAsync(Uid, player =>
             Array.ForEach([9001u, 9002u, 9003u], uid => Server.Get<DuelRewards>().Settle(player, Server.Get<Players>().Get(uid), ColosseumPlayerBattleFieldType.RankingBattle, true, []))));
         Open(new ColosseumBattleResultSceneArgs(ColosseumPlayerBattleFieldType.RankingBattle));
         See("ColosseumBattleResultRankUpPopup");
@@ -216,7 +216,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumTop");
     }
 
-    private static void Arrange(Action<ColosseumState> change) => Await(Server.TakeTurnAsync(Uid, player => change(Server.Get<League>().CatchUp(player))));
+    private void Arrange(Action<ColosseumState> change) => Await(Server.TakeTurnAsync(Uid, player => change(Server.Get<League>().CatchUp(player))));
 
     private static ColosseumPlayerBattleField BeginDuel()
     {
@@ -234,7 +234,7 @@ internal sealed class ColosseumJourneys : Journeys
         Tap("ok");
     }
 
-    private static void LeaveResult()
+    private void LeaveResult()
     {
         Reach("ColosseumBattleResult");
         var result = The<ColosseumBattleResultScene>();
@@ -250,7 +250,7 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     /// <summary>Goes back to the league's screen, and from there to another.</summary>
-    private static void Visit(string button, string scene)
+    private void Visit(string button, string scene)
     {
         Escape();
         Reach("ColosseumLeagueBattle");

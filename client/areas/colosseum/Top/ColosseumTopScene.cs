@@ -51,6 +51,10 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     [Stored]
     public Button BackButton { get; set; } = null!;
 
+    /// <summary>Gives way to the friend battle's menu.</summary>
+    [Stored]
+    public UIElement MainMenu { get; set; } = null!;
+
     public override bool HasTitlebar => false;
 
     public override bool HasBackButton => true;
@@ -100,7 +104,7 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     protected override void InitializeCore()
     {
         BattleButtonPresenter.Initialize(model, SceneShared);
-        FriendBattleMenuPopupPresenter.Initialize(ColosseumContextInfo.SetNaviCharaCampMessages, SceneShared);
+        FriendBattleMenuPopupPresenter.Initialize(CloseFriendBattleMenuAction, SceneShared);
         SpecialEffectListPresenter.Initialize(model, SceneShared);
         DailyBattleInfoPresenter.Initialize(model, SceneShared);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
@@ -110,6 +114,7 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         Bind(FriendBattleButton, () =>
         {
             ColosseumContextInfo.SetFriendBattleNaviCharaCampMessages();
+            MainMenu.Show(false);
             return FriendBattleMenuPopupPresenter.OpenPopup();
         });
 
@@ -122,6 +127,13 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     protected override void Fill()
     {
         FriendBattleMenuPopupPresenter.ClosePopup();
+        MainMenu.Show(true);
         TimesText.Text = string.Join('\n', Context.ColosseumRankingBattle.MatchingScheduleTimes.Select(static (window, index) => $"【{index + 1}】{TimesOf(window)}"));
+    }
+
+    private void CloseFriendBattleMenuAction()
+    {
+        ColosseumContextInfo.SetNaviCharaCampMessages();
+        MainMenu.Show(true);
     }
 }

@@ -74,7 +74,7 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
             party.DashAll();
         }
 
-        Model.Resume(resumeOperate: false, resumeSkillReserve: true, resumeSkillPrepare: false);
+        Model.SwitchSkillReserve(true);
         return loadingDisplay.Hide().LastOrDefaultAsync().SelectMany(_ => BackgroundEffect.PlayStartZoom()).Do(_ =>
         {
             foreach (var (party, _) in Runners)

@@ -1,0 +1,141 @@
+using System.Reactive.Linq;
+using Solvane.Server;
+using Solvane.Server.Battles;
+using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
+using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
+using Solvane.Share.Enums;
+using Solvane.Shared.Enums;
+using static Solvane.Shared.Enums.ColosseumPlayerBattleFieldType;
+
+namespace Server.Tests;
+
+public sealed class ColosseumTests : ServerTest
+{
+    [Fact]
+    public async Task The_league_is_closed_until_the_preliminary_battles_are_won()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        Assert.Equal(MatchingState.ConditionFailed, (await ann.Service<IColosseumRankingBattleLobby>().CreateBattleAsync(RankingBattle).Reply).MatchingState);
+
+        await SettleAsync(ann, TutorialBattle, true, false, true);
+
+        Assert.Equal(100, (await ann.Service<IColosseum>().GetColosseumDataAsync().Reply).User.Point);
+        Assert.Equal(MatchingState.Entered, (await ann.Service<IColosseumRankingBattleLobby>().CreateBattleAsync(RankingBattle).Reply).MatchingState);
+    }
+
+    [Fact]
+    public async Task A_rank_that_is_lost_and_won_again_pays_once()
+    {
+        var ann = await EnterLeagueAsync();
+        await SettleAsync(ann, RankingBattle, true, false, false, true);
+
+        var result = await ann.Service<IColosseum>().GetColosseumRankingBattleResultAsync().Reply;
+        Assert.Equal((1, 2), (result.BeforeRank, result.AfterRank));
+        Assert.Empty(result.RankUpRewardTargetRanks);
+        Assert.Equal(2, await TurnOf(ann, static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "競技場的升等報酬")));
+    }
+
+    [Theory]
+    [InlineData(2, false, 80)]
+    [InlineData(3, true, 95)]
+    public async Task A_season_closes_once_and_halves_the_points(int wins, bool isRewarded, int pointsLeft)
+    {
+        var ann = await EnterLeagueAsync();
+        await SettleAsync(ann, RankingBattle, [.. Enumerable.Repeat(true, wins)]);
+        await PassAsync(TimeSpan.FromDays(7));
+
+        var closing = await ann.Service<IColosseum>().GetRewardAndResetPointAsync().Reply;
+        Assert.Equal((isRewarded, isRewarded, pointsLeft), (closing.IsRewardGet, closing.RankRewards.Length > 0, closing.FixPoint));
+        Assert.Null(await ann.Service<IColosseum>().GetRewardAndResetPointAsync().Reply);
+    }
+
+    [Fact]
+    public async Task An_extra_battle_is_paid_when_an_opponent_is_found()
+    {
+        var ann = await EnterLeagueAsync();
+        await TurnOf(ann, static player => { (player.Colosseum.LeagueWins, player.Colosseum.Day.Battles) = (3, 10); });
+        var (lobby, gil) = (ann.Service<IColosseumRankingBattleLobby>(), await CountAsync(ann, ObjectCategory.Gil));
+        using var notices = await Pushes.OpenAsync(lobby.MatchingNotificationAsObservable());
+        Assert.Equal(MatchingState.ConditionFailed, (await lobby.CreateBattleAsync(RankingBattle).Reply).MatchingState);
+
+        await ann.Service<IColosseum>().SetBattleRemainNumShopBuyReservedDateAsync().Reply;
+        await lobby.CreateBattleAsync(RankingBattle).Reply;
+        Assert.Equal(gil, await CountAsync(ann, ObjectCategory.Gil));
+        await PassAsync(3.Seconds());
+
+        Assert.True((await notices.NextAsync()).IsShadowPlayer);
+        Assert.Equal(gil - 1000, await CountAsync(ann, ObjectCategory.Gil));
+        Assert.Equal(MatchingState.Matched, (await lobby.CancelAsync().Reply).MatchingState);
+    }
+
+    [Fact]
+    public async Task Nobody_picks_their_own_league_opponent()
+    {
+        var ann = await EnterLeagueAsync();
+        await ann.ConnectAsync();
+
+        var reply = await ann.Hub<IColosseumPlayerBattleFieldHub>()
+            .CreateVsCpuBattleFieldAsync(new() { ColosseumPlayerBattleFieldType = RankingBattle, CpuPlayerJoinRequest = new() { Uid = 9060 } }).Reply;
+
+        Assert.False(reply.IsSuccess);
+    }
+
+    [Fact]
+    public async Task Two_people_who_wait_fight_each_other_and_a_third_stays_out()
+    {
+        var (ann, bob, eve) = (await EnterLeagueAsync(), await EnterLeagueAsync(), await EnterLeagueAsync());
+        using var annHears = await Pushes.OpenAsync(ann.Service<IColosseumRankingBattleLobby>().MatchingNotificationAsObservable());
+        using var bobHears = await Pushes.OpenAsync(bob.Service<IColosseumRankingBattleLobby>().MatchingNotificationAsObservable());
+        await ann.Service<IColosseumRankingBattleLobby>().CreateBattleAsync(RankingBattle).Reply;
+        await bob.Service<IColosseumRankingBattleLobby>().CreateBattleAsync(RankingBattle).Reply;
+        await PassAsync(3.Seconds());
+        Assert.Equal([ann.Uid, bob.Uid], (await annHears.NextAsync()).Uid.Order());
+        Assert.False((await bobHears.NextAsync()).IsShadowPlayer);
+
+        var id = (await bob.Service<IColosseum>().GetExecutingColosseumPlayerBattleAsync(RankingBattle).Reply).BattleFieldId;
+        foreach (var client in new[] { ann, bob, eve })
+        {
+            await client.ConnectAsync();
+            Assert.Equal(client != eve, (await client.Hub<IColosseumPlayerBattleFieldHub>().JoinAsync(id, new()).Reply).IsJoinSuccess);
+        }
+
+        // Bob gives up, and neither answers anything more.
+        await bob.Hub<IColosseumPlayerBattleFieldHub>().RetireAsync(BattleLeaveReason.Retire).Reply;
+        var field = Get<BattleFields>().Find<DuelField>(id)!;
+        for (var giveUp = DateTime.UtcNow.AddMinutes(1); !field.IsClosed && DateTime.UtcNow < giveUp; await Task.Yield())
+        {
+            field.Step();
+        }
+
+        Assert.Equal((130, 90), (await TurnOf(ann, static player => player.Colosseum.Point), await TurnOf(bob, static player => player.Colosseum.Point)));
+    }
+
+    [Fact]
+    public async Task A_code_lets_one_guest_in_and_only_the_host_closes_the_room()
+    {
+        var (ann, bob, eve) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        using var notices = await Pushes.OpenAsync(ann.Service<IColosseumFriendBattleLobby>().NotificationAsObservable());
+        var code = (await ann.Service<IColosseumFriendBattleLobby>().CreateRoomAsync(ColosseumPowerLimit.Limit2000).Reply).Room.RoomId;
+
+        Assert.Equal(LobbyDeleteResult.NotHost, await eve.Service<IColosseumFriendBattleLobby>().RemoveRoomAsync(code).Reply);
+        Assert.NotEqual(LobbyJoinResult.Success, await JoinRoomAsync(ann, code));
+        Assert.NotEqual(LobbyJoinResult.Success, await JoinRoomAsync(bob, code + "0"));
+        Assert.Equal(LobbyJoinResult.Success, await JoinRoomAsync(bob, code));
+        Assert.NotEqual(LobbyJoinResult.Success, await JoinRoomAsync(eve, code));
+        Assert.Equal(bob.Uid, (await notices.NextAsync()).Room.TargetUid);
+        Assert.Equal(LobbyDeleteResult.AlreadyMatched, await ann.Service<IColosseumFriendBattleLobby>().RemoveRoomAsync(code).Reply);
+    }
+
+    private static async Task<LobbyJoinResult> JoinRoomAsync(GameClient guest, string code) => (await guest.Service<IColosseumFriendBattleLobby>().JoinRoomAsync(code).Reply).ResultCode;
+
+    private async Task<GameClient> EnterLeagueAsync()
+    {
+        var client = await JoinAsync(PreparedPlayer.Veteran);
+        await SettleAsync(client, TutorialBattle, true, true);
+        return client;
+    }
+
+    private Task SettleAsync(GameClient client, ColosseumPlayerBattleFieldType type, params bool[] wins) =>
+        TurnOf(client, player => Array.ForEach(wins, isWon => Get<DuelRewards>().Settle(player, Get<Players>().Get(9001), type, isWon, [])));
+}
