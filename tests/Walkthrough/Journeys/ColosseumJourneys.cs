@@ -2,9 +2,11 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
+using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Server;
+using Solvane.Share.Logics;
 using Solvane.Shared.Enums;
 
 namespace Walkthrough;
@@ -200,6 +202,25 @@ internal sealed class ColosseumJourneys : Journeys
         GiveUp();
         Reach("ColosseumTop");
         Assert.Equal((1, 0), (Context.ColosseumUser.TotalFriendBattleLoseNum, Context.ColosseumUser.Point));
+    }
+
+    [Journey]
+    public void A_friend_who_is_asked_invites_to_a_duel_that_outlasts_a_restart()
+    {
+        var room = ChatRoomId.Peer(Uid, 9001);
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Talk>().Post(room, player, ChatMessageType.Text, "來對戰吧")));
+        Open(new TalkRoomSceneArgs { RoomId = room });
+        Read("邀請你到朋友戰鬥", 20);
+        See("TalkRoom");
+        Tap("accept");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        Reach("ColosseumBattleTargetConfirm");
+        var id = BeginDuel().BattleFieldId;
+
+        Restart();
+        ComeHome("ColosseumPlayerBattle");
+        Assert.Equal(id, BeginDuel().BattleFieldId);
     }
 
     [Journey]
