@@ -29,8 +29,9 @@ internal sealed class Duels(
         };
     })).FirstOrDefault();
 
-    /// <summary>The opponent of the player's next preliminary battle.</summary>
-    public Player SparringPartnerOf(Player player) => players.Peek(residents.Uids[player.Colosseum.TutorialWins % residents.Uids.Count])!;
+    /// <summary>The opponent of the player's next preliminary battle: one of the newest in town.</summary>
+    public Player SparringPartnerOf(Player player) =>
+        residents.All.OrderBy(static resident => resident.Exp).ElementAt(Math.Min(player.Colosseum.TutorialWins, league.Rules.TutorialWins));
 
     public int SparringPowerOf(Player player) => records.PowerOf(player) * league.Rules.TutorialPowerPercent / 100;
 
