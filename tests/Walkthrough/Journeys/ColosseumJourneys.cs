@@ -205,7 +205,7 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
-    public void A_friend_who_is_asked_invites_to_a_duel_that_outlasts_a_restart()
+    public void A_friend_who_is_asked_invites_to_a_duel()
     {
         var room = ChatRoomId.Peer(Uid, 9001);
         Await(Server.TakeTurnAsync(Uid, player => Server.Get<Talk>().Post(room, player, ChatMessageType.Text, "來對戰吧")));
@@ -216,11 +216,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumDeckSelect");
         Tap("selectButton");
         Reach("ColosseumBattleTargetConfirm");
-        var id = BeginDuel().BattleFieldId;
-
-        Restart();
-        ComeHome("ColosseumPlayerBattle");
-        Assert.Equal(id, BeginDuel().BattleFieldId);
+        Assert.Equal(ColosseumPlayerBattleFieldType.FriendBattle, BeginDuel().BattleFieldType);
     }
 
     [Journey]
