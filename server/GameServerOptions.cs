@@ -13,6 +13,9 @@ public sealed class GameServerOptions
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>Whether players who register begin with the tutorial. Otherwise they are past it and all its lessons.</summary>
+    public bool TeachesNewPlayers { get; init; }
+
     /// <summary>Makes the server's luck the same in every run.</summary>
     public int? Seed { get; init; }
 

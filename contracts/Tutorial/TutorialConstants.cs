@@ -2,6 +2,9 @@ namespace Solvane.Share.Enums;
 
 public static class TutorialConstants
 {
+    /// <summary>The node that the lesson on jobs lights for nothing.</summary>
+    public const int JobBoardNodeId = 2;
+
     /// <summary>Materials, and how many of each, that the player uses to raise a character.</summary>
     public static readonly Dictionary<int, int> CharacterGrowUseMaterials = new() { [1101010] = 3, [1101020] = 2 };
 

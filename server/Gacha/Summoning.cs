@@ -65,6 +65,10 @@ internal sealed class Summoning(
         return Describe(player, gachaId, prizes, arrivals);
     }
 
+    /// <summary>Plans the show for a first meeting, and gives nothing.</summary>
+    public GachaResultResponse Preview(Player player, int gachaId, GachaPrize prize) =>
+        Describe(player, gachaId, [prize], [new() { CharacterGetResult = new() { IsFirstGet = true }, LevelExcessRewards = [], SkillLevelExcessRewards = [] }]);
+
     /// <summary>The reply can't tell the client of new possessions, so the prize goes to the gift box.</summary>
     public GachaLotteryOmakeResultResponse OpenLottery(Player player, int no)
     {
@@ -97,7 +101,7 @@ internal sealed class Summoning(
     private GachaResultResponse ShowAgain(Player player, GachaRow gacha)
     {
         var prize = tables.Prizes[gacha.SelectId].SelectMany(static group => group.Prizes).First(prize => prize.Reward.Id == player.Summons.FirstCharacterId);
-        return Describe(player, gacha.GachaId, [prize], [new() { CharacterGetResult = new() { IsFirstGet = true }, LevelExcessRewards = [], SkillLevelExcessRewards = [] }]);
+        return Preview(player, gacha.GachaId, prize);
     }
 
     private GachaResultResponse Describe(Player player, int gachaId, GachaPrize[] prizes, GotCharacterResponse?[] arrivals) => new()

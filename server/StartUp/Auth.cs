@@ -5,7 +5,7 @@ using Talmet.Security;
 namespace Solvane.Server;
 
 [Anonymous]
-internal sealed class Auth(Accounts accounts, Players players, HostAddresses addresses) : IAnswers<IAuth>
+internal sealed class Auth(Accounts accounts, Players players, FirstRun firstRun, GameServerOptions options, HostAddresses addresses) : IAnswers<IAuth>
 {
     public ServiceStatusResponse GetServiceStatusAsync() => new()
     {
@@ -24,7 +24,18 @@ internal sealed class Auth(Accounts accounts, Players players, HostAddresses add
             throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, "The token's signature is wrong.", null, null);
         }
 
-        var account = accounts.FindByProposal(token) ?? accounts.Open(players.Register().Uid, token);
+        var account = accounts.FindByProposal(token) ?? accounts.Open(Register().Uid, token);
         return new() { Uid = account.Uid, Token = account.Token, Secret = account.Secret };
+    }
+
+    private Player Register()
+    {
+        var player = players.Register();
+        if (options.TeachesNewPlayers)
+        {
+            firstRun.Begin(player);
+        }
+
+        return player;
     }
 }

@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Mission.Presenters;
 using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Loading;
 
 namespace Solvane.Quorin.Areas.Mission.Scenes;
@@ -125,11 +126,21 @@ public sealed class MissionScene : MissionListSceneBase
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
         base.Enter(stayVisible, options).Do(_ =>
         {
-            if (IsEntry(stayVisible, options))
+            if (IsEntry(stayVisible, options) && !TutorialMission.IsTutorial)
             {
                 CanUserInput.Where(static canInput => canInput).Take(1).DelayFrames(1).SelectMany(_ => Model.NoticeNewOpenMissionGroup()).Subscribe().AddTo(LifetimeDisposables);
             }
         });
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (IsEntry(stayVisible, options) && TutorialMission.IsTutorial)
+        {
+            ThreeTab.SetTabIndex((int)MissionTab.Normal, isForceNotify: false);
+            new TutorialMission(this).NavigateTutorial();
+        }
+    }
 
     protected override void InitializeCore()
     {

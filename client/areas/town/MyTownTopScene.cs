@@ -68,6 +68,10 @@ public sealed class MyTownTopScene : CampSceneBase
         {
             GatherPresenter.ViewResultPopup().Subscribe().AddTo(ActiveTimeDisposables);
         }
+        else if (!stayVisible)
+        {
+            new TutorialGather(this, GatherPresenter).NavigateTutorial();
+        }
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateAsync(new HomeSceneArgs());

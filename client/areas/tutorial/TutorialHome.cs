@@ -1,4 +1,5 @@
-using Solvane.Quorin.Areas.Home.Scripts;
+using Solvane.Quorin.Areas.Gacha.Scenes;
+using Solvane.Quorin.Areas.Mission.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 
@@ -44,13 +45,13 @@ public sealed class TutorialHome
     public IObservable<Unit> NavigateTutorial() =>
         IsFirstGachaTutorial ? Teach(
             new("主畫面", "主畫面中\n可以執行各種功能", VerticalAlignment.Center),
-            gachaButton, new("主畫面", "首先來試著抽轉蛋吧", VerticalAlignment.Center), "抽卡")
+            gachaButton, new("主畫面", "首先來試著抽轉蛋吧", VerticalAlignment.Center), new GachaTopSceneArgs())
         : IsMisstionTutorial ? Teach(
             new("任務", "達成任務後，\n可以獲得各種報酬", VerticalAlignment.Bottom),
-            missionButton, new("任務", "領取達成任務的報酬吧\n!!", VerticalAlignment.Bottom), "每日任務")
+            missionButton, new("任務", "領取達成任務的報酬吧\n!!", VerticalAlignment.Bottom), new MissionSceneArgs())
         : Observable.ReturnUnit();
 
-    private IObservable<Unit> Teach(TutorialMessageBoxSceneArgs welcome, UIElement button, TutorialMessageBoxSceneArgs request, string areaName)
+    private IObservable<Unit> Teach(TutorialMessageBoxSceneArgs welcome, UIElement button, TutorialMessageBoxSceneArgs request, SceneArgsBase next)
     {
         var navigator = tutorialNavigator!;
         return navigator.StepWithMessageAsync(0, welcome)
@@ -60,7 +61,7 @@ public sealed class TutorialHome
                 navigator.Steps[1].SetSwapContainerElement(0, button);
                 return navigator.StepWithActionAsync(1, request);
             })
-            .SelectMany(_ => HomeParts.NavigateToUnbuilt(areaName))
+            .SelectMany(_ => NavigationService.Current.NavigateAsync(next))
             .Do(_ => EngineObject.Destroy(navigator.SceneObject));
     }
 }

@@ -1,5 +1,12 @@
+using Solvane.Quorin.Areas.Avatar.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.Spectacle.Theater;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share;
 using Solvane.Share.Responses.Tutorial;
 
@@ -11,6 +18,9 @@ namespace Solvane.Quorin.Areas.Tutorial.Scripts;
 /// </summary>
 public sealed class UserTutorialModel : DisposableLogicBase
 {
+    private const int FirstWorldId = 101;
+    private const int FirstAreaId = 10101;
+
     public UserTutorialModel(UserTutorialResponse response) => UpdateByResponse(response);
 
     public MainTutorialStatus MainTutorialStatus { get; set; }
@@ -58,6 +68,9 @@ public sealed class UserTutorialModel : DisposableLogicBase
 
     public int GachaCharacterId { get; set; }
 
+    /// <summary>How far the lesson on summoning is. The server doesn't keep it.</summary>
+    public TutorialGacha.TutorialGachaNavigatePattern GachaNavigatePattern { get; set; }
+
     public bool IsMainTutorialEnd => MainTutorialStatus == MainTutorialStatus.End;
 
     public bool IsGachaTutorial => MainTutorialStatus is MainTutorialStatus.AssetDownload2 or MainTutorialStatus.FirstGacha;
@@ -95,6 +108,9 @@ public sealed class UserTutorialModel : DisposableLogicBase
     public bool IsGuildBattleTutorialStatusEnd => GuildBattleTutorialStatus == GuildBattleTutorialStatus.End;
 
     public bool IsTicketQuestTutorialStatusEnd => TicketQuestTutorialStatus == TicketQuestTutorialStatus.End;
+
+    /// <summary>Tells the server of a step within a status. Nobody waits for the answer.</summary>
+    public static void AddMainTutorialStatusHistory(MainTutorialDetailStatus status) => new SolvaneClient().Tutorial.AddMainTutorialStatusHistoryAsync(status).Subscribe();
 
     /// <summary>Whether the feature is open and its tutorial not over.</summary>
     public bool IsStartFunctionTutorial(TutorialOpenFunctionStatus function) => OpenFunctionStatus.HasFlag(function) && function switch
@@ -139,11 +155,41 @@ public sealed class UserTutorialModel : DisposableLogicBase
         VoiceId = voiceId;
     }
 
-    /// <summary>Registers what <see cref="SetUserSettting"/> was told, and leads on.</summary>
-    public IObservable<Unit> UpdateNextMainTutorial() => new SolvaneClient().Tutorial
-        .UpdateMainTutorialStatusAndUserSettingsAsync(Name, RoleType, AvatarSex, AvatarFaceId, AvatarEyeColorId, AvatarHairId, AvatarHairColorId, VoiceId)
-        .Do(UpdateByResponse)
-        .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeMainSceneArgs(), SceneStackOperation.Clear));
+    /// <summary>Ends the present step, be it played or skipped, and leads to the screen of the next.</summary>
+    public IObservable<Unit> UpdateNextMainTutorial()
+    {
+        if (IsMainTutorialEnd)
+        {
+            throw new NotSupportedException("The main tutorial has ended.");
+        }
+
+        var tutorial = new SolvaneClient().Tutorial;
+        var reply = MainTutorialStatus == MainTutorialStatus.UserSetting
+            ? tutorial.UpdateMainTutorialStatusAndUserSettingsAsync(Name, RoleType, AvatarSex, AvatarFaceId, AvatarEyeColorId, AvatarHairId, AvatarHairColorId, VoiceId)
+            : tutorial.UpdateMainTutorialStatusAsync();
+
+        // The screen that asks is unloaded on the way, and must not take the rest of the way with it.
+        return reply.Do(UpdateByResponse).SelectMany(_ => ReStartMainTutorial().PublishLast().AutoConnect());
+    }
+
+    /// <summary>Leads to the screen on which the present step is played.</summary>
+    public IObservable<Unit> ReStartMainTutorial()
+    {
+        var (status, navigation) = (MainTutorialStatus, NavigationService.Current);
+        SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
+        if (status is >= MainTutorialStatus.Battle2 and <= MainTutorialStatus.FirstGacha)
+        {
+            return Observable.FromRoutine(() => QuestFinalizer.Current.FinalizeAndRedirectAsyncForTutorialBattleYield(status));
+        }
+
+        var arrived = status is >= MainTutorialStatus.CharacterGrow and <= MainTutorialStatus.JobGrow
+            ? navigation.ForceNavigateAsync(new EquipMenuTopSceneArgs())
+            : navigation.NavigateAsync(SceneOf(status), SceneStackOperation.Clear);
+        return arrived.SelectMany(_ => navigation.UnloadAllAsync()).Do(static _ => MemoryCleaning.Clean(MemoryCleaningMethod.All));
+    }
+
+    public IObservable<Unit> UpdateColosseumTutorialStatus() =>
+        new SolvaneClient().Tutorial.UpdateNextColosseumTutorialStatusAsync().Do(_ => ColosseumTutorialStatus = ColosseumTutorialStatus.Next());
 
     public IObservable<Unit> UpdateGuildTutorialStatus() =>
         new SolvaneClient().Tutorial.UpdateNextGuildTutorialStatusAsync().Do(_ => GuildTutorialStatus = GuildTutorialStatus.Next());
@@ -166,6 +212,14 @@ public sealed class UserTutorialModel : DisposableLogicBase
     public IObservable<Unit> UpdateNextAccessoryDissolutionTutorialStatus() => new SolvaneClient().Accessory
         .UpdateNextAccessoryDissolutionTutorialStatusAsync()
         .Do(_ => AccessoryDissolutionTutorialStatus = AccessoryDissolutionTutorialStatus.Next());
+
+    private static SceneArgsBase SceneOf(MainTutorialStatus status) => status switch
+    {
+        MainTutorialStatus.UserSetting => new PlayerCreateSceneArgs(),
+        MainTutorialStatus.FirstStory => new QuestAreaMapSceneArgs(FirstWorldId, FirstAreaId, QuestDifficulty.Normal),
+        MainTutorialStatus.None or MainTutorialStatus.InitialGacha or > MainTutorialStatus.FirstStory => new HomeSceneArgs(),
+        _ => new TutorialBattleMovieSceneArgs(isTutorial: true) { LoadingDisplay = LoadingDisplay.GetSceneChange() },
+    };
 
     private void TellMilestone()
     {

@@ -6,8 +6,8 @@ namespace Solvane.Quorin.Areas.Battle.Scenes;
 public class QuestBattleSceneArgs : SolvaneSceneArgsBase
 {
     /// <param name="display">Stays until the field stands.</param>
-    public QuestBattleSceneArgs(QuestBattleField model, LoadingDisplay? display)
-        : base(SceneNames.QuestBattle)
+    public QuestBattleSceneArgs(QuestBattleField model, LoadingDisplay? display, string sceneName = SceneNames.QuestBattle)
+        : base(sceneName)
     {
         Model = model;
         LoadingDisplay = display ?? LoadingDisplay.GetSceneChange();

@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
@@ -33,6 +34,12 @@ public sealed partial class Launcher
         }
 
         ApplicationContext.Current.Tutorial = new UserTutorialModel(tutorial.Result);
+        if (tutorial.Result.MainTutorialStatus <= MainTutorialStatus.AssetDownload2)
+        {
+            yield return BeginFirstRunAsync(tutorial.Result.MainTutorialStatus).ToWait();
+            yield break;
+        }
+
         var loading = Navigation.NavigateWithWaitResultAsync<bool>(new TitleWithLoadingSceneArgs(), keepCurrentScene: false).ToWait();
         yield return loading;
         if (!loading.HasResult)
@@ -54,6 +61,12 @@ public sealed partial class Launcher
         var chat = ChatContext.Instance.WaitInitializeAsync().ToWait();
         yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
         ReportStep("3", "OnCompletedToLaunch#3");
+        if (ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: false } unfinished)
+        {
+            yield return unfinished.ReStartMainTutorial().ToWait();
+            yield break;
+        }
+
         var avatars = AvatarFactory.Instance.CreateAvatarCache(AvatarsAheadOfNeed).Catch(static (Exception error) =>
         {
             logger.Warning(error);
@@ -88,6 +101,13 @@ public sealed partial class Launcher
         Report(TelemetryEventType.LauncherOnCompletedLaunchEnd);
         yield return Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).ToWait();
     }
+
+    private static IObservable<Unit> BeginFirstRunAsync(MainTutorialStatus status) => status switch
+    {
+        MainTutorialStatus.AssetDownload1AndRoleSelection => InitialAssetsDownload.NavigateAsync(),
+        MainTutorialStatus.InitialGacha => InitialRoleSelection.ResumeAsync(),
+        _ => Navigation.NavigateAsync(new TutorialBattleMovieSceneArgs(isTutorial: true) { LoadingDisplay = LoadingDisplay.GetSceneChange() }),
+    };
 
     /// <summary>Leads back into the battle that was running when the game ended, or to a result that was never seen. False if there is neither.</summary>
     private static IObservable<bool> ResumeBattleAsync() => new SolvaneClient().Battle.GetExecutingBattleAsync()

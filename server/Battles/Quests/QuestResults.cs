@@ -189,7 +189,7 @@ internal sealed class QuestResults(
         Luck = entrant.Loadout.Luck,
     };
 
-    private static BattleResultRewardResponse ToRecord(Prize chest, BattleQuest quest) => new()
+    public static BattleResultRewardResponse ToRecord(Prize chest, BattleQuest quest) => new()
     {
         Item = chest.Reward.ToRecord(),
         RewardCategory = chest.Category,

@@ -94,6 +94,7 @@ internal sealed class AvatarJourneys : Journeys
     [Journey(Traveller.Beginner)]
     public void A_new_player_is_made_step_by_step()
     {
+        Await(Server.TakeTurnAsync(Uid, static player => player.Section<Solvane.Server.TutorialState>().Main = ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.UserSetting));
         Open(new PlayerCreateSceneArgs());
         See("PlayerCreate");
         var model = The<PlayerCreateScene>().Model;
@@ -116,7 +117,7 @@ internal sealed class AvatarJourneys : Journeys
         Assert.Equal(PlayerCreateProgress.Confirm, model.Progress.Value);
         var hair = model.AvatarEditManager.GetResponse().AvatarHairId;
         Tap("begin");
-        ComeHome();
+        Reach("ScenarioMovie");
         Assert.Equal(("小燈籠", hair, voice), (User.UserInfo.Name.Value, User.UserInfo.AvatarInfo.Value.AvatarHairId, User.UserInfo.AvatarInfo.Value.VoiceId));
     }
 

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
@@ -29,12 +30,23 @@ public sealed class EquipMenuTopScene : EquipMenuSceneBase
         (EquipButton, static () => new EquipListMenuSceneArgs()),
     ];
 
+    private TutorialEquipMenuManager Lessons => field ??= new(this);
+
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible ? base.Enter(stayVisible, options) : base.Enter(stayVisible, options).SelectMany(_ =>
     {
         var args = RawArg as EquipMenuTopSceneArgs;
         var loading = Tutorial.IsMainTutorialEnd ? args?.LoadingDisplay : LoadingDisplay.GetSceneChange();
         return (loading?.Hide() ?? Observable.ReturnUnit()).SelectMany(_ => args?.ResourceCleaner?.Invoke() ?? Observable.ReturnUnit());
     });
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible)
+        {
+            Lessons.ExecuteTutorial();
+        }
+    }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateAsync(new HomeSceneArgs());
 

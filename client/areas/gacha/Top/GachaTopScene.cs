@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Gacha.Presenters.GachaTop;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaTop;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Gacha.Scenes;
@@ -54,7 +55,11 @@ public sealed class GachaTopScene : GachaSceneBase
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
-        if (!stayVisible && ApplicationContext.Current.Tutorial is not { IsGachaTutorial: true })
+        if (!stayVisible && TutorialGacha.IsTutorial)
+        {
+            new TutorialGacha(this, GachaPanelCollectionPresenter).NavigateTutorial();
+        }
+        else if (!stayVisible)
         {
             this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(model.UnreadLotteryOmake).SelectMany(_ => model.ReturnTopGachaPopup()))
                 .AddTo(LifetimeDisposables);

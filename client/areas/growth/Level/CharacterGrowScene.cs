@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 
 namespace Solvane.Quorin.Areas.Character.Scenes;
 
@@ -30,7 +31,18 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
 
     protected override int? RememberedGroupId => ApplicationContext.Current.User.CharacterGrowSetCharacterGroupId;
 
+    private TutorialCharacterGrow Lesson => field ??= new(this);
+
     public static HomingLightEffectType GetEffectTypeFromExp(long totalExp) => GetStrength(totalExp, 5000, 10000);
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && TutorialCharacterGrow.CanNavigateTutorial)
+        {
+            Lesson.NavigateTutorial();
+        }
+    }
 
     /// <summary>The way to the evolution opens with a glitter, during which nothing can be pressed.</summary>
     public IObservable<Unit> StartEvolutionButtonAppearAnimation()
@@ -73,7 +85,7 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
         return SelectedPresenter.Elements;
     }
 
-    protected override IObservable<Unit> GrowAsync() => CharacterGrow.GrowExecute().SelectMany(used =>
+    protected override IObservable<Unit> GrowAsync() => (TutorialCharacterGrow.CanNavigateTutorial ? Lesson.GrowExecute() : CharacterGrow.GrowExecute()).SelectMany(used =>
     {
         CharacterGrow.ResetMaterials();
         StatusPresenter.ChangeButtonImage.ShowInPlace(false);

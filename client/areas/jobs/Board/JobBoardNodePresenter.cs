@@ -171,7 +171,7 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         }
     }
 
-    private IObservable<Unit> OpenPopup()
+    public IObservable<Unit> OpenPopup()
     {
         if (!Manager.CanTap.Value)
         {

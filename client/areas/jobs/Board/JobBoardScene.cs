@@ -2,12 +2,15 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Job.Presenters;
 using Solvane.Quorin.Areas.Job.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 
 namespace Solvane.Quorin.Areas.Job.Scenes;
 
 /// <summary>The board of one job, on which the player spends job points.</summary>
 public sealed class JobBoardScene : CampSceneBase
 {
+    private bool isTutorialSummary;
+
     [Stored]
     private JobBoardPresenter jobBoardPresenter = null!;
 
@@ -60,11 +63,26 @@ public sealed class JobBoardScene : CampSceneBase
             jobBoardPresenter.UpdateInfo(isOtherBoard);
             if (activated > 0)
             {
+                isTutorialSummary = TutorialJobGrow.IsTutorial;
                 jobBoardPresenter.ActivateNodes(activated, args.IsAutoActivation);
             }
 
             return base.AdaptAsync(stayVisible, options);
         });
+    }
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (TutorialJobGrow.IsTutorial && isTutorialSummary)
+        {
+            isTutorialSummary = false;
+            TutorialJobGrow.AfterActivation(this);
+        }
+        else if (TutorialJobGrow.IsTutorial && !stayVisible)
+        {
+            TutorialJobGrow.OnBoard(this);
+        }
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Manager.CanTap.Value ? base.GlobalBack(backType) : Observable.ReturnUnit();

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Job.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 
 namespace Solvane.Quorin.Areas.Job.Scenes;
 
@@ -22,6 +23,15 @@ public sealed class JobBoardSkillConfirmPopupScene : ArgumentPopupSceneBase<JobB
 
     [Stored]
     private Button getSkillButton = null!;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && TutorialJobGrow.IsTutorial)
+        {
+            TutorialJobGrow.OnConfirmation(this, getSkillButton, Confirm);
+        }
+    }
 
     protected override void InitializeCore()
     {

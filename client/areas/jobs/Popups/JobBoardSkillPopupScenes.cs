@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Job.Presenters;
 using Solvane.Quorin.Areas.Skill.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 
 namespace Solvane.Quorin.Areas.Job.Scenes;
 
@@ -24,6 +25,15 @@ public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
         stayVisible ? base.AdaptAsync(stayVisible, options) : SetTargetNodes().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && TutorialJobGrow.IsTutorial)
+        {
+            TutorialJobGrow.OnNode(this, learnPresenter.GetSkillButton);
+        }
+    }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Manager.CanTap.Value ? base.GlobalBack(backType) : Observable.ReturnUnit();
 

@@ -9,11 +9,11 @@ public sealed class Boss
     private const string Pictures = "Assets/ExternalResources/Textures/Quest/TopEnemyImages";
 
     /// <summary>The battles of the tutorial aren't those of their quests.</summary>
-    private static readonly Dictionary<MainTutorialStatus, (string Name, Elements Element, int Bundle, int Picture)> tutorialBosses = new()
+    private static readonly Dictionary<MainTutorialStatus, (string Name, Elements Element, string Picture)> tutorialBosses = new()
     {
-        [MainTutorialStatus.Battle2] = ("奇美拉亞種", Elements.Fire, 301400, 301410),
-        [MainTutorialStatus.Battle3] = ("炎哥布林", Elements.Fire, 100100, 100111),
-        [MainTutorialStatus.Battle4] = ("奇美拉", Elements.Dark, 300200, 300210),
+        [MainTutorialStatus.Battle2] = ("大天燈魚", Elements.Fire, "SkyLanternFish"),
+        [MainTutorialStatus.Battle3] = ("霧猴王", Elements.Water, "FogMonkey"),
+        [MainTutorialStatus.Battle4] = ("鎮宅瓦貓", Elements.Light, "RoofCat"),
     };
 
     public ReactiveProperty<string> Name { get; } = new("");
@@ -30,7 +30,7 @@ public sealed class Boss
         if (tutorialBosses.TryGetValue(ApplicationContext.Current.Tutorial!.MainTutorialStatus, out var boss))
         {
             (Name.Value, Element.Value) = (boss.Name, boss.Element);
-            picture = new() { AssetBundleName = $"textures_quest_topenemyimages_{boss.Bundle}", AssetName = $"{Pictures}/{boss.Picture}.tga" };
+            picture = new() { AssetBundleName = $"textures_quest_topenemyimages_{boss.Picture}_00", _assetPath = $"{Pictures}/{boss.Picture}_01.tga" };
         }
 
         return picture.LoadSpriteAsync().Do(sprite => BossSprite.Value = sprite).ToUnit();

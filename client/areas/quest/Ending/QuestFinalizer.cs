@@ -55,6 +55,11 @@ public sealed partial class QuestFinalizer
     {
         MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
         TrackEvent(resultResponse);
+        if (ApplicationContext.Current.Tutorial is { MainTutorialStatus: <= MainTutorialStatus.Battle4 } tutorial)
+        {
+            return tutorial.UpdateNextMainTutorial();
+        }
+
         if (!QuestMasterCache.ByQuestIdAndDifficulty.TryGetValue((challengedQuestId, difficulty), out var quest))
         {
             return Navigation.ShowMessagePopUpAsync(Term.Quest.MissingQuestTitle.GetTerm(), Term.Quest.MissingQuestBody.GetTerm())

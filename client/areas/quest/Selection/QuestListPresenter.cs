@@ -43,6 +43,9 @@ public sealed class QuestListPresenter : SolvaneCollectionPresenterBase<IQuestLi
         var navigator = TutorialNavigatorTemplate.Copy(Transform.Root);
         navigator.Initialize(Unit.Default);
         navigator.GetComponentInChildren<SwapContainerElement>(true)!.TargetElement = row.GetComponent<UIElement>();
-        navigator.StepWithActionAsync(0, null).SelectMany(_ => quest.DecideAsync()).Subscribe().AddTo(LifetimeDisposables);
+        ScreenLesson.Until(() => row.ActiveInHierarchy && !SolvaneSceneBase.OnNavigation.Value)
+            .SelectMany(_ => navigator.StepWithActionAsync(0, null))
+            .Subscribe(_ => quest.DecideAsync().Subscribe())
+            .AddTo(LifetimeDisposables);
     }
 }

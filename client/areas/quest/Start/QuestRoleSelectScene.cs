@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.SceneArgs;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
@@ -116,6 +117,8 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
 
     private IObservable<Unit> SetOutAsync() => Args switch
     {
+        _ when ApplicationContext.Current.Tutorial is { MainTutorialStatus: <= MainTutorialStatus.Battle4 and var status } =>
+            TutorialQuestStarter.For(status, Deck.RoleType).StartQuest(null).ToUnit(),
         { OwnerChatRoomInfo: { } room } => Navigation.NavigateAsync(new LobbySelectionSceneArgs(room) { HasFooter = HasFooter }),
         { Quest: { IsMulti: true } quest } =>
             Navigation.NavigateAsync(new LobbySelectionSceneArgs(quest.QuestId, quest.Difficulty, quest.IsApFree, quest.IsFromEventQuestList) { HasFooter = HasFooter }),

@@ -88,6 +88,7 @@ public sealed class ScenarioMovie(Graphic graphic) : IDisposable
 
     private IObservable<Unit> GoOn(StoryOrMovieQuestResultResponse? result) => args switch
     {
+        { IsTutorial: true } => ApplicationContext.Current.Tutorial!.UpdateNextMainTutorial(),
         { IsPlayback: true } => NavigationService.Current.NavigateBackAsync(false).ToUnit(),
         { IsQuest: true } when result is not null => StoryEnding.Redirect(args.QuestId, args.Difficulty, result, args.LobbyRoomInfo),
         _ => NavigationService.Current.NavigateBackAsync().ToUnit(),

@@ -79,6 +79,13 @@ public sealed class AssetBundleLoading : DisposableLogicBase
 
     public IEnumerator LoadCoreYield()
     {
+        yield return Observable.FromRoutine(FetchYield).ToWait();
+        yield return LoadingDisplay.GetSceneChange().Show().ToWait();
+        yield return NavigationService.Current.NavigateBackAsync(Unit.Default).ToWait();
+    }
+
+    public IEnumerator FetchYield()
+    {
         Progress.Value = 0;
         Max.Value = UpdatedAssetBundles.Length
             + UpdatableFetchResults.Sum(static result => result.UpdatableAssetFiles.Sum(static file => file.DividedUnitCount));
@@ -91,9 +98,6 @@ public sealed class AssetBundleLoading : DisposableLogicBase
             yield return AssetManager.UpdateAssetAsync(result, CountFrom(Progress.Value)).ToWait();
             AssetManager.UpdateManifestFromFetchResult(result);
         }
-
-        yield return LoadingDisplay.GetSceneChange().Show().ToWait();
-        yield return NavigationService.Current.NavigateBackAsync(Unit.Default).ToWait();
     }
 
     private static IObservable<FetchResult[]> FetchManifests()

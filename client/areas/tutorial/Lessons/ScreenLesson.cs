@@ -3,7 +3,7 @@ using Solvane.Quorin.Areas.Tutorial.Scenes;
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 
 /// <summary>Leads the player through a screen, a word or a tap at a time.</summary>
-public sealed class ScreenLesson(Component scene)
+public sealed partial class ScreenLesson(Component scene)
 {
     private const int WordStep = 0;
     private const int LookStep = 1;

@@ -90,7 +90,7 @@ public sealed class MatchlessGauge : ScriptComponent
     public void SetGaugeRatio(float par) => GetComponent<Image>()!.FillAmount = par;
 
     /// <summary>Counts on between the server's reports. Each mode begins with a full ring.</summary>
-    public IDisposable Follow(IObservable<int> remainSeconds, TimeCounter clock) => remainSeconds
+    public IDisposable Follow(IObservable<int> remainSeconds, Scripts.TimeCounter clock) => remainSeconds
         .Scan((Remain: 0, Full: 0), static (last, remain) => (remain, remain == 0 ? 0 : Math.Max(last.Full, remain)))
         .Select(mode => mode.Remain == 0
             ? Observable.Return(0f)

@@ -1,0 +1,75 @@
+using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+using static Solvane.Quorin.Areas.Tutorial.Presenters.ScreenLesson;
+
+namespace Solvane.Quorin.Areas.Tutorial.Scripts;
+
+/// <summary>The lesson on decks. It changes only the client's copy of them; the server places the character when the lesson ends.</summary>
+public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPresenter, DeckRoleTabGroupPresenter roleTabs)
+    : DeckEdit(ApplicationContext.Current.User.DeckManager.GetCurrentDeck(), CharacterDisplaySwitchType.Character, DeckTabType.Character, isSimpleDisp: false)
+{
+    public const int RecommendedDeckId = 0;
+    public const int OwnDeckId = 1;
+
+    public static bool CanNavigateTutorial => ApplicationContext.Current.Tutorial!.MainTutorialStatus == MainTutorialStatus.CharacterDeckEdit;
+
+    /// <summary>Where the summoned character is put.</summary>
+    public static int Position => DeckConstants.SummonSkillSlots[1];
+
+    public ScreenLesson Lesson => lesson;
+
+    public DeckPresenter DeckPresenter => deckPresenter;
+
+    public override bool IsLesson => true;
+
+    public Component RoleTab() => roleTabs.GetRoleTabPresenterByRoleType(SelectedDeck.Value.RoleType);
+
+    public IObservable<Unit> ShowDeck(int deckId) =>
+        Do(() => SelectedDeck.Value = ApplicationContext.Current.User.DeckManager.GetDeck(SelectedDeck.Value.RoleType, deckId)).DelayFrames(1);
+
+    /// <summary>The steps of each visit to the screen.</summary>
+    public IEnumerable<IObservable<Unit>[]> GetVisits()
+    {
+        lesson.Skippable();
+        UserTutorialModel.AddMainTutorialStatusHistory(MainTutorialDetailStatus.CharacterDeckEdit);
+        yield return
+        [
+            ShowDeck(RecommendedDeckId),
+            lesson.Tell(Say("牌組的切換", "初期設定是系統推薦的牌組")),
+            lesson.Tell(Say("牌組的切換", "推薦牌組會\n自動編成，\n無法自行編成"), deckPresenter.GetRecommendInfoUIElement),
+            lesson.AskFor(RoleTab, Say("牌組的切換", "首先試著切換牌組吧")),
+            GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.FirstDeckSelect)),
+        ];
+        yield return
+        [
+            ShowDeck(OwnDeckId),
+            lesson.AskForTile(Place, Say("將角色加入牌組", "牌組已可編輯，\n將角色設置上去吧", VerticalAlignment.Top)),
+            GoTo(() => new TutorialDeckCharacterSelectSceneArgs(SelectedDeck.Value)),
+        ];
+        yield return
+        [
+            lesson.Tell(Say("將角色加入牌組", "這樣一來，獲得的角色\n就可以在戰鬥中使用了", VerticalAlignment.Top), Place),
+            lesson.Tell(Say("建議", "在習慣之前，\n選用自動編成的推薦牌組會很方便喔")),
+            lesson.AskFor(RoleTab, Say("職業變更", "按下職業按鈕，\n就可以變更職業")),
+            GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.RoleChangeExercises)),
+        ];
+        yield return
+        [
+            ShowDeck(RecommendedDeckId),
+            lesson.Tell(Say("建議", "習慣之後，\n就試著自己編成看看牌組吧")),
+            SumUp(TutorialSummaryPopupType.CharacterDeckEdit),
+            lesson.AskFor(static () => Footer.CardJobButton, Say("職業格", "接著來強化職業吧")),
+            Advance(),
+        ];
+    }
+
+    private static TutorialMessageBoxSceneArgs Say(string title, string body, VerticalAlignment position = VerticalAlignment.Center) => new(title, body, position);
+
+    private Component Place() => deckPresenter.DeckCharacterTabPresenter!.GetDeckCharacterPresenter(Position);
+}

@@ -1,0 +1,47 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+
+namespace Solvane.Quorin.Areas.Tutorial.Scenes;
+
+/// <summary>The deck as the lessons on members and on accessories show it. Each visit plays the next stretch of the one that is due.</summary>
+public sealed class TutorialDeckEditScene : CampSceneBase
+{
+    private IEnumerator<IObservable<Unit>[]> visits = null!;
+
+    [Stored]
+    private DeckRoleTabGroupPresenter roleTabGroupPresenter = null!;
+
+    [Stored]
+    private DeckPresenter deckPresenter = null!;
+
+    public TutorialDeckEdit Model { get; private set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => false;
+
+    public override IObservable<Unit> PrepareAsync() => ApplicationContext.Current.User.DeckManager.UpdateDeckManager().SelectMany(_ => base.PrepareAsync());
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && visits.MoveNext())
+        {
+            Model.Lesson.Begin(visits.Current);
+        }
+    }
+
+    protected override bool CanGlobalBackCore() => false;
+
+    protected override void InitializeCore()
+    {
+        Model = new TutorialDeckEdit(new(this), deckPresenter, roleTabGroupPresenter).AddTo(LifetimeDisposables);
+        roleTabGroupPresenter.Initialize(new(Model.SelectedDeck.Value.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
+        deckPresenter.Initialize(Model, SceneShared);
+        visits = (TutorialDeckEdit.CanNavigateTutorial ? Model.GetVisits() : new TutorialAccessoryEdit(Model).GetVisits()).GetEnumerator().AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,47 @@
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+
+namespace Solvane.Quorin.Areas.Tutorial.Scenes;
+
+/// <param name="steps">What is taught on this visit.</param>
+public sealed class TutorialDeckSelectSceneArgs(Func<TutorialDeckSelectScene, IObservable<Unit>[]> steps) : SceneArgsBase(SceneNames.TutorialDeckSelect)
+{
+    public Func<TutorialDeckSelectScene, IObservable<Unit>[]> Steps => steps;
+}
+
+/// <summary>The list of decks as the lessons show it. What is picked here is only marked.</summary>
+public sealed class TutorialDeckSelectScene : DeckListSceneBase
+{
+    [Stored]
+    public DeckRoleTabGroupPresenter RoleTabGroupPresenter { get; set; } = null!;
+
+    public ScreenLesson Lesson => field ??= new(this);
+
+    public override bool HasTitlebar => false;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible)
+        {
+            Lesson.Begin(((TutorialDeckSelectSceneArgs)RawArg!).Steps(this));
+        }
+    }
+
+    public IObservable<Unit> Mark(int deckId) => ScreenLesson.Do(() => SelectingDeck.Value = (SelectingDeck.Value.Role, deckId));
+
+    public Component RoleTab() => RoleTabGroupPresenter.GetRoleTabPresenterByRoleType(SelectingDeck.Value.Role);
+
+    protected override bool CanGlobalBackCore() => false;
+
+    protected override IObservable<Unit> Pick(PlayerDeck deck) => Mark(deck.DeckId);
+
+    protected override void InitializeCore()
+    {
+        var current = DeckManager.GetCurrentDeck();
+        RoleTabGroupPresenter.Initialize(new(current.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
+        RoleTabGroupPresenter.SelectedRoleType.Subscribe(role => ShowDecks(role, (current.RoleType, Scripts.TutorialDeckEdit.RecommendedDeckId))).AddTo(LifetimeDisposables);
+    }
+}

@@ -1,0 +1,66 @@
+using Solvane.Quorin.Areas.Character.Presenters.Grow;
+using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Share.Responses.Character;
+using static Solvane.Quorin.Areas.Tutorial.Presenters.ScreenLesson;
+
+namespace Solvane.Quorin.Areas.Tutorial.Scripts;
+
+/// <summary>The lesson on raising a character. It only pretends; the server gives the experience when the lesson ends.</summary>
+public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
+{
+    private readonly ScreenLesson lesson = new(scene);
+
+    public static bool CanNavigateTutorial => ApplicationContext.Current.Tutorial!.IsCharacterGrowTutorial;
+
+    private static UserModel User => ApplicationContext.Current.User;
+
+    private CharacterGrowSingle Model => scene.CharacterGrow;
+
+    /// <summary>First a character is chosen on another screen; the rest follows when the player is back.</summary>
+    public void NavigateTutorial() => lesson.Skippable().Begin(Model.Character is null ? Choose() : Grow());
+
+    public IObservable<(int Count, bool Result)> GrowExecute()
+    {
+        User.CharacterList.ReplaceOrAdd([Model.CharacterAfter!]);
+        User.GrowMaterialList.ReplaceAllByResponse([]);
+        return Observable.Return((TutorialConstants.CharacterGrowUseMaterials.Values.Sum(), false));
+    }
+
+    private static TutorialMessageBoxSceneArgs Say(string body, VerticalAlignment position = VerticalAlignment.Center) => new("角色強化", body, position);
+
+    private void Lend(Dictionary<int, int> materials)
+    {
+        User.GrowMaterialList.ReplaceAllByResponse([.. materials.Select(static material => new GrowMaterialResponse { MaterialId = material.Key, Num = material.Value })]);
+        Model.ResetMaterials();
+    }
+
+    private IObservable<Unit>[] Choose() =>
+    [
+        Do(() => Lend([])),
+        Do(static () => UserTutorialModel.AddMainTutorialStatusHistory(MainTutorialDetailStatus.CharacterGrow)),
+        lesson.AskFor(() => scene.StatusPresenter.StatusTapArea, Say("選擇剛剛獲得的角色吧", VerticalAlignment.Bottom)),
+        Do(static () => GrowCharacterSelectScene.OpenAsync(CharacterGrowCategory.Normal, null).Subscribe()),
+    ];
+
+    private IObservable<Unit>[] Grow() =>
+    [
+        Do(() => Lend(TutorialConstants.CharacterGrowUseMaterials)),
+        lesson.Tell(Say("使用這個角色強化塑像，\n試著進行強化吧", VerticalAlignment.Top), () => scene.UsableElemRoot),
+        lesson.LetUse(
+            () => [scene.UsableElemList[0], scene.UsableElemList[1]],
+            Until(() => Model.Materials.All(static material => material.UsableNum.Value == 0) || Model.CharacterAfter!.Level == Model.CharacterAfter.CurrentMaxLevel),
+            Say("強化塑像可以透過\n點擊或長按方式投入，\n把所有強化塑像都試著投入進去吧", VerticalAlignment.Top)),
+        lesson.AskFor(() => scene.GrowExecButton.Button, Say("投入結束，\n進行強化吧")),
+        Do(() => Model.OnLongTapMaterial.Value = false),
+        Observable.Defer(scene.ExecuteGrow),
+        Until(() => scene.AnimationState.Value == GrowAnimationState.None),
+        lesson.Tell(Say("角色還可以透過通關任務\n提升等級")),
+        SumUp(TutorialSummaryPopupType.CharacterGrow),
+        lesson.AskFor(static () => Footer.CardJobButton, new("牌組編成", "為了在戰鬥中使用此角色，\n請編進牌組裡吧", VerticalAlignment.Center)),
+        Advance(),
+    ];
+}

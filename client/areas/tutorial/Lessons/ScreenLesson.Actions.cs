@@ -1,0 +1,65 @@
+using Solvane.Quorin.Areas.Camp.Presenters.Common;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+
+namespace Solvane.Quorin.Areas.Tutorial.Presenters;
+
+/// <remarks>What the longer lessons need besides words and buttons.</remarks>
+public sealed partial class ScreenLesson
+{
+    private const int ActionStep = 3;
+
+    public static FooterPresenter Footer => CampCommonScene.Instance!.Footer;
+
+    /// <summary>Ends the present step of the main tutorial, and leads to the next.</summary>
+    public static IObservable<Unit> Advance() => Observable.Defer(static () => ApplicationContext.Current.Tutorial!.UpdateNextMainTutorial());
+
+    /// <summary>Something to do between two steps.</summary>
+    public static IObservable<Unit> Do(Action action) => Observable.ReturnUnit().Do(_ => action());
+
+    public static IObservable<Unit> Until(Func<bool> isDone) => Observable.EveryUpdate().Where(_ => isDone()).Take(1).ToUnit();
+
+    /// <summary>The last step of a screen. The navigation outlives the lesson.</summary>
+    public static IObservable<Unit> GoTo(Func<SceneArgsBase> next, SceneStackOperation operation = SceneStackOperation.Push) =>
+        Do(() => NavigationService.Current.NavigateAsync(next(), operation).Subscribe());
+
+    /// <summary>Runs steps once the screen has settled, for as long as it exists.</summary>
+    public void Begin(params IObservable<Unit>[] steps)
+    {
+        SolvaneSceneBase.DisableUserInput();
+        Run([Observable.NextFrame(), .. steps]).Subscribe().AddTo(scene);
+    }
+
+    /// <summary>Lets the player skip the present step of the main tutorial.</summary>
+    public ScreenLesson Skippable()
+    {
+        Navigator.SetSkipSettings(new(() => Run(Navigator.HideStepAsync(), Advance()), HorizontalAlignment.Right));
+        return this;
+    }
+
+    /// <summary>Waits for a tap on a tile that tells taps from long presses. Neither does anything meanwhile.</summary>
+    public IObservable<Unit> AskForTile(Func<Component> find, TutorialMessageBoxSceneArgs? words = null) => Observable.Defer(() =>
+    {
+        var tile = find();
+        var presses = tile.GetComponentsInChildren<ObservableLongPointerDownTrigger>().Where(static press => press.enabled).ToList();
+        var buttons = presses.Where(static press => press.GetComponent<Button>() is null).Select(static press => press.SceneObject.AddComponent<Button>()).ToList();
+        presses.ForEach(static press => press.enabled = false);
+        return AskFor(() => tile, words).Do(_ =>
+        {
+            buttons.ForEach(EngineObject.DestroyImmediate);
+            presses.ForEach(static press => press.enabled = true);
+        });
+    });
+
+    /// <summary>Lets the player use some elements until an action is done. The marker points at the first.</summary>
+    public IObservable<Unit> LetUse(Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words = null) => Observable.Defer(() =>
+    {
+        var lifted = elements();
+        foreach (var (index, container) in Navigator.Steps[ActionStep].GetComponentsInChildren<Features.UI.Controls.SwapContainerElement>(true).Index())
+        {
+            container.TargetElement = lifted.ElementAtOrDefault(index)?.GetComponent<UIElement>();
+        }
+
+        return Navigator.StepWithActionAsync(ActionStep, () => action, words);
+    });
+}

@@ -1,0 +1,33 @@
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Share.Responses.Gacha;
+
+namespace Solvane.Quorin.Areas.Tutorial.Scenes;
+
+public sealed class InitialRoleSelectionSceneArgs(Dictionary<RoleType, GachaResultResponse> gachaResultByRole) : SolvaneSceneArgsBase(SceneNames.InitialRoleSelection)
+{
+    public Dictionary<RoleType, GachaResultResponse> GachaResultByRole => gachaResultByRole;
+}
+
+/// <summary>A new player chooses the role to begin with.</summary>
+public sealed class InitialRoleSelectionScene : SolvaneSceneBase
+{
+    /// <summary>In the order of the roles.</summary>
+    [Stored]
+    public Button[] Buttons { get; set; } = [];
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        SolvaneAudioPlayer.Music.Play("bgm060");
+        return base.Enter(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        var draws = ((InitialRoleSelectionSceneArgs)RawArg!).GachaResultByRole;
+        foreach (var (button, role) in Buttons.Zip(JobConstants.AllRoleTypes))
+        {
+            button.SubscribeClick(CanUserInput, () => InitialRoleSelection.ExecuteAsync(role, draws[role])).AddTo(LifetimeDisposables);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Talmet.Quorin.Components.UI.Animation;
+
+namespace Solvane.Quorin.Areas.Tutorial.Scripts;
+
+/// <summary>Shows one picture after the other while the player waits. A tap brings the next at once.</summary>
+public sealed class LoadingImageSwitcher : ScriptComponent
+{
+    private const float ShownSeconds = 7;
+    private const float FadeSeconds = 0.5f;
+
+    private readonly SerialDisposable show = new();
+    private int index;
+
+    [Stored]
+    public Sprite[] Images { get; set; } = [];
+
+    [Stored]
+    public ImageElement TargetImage { get; set; } = null!;
+
+    [Stored]
+    public Button ImageChangeButton { get; set; } = null!;
+
+    public void StartAutoSwitchImage()
+    {
+        show.AddTo(this);
+        ImageChangeButton.OnClickAsObservable().Subscribe(_ => SwitchNextImage(0)).AddTo(this);
+        SwitchNextImage(ShownSeconds);
+    }
+
+    private void SwitchNextImage(float delay) => show.Disposable = Observable.Timer(delay)
+        .SelectMany(_ => Fade(static done => 1 - done))
+        .Do(_ => TargetImage.Sprite = Images[++index % Images.Length])
+        .SelectMany(_ => Fade(static done => done))
+        .Subscribe(_ => SwitchNextImage(ShownSeconds));
+
+    private IObservable<float> Fade(Func<float, float> alpha) =>
+        ObservableEasing.EaseOutCubic(FadeSeconds).Do(done => TargetImage.Source!.Color = new(1, 1, 1, alpha(done))).TakeLast(1);
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using Solvane.Quorin.Areas.Scenario.Scenes;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Movies;
+
+namespace Solvane.Quorin.Areas.Tutorial.Scenes;
+
+public sealed class TutorialTicketQuestMovieSceneArgs : TutorialGuildBattleMovieSceneArgs
+{
+    public TutorialTicketQuestMovieSceneArgs() => MoviePath = "tmv_advent.usm";
+}
+
+/// <summary>Plays a movie that explains something, and closes at its end.</summary>
+public sealed class TutorialGuildBattleMovieScene : SolvaneSceneBase
+{
+    [Stored]
+    private TutorialGuildBattleMoviePresenter moviePresenter = null!;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!options.IsInterlude())
+        {
+            SolvaneAudioPlayer.Music.Stop();
+            moviePresenter.Play();
+            Observable.FromRoutine(moviePresenter.WaitForMovieEndYield)
+                .SelectMany(static _ => OnNavigation.Where(static isOnItsWay => !isOnItsWay).Take(1))
+                .Subscribe(static _ => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default).Subscribe())
+                .AddTo(ActiveTimeDisposables);
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!options.IsInterlude())
+        {
+            moviePresenter.Stop();
+        }
+
+        return base.Leave(stayVisible, options);
+    }
+
+    protected override void InitializeCore() => moviePresenter.Initialize(((TutorialGuildBattleMovieSceneArgs)RawArg!).MoviePath, SceneShared);
+}
+
+public sealed class TutorialGuildBattleMoviePresenter : SolvanePresenterBase<string>
+{
+    private SolvaneMoviePlayer? moviePlayer;
+
+    [Stored]
+    public Graphic MovieGraphic { get; set; } = null!;
+
+    public override void Initialize(string moviePath, SceneSharedParameters sceneShared)
+    {
+        ScenarioMovieScene.SetMovieView(MovieGraphic);
+        moviePlayer = SolvaneMoviePlayerForUI.Create(MovieGraphic, useOriginalMaterial: false).AddTo(LifetimeDisposables);
+        moviePlayer.SetParameters(moviePath, isLoop: false);
+    }
+
+    public void Play() => moviePlayer?.Play();
+
+    public void Stop() => moviePlayer?.Stop();
+
+    public IEnumerator WaitForMovieEndYield()
+    {
+        yield return Wait.Until(() => moviePlayer?.IsPlaying() != true);
+    }
+}

@@ -1,0 +1,75 @@
+using Solvane.Quorin.Areas.Shared.Presenters;
+
+namespace Solvane.Quorin.Areas.Tutorial.Presenters;
+
+/// <summary>One page of a summary: a wide picture or a row of small ones, and a sentence.</summary>
+public sealed record TutorialSummaryPage(string Title, string[] Pictures, string Words)
+{
+    /// <summary>A kind without pages of its own gets those of <see cref="TutorialSummaryPopupType.None"/>.</summary>
+    public static List<TutorialSummaryPage> Of(TutorialSummaryPopupType type)
+    {
+        var pages = Resources.Load<string>("Tutorial/Summaries")!.Split('\n', StringSplitOptions.TrimEntries)
+            .Select(static line => line.Split('\t'))
+            .Where(static cells => !cells[0].StartsWith('#') && cells.Length > 1)
+            .ToLookup(static cells => Enum.Parse<TutorialSummaryPopupType>(cells[0]), static cells => new TutorialSummaryPage(cells[1], cells[2].Split(' '), cells[3].Replace('/', '\n')));
+        return [.. pages[pages.Contains(type) ? type : TutorialSummaryPopupType.None]];
+    }
+}
+
+/// <summary>The pages of a summary, which the player turns.</summary>
+public sealed class TutorialSummaryImageListPresenter : HorizontalSwipePanelPresenterBase<TutorialSummaryPage>
+{
+    private SceneSharedParameters shared = null!;
+
+    public override void Initialize(HorizontalSwipePanelPresenterBaseArg<TutorialSummaryPage> presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        shared = sceneSharedParamter;
+        base.Initialize(presenterArgument, shared);
+        UpdateInfo();
+    }
+
+    public void UpdateInfo()
+    {
+        foreach (var (panel, offset) in new[] { (Left, -1), (Center, 0), (Right, 1) })
+        {
+            panel.Initialize(ArgumentList.Value[Math.Clamp(CurrentIndex.Value + offset, 0, MaxIndex)], shared);
+        }
+    }
+
+    protected override void OnAfterMovePrev() => UpdateInfo();
+
+    protected override void OnAfterMoveNext() => UpdateInfo();
+}
+
+public sealed class TutorialSummaryImagePresenter : SolvanePresenterBase<TutorialSummaryPage>
+{
+    [Stored]
+    private ImageElement[] icons = [];
+
+    [Stored]
+    private TextElement words = null!;
+
+    /// <summary>Shows a picture that has the page to itself.</summary>
+    [Stored]
+    public ImageElement SummaryImage { get; set; } = null!;
+
+    public override void Initialize(TutorialSummaryPage page, SceneSharedParameters sceneShared)
+    {
+        words.Text = page.Words;
+        var isWide = page.Pictures.Length == 1;
+        Draw(SummaryImage, isWide ? page.Pictures[0] : null);
+        foreach (var (index, icon) in icons.Index())
+        {
+            Draw(icon, isWide ? null : page.Pictures.ElementAtOrDefault(index));
+        }
+    }
+
+    private static void Draw(ImageElement image, string? path)
+    {
+        image.Show(path is not null);
+        if (path is not null)
+        {
+            image.Sprite = Resources.Load<Sprite>(path) ?? throw new InvalidOperationException($"There is no picture '{path}'.");
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+using static Solvane.Quorin.Areas.Tutorial.Presenters.ScreenLesson;
+
+namespace Solvane.Quorin.Areas.Tutorial.Scripts;
+
+/// <summary>The lesson of the town: picking finds, meeting the pet, and setting it to work.</summary>
+public sealed class TutorialGather(Component scene, GatherPresenter town)
+{
+    private const int FindsToPick = 3;
+    private const float Pause = 1;
+
+    private readonly ScreenLesson lesson = new(scene);
+
+    private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
+
+    private UseGatherHelpCharacterPresenter Pet => town.UseGatherHelpCaracterPresenter;
+
+    private bool IsPetWorking => town.Model.Value.CharacterHelpStatus.Value is { IsOpen: true };
+
+    public static IObservable<Unit> FinishGatherTutorial() =>
+        Observable.Defer(static () => new SolvaneClient().Gather.FinishGatherTutorialAsync()).Do(static _ => Tutorial.GatherTutorialStatus = GatherTutorialStatus.End);
+
+    public void NavigateTutorial()
+    {
+        if (Tutorial.IsStartFunctionTutorial(TutorialOpenFunctionStatus.Gather))
+        {
+            lesson.Begin([.. Tutorial.IsSpriTutorial ? [] : Gather(), .. SpriStart(), .. IsPetWorking ? [] : SetToWork(), .. SpriEnd()]);
+        }
+    }
+
+    private static TutorialMessageBoxSceneArgs AboutPet(Term.Gather body) => Words(Term.Gather.TutorialSpriTitle1, body, VerticalAlignment.Top);
+
+    private IObservable<Unit>[] Gather() =>
+    [
+        lesson.Tell(Words(Term.Gather.TutorialGatherTitle1, Term.Gather.TutorialGatherBody1)),
+        lesson.LetUse(
+            () => [town.GatherPlaces[TutorialConstants.TargetGatherId]],
+            Until(() => town.Model.Value.TutorialGatheredCount >= FindsToPick).Delay(Pause),
+            Words(Term.Gather.TutorialGatherTitle2, Term.Gather.TutorialGatherBody2, VerticalAlignment.Top)),
+    ];
+
+    private IObservable<Unit>[] SpriStart() =>
+    [
+        Do(() =>
+        {
+            Tutorial.GatherTutorialStatus = GatherTutorialStatus.Spri;
+            Pet.Supri.SceneObject.SetActive(true);
+            LiftPet(true);
+        }),
+        lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody1)),
+    ];
+
+    private IObservable<Unit>[] SetToWork() =>
+    [
+        Do(() => Pet.IsTutorialUseGatherHelpCharacter = true),
+        lesson.LetUse(() => [Pet, .. town.GatherPlaces.Values], Until(() => !Pet.IsTutorialUseGatherHelpCharacter), AboutPet(Term.Gather.TutorialSpriBody2)),
+        Do(() =>
+        {
+            LiftPet(false);
+            SolvaneSceneBase.EnableUserInput();
+        }),
+        Until(() => IsPetWorking),
+    ];
+
+    private IObservable<Unit>[] SpriEnd() =>
+    [
+        Do(() => LiftPet(false)),
+        FinishGatherTutorial(),
+        lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody3)),
+        SumUp(TutorialSummaryPopupType.Gather),
+    ];
+
+    private void LiftPet(bool isLifted)
+    {
+        foreach (var renderer in Pet.Supri.GetComponentsInChildren<Renderer>(true))
+        {
+            renderer.SortingLayerName = isLifted ? "TutorialUI" : "Default";
+        }
+    }
+}

@@ -1,0 +1,155 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
+using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Features.UI.Controls;
+using Solvane.Server;
+using Talmet.Quorin.Components.UI;
+using static Solvane.Share.Enums.MainTutorialStatus;
+
+namespace Walkthrough;
+
+/// <summary>A player who does what the lessons point at, and nothing else.</summary>
+internal sealed class TutorialJourneys : Journeys
+{
+    private const int MostIdleMoves = 90;
+
+    private static readonly string[] WaysOnward = ["next", "done", "ok", "named", "begin", "skip", "start", "close"];
+
+    private readonly HashSet<string> seen = [];
+
+    private static UserTutorialModel Progress => ApplicationContext.Current.Tutorial!;
+
+    [Journey(Traveller.Stranger, Battle1)]
+    [Journey(Traveller.Stranger, FirstStory)]
+    [Journey(Traveller.Stranger, FirstGacha)]
+    [Journey(Traveller.Stranger, CharacterGrow)]
+    [Journey(Traveller.Stranger, CharacterDeckEdit)]
+    [Journey(Traveller.Stranger, JobGrow)]
+    [Journey(Traveller.Stranger, Mission)]
+    public void A_launch_resumes_at(MainTutorialStatus step)
+    {
+        Arrive(step);
+        FollowUntil(() => Progress.MainTutorialStatus > step);
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void The_town_teaches_gathering_and_the_pet()
+    {
+        Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Gather = Progress.GatherTutorialStatus = GatherTutorialStatus.None));
+        TapFooter("town");
+        Read("四個採取地點");
+        var town = The<GatherPresenter>();
+        var (forest, pet) = (town.GatherPlaces[GatherId.Forest], town.UseGatherHelpCaracterPresenter);
+        FollowUntil(static () => Shows("把三個都收下"));
+        Watch("finds", 1);
+        Array.ForEach([.. forest.Items], Tap);
+        Until(static () => Progress.IsSpriTutorial);
+        FollowUntil(() => pet.IsTutorialUseGatherHelpCharacter);
+        Watch("pet", 1);
+        Drag(MiddleOf(pet), MiddleOf(forest));
+        FollowUntil(static () => Progress.IsGatherTutorialEnd && Offers("done"));
+        Tap("done");
+        See("MyTownTop");
+        Assert.Equal(GatherTutorialStatus.End, Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Gather)));
+    }
+
+    [Journey]
+    public void Summaries_and_prompts_can_be_read_to_their_end()
+    {
+        foreach (var type in Enum.GetValues<TutorialSummaryPopupType>())
+        {
+            Open(new TutorialSummaryPopupSceneArgs(type));
+            See("TutorialSummaryPopup");
+            for (; Offers("next"); Wait(0.3f))
+            {
+                Escape();
+                Tap("next");
+            }
+
+            Tap("done");
+            Reach("HomeMain");
+        }
+
+        Open(new ReviewPopupSceneArgs());
+        See("ReviewPopup");
+        Escape();
+        Reach("HomeMain");
+        Open(new TutorialGuildBattleMovieSceneArgs());
+        Pass("TutorialGuildBattleMovie");
+        Reach("HomeMain", 90);
+    }
+
+    private static void Fight(TutorialQuestBattleField battle, int move)
+    {
+        var marked = battle.HighlightManager?.CurrentHighlightedObjects.LastOrDefault().Target;
+        var way = battle.MainLoop.BattleStatus switch
+        {
+            TutorialQuestBattleStatus.Free => $"skill{(move % 4) + 1}",
+            TutorialQuestBattleStatus.Message => "onward",
+            _ => "",
+        };
+        if (battle.MainLoop.BattleStatus >= TutorialQuestBattleStatus.WaitInputCommand && marked is not null)
+        {
+            Tap(marked.GetComponent<UIElement>() is { } button
+                ? MiddleOf(button)
+                : The<Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest.TutorialQuestBattleMessagePresenter>().FieldCamera.WorldToScreenPoint(marked.Transform.Position) is var feet ? new(feet.X, feet.Y + 40) : default);
+        }
+        else if (Offers(way))
+        {
+            Tap(way);
+        }
+    }
+
+    /// <summary>A fresh device whose player has come so far.</summary>
+    private void Arrive(MainTutorialStatus step)
+    {
+        Reach("TitleWithUsePolicy");
+        Await(Server.TakeTurnAsync(Uid, player =>
+        {
+            var run = Server.Get<FirstRun>();
+            for (run.Begin(player); player.Section<TutorialState>().Main < step;)
+            {
+                run.Advance(player);
+            }
+        }));
+        Tap("approve");
+        Until(static () => ApplicationContext.Current.Tutorial is not null);
+    }
+
+    /// <summary>Gives up when nothing new has been seen for long.</summary>
+    private void FollowUntil(Func<bool> isDone)
+    {
+        for (var idle = 0; !Engine.Player.Play(isDone, 0.6f); idle++)
+        {
+            Assert.True(idle < MostIdleMoves, $"The lesson is stuck at {Progress.MainTutorialStatus}; the player sees {Eyes.Describe()}.");
+            var step = SceneManager.FindAll<TutorialNavigator>().FirstOrDefault()?.CurrentStep;
+            var battle = Eyes.Scene?.SceneName == "TutorialQuestBattle" ? QuestBattleField.Current as TutorialQuestBattleField : null;
+            var words = battle?.CurrentMessage.Value?.Body ?? SceneManager.FindFirst<TutorialMessageBoxPresenter>()?.Body.Text;
+            if (seen.Add($"{Progress.MainTutorialStatus} {Eyes.Scene?.SceneName} {words} {step is null}"))
+            {
+                idle = 0;
+                Watch($"{(int)Progress.MainTutorialStatus}", 0.4f);
+            }
+            else if (step is not null)
+            {
+                var lifted = step.GetComponentsInChildren<SwapContainerElement>().Select(static container => container.TargetElement).OfType<UIElement>().ToArray();
+                Tap(step.BlockInteraction || lifted is [] ? Screen.Size / 2 : MiddleOf(lifted[idle % lifted.Length]));
+            }
+            else if (battle is not null)
+            {
+                Fight(battle, idle);
+            }
+            else if (Eyes.IsCalm && Array.Find(WaysOnward, Offers) is { } way)
+            {
+                Tap(way);
+            }
+            else if (Eyes.Scene?.SceneName?.StartsWith("Gacha", StringComparison.Ordinal) == true)
+            {
+                TapAnywhere();
+            }
+        }
+    }
+}
