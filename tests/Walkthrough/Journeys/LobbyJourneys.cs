@@ -6,9 +6,14 @@ using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
+using Solvane.Server.Battles;
+using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
+using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Talmet.Quorin.Scene;
@@ -189,6 +194,76 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_room_is_announced_in_the_chat_and_a_second_person_fights_along()
+    {
+        Open(new TalkRoomSceneArgs { RoomId = ChatRoomId.Peer(Friend, Uid) });
+        Reach("TalkRoom");
+        Tap("roomMenu");
+        Tap(Term.Chat.CommandQuestDepart.GetTerm());
+        Reach("CommonQuestSelection");
+        Tap("events");
+        Tap("廟埕夜巡");
+        Tap("滿肚子燈火");
+        Reach("LobbyRoom");
+        var guest = Meet();
+        var hub = guest.Service<ILobbyHub>();
+        Assert.Equal(LobbyJoinResult.Success, Await(hub.JoinRoomAsync(new() { RoomId = Room!.RoomId, Role = RoleType.Healer }).Reply).ResultCode);
+        Await(hub.ChangeStateAsync(Room!.RoomId, LobbyPlayerStatus.Ready).Reply);
+
+        Tap("changeDeck");
+        Reach("LobbyRoleSelection");
+        Tap("hunter");
+        Reach("DeckSelect");
+        Tap("select");
+        Reach("LobbyRoleSelection");
+        Escape();
+        Reach("LobbyRoom");
+        Assert.Equal(RoleType.Hunter, Room!.SeatOf(Uid)!.Role);
+        Tap("boost");
+        Reach("QuestBoostSelectPopup");
+        Tap("plus", 1);
+        Tap("go");
+        Until(() => Room!.SeatOf(Uid)!.ApBoost == 2 && Room.Seats.TrueForAll(seat => seat.Uid == Uid || seat.State == LobbyPlayerStatus.Ready));
+        Wait(1);
+        See("LobbyRoom");
+
+        var stamina = Stamina;
+        Tap("depart");
+        Reach("QuestBattle");
+        Assert.InRange(stamina - Stamina, 10, 11);
+        Await(guest.ConnectAsync());
+        var seated = Await(guest.Hub<IQuestBattleFieldHub>().ReJoinAsync(OnServer(static player => player.Battles.Running!.Id)).Reply);
+        Assert.Equal((true, Room!.RoomId), (seated.IsJoinSuccess, seated.JoindLobbyRoomId));
+    }
+
+    [Journey]
+    public void The_lesson_opens_a_room_and_breaks_it_up()
+    {
+        ApplicationContext.Current.Tutorial!.MultiPlayTutorialStatus = MultiPlayTutorialStatus.None;
+        Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
+        Learn(["目前顯示的是"], "要自己募集", "create");
+        Learn(["進行創建", "可以在此決定", "只想召集"], "本次只是測試", "ok");
+        Learn(["房間建置完成", "房間裡沒有", "可以在聊天室", "職業限制", "可以使用房間", "房間解散時", "目前顯示的是", "任務可於", "已湊齊"], "本次只是說明", "quit");
+        Reach("TutorialSummaryPopup");
+        Assert.Single(Room!.Seats);
+
+        void Learn(string[] told, string asked, string button)
+        {
+            foreach (var words in told)
+            {
+                Read(words);
+                Wait(1.5f);
+                TapAnywhere();
+            }
+
+            Read(asked);
+            Wait(1.5f);
+            Watch(button);
+            Tap(button);
+        }
+    }
+
+    [Journey]
     public void An_invitation_in_the_chat_leads_to_its_place()
     {
         var chat = ChatRoomId.Peer(Friend, Uid);
@@ -202,7 +277,7 @@ internal sealed class LobbyJourneys : Journeys
         See("TalkRoom");
         Tap("join");
         Reach("DeckSelect");
-        Await(NavigationService.Current.NavigateBackAsync((User.DeckManager.CurrentDeck.Value.RoleType, User.DeckManager.CurrentDeck.Value.DeckId)));
+        Tap("select");
         See("LobbyRoom");
         Assert.Equal(PlayerPosition.Three, Room!.SeatOf(Uid)!.Position);
 
