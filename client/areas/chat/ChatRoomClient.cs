@@ -158,7 +158,7 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
         });
     }
 
-    private IObservable<Unit> FetchMembers(uint[] uids) => uids.Length == 0
+    internal IObservable<Unit> FetchMembers(uint[] uids) => uids.Length == 0
         ? Observable.ReturnUnit()
         : new SolvaneClient().User.GetUserDataListByUidsAsync(uids, true).Do(infos =>
         {

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Lobby.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Quest.Presenters;
@@ -61,13 +62,7 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
         ButtonClosedText.Show(mayAct && body.IsClosed);
 
         // The row may be given another message while the player chooses a deck.
-        var sender = Model.Uid;
-        Bind(ClickButton, () =>
-        {
-            var joining = JoinAsync(body, sender).DefaultIfEmpty().PublishLast();
-            joining.Connect();
-            return joining;
-        });
+        Bind(ClickButton, () => JoinAsync(body, Model.Uid).DefaultIfEmpty().RunDetached());
     }
 
     private static Term.Shared NameOf(RoleType role) => role switch

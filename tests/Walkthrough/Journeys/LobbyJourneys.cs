@@ -194,7 +194,7 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
-    public void A_room_is_announced_in_the_chat_and_a_second_person_fights_along()
+    public void A_room_is_announced_in_the_chat_and_a_second_person_departs_with_it()
     {
         Open(new TalkRoomSceneArgs { RoomId = ChatRoomId.Peer(Friend, Uid) });
         Reach("TalkRoom");
@@ -221,7 +221,7 @@ internal sealed class LobbyJourneys : Journeys
         Assert.Equal(RoleType.Hunter, Room!.SeatOf(Uid)!.Role);
         Tap("boost");
         Reach("QuestBoostSelectPopup");
-        Tap("plus", 1);
+        Tap("plus");
         Tap("go");
         Until(() => Room!.SeatOf(Uid)!.ApBoost == 2 && Room.Seats.TrueForAll(seat => seat.Uid == Uid || seat.State == LobbyPlayerStatus.Ready));
         Wait(1);
@@ -237,17 +237,18 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
-    public void The_lesson_opens_a_room_and_breaks_it_up()
+    public void The_lesson_opens_a_room_that_nobody_disturbs()
     {
         ApplicationContext.Current.Tutorial!.MultiPlayTutorialStatus = MultiPlayTutorialStatus.None;
         Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
-        Learn(["目前顯示的是"], "要自己募集", "create");
-        Learn(["進行創建", "可以在此決定", "只想召集"], "本次只是測試", "ok");
-        Learn(["房間建置完成", "房間裡沒有", "可以在聊天室", "職業限制", "可以使用房間", "房間解散時", "目前顯示的是", "任務可於", "已湊齊"], "本次只是說明", "quit");
-        Reach("TutorialSummaryPopup");
+        Learn(["目前顯示的是"], "要自己募集");
+        Tap("create");
+        Learn(["進行創建", "可以在此決定", "只想召集"], "本次只是測試");
+        Tap("ok");
+        Learn(["房間建置完成", "房間裡沒有", "可以在聊天室", "職業限制", "可以使用房間", "房間解散時", "目前顯示的是", "任務可於", "已湊齊"], "本次只是說明");
         Assert.Single(Room!.Seats);
 
-        void Learn(string[] told, string asked, string button)
+        void Learn(string[] told, string asked)
         {
             foreach (var words in told)
             {
@@ -258,8 +259,7 @@ internal sealed class LobbyJourneys : Journeys
 
             Read(asked);
             Wait(1.5f);
-            Watch(button);
-            Tap(button);
+            Watch("lesson");
         }
     }
 

@@ -21,7 +21,7 @@ public static class LobbyCreating
         0,
         QuestDifficulty.None,
         isGrowable: false,
-        chosen => CreateRoom(chosen.Master, lobbyName.CutTo(LobbyRoomNameAndPassword.LongestName), "", roomId, createForTutorial: false).SelectMany(OpenAsync));
+        chosen => CreateRoom(chosen.Master, lobbyName.CutTo(LobbyRoomNameAndPassword.LongestName), "", roomId, createForTutorial: false).SelectMany(OpenAsync)).RunDetached();
 
     /// <summary>Gives none when the player has been told why not.</summary>
     public static IObservable<LobbyRoom?> CreateRoom(IBattleQuestMasterResponse quest, string name, string password, ChatRoomId lobbyCreatedChatRoomId, bool createForTutorial)

@@ -57,15 +57,13 @@ public sealed partial class LobbyRoom
     {
         var info = new LobbyRoomInfo(RoomId, new(RoomId));
         isQuestStart = true;
-        var start = starter(info).StartQuest(null).LastOrDefaultAsync().Do(hasStarted =>
+        return starter(info).StartQuest(null).LastOrDefaultAsync().Do(hasStarted =>
         {
             if (!hasStarted)
             {
                 isQuestStart = false;
                 info.Connectiong.Dispose();
             }
-        }).PublishLast();
-        start.Connect();
-        return start;
+        }).RunDetached();
     }
 }

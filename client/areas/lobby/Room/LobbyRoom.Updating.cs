@@ -1,4 +1,5 @@
 using System.Collections;
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Share.HubResponses.Lobby;
@@ -40,6 +41,7 @@ public sealed partial class LobbyRoom
         }
 
         yield return LobbyMember.UpdateAllAsync(Members, room, displayCache, isRefreshPlayers: true).ToWait();
+        Run(ChatRoomClient.FetchMembers([.. players.Select(static player => player.Uid).Where(static uid => uid != Uid && ChatContext.Instance.Members[uid].UserInfoResponse is null)]));
         foreach (var member in Members.Values)
         {
             member.UpdateTicketQuestUserDisplay(Array.Find(rests, rest => rest.Uid == member.Uid.Value));
