@@ -43,7 +43,7 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
     public override bool CanGlobalBackIfEmptySceneStack => true;
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        CanGlobalBackCore() ? Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true) : Observable.ReturnUnit();
+        CanGlobalBackCore() ? Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear) : Observable.ReturnUnit();
 
     protected override IObservable<Unit> ResetAsync() => model.ResetAsync(Args);
 
