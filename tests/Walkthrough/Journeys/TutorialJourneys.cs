@@ -24,6 +24,9 @@ internal sealed class TutorialJourneys : Journeys
 
     [Journey(Traveller.Stranger, Battle1)]
     [Journey(Traveller.Stranger, FirstStory)]
+    [Journey(Traveller.Stranger, Battle2)]
+    [Journey(Traveller.Stranger, Battle3)]
+    [Journey(Traveller.Stranger, Battle4)]
     [Journey(Traveller.Stranger, FirstGacha)]
     [Journey(Traveller.Stranger, CharacterGrow)]
     [Journey(Traveller.Stranger, CharacterDeckEdit)]
@@ -54,6 +57,16 @@ internal sealed class TutorialJourneys : Journeys
         Tap("done");
         See("MyTownTop");
         Assert.Equal(GatherTutorialStatus.End, Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Gather)));
+    }
+
+    [Journey(Traveller.Beginner, 1)]
+    public void The_workshop_teaches_up_to_wearing_in_deck(int deckId)
+    {
+        Await(Server.TakeTurnAsync(Uid, static player => player.Section<AccessoryLessonState>().Crafting = Progress.AccessoryTutorialStatus = AccessoryTutorialStatus.DeckEdit));
+        Await(User.DeckManager.GetDeck(RoleType.Fighter, deckId).SetCurrentDeckId());
+        TapFooter("cardJob");
+        FollowUntil(static () => Eyes.Scene?.SceneName == "CrafterTop");
+        Assert.Contains(User.DeckManager.GetDeck(RoleType.Fighter, 1).DeckAccessories, static slot => slot.Accessory is not null);
     }
 
     [Journey]
