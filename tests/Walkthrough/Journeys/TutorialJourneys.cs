@@ -22,6 +22,26 @@ internal sealed class TutorialJourneys : Journeys
 
     private static UserTutorialModel Progress => ApplicationContext.Current.Tutorial!;
 
+    [Journey(Traveller.Stranger, RoleType.Fighter)]
+    [Journey(Traveller.Stranger, RoleType.Sorcerer)]
+    [Journey(Traveller.Stranger, RoleType.Hunter)]
+    [Journey(Traveller.Stranger, RoleType.Healer)]
+    public void The_first_run_ends_on_a_free_home_screen(RoleType role)
+    {
+        Arrive(AssetDownload1AndRoleSelection, "InitialRoleSelection");
+        Look();
+        Tap(role.ToString().ToLowerInvariant());
+        FollowUntil(static () => Progress.MainTutorialStatus == UserSetting);
+        See("PlayerCreate");
+        Type("playerName", "小燈籠");
+        FollowUntil(static () => Progress.IsMainTutorialEnd);
+        ComeHome();
+        Assert.Equal((role, "小燈籠"), Await(Server.TakeTurnAsync(Uid, static player => (player.Role, player.Name))));
+        Assert.Equal(Progress.GachaCharacterId, User.DeckManager.GetDeck(role, 1).DeckCharacters[10]!.CharacterId);
+        TapFooter("menu");
+        See("Menu");
+    }
+
     [Journey(Traveller.Stranger, Battle1)]
     [Journey(Traveller.Stranger, FirstStory)]
     [Journey(Traveller.Stranger, Battle2)]
@@ -34,7 +54,7 @@ internal sealed class TutorialJourneys : Journeys
     [Journey(Traveller.Stranger, Mission)]
     public void A_launch_resumes_at(MainTutorialStatus step)
     {
-        Arrive(step);
+        Arrive(step, null);
         FollowUntil(() => Progress.MainTutorialStatus > step);
     }
 
@@ -117,7 +137,7 @@ internal sealed class TutorialJourneys : Journeys
     }
 
     /// <summary>A fresh device whose player has come so far.</summary>
-    private void Arrive(MainTutorialStatus step)
+    private void Arrive(MainTutorialStatus step, string? scene)
     {
         Reach("TitleWithUsePolicy");
         Await(Server.TakeTurnAsync(Uid, player =>
@@ -129,6 +149,11 @@ internal sealed class TutorialJourneys : Journeys
             }
         }));
         Tap("approve");
+        if (scene is not null)
+        {
+            ComeHome(scene);
+        }
+
         Until(static () => ApplicationContext.Current.Tutorial is not null);
     }
 
