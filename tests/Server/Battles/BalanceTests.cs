@@ -111,11 +111,13 @@ public class BalanceTests : ServerTest
             Assert.True(member.Hp > 0 || member.StatusEffects.Length == 0);
         }
 
-        // A client learns HP only from parameters, so whoever is hurt or healed must have some in the frame.
+        // A client learns HP only from parameters, so whoever is hurt or healed must have some in the frame, unless it leaves the field in it.
+        var gone = (frame.Skills ?? []).SelectMany(static skill => skill.LeaveEnemies).Select(static enemy => enemy.Id).ToArray();
         foreach (var target in (frame.Skills ?? []).SelectMany(static skill => skill.Features).SelectMany(static feature => feature.MemberActivities))
         {
             Assert.All(target.Activities, static activity => Assert.True(activity.Value1 >= 0));
-            Assert.True(target.Activities.All(static activity => activity.Value1 == 0) || Array.Exists(members, member => member.MemberId == target.MemberId));
+            Assert.True(target.Activities.All(static activity => activity.Value1 == 0) || gone.Contains(target.MemberId)
+                || Array.Exists(members, member => member.MemberId == target.MemberId));
         }
 
         Assert.Distinct(simulation.Enemies.Select(static enemy => enemy.Position));
