@@ -4,9 +4,9 @@ public static class Game
     public static Surface OpenWindow() => Surface.OpenWindow("提燈旅記", icon: "Title/Icon");
 
     /// <summary>Plays in real time until the player quits, and answers the program's exit code.</summary>
-    public static int Run(Func<Surface> open)
+    public static int Run(Func<Surface> open, bool teachesNewPlayers = true)
     {
-        LocalServer.Offer();
+        LocalServer.Offer(teachesNewPlayers);
         try
         {
             // Another thread reads the first scene while the window opens.

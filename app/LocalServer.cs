@@ -5,15 +5,15 @@ using Solvane.Server;
 public static class LocalServer
 {
     /// <summary>Offers the server to the game, with its files beside those of the game. It ends with the program.</summary>
-    public static void Offer() => ServerAddresses.StartServer = static async () =>
+    public static void Offer(bool teachesNewPlayers = false) => ServerAddresses.StartServer = async () =>
     {
-        var server = await StartAsync();
+        var server = await StartAsync(teachesNewPlayers);
         DeviceServices.GetOwnerKey = () => server.OwnerKey;
         Application.Quitting += () => server.DisposeAsync().AsTask().Wait();
         return new(server.EndPoints, server.Certificate);
     };
 
-    private static async Task<GameServer> StartAsync()
+    private static async Task<GameServer> StartAsync(bool teachesNewPlayers)
     {
         ServerAddresses.IsGameOpenAlready = false;
         try
@@ -22,6 +22,7 @@ public static class LocalServer
             {
                 StateFolder = Path.Combine(Application.PersistentFolder, "Server"),
                 ContentFolder = Resources.ContentRoot,
+                TeachesNewPlayers = teachesNewPlayers,
                 Report = static line => Log.Warning($"Server: {line}"),
             });
         }

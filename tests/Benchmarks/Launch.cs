@@ -71,7 +71,7 @@ internal sealed class Launch
         var launch = new Launch();
         Player.FramePlayed += launch.Watch;
         var hasDisplay = !OperatingSystem.IsLinux() || (Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")).Length > 0;
-        if (Game.Run(hasDisplay ? Game.OpenWindow : static () => Surface.OpenOffscreen()) != 0 || !launch.isHome)
+        if (Game.Run(hasDisplay ? Game.OpenWindow : static () => Surface.OpenOffscreen(), teachesNewPlayers: false) != 0 || !launch.isHome)
         {
             Console.Error.WriteLine($"The launch ended on {Eyes.Scene?.SceneName ?? "no scene"}.");
             return 1;
