@@ -126,6 +126,10 @@ internal sealed class GrowthJourneys : Journeys
         Film("gauges", 5, 0.2f);
         AwaitShow();
         Assert.InRange(TotalExp() - before, gain - 250, gain);
+        See("OkCancelPopUp");
+        Read("推薦編成也跟著更新了");
+        Tap("ok");
+        Reach("CharacterGrowBulk");
 
         Open(new CharacterGrowSceneArgs());
         Reach("CharacterGrow");
