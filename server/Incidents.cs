@@ -7,6 +7,9 @@ public sealed class Incidents
 {
     private const int MostKept = 100;
 
+    /// <summary>The web host's warning that its timer came late. It tells of a busy machine, and nothing has gone wrong.</summary>
+    private const string LateHeartbeat = "HeartbeatSlow";
+
     private readonly List<string> faults = [];
     private readonly List<string> unanswered = [];
     private readonly List<string> stoodIn = [];
@@ -62,7 +65,7 @@ public sealed class Incidents
                 Note(list, line);
             }
 
-            if (logLevel >= LogLevel.Warning)
+            if (logLevel >= LogLevel.Warning && eventId.Name != LateHeartbeat)
             {
                 report?.Invoke(line);
             }
