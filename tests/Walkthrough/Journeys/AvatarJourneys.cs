@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Avatar.Presenters;
 using Solvane.Quorin.Areas.Avatar.Scenes;
 using Solvane.Quorin.Areas.Avatar.Scripts;
+using Solvane.Server;
 using Solvane.Share.Responses.Avatar;
 
 namespace Walkthrough;
@@ -9,12 +10,16 @@ internal sealed class AvatarJourneys : Journeys
 {
     private const int BambooHat = 102;
     private const int FestivalRobe = 9012;
+    private const int GildedSword = 9001;
 
     private static AvatarInfoResponse Saved(CharacterSex sex) => User.UserInfo.AvatarInfos.Value![sex];
 
     [Journey]
     public void Both_looks_are_changed_and_kept_apart()
     {
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AvatarWeapon, GildedSword, 1))));
+        Restart();
+        ComeHome();
         Open(new AvatarTopSceneArgs());
         See("AvatarTop");
         Tap("dress");
