@@ -1,7 +1,6 @@
 using Solvane.Service2.Api;
 using Solvane.Service2.Api2;
 using Solvane.ServiceDefinitions.Api;
-using Solvane.Share.Responses.Bazaar;
 using Solvane.Share.Responses.Home;
 
 namespace Solvane.Server;
@@ -15,5 +14,4 @@ internal sealed class QuietAreas :
 
     public BannerResponse[] GetBannerResponsesBySceneNameAsync(string sceneName) => [];
 
-    public BazaarCountNoticeResponse GetCountNoticeAsync() => new();
 }

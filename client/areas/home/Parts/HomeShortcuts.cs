@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
@@ -49,7 +50,7 @@ public sealed class HomeBazaar
         ? Observable.ReturnUnit()
         : new SolvaneClient().Bazaar.GetCountNoticeAsync().Do(reply => soldCount.Value = reply.SelledCount).ToUnit();
 
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("市集");
+    public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new BazaarTopSceneArgs());
 }
 
 /// <summary>The ranking battle of the colosseum, while there is one.</summary>

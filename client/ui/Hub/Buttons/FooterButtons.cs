@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
@@ -55,7 +56,7 @@ public sealed class TownButton : FooterButton
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center,
         ("生產所", static () => AccessoryRemake.EnterWorkshopAsync().Subscribe()),
-        ("市集", Shortcut("市集")),
+        ("市集", static () => Service.NavigateAsync(new BazaarTopSceneArgs()).Subscribe()),
         ("商店", static () => Service.NavigateAsync(new ShopTopSceneArgs(), SceneStackOperation.Clear)));
 
     protected override bool GetLockedState() => !Tutorial.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Gather);

@@ -1,0 +1,66 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Data.Accessory;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+/// <summary>The ways to get what the player is short of.</summary>
+public sealed class BazaarLinkPopupScene : BazaarPopupSceneBase<BazaarLinkPopupSceneArgs>
+{
+    [Stored]
+    public Button Quest { get; set; } = null!;
+
+    [Stored]
+    public Button MyTown { get; set; } = null!;
+
+    [Stored]
+    public Button Bazzer { get; set; } = null!;
+
+    [Stored]
+    public Button Shop { get; set; } = null!;
+
+    public static IObservable<Unit> OpenBazaarScene(ObjectCategory objectCategory, int objectId)
+    {
+        var nothing = new OkCancelPopUpSceneArgs
+        {
+            Title = Term.Bazaar.BazaarLinkNothingTitle.GetTerm(),
+            Body = Term.Bazaar.BazaarLinkNothingContent.GetTerm(),
+            OkButtonText = Term.Shared.OK.GetTerm(),
+        };
+        var search = objectCategory switch
+        {
+            ObjectCategory.AccessoryMaterial => BazaarMaterial.GetSellMaterialList(objectId)
+                .Select(SceneArgsBase (found) => found.Length > 0 ? new BazaarBuyMaterialItemListSceneArgs(objectId, found, isFromBuyResult: false) : nothing),
+            ObjectCategory.Accessory when AccessoryMasterCache.ByAccessoryId[objectId] is var master => BazaarAccessory.SearchAccessory(master.RecipeId, [], quality: (int)master.Quality)
+                .Select(SceneArgsBase (found) => found.Length > 0 ? new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false) : nothing),
+            _ => throw new NotSupportedException($"未対応のObjectCategory:{objectCategory}"),
+        };
+        return search.SelectMany(next => CloseAsync(Unit.Default).SelectMany(_ => NavigationService.Current.NavigateAsync(next, keepCurrentScene: next == nothing)));
+    }
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        BindClick(Quest, () => AccessoryMaterialQuestList.SearchAndNavigate(Args.ObjectId));
+        BindClick(MyTown, static () => LeaveFor(new MyTownTopSceneArgs()));
+        BindClick(Bazzer, () => OpenBazaarScene(Args.ObjectCategory, Args.ObjectId));
+        BindClick(Shop, static () => LeaveFor(new ShopListSceneArgs(DefaultShopIds.GilShop)));
+        Dialog.Icon.SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeClickOrLongPointerDown(CanUserInput, () => NavigationService.Current.ShowPopupAsync(
+            new AccessoryMaterialDetailSceneArgs(Args.ObjectId, Args.ObjectCategory == ObjectCategory.AccessoryMaterial, isImproperMoreNavigate: true))).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(BazaarLinkPopupSceneArgs args)
+    {
+        var goods = new BazaarGoods(args.ObjectCategory, args.ObjectId, args.NeedNum, 0);
+        var ways = goods.IsAccessory ? AccessoryMaterialGetTypes.Bazaar : AccessoryMaterialMasterCache.ByAccessoryMaterialId[args.ObjectId].GetTypes;
+        Begin(new("取得方式", $"需要 {args.NeedNum}　持有 {$"{args.HasNum}".InRed()}", Submit: null) { Goods = goods, HasForm = true, Cancel = Close });
+        Quest.Show(ways.HasFlag(AccessoryMaterialGetTypes.Quest));
+        MyTown.Show(ways.HasFlag(AccessoryMaterialGetTypes.MyTown));
+        Bazzer.Show(ways.HasFlag(AccessoryMaterialGetTypes.Bazaar));
+        Shop.Show(ways.HasFlag(AccessoryMaterialGetTypes.Shop));
+    }
+}

@@ -1,0 +1,100 @@
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shared.Scripts.NaviChara;
+using Solvane.Quorin.Features.Audio;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+/// <summary>The market's entrance, where sales are settled.</summary>
+public sealed class BazaarTopScene : BazaarMenuSceneBase
+{
+    private const int RecommendSellArticleId = 900115;
+
+    private BazaarTop model = null!;
+    private bool hasNews;
+
+    [Stored]
+    public TextElement OnReleaseNum { get; set; } = null!;
+
+    [Stored]
+    public TextElement AvailableCouponCountText { get; set; } = null!;
+
+    [Stored]
+    public UIElement MaxRelease { get; set; } = null!;
+
+    [Stored]
+    public UIElement AvailableCouponBadge { get; set; } = null!;
+
+    [Stored]
+    public Button Buy { get; set; } = null!;
+
+    [Stored]
+    public Button Sell { get; set; } = null!;
+
+    [Stored]
+    public Button MyData { get; set; } = null!;
+
+    [Stored]
+    public Button TradingHistory { get; set; } = null!;
+
+    [Stored]
+    public Button RecommendSellButton { get; set; } = null!;
+
+    [Stored]
+    public Button RecommendSellHelpButton { get; set; } = null!;
+
+    protected override SceneArgsBase WayOut => new MyTownTopSceneArgs();
+
+    protected override NaviCharaCampMessageCategory Talk => NaviCharaCampMessageCategory.BazaarTop;
+
+    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("可展示道具！", 0, 1)] : [];
+
+    private static bool HasRoom => Context.OnReleaseItemNum < Context.MaxReleaseNum;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            SolvaneAudioPlayer.SE.Play("SE_1102");
+        }
+
+        if (hasNews)
+        {
+            hasNews = false;
+            Observable.NextFrame().SelectMany(_ => OpenAsync(new BazaarTopPopUpSceneArgs(model))).Subscribe().AddTo(LifetimeDisposables);
+        }
+    }
+
+    protected override bool IsUpToDate(bool stayVisible) => stayVisible && !Context.ForceBazaarContextInfoUpdate;
+
+    protected override IObservable<Unit> FetchAsync() => BazaarTop.CreateCurrent().Do(top => (model, hasNews) = (top, top.SelledItemNum + top.ClosedItemNum > 0)).ToUnit();
+
+    protected override void InitializeCore()
+    {
+        Lead(Buy, () => new BazaarBuyTopSceneArgs(model.AvailableCouponNum));
+        Lead(Sell, static () => new BazaarSellTopSceneArgs());
+        Lead(MyData, static () => new BazaarMyDataScneneArgs());
+        Lead(TradingHistory, static () => new BazaarTradingHistorySceneArgs());
+        BindClick(RecommendSellButton, RecommendSellExecute);
+        BindClick(RecommendSellHelpButton, static () => NavigationService.Current.NavigateAsync(
+            new HelpPopupSceneArgs(RecommendSellArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }, keepCurrentScene: true));
+    }
+
+    protected override void Refill(NavigationOptions options)
+    {
+        OnReleaseNum.Text = ListedText;
+        Sell.Interactable = RecommendSellButton.Interactable = HasRoom;
+        MaxRelease.Show(!HasRoom);
+        AvailableCouponBadge.ShowInPlace(KnowsAccessories && model.AvailableCouponNum > 0);
+        AvailableCouponCountText.Text = $"兌換券 {(model.AvailableCouponNum > 99 ? "99+" : model.AvailableCouponNum)}";
+    }
+
+    private static IObservable<Unit> RecommendSellExecute() => new SolvaneClient().Bazaar.GetRecommendPutTargetMaterialAsync().SelectMany(static advice =>
+        advice is not null && User.AccessoryMaterialList.GetHasNumByMaterialId(advice.AccessoryMaterialId) is > 0 and var held
+            ? OpenAsync(new BazaarSellPricingAndSubmitSceneArgs(
+                new(ObjectCategory.AccessoryMaterial, advice.AccessoryMaterialId, Math.Min(held, BazaarConstants.MaxMultipleListingNum), advice.RecommendPutPrice), isRecommendSell: true))
+            : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "無可合成\n推薦展示對象的素材", OkButtonText = "OK" }).ToUnit());
+}

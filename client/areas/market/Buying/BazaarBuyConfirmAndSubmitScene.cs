@@ -1,0 +1,69 @@
+using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Features.Audio;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+/// <param name="onSoldOut">Is given the listing's id if that turns out to be gone.</param>
+public sealed class BazaarBuyConfirmAndSubmitSceneArgs(BazaarOnSaleItem bazaarBuyItem, Action<long> onSoldOut) : PopupSceneArgsBase(SceneNames.BazaarBuyConfirmAndSubmit)
+{
+    public BazaarOnSaleItem BazaarBuyItem => bazaarBuyItem;
+
+    public Action<long> OnSoldOut => onSoldOut;
+}
+
+/// <summary>Buys one listing.</summary>
+public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<BazaarBuyConfirmAndSubmitSceneArgs>
+{
+    private (object? AskedFor, string? Name) seller;
+
+    private BazaarOnSaleItem Item => Args.BazaarBuyItem;
+
+    public override IObservable<Unit> PrepareAsync() => FindSeller().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => FindSeller().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    protected override void Fill(BazaarBuyConfirmAndSubmitSceneArgs args)
+    {
+        if (seller.Name is null)
+        {
+            Begin(Gone());
+            return;
+        }
+
+        var isFull = Item.IsAccessory && User.AccessoryList.IsFull;
+        var lacksGil = !Item.IsCouponTarget && User.UserStatusInfo.Gil.Value < Item.DiscountPrice;
+        var price = Item.IsCouponTarget ? "兌換券" : $"{(Item.IsDiscount ? Term.Bazaar.ConfirmDiscountNotice.GetTerm() : "")}{BazaarTexts.Money(Item.DiscountPrice)}";
+        var question = $"{Term.Bazaar.Seller.GetTerm()}：{seller.Name}\n{Term.Bazaar.BuyConfirm.With(price.InRed())}";
+        Begin(new(Term.Bazaar.BuyConfirmTitle.GetTerm(), question, new(Term.Bazaar.BuySubmit.GetTerm(), Submit, !isFull && !lacksGil))
+        {
+            Goods = Item,
+            Warning = isFull ? Term.Bazaar.ConfirmOverload.GetTerm() : lacksGil ? Term.Bazaar.ConfirmLackMoney.GetTerm() : "",
+            Cancel = Close,
+        });
+    }
+
+    private IObservable<Unit> FindSeller() => seller.AskedFor == Args ? Observable.ReturnUnit() : Item.GetSellerName().Do(name => seller = (Args, name)).ToUnit();
+
+    private BazaarStep Gone()
+    {
+        Args.OnSoldOut(Item.Id);
+        return SoldOut();
+    }
+
+    private IObservable<Unit> Submit() => Item.IsCouponTarget ? ExecuteBuy()
+        : Item is { Discount.LeftCount: > 0, IsDiscount: false }
+            ? TurnTo(new(Term.Bazaar.DiscountEnd.GetTerm(), Term.Bazaar.DiscountEndMessage.GetTerm(), Ok(static () => BeginAnewAt(new BazaarBuyTopSceneArgs()))))
+            : Item.ConfirmPriceAsync(Term.Bazaar.BuyWarningBelow, Term.Bazaar.BuyWarningAbove).SelectMany(isMeant => isMeant ? ExecuteBuy() : Close.Act());
+
+    private IObservable<Unit> ExecuteBuy() => Item.Buy().SelectMany(released => released is null ? TurnTo(Gone()) : AfterBuy(released));
+
+    private IObservable<Unit> AfterBuy(int[] releasedRecipeIds)
+    {
+        AnalyticsEvents.Bazaar_Buy();
+        SolvaneAudioPlayer.SE.Play("SE_1001");
+        User.AccessoryRecipeList.UpdateAvailableByReleaseKey(releasedRecipeIds);
+        return TurnTo(new(Term.Bazaar.BuyComplete.GetTerm(), Term.Bazaar.BuyCompleteMessage1.With(Item.NameWithNum.InRed()), Ok(Item.ReturnBuy)) { Goods = Item })
+            .SelectMany(_ => User.AccessoryRecipeList.OpenReleaseRecipeScene(releasedRecipeIds, hasWait: false));
+    }
+}

@@ -1,0 +1,24 @@
+using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+public sealed class BazaarBuyMaterialTopSceneArgs() : SceneArgsBase(SceneNames.BazaarBuyMaterialTop);
+
+public sealed class BazaarBuyMaterialTopScene : BazaarSearchSceneBase
+{
+    /// <summary>Holds a button for each category, in the order of their values.</summary>
+    [Stored]
+    public PanelBase Categories { get; set; } = null!;
+
+    protected override IObservable<Unit> FetchAsync() => BazaarMaterial.GetBuyMaterialTop().Do(reply => Recommended = reply.BazaarRecommendItemResponses).ToUnit();
+
+    protected override void InitializeCore()
+    {
+        foreach (var (button, category) in Categories.GetComponentsInChildren<Button>(true).Zip(Enum.GetValues<AccessoryMaterialCategory>().Where(static category => category != 0)))
+        {
+            BazaarAction.Write(button, category.ToTermText());
+            Lead(button, () => new BazaarBuyMaterialCategoryItemListSceneArgs(category));
+        }
+    }
+}

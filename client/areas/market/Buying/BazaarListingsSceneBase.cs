@@ -1,0 +1,75 @@
+using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Features.UI;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+/// <summary>What a search has found, or on the other side of the board the trades that fit it.</summary>
+public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
+    where TSort : struct, Enum
+{
+    private BazaarOnSaleItem[] listings = [];
+    private BazaarTradingHistoryListItem[]? trades;
+
+    protected bool IsShowHistory { get; private set; }
+
+    protected TSort SortType { get; set; }
+
+    protected TSort SortTypeHistory { get; set; }
+
+    protected override SceneArgsBase WayOut => new BazaarBuyTopSceneArgs();
+
+    protected BazaarAction ChangeSort => Rearrange((IsShowHistory ? SortTypeHistory : SortType).ToTermText(),
+        () => (SortType, SortTypeHistory) = IsShowHistory ? (SortType, After(SortTypeHistory)) : (After(SortType), SortTypeHistory));
+
+    protected BazaarAction ChangeHistory => new((IsShowHistory ? Term.Bazaar.ShowNormalList : Term.Bazaar.ShowHistoryList).GetTerm(),
+        () => (trades is null ? GetTradesAsync() : Observable.Return(trades)).Do(known =>
+        {
+            (trades, IsShowHistory) = (known, !IsShowHistory);
+            ShowList();
+        }).ToUnit());
+
+    protected virtual IEnumerable<BazaarAction?> Tools => [ChangeHistory, ChangeSort];
+
+    protected static DateTime DateOf(BazaarGoods goods) => (goods as BazaarTradingHistoryListItem)?.SoldDateTime ?? ((BazaarOnSaleItem)goods).CloseDateTime;
+
+    protected abstract IObservable<BazaarOnSaleItem[]> GetListingsAsync();
+
+    protected abstract IObservable<BazaarTradingHistoryListItem[]> GetTradesAsync();
+
+    protected abstract TSort After(TSort sort);
+
+    protected abstract IEnumerable<T> Arrange<T>(IEnumerable<T> goods, TSort sort)
+        where T : BazaarGoods;
+
+    protected override bool IsUpToDate(bool stayVisible) => true;
+
+    protected override IObservable<Unit> FetchAsync() => GetListingsAsync().Do(Take).ToUnit();
+
+    protected override void ShowList(bool keepsPage = false)
+    {
+        var sale = IsShowHistory ? null : Array.Find(listings, static listing => listing.IsDiscount)?.Discount;
+        Status!.Say(sale is null ? "" : Term.Bazaar.DiscountInfo.With(sale.LeftCount, BazaarTexts.TimeUntil(sale.ToDate, hasSeconds: true)));
+        Board.ShowRows(
+            IsShowHistory ? Arrange(trades!, SortTypeHistory).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)) : Arrange(listings, SortType).Select(RowOf),
+            (IsShowHistory ? Term.Bazaar.BuyHistoryEmpty : Term.Bazaar.BuyItemEmpty).GetTerm(),
+            Tools,
+            keepsPage);
+    }
+
+    private void Take(BazaarOnSaleItem[] found) => (listings, trades, IsShowHistory) = (found, null, false);
+
+    private BazaarRow RowOf(BazaarOnSaleItem listing)
+    {
+        var row = BazaarRow.OfListing(listing, IsShowBaseEffect, hasSeconds: false) with { OnClickEvent = () => OpenAsync(new BazaarBuyConfirmAndSubmitSceneArgs(listing, Drop)) };
+        return listing.IsCouponTarget ? row with { Price = Term.Bazaar.FreePriceText.With(SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight)), Time = "" }
+            : User.UserStatusInfo.Gil.Value < listing.DiscountPrice ? row with { Price = BazaarTexts.Money(listing.DiscountPrice).ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) }
+            : row;
+    }
+
+    private void Drop(long id)
+    {
+        Take(Array.FindAll(listings, listing => listing.Id != id));
+        ShowList();
+    }
+}

@@ -1,0 +1,49 @@
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+/// <summary>The listings of something that is sold by the lot.</summary>
+public abstract class BazaarLotListSceneBase : BazaarListingsSceneBase<BazaarMaterialAndTicketSortType>
+{
+    protected BazaarLotListSceneBase() => (SortType, SortTypeHistory) = (BazaarMaterialAndTicketSortType.ByUnitPrice, BazaarMaterialAndTicketSortType.ByDate);
+
+    protected override BazaarMaterialAndTicketSortType After(BazaarMaterialAndTicketSortType sort) => sort.Next(IsShowHistory);
+
+    protected override IEnumerable<T> Arrange<T>(IEnumerable<T> goods, BazaarMaterialAndTicketSortType sort) => sort == BazaarMaterialAndTicketSortType.ByDate
+        ? goods.OrderByDescending(DateOf)
+        : goods.OrderBy(lot => sort == BazaarMaterialAndTicketSortType.ByUnitPrice ? lot.DiscountUnitPrice : lot.DiscountPrice).ThenBy(static lot => lot.Num).ThenByDescending(DateOf);
+}
+
+public sealed class BazaarBuyMaterialItemListSceneArgs(int materialId, BazaarMaterial[] bazaarMaterials, bool isFromBuyResult) : SceneArgsBase(SceneNames.BazaarBuyMaterialItemList)
+{
+    public int MaterialId => materialId;
+
+    public BazaarMaterial[] BazaarMaterials => bazaarMaterials;
+
+    public bool IsFromBuyResult => isFromBuyResult;
+}
+
+public sealed class BazaarBuyMaterialItemListScene : BazaarLotListSceneBase
+{
+    private BazaarBuyMaterialItemListSceneArgs Args => (BazaarBuyMaterialItemListSceneArgs)RawArg!;
+
+    protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => Observable.Return(Args.BazaarMaterials);
+
+    protected override IObservable<BazaarTradingHistoryListItem[]> GetTradesAsync() => BazaarMaterial.GetSellMaterialHistoryList(Args.MaterialId);
+}
+
+public sealed class BazaarBuyTicketItemListSceneArgs(int ticketId, bool isFromBuyResult) : SceneArgsBase(SceneNames.BazaarBuyTicketItemList)
+{
+    public int TicketId => ticketId;
+
+    public bool IsFromBuyResult => isFromBuyResult;
+}
+
+public sealed class BazaarBuyTicketItemListScene : BazaarLotListSceneBase
+{
+    private int TicketId => ((BazaarBuyTicketItemListSceneArgs)RawArg!).TicketId;
+
+    protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => BazaarQuestTicket.GetSellTicketList(TicketId);
+
+    protected override IObservable<BazaarTradingHistoryListItem[]> GetTradesAsync() => BazaarQuestTicket.GetSellTicketHistoryList(TicketId);
+}

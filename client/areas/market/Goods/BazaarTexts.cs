@@ -1,0 +1,28 @@
+using System.Globalization;
+using Solvane.Quorin.Features.UI;
+using Talmet.Core;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scripts;
+
+/// <summary>How the market writes prices, times and counts.</summary>
+public static class BazaarTexts
+{
+    public static string With(this Term.Bazaar term, params object[] parts) => string.Format(CultureInfo.InvariantCulture, term.GetTerm(), parts);
+
+    public static string InRed(this string text) => text.ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
+
+    public static string Money(long amount) => $"{amount:#,0}{Term.Shared.AbbrNameMoney.GetTerm()}";
+
+    /// <summary>Cut to one decimal, which is left out if it is zero.</summary>
+    public static string UnitPrice(double price) => $"{Term.Bazaar.UnitPrice.GetTerm()} {Math.Floor(price * 10) / 10:#,0.#}{Term.Shared.AbbrNameMoney.GetTerm()}";
+
+    public static string TimeUntil(DateTime end, bool hasSeconds)
+    {
+        var left = end > SystemClock.Now ? end - SystemClock.Now : TimeSpan.Zero;
+        return $"{(int)left.TotalHours}:{left.Minutes:D2}{(hasSeconds ? $":{left.Seconds:D2}" : "")}";
+    }
+
+    /// <summary>How much of the player's stall is taken.</summary>
+    public static string Listed(int count, int most) =>
+        Term.Bazaar.OnReleaseNumTop.With(count < most ? $"{count}/{most}" : $"{count}/{most}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning));
+}

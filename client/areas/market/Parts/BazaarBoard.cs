@@ -1,0 +1,83 @@
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+
+namespace Solvane.Quorin.Areas.Bazaar.Presenters;
+
+/// <summary>What a button says and does for the time being.</summary>
+public sealed record BazaarAction(string Caption, Func<IObservable<Unit>> Act, bool IsEnabled = true)
+{
+    public static BazaarAction Of(string caption, Action act) => new(caption, () => Observable.ReturnUnit().Do(_ => act()));
+
+    public static void Write(Button button, string caption) => button.GetComponentsInChildren<TextElement>(true)[0].Text = caption;
+
+    /// <summary>A button without an action is hidden.</summary>
+    public static void ShowOn(Button button, BazaarAction? action)
+    {
+        button.Show(action is not null);
+        button.Interactable = action is { IsEnabled: true };
+        Write(button, action?.Caption ?? "");
+    }
+}
+
+/// <summary>The market's list screen: a hundred rows to a page, with the buttons that sort and switch them.</summary>
+public sealed class BazaarBoard : SolvanePresenterBase<Unit>
+{
+    private const int PageSize = 100;
+
+    private BazaarRow[] rows = [];
+    private BazaarAction[] actions = [];
+    private string emptyText = "";
+    private int first;
+
+    [Stored]
+    public BazaarListPresenter List { get; set; } = null!;
+
+    [Stored]
+    public UIElement Pages { get; set; } = null!;
+
+    [Stored]
+    public TextElement CurrentCount { get; set; } = null!;
+
+    [Stored]
+    public Button PrevButton { get; set; } = null!;
+
+    [Stored]
+    public Button NextButton { get; set; } = null!;
+
+    [Stored]
+    public PanelBase Tools { get; set; } = null!;
+
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
+    {
+        List.Initialize(sceneSharedParamter);
+        Bind(PrevButton, () => Turn(-PageSize));
+        Bind(NextButton, () => Turn(PageSize));
+        foreach (var (index, button) in Tools.GetComponentsInChildren<Button>(true).Index())
+        {
+            Bind(button, () => actions[index].Act());
+        }
+
+        IObservable<Unit> Turn(int by) => Observable.ReturnUnit().Do(_ => ShowPage(first + by));
+
+        void Bind(Button button, Func<IObservable<Unit>> act) => button.SubscribeClick(sceneSharedParamter.CanUserInput, act).AddTo(LifetimeDisposables);
+    }
+
+    public void ShowRows(IEnumerable<BazaarRow> shown, string whenEmpty, IEnumerable<BazaarAction?>? tools = null, bool keepsPage = false)
+    {
+        (rows, emptyText, actions) = ([.. shown], whenEmpty, [.. (tools ?? []).OfType<BazaarAction>()]);
+        foreach (var (index, button) in Tools.GetComponentsInChildren<Button>(true).Index())
+        {
+            BazaarAction.ShowOn(button, actions.ElementAtOrDefault(index));
+        }
+
+        ShowPage(keepsPage ? first : 0);
+    }
+
+    private void ShowPage(int from)
+    {
+        first = from;
+        List.ShowRows(rows.Skip(first).Take(PageSize), emptyText);
+        Pages.Show(rows.Length > PageSize);
+        CurrentCount.Text = Term.Bazaar.BuyItemCurrentCount.With(first + 1, Math.Min(rows.Length, first + PageSize));
+        (PrevButton.Interactable, NextButton.Interactable) = (first > 0, first + PageSize < rows.Length);
+    }
+}

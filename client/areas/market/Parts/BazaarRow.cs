@@ -1,0 +1,97 @@
+using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Skill.Scenes;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Share.Logics.Skill;
+
+namespace Solvane.Quorin.Areas.Bazaar.Presenters;
+
+/// <summary>What a row in one of the market's lists says and does.</summary>
+public sealed record BazaarRow(ISolvaneObject Item, string Name)
+{
+    public string Price { get; init; } = "";
+
+    public string Note { get; init; } = "";
+
+    public string Time { get; init; } = "";
+
+    public string Footnote { get; init; } = "";
+
+    public int DiscountRate { get; init; }
+
+    /// <summary>They stand in place of the footnote, and a tap on them explains them.</summary>
+    public ISupportSkill[]? Skills { get; init; }
+
+    public bool IsDimmed { get; init; }
+
+    public Func<IObservable<Unit>>? OnClickEvent { get; init; }
+
+    public Func<IObservable<Unit>>? LongTapEvent { get; init; }
+
+    public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, goods.NameWithNum)
+    {
+        Price = goods.DiscountRate > 0 ? BazaarTexts.Money(goods.DiscountPrice).InRed() : BazaarTexts.Money(goods.DiscountPrice),
+        Note = !goods.IsAccessory ? BazaarTexts.UnitPrice(goods.DiscountUnitPrice) : goods.Detail?.Master.RequireTotalLuck is > 0 and var luck ? $"必要總幸運值 {luck}" : "",
+        DiscountRate = goods.DiscountRate,
+        Skills = isShowBaseSkill ? goods.Detail?.BaseSkills : goods.Detail?.ExtraSkills,
+        OnClickEvent = goods.OpenDetailAsync,
+        LongTapEvent = goods.OpenDetailAsync,
+    };
+
+    public static BazaarRow OfListing(BazaarOnSaleItem listing, bool isShowBaseSkill = true, bool hasSeconds = true) =>
+        Of(listing, isShowBaseSkill) with { Time = $"{Term.Bazaar.LeftTime.GetTerm()} {BazaarTexts.TimeUntil(listing.CloseDateTime, hasSeconds)}" };
+
+    public static BazaarRow OfTrade(BazaarTradingHistoryListItem trade, bool isShowBaseSkill = true)
+    {
+        var (row, parties) = (Of(trade, isShowBaseSkill) with { Time = trade.GetSoldDateTimeText() }, $"{trade.SellerName}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName}");
+        return trade.IsAccessory ? row with { Note = parties } : row with { Footnote = parties };
+    }
+}
+
+public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
+{
+    [Stored]
+    public AccessoryItemPicture Icon { get; set; } = null!;
+
+    [Stored]
+    public TextElement Title { get; set; } = null!;
+
+    [Stored]
+    public TextElement Price { get; set; } = null!;
+
+    [Stored]
+    public TextElement Note { get; set; } = null!;
+
+    [Stored]
+    public TextElement Time { get; set; } = null!;
+
+    [Stored]
+    public TextElement Footnote { get; set; } = null!;
+
+    [Stored]
+    public Button OpenSkillDetail { get; set; } = null!;
+
+    [Stored]
+    public UIElement Sale { get; set; } = null!;
+
+    [Stored]
+    public TextElement SaleText { get; set; } = null!;
+
+    public override void ReplaceModel(BazaarRow model)
+    {
+        base.ReplaceModel(model);
+        Icon.ShowItem(model.Item, hasCount: false);
+        Icon.IsDimmed = model.IsDimmed;
+        (Title.Text, Price.Text, Note.Text, Time.Text) = (model.Name, model.Price, model.Note, model.Time);
+        Footnote.Text = model.Skills is null ? model.Footnote : model.Skills.Length == 0 ? "無" : string.Join("　", model.Skills.Select(static skill => $"{skill.Name} {skill.FormatRate()}"));
+        Footnote.Show(Footnote.Text.Length > 0);
+        Sale.Show(model.DiscountRate > 0);
+        SaleText.Text = Term.Bazaar.DiscountRate.With($"{Scripts.Bazaar.GetPercentFromRate(model.DiscountRate)}%");
+        OpenSkillDetail.Show(model.Skills is { Length: > 0 });
+        Bind(OpenSkillDetail, () => NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(model.Skills!)));
+
+        var trigger = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
+        trigger.SubscribeClick(SceneShared.CanUserInput, model.OnClickEvent ?? Observable.ReturnUnit).AddTo(ModelDependentDisposables);
+        trigger.SubscribeLongPointerDown(SceneShared.CanUserInput, model.LongTapEvent ?? Observable.ReturnUnit).AddTo(ModelDependentDisposables);
+    }
+}

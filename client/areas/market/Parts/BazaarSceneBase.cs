@@ -1,0 +1,92 @@
+using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shared.Scripts.NaviChara;
+using Solvane.Quorin.Areas.User.Scripts;
+using Talmet.Quorin.Asset;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+/// <summary>A screen of the market.</summary>
+public abstract class BazaarSceneBase : PlaceSceneBase
+{
+    /// <summary>The line above the screen, if it has one.</summary>
+    [Stored]
+    public BazaarStatusPresenter? Status { get; set; }
+
+    protected static BazaarContextInfo Context => ApplicationContext.Current.BazaarContextInfo!;
+
+    protected static UserModel User => ApplicationContext.Current.User;
+
+    protected static string ListedText => BazaarTexts.Listed(Context.OnReleaseItemNum, Context.MaxReleaseNum);
+
+    protected override QuorinDynamicAsset<Sprite> Backdrop => AssetDefinitions.Get<Sprite>("textures_background_bazaar/bg_bazaar");
+
+    protected override Action[] InitializeSteps => [() => Status?.Initialize(Unit.Default, SceneShared), InitializeCore, () => Refill(default)];
+
+    protected static IObservable<Unit> OpenAsync(SceneArgsBase scene) => NavigationService.Current.NavigateAsync(scene, keepCurrentScene: scene is PopupSceneArgsBase);
+
+    protected static IObservable<Unit> TellNothingFound() =>
+        OpenAsync(new BazaarMessagePopUpSceneArgs(Term.Bazaar.BuyAccessoryNotFountTitle.GetTerm(), Term.Bazaar.BuyAccessoryNotFountContent.GetTerm()));
+
+    protected static IObservable<Unit> OpenMaterialAsync(int materialId) => BazaarMaterial.GetSellMaterialList(materialId)
+        .SelectMany(found => found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyMaterialItemListSceneArgs(materialId, found, isFromBuyResult: false)));
+
+    protected void Lead(Button button, Func<SceneArgsBase> scene) => BindClick(button, () => OpenAsync(scene()));
+}
+
+/// <summary>A screen of the market that is one list.</summary>
+public abstract class BazaarListSceneBase : BazaarSceneBase
+{
+    [Stored]
+    public BazaarBoard Board { get; set; } = null!;
+
+    /// <summary>Whether accessories show their base skills or their extra ones.</summary>
+    protected bool IsShowBaseEffect { get; set; } = true;
+
+    protected BazaarAction SwitchInfo => BazaarAction.Of((IsShowBaseEffect ? Term.Accessory.BaseEffect : Term.Accessory.ExtraEffect).GetTerm(), () =>
+    {
+        IsShowBaseEffect = !IsShowBaseEffect;
+        ShowList(keepsPage: true);
+    });
+
+    protected override void InitializeCore() => Board.Initialize(Unit.Default, SceneShared);
+
+    protected override void Refill(NavigationOptions options) => ShowList();
+
+    protected abstract void ShowList(bool keepsPage = false);
+
+    /// <summary>A button that changes the list, which then begins at its top.</summary>
+    protected BazaarAction Rearrange(string caption, Action change) => BazaarAction.Of(caption, () =>
+    {
+        change();
+        ShowList();
+    });
+}
+
+/// <summary>A menu of the market, beside its keeper.</summary>
+public abstract class BazaarMenuSceneBase : BazaarSceneBase
+{
+    public override bool HasHeader => true;
+
+    public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new NaviCharaCampSceneArgs((int)NaviCharaFigureId.Bazaar));
+
+    protected static bool KnowsAccessories => ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
+
+    protected override SceneArgsBase WayOut => new BazaarTopSceneArgs();
+
+    protected abstract NaviCharaCampMessageCategory Talk { get; }
+
+    protected virtual NaviCharaCampMessage[] MoreTalk => [];
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            ApplicationContext.Current.NaviCharaCamp.SetNaviCharaCampMessages(Talk, MoreTalk, ignoreIsLeaved: true, forceEnterMessage: null);
+        }
+
+        return base.OnEnter(stayVisible, options);
+    }
+}

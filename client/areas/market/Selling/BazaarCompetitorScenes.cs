@@ -1,0 +1,81 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Data.Accessory;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+public abstract class BazaarCompetitorListSceneArgs(string sceneName, BazaarSellItem bazaarSellItem) : SceneArgsBase(sceneName)
+{
+    public BazaarSellItem BazaarSellItem => bazaarSellItem;
+}
+
+public sealed class BazaarSellAccessoryCompetitorListSceneArgs(BazaarSellItem item) : BazaarCompetitorListSceneArgs(SceneNames.BazaarSellAccessoryCompetitorList, item);
+
+public sealed class BazaarSellMaterialCompetitorListSceneArgs(BazaarSellItem item) : BazaarCompetitorListSceneArgs(SceneNames.BazaarSellMaterialCompetitorList, item);
+
+public sealed class BazaarSellTicketCompetitorListSceneArgs(BazaarSellItem item) : BazaarCompetitorListSceneArgs(SceneNames.BazaarSellTicketCompetitorList, item);
+
+/// <summary>What others ask for that which the player wants to sell.</summary>
+public abstract class BazaarCompetitorListSceneBase : BazaarListSceneBase
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
+
+    protected BazaarSellItem Item => ((BazaarCompetitorListSceneArgs)RawArg!).BazaarSellItem;
+
+    protected IReadOnlyList<BazaarOnSaleItem> Listings { get; private set; } = [];
+
+    protected virtual BazaarAction? Filter => null;
+
+    protected abstract IObservable<BazaarOnSaleItem[]> GetListingsAsync();
+
+    protected virtual bool IsListed(BazaarOnSaleItem listing) => true;
+
+    protected override bool IsUpToDate(bool stayVisible) => true;
+
+    protected override IObservable<Unit> FetchAsync() => GetListingsAsync().Do(found => Listings = found).ToUnit();
+
+    protected override void ShowList(bool keepsPage = false)
+    {
+        Status!.Say(Term.Bazaar.OnSellListItemNum.With(Listings.Count));
+        Board.ShowRows(
+            Listings.Where(IsListed).Select(static listing => BazaarRow.OfListing(listing) with
+            {
+                Price = BazaarTexts.Money(listing.TotalPrice),
+                Note = listing.IsAccessory ? "" : BazaarTexts.UnitPrice(listing.UnitPrice),
+                DiscountRate = 0,
+            }),
+            Term.Bazaar.BazaarItemNotFound.With(Item.ObjectName),
+            [Filter, new("設定價格", () => OpenAsync(new BazaarSellPricingAndSubmitSceneArgs(Item)))]);
+    }
+}
+
+public sealed class BazaarSellAccessoryCompetitorListScene : BazaarCompetitorListSceneBase
+{
+    private BazaarAccessoryFilterType filterType;
+
+    protected override BazaarAction Filter => Rearrange($"品質：{filterType.ToTermText()}", () => filterType = filterType.Next());
+
+    private AccessoryMaster Own => AccessoryMasterCache.ByAccessoryId[Item.ObjectId];
+
+    protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => BazaarAccessory.GetCompetitorBazaarAccessory(Own.RecipeId);
+
+    protected override bool IsListed(BazaarOnSaleItem listing) => filterType == BazaarAccessoryFilterType.All || (int)listing.Detail!.Master.Quality == (int)filterType;
+
+    protected override void Refill(NavigationOptions options)
+    {
+        filterType = Listings.Any(listing => listing.Detail!.Master.Quality == Own.Quality) ? (BazaarAccessoryFilterType)Own.Quality : BazaarAccessoryFilterType.All;
+        base.Refill(options);
+    }
+}
+
+public sealed class BazaarSellMaterialCompetitorListScene : BazaarCompetitorListSceneBase
+{
+    protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => BazaarMaterial.GetCompetitorBazaarMaterial(Item.ObjectId);
+}
+
+public sealed class BazaarSellTicketCompetitorListScene : BazaarCompetitorListSceneBase
+{
+    protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => BazaarQuestTicket.GetCompetitorBazaarQuestTicket(Item.ObjectId);
+}

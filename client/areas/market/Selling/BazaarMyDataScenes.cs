@@ -1,0 +1,87 @@
+using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Share.Responses.Bazaar;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+public sealed class BazaarMyDataScneneArgs() : SceneArgsBase(SceneNames.BazaarMyData);
+
+/// <summary>What the player has on sale.</summary>
+public sealed class BazaarMyDataScnene : BazaarListSceneBase
+{
+    private BazaarOnSaleItem[] listings = [];
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
+
+    protected override SceneArgsBase WayOut => new BazaarTopSceneArgs();
+
+    protected override bool IsUpToDate(bool stayVisible) => false;
+
+    protected override IObservable<Unit> FetchAsync() => Scripts.Bazaar.GetBazaarMyData().Do(reply => listings = Array.ConvertAll(reply.BazaarMyDataElementResponses, Read)).ToUnit();
+
+    protected override void ShowList(bool keepsPage = false)
+    {
+        Status!.Say(BazaarTexts.Listed(listings.Length, Context.MaxReleaseNum));
+        Board.ShowRows(
+            listings.Select(static listing => BazaarRow.OfListing(listing) with { OnClickEvent = () => OpenAsync(new BazaarMyDataManagementSceneArgs(listing)) }),
+            Term.Bazaar.MydataEmpty.GetTerm());
+    }
+
+    private static BazaarOnSaleItem Read(BazaarMyDataElementResponse record) =>
+        new(record.BazaarId, (ObjectCategory)record.ObjectCategory, record.ObjectId, record.Num, record.UnitPrice, record.CloseDateTime)
+        {
+            Detail = record.BazaarAccessory is { } accessory ? new BazaarAccessory(accessory, record.BazaarAccessorySkillInfoResponses).Detail : null,
+        };
+}
+
+public sealed class BazaarMyDataManagementSceneArgs(BazaarOnSaleItem listing) : PopupSceneArgsBase(SceneNames.BazaarMyDataManagement)
+{
+    public BazaarOnSaleItem Listing => listing;
+}
+
+/// <summary>Withdraws a listing of the player's, or leads to another price for it.</summary>
+public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyDataManagementSceneArgs>
+{
+    private BazaarOnSaleItem Listing => Args.Listing;
+
+    private BazaarSellItem Item => new(Listing.ObjectCategory, Listing.ObjectId, Listing.Num) { Id = Listing.Id };
+
+    private string Price => BazaarTexts.Money(Listing.TotalPrice).InRed();
+
+    protected override void Fill(BazaarMyDataManagementSceneArgs args) => Begin(OnSale());
+
+    private BazaarStep OnSale()
+    {
+        var canPay = User.UserStatusInfo.Gil.Value >= Context.PutFee;
+        return new(Term.Bazaar.TopMyData.GetTerm(), Term.Bazaar.OnSaleNotice.With(Price), new(Term.Bazaar.ChangePrice.GetTerm(), () => IfChangeable(ChangePrice()), canPay))
+        {
+            Goods = Item,
+            Warning = canPay ? "" : Term.Bazaar.SellTopWarningLuckMoney.GetTerm(),
+            Other = new(Term.Bazaar.CancelSell.GetTerm(), () => IfChangeable(CancelConfirm())),
+            Cancel = Close with { Caption = "關閉" },
+        };
+    }
+
+    private BazaarStep ChangePrice() => BeforePricing(Item, Term.Bazaar.ChangePrice.GetTerm(), $"{Term.Bazaar.ChangePriceCurrent.GetTerm()} {Price}")
+        with { Cancel = Close with { Act = () => TurnTo(OnSale()) } };
+
+    private BazaarStep CancelConfirm() =>
+        new(Term.Bazaar.CancelSell.GetTerm(), Term.Bazaar.CancelSellNotice.With(Listing.NameWithNum.InRed()), new(Term.Bazaar.CancelSellSubmit.GetTerm(), Withdraw))
+        {
+            Goods = Item,
+            Cancel = Close with { Caption = "關閉" },
+        };
+
+    private IObservable<Unit> Withdraw() => Listing.Cancel().SelectMany(isBack => TurnTo(isBack
+        ? new(Term.Bazaar.CancelSellResultTitle.GetTerm(), Term.Bazaar.CancelSellResultNotice.With(Listing.NameWithNum.InRed()), Ok())
+        : SoldOut()));
+
+    private IObservable<Unit> IfChangeable(BazaarStep next) => new SolvaneClient().Bazaar.CheckCanChangeItemInfoAsync(Listing.BazaarType, Listing.Id).SelectMany(reply => reply switch
+    {
+        { CanChangeInfo: true } => TurnTo(next),
+        { FailedReason: BazaarCantChangeInfoReason.TimeLimit } => BazaarNaviCharaPopup.ShowPopupAsync(Term.Bazaar.CanNotChangeTitle.GetTerm(), Term.Bazaar.CanNotChangeText.GetTerm()),
+        { FailedReason: BazaarCantChangeInfoReason.ItemNotFound } => BazaarNaviCharaPopup.ShowPopupAsync(Term.Bazaar.SoldOut.GetTerm(), Term.Bazaar.SoldOutMessage.GetTerm()),
+        _ => throw new InvalidOperationException($"不明な情報変更不可レスポンス \"{reply.FailedReason}\" を返されました"),
+    });
+}

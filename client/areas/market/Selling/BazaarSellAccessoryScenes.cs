@@ -1,0 +1,52 @@
+using Solvane.Quorin.Areas.Accessory.Presenters;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+using Solvane.Quorin.Areas.Accessory.Scripts;
+
+public sealed class BazaarSellAccessorySelectListSceneArgs() : SceneArgsBase(SceneNames.BazaarSellAccessorySelectList);
+
+/// <summary>The player's accessories, of which they pick one to sell.</summary>
+public sealed class BazaarSellAccessorySelectListScene : BazaarSceneBase
+{
+    [Stored]
+    public AccessoryBrowserPresenter Browser { get; set; } = null!;
+
+    protected override void InitializeCore() => Browser.Initialize(new(AccessoryThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
+
+    protected override void Refill(NavigationOptions options)
+    {
+        Status!.Say(ListedText);
+        Browser.Reload(options);
+    }
+
+    private static AccessoryThumbnail[] GetSelectListArg(AccessoryThumbnail[] kept, AccessorySortSettingResult setting)
+    {
+        AccessoryThumbnail.SetFilterWithCanDeal(kept);
+        var listed = AccessoryThumbnail.GetSortedWithLock(kept, setting.AccessorySortType);
+        foreach (var thum in listed)
+        {
+            (thum.IsGrayoutOnLocked, thum.IsShowBazaarCondition) = (true, true);
+            (thum.OnClickEvent, thum.LongTapEvent) = (Pick, tapped => tapped.OpenAccessoryDetailAsync(listed));
+        }
+
+        return listed;
+    }
+
+    private static IObservable<Unit> Pick(AccessoryThumbnail thum) => thum.IsFiltered.Value || thum.IsLocked || thum.Accessory.Value.IsEquipDeck
+        ? Observable.ReturnUnit()
+        : Accessory.CheckDeckInShortageTotalLuckAccessory([thum.Accessory.Value])
+            .SelectMany(mayPart => mayPart ? OpenAsync(new BazaarSellAccessorySelectListPopupSceneArgs(thum.Accessory.Value)) : Observable.ReturnUnit());
+}
+
+public sealed class BazaarSellAccessorySelectListPopupSceneArgs(Accessory accessory) : PopupSceneArgsBase(SceneNames.BazaarSellAccessorySelectListPopup)
+{
+    public Accessory Accessory => accessory;
+}
+
+public sealed class BazaarSellAccessorySelectListPopupScene : BazaarPopupSceneBase<BazaarSellAccessorySelectListPopupSceneArgs>
+{
+    protected override void Fill(BazaarSellAccessorySelectListPopupSceneArgs args) => Begin(BeforePricing(
+        new(ObjectCategory.Accessory, args.Accessory.AccessoryId, 1) { UserAccessoryId = args.Accessory.UserAccessoryId, Detail = new(args.Accessory, AccessoryDetailType.BazaarItem) },
+        Term.Bazaar.TopSell.GetTerm()));
+}

@@ -1,0 +1,36 @@
+using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts;
+
+namespace Solvane.Quorin.Areas.Bazaar.Scenes;
+
+public sealed class BazaarSellTicketSelectListSceneSceneArgs() : SceneArgsBase(SceneNames.BazaarSellTicketSelectList);
+
+/// <summary>The player's quest tickets, of which they pick one kind to sell.</summary>
+public sealed class BazaarSellTicketSelectListScene : BazaarListSceneBase
+{
+    private QuestTicket[] tickets = [];
+
+    protected override bool IsUpToDate(bool stayVisible) => true;
+
+    protected override IObservable<Unit> FetchAsync() => QuestTicket.GetQuestTickets().Do(held => tickets = held).ToUnit();
+
+    protected override void ShowList(bool keepsPage = false)
+    {
+        Status!.Say(ListedText);
+        Board.ShowRows(
+            tickets.Where(static ticket => ticket.Num > 0).OrderBy(static ticket => !ticket.CanDeal).ThenBy(static ticket => ticket.TicketId).Select(RowOf), Term.Bazaar.TicketEmpty.GetTerm());
+    }
+
+    private static BazaarRow RowOf(QuestTicket ticket)
+    {
+        var item = new BazaarSellItem(ObjectCategory.QuestTicket, ticket.TicketId, ticket.Num);
+        return new(item.Item, item.NameWithNum)
+        {
+            Footnote = ticket.CanDeal ? ticket.Desc : "無法交易",
+            IsDimmed = !ticket.CanDeal,
+            OnClickEvent = ticket.CanDeal ? () => OpenAsync(new BazaarSellItemSelectListPopupSceneArgs(item)) : null,
+            LongTapEvent = item.OpenDetailAsync,
+        };
+    }
+}

@@ -1,0 +1,258 @@
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Bazaar;
+using Solvane.Share.Responses.MyTown;
+
+namespace Solvane.Server;
+
+/// <summary>A resident has a look at a player's listing.</summary>
+internal sealed record BrowseListing(long ListingId) : IErrand;
+
+/// <summary>Puts goods on sale, sells them, and settles with their sellers.</summary>
+internal sealed class Market(
+    Store store, MarketGoods goods, AccessoryTables accessories, AccessoryKeeper keeper, Possessions possessions, Players players,
+    Residents residents, Deeds deeds, Agenda agenda, Calendar calendar, TimeProvider time, Random random) : IRuns<BrowseListing>, IFills<MyTownStatusResponse>
+{
+    public const int MostListings = 10;
+    public const int PutFee = 100;
+    public const float SalesFeePercent = 10;
+
+    private const int TradesKept = 200;
+    private const int MostTotalPrice = 999_999_999;
+    private const int Recommendations = 4;
+    private const int SaleRate = 2000;
+    private const int SalesPerDay = 3;
+
+    private static readonly TimeSpan residentsWait = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan lastCall = TimeSpan.FromMinutes(5);
+
+    /// <summary>The item that pays for an accessory, by where that is worn.</summary>
+    private static readonly Dictionary<AccessoryCategory, int> coupons = new()
+    {
+        [AccessoryCategory.Head] = 20010,
+        [AccessoryCategory.FaceEar] = 20020,
+        [AccessoryCategory.Neck] = 20030,
+        [AccessoryCategory.Body] = 20040,
+        [AccessoryCategory.Back] = 20050,
+        [AccessoryCategory.Hand] = 20060,
+    };
+
+    public int Order => HookOrder.Accessories;
+
+    private MarketSquare Square => store.One<MarketSquare>();
+
+    private DateTimeOffset Now => time.GetUtcNow();
+
+    public static bool IsForCoupons(AccessoryKind kind) => kind.Master.Rank <= AccessoryRank.R && coupons.ContainsKey(kind.Master.AccessoryCategory);
+
+    public static int ProceedsOf(Trade sale) => BazaarPrices.Proceeds(sale.Listing.TotalPrice, SalesFeePercent);
+
+    public void Fill(Player player, MyTownStatusResponse record)
+    {
+        MyTownBadgeType[] sold = player.Section<MarketStall>().Unsettled.Count > 0 ? [MyTownBadgeType.BazzarSellIn] : [];
+        MyTownBadgeType[] coupon = CouponsOf(player).Any() ? [MyTownBadgeType.AvailableCoupon] : [];
+        record.MyTownBadges = [.. record.MyTownBadges, .. sold, .. coupon];
+    }
+
+    public void Run(BrowseListing errand)
+    {
+        if (Square.Listings.Find(listing => listing.Id == errand.ListingId) is { } seen
+            && seen.Created + residentsWait <= Now && seen.UnitPrice <= goods.WorthOf(seen.Goods.Category, seen.Goods.Id))
+        {
+            Close(new(seen, residents.Uids[random.Next(residents.Uids.Count)], seen.Created + residentsWait));
+        }
+    }
+
+    public IEnumerable<Reward> CouponsOf(Player player) =>
+        coupons.Values.Select(id => Reward.Item(id, (int)possessions.Count(player, ObjectCategory.ConsumableItem, id))).Where(static held => held.Count > 0);
+
+    /// <summary>What others have on sale.</summary>
+    public IEnumerable<Listing> OffersTo(Player player, ObjectCategory category) => OnSale(category).Where(listing => listing.Seller != player.Uid);
+
+    public List<Listing> ListingsOf(Player player, bool areOpen = true) => Square.Listings.FindAll(listing => listing.Seller == player.Uid && (listing.Closes > Now) == areOpen);
+
+    public Listing? Find(ObjectCategory category, long id) => OnSale(category).FirstOrDefault(listing => listing.Id == id);
+
+    /// <summary>The latest first.</summary>
+    public IEnumerable<Trade> TradesOf(Func<Listing, bool> isWanted) =>
+        Square.Trades.Concat(goods.TradesOfResidents(Now)).Where(trade => isWanted(trade.Listing)).OrderByDescending(static trade => trade.When).Take(TradesKept);
+
+    /// <summary>Credits the proceeds and returns what nobody bought, each once. Who comes for the first time is given a coupon of each kind.</summary>
+    public (Trade[] Sold, int Returned) Settle(Player player)
+    {
+        var (stall, closed) = (player.Section<MarketStall>(), ListingsOf(player, areOpen: false));
+        if (!stall.HasVisited)
+        {
+            stall.HasVisited = true;
+            possessions.Give(player, coupons.Values.Select(static id => Reward.Item(id)));
+        }
+
+        var sold = stall.Unsettled.ToArray();
+        stall.Unsettled.Clear();
+        Array.ForEach(sold, sale => possessions.Give(player, Reward.Gil(ProceedsOf(sale))));
+        closed.ForEach(listing => TakeBack(player, listing));
+        return (sold, closed.Count);
+    }
+
+    /// <returns>How many listings the player then has.</returns>
+    public int Put(Player player, Reward lot, int unitPrice, OwnedAccessory? piece = null)
+    {
+        Refusal.Unless(lot.Count is >= 1 and <= BazaarConstants.MaxMultipleListingNum && goods.WorthOf(lot.Category, lot.Id) > 0);
+        Refusal.Unless(ListingsOf(player).Count < MostListings, "已達上架上限。");
+        if (piece is null)
+        {
+            possessions.Take(player, lot);
+        }
+        else
+        {
+            Refusal.Unless(!piece.IsUsed && piece.Luck == accessories.Kinds[piece.AccessoryId].Master.Quality.GetDefaultLuckValue(), "使用過或合成過的飾品無法出售。");
+            AccessoryKeeper.Remove(player, piece);
+        }
+
+        Open(player, new(store.NextId<Listing>(), player.Uid, lot, piece, unitPrice, Now));
+        deeds.Report(player, Deed.ListInMarket);
+        return ListingsOf(player).Count;
+    }
+
+    public BazaarCantChangeInfoReason? WhyFixed(Player player, ObjectCategory category, long id) => FindOwn(player, category, id) is not { } listing
+        ? BazaarCantChangeInfoReason.ItemNotFound
+        : listing.Closes - Now < lastCall ? BazaarCantChangeInfoReason.TimeLimit : null;
+
+    /// <summary>The period begins anew.</summary>
+    public Listing? Reprice(Player player, ObjectCategory category, long id, int unitPrice) =>
+        FindOwn(player, category, id) is { } listing && Square.Listings.Remove(listing) ? Open(player, listing with { UnitPrice = unitPrice, Created = Now }) : null;
+
+    public Listing? Withdraw(Player player, ObjectCategory category, long id)
+    {
+        if (FindOwn(player, category, id) is not { } listing)
+        {
+            return null;
+        }
+
+        TakeBack(player, listing);
+        return listing;
+    }
+
+    /// <summary>The seller is paid in full, whatever the buyer pays.</summary>
+    /// <returns>Nothing if the listing is gone.</returns>
+    public (Listing Listing, long Paid, int[] ReleasedRecipeIds)? Buy(Player player, ObjectCategory category, long id, bool useCoupon = false)
+    {
+        if (Find(category, id) is not { } listing)
+        {
+            return null;
+        }
+
+        Refusal.Unless(listing.Seller != player.Uid, "不能購買自己上架的商品。");
+        Refusal.Unless(possessions.HasRoom(player, listing.Goods), "持有數已達上限。");
+        var rate = useCoupon ? 0 : DiscountOf(player, listing);
+        var price = useCoupon ? 0 : BazaarPrices.Discounted(listing.TotalPrice, rate);
+        possessions.Take(player, useCoupon ? CouponFor(accessories.Kinds[listing.Goods.Id]) : Reward.Gil((int)price));
+
+        var trade = new Trade(listing, player.Uid, Now, rate);
+        Close(trade);
+        Keep(player.Section<MarketStall>().Trades, trade);
+        deeds.Report(player, Deed.BuyInMarket);
+        return (listing, price, Hand(player, listing));
+    }
+
+    /// <summary>Others each day. The first is on sale, a few times for each player.</summary>
+    public BazaarRecommendItemResponse[] Recommend(Player player, ObjectCategory category)
+    {
+        (int Id, string Name, int GoodsId)[] all = category == ObjectCategory.Accessory
+            ? [.. goods.Recipes.Select(recipe => (recipe.RecipeId, recipe.Name, accessories.KindOf(recipe).Master.AccessoryId))]
+            : [.. goods.Materials.Select(static material => (material.AccessoryMaterialId, material.Name, material.AccessoryMaterialId))];
+        var (offers, today) = (OffersTo(player, category).ToLookup(SubjectOf), calendar.Today);
+        var tonight = today.AddDays(1).ToDateTime(TimeOnly.MinValue);
+        var left = SalesPerDay - player.Section<MarketStall>().Trades.Count(trade =>
+            trade.Buyer == player.Uid && trade.DiscountRate > 0 && trade.Listing.Goods.Category == category && DateOnly.FromDateTime(time.ToLocal(trade.When)) == today);
+
+        return [.. Enumerable.Range(0, Recommendations).Select(place =>
+        {
+            var (id, name, goodsId) = all[(today.DayNumber + (place * all.Length / Recommendations)) % all.Length];
+            var (worth, rate) = (goods.WorthOf(category, goodsId), place == 0 && left > 0 ? SaleRate : 0);
+            return new BazaarRecommendItemResponse
+            {
+                ObjectCategory = category,
+                ObjectId = id,
+                Name = name,
+                LowestPrice = BazaarPrices.Discounted(offers[id].Min(static listing => (int?)listing.UnitPrice) ?? worth, rate),
+                IsDiscountSlot = place == 0,
+                IsSeleAvailable = rate > 0,
+                DiscountRate = rate,
+                LeftCount = rate > 0 ? left : 0,
+                ToDate = tonight,
+                DefinedDate = tonight,
+                DefinedLowestPrice = worth,
+                TargetPriceRange = BazaarPrices.Whole,
+                MaxSetNum = 10,
+            };
+        })];
+    }
+
+    /// <summary>Accessories go by their recipe.</summary>
+    public int SubjectOf(Listing listing) => listing.Piece is null ? listing.Goods.Id : accessories.Kinds[listing.Goods.Id].Master.RecipeId;
+
+    private static void Keep(List<Trade> trades, Trade trade)
+    {
+        trades.Add(trade);
+        trades.RemoveRange(0, Math.Max(0, trades.Count - TradesKept));
+    }
+
+    private static Reward CouponFor(AccessoryKind kind) =>
+        IsForCoupons(kind) ? Reward.Item(coupons[kind.Master.AccessoryCategory]) : throw Refusal.Because("這件飾品不能用兌換券購買。");
+
+    private IEnumerable<Listing> OnSale(ObjectCategory category)
+    {
+        var (square, now) = (Square, Now);
+        return square.Listings.Concat(goods.OfResidents(now)).Where(listing => listing.Goods.Category == category && listing.Closes > now && !square.Gone.ContainsKey(listing.Id));
+    }
+
+    private Listing? FindOwn(Player player, ObjectCategory category, long id) => ListingsOf(player).Find(listing => listing.Id == id && listing.Goods.Category == category);
+
+    private int DiscountOf(Player player, Listing listing) => listing.Goods.Category != ObjectCategory.QuestTicket
+        && Array.Find(Recommend(player, listing.Goods.Category), sale => sale.IsSeleAvailable && sale.ObjectId == SubjectOf(listing)) is { } running
+        && running.Covers(listing.UnitPrice, listing.Goods.Count, time.ToLocal(listing.Created)) ? running.DiscountRate : 0;
+
+    private Listing Open(Player player, Listing listing)
+    {
+        Refusal.Unless(listing.UnitPrice > 0 && (long)listing.UnitPrice * listing.Goods.Count <= MostTotalPrice);
+        possessions.Take(player, Reward.Gil(PutFee));
+        Square.Listings.Add(listing);
+        agenda.In(residentsWait, new BrowseListing(listing.Id));
+        return listing;
+    }
+
+    private void Close(Trade trade)
+    {
+        var (square, listing) = (Square, trade.Listing);
+        Keep(square.Trades, trade);
+        if (!square.Listings.Remove(listing))
+        {
+            square.Gone.Where(gone => gone.Value < Now).ToList().ForEach(gone => square.Gone.Remove(gone.Key));
+            square.Gone[listing.Id] = listing.Closes;
+            return;
+        }
+
+        var seller = players.Get(listing.Seller);
+        seller.Section<MarketStall>().Unsettled.Add(trade);
+        Keep(seller.Section<MarketStall>().Trades, trade);
+        deeds.Report(seller, Deed.SellInMarket);
+    }
+
+    private void TakeBack(Player player, Listing listing)
+    {
+        Square.Listings.Remove(listing);
+        Hand(player, listing);
+    }
+
+    /// <returns>The recipes that the goods release.</returns>
+    private int[] Hand(Player player, Listing listing)
+    {
+        if (listing.Piece is null)
+        {
+            return [.. possessions.Give(player, listing.Goods).ReleasedRecipeIds];
+        }
+
+        keeper.Add(player, StateJson.Copy(listing.Piece));
+        return [];
+    }
+}

@@ -1,0 +1,68 @@
+using System.Reactive.Linq;
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.Share.Enums;
+
+namespace Server.Tests;
+
+public sealed class MarketTests : ServerTest
+{
+    private const int RiverStone = 1001;
+    private static readonly Reward stones = new(ObjectCategory.AccessoryMaterial, RiverStone, 10);
+
+    [Fact]
+    public async Task A_listing_is_sold_once_and_paid_for_once()
+    {
+        var (ann, ben) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var (seller, buyer) = (ann.Service<IBazaar>(), ben.Service<IBazaar>());
+        await GiveAsync(ann, stones);
+        var coins = await CountAsync(ann, ObjectCategory.Gil);
+        await seller.PutMaterialAsync(RiverStone, 10, 200, false).Reply;
+        var id = (await seller.GetBazaarMyDataAsync().Reply).BazaarMyDataElementResponses.Single().BazaarId;
+        await RestartAsync();
+        (seller, buyer) = (ann.Service<IBazaar>(), ben.Service<IBazaar>());
+
+        Assert.Equal("不能購買自己上架的商品。", await RefusalOf(seller.BuyMaterialAsync(id).Reply));
+        Assert.Null(await buyer.CancelMaterialAsync(id).Reply);
+        Assert.Equal(2000, (await buyer.BuyMaterialAsync(id).Reply).BuyPrice);
+        Assert.Null(await buyer.BuyMaterialAsync(id).Reply);
+        Assert.Null(await seller.ChangeMaterialPriceAsync(id, 1).Reply);
+        Assert.Equal(1800, (await seller.TopAsync().Reply).ProceedsAmount);
+        Assert.Equal(0, (await seller.TopAsync().Reply).ProceedsAmount);
+        Assert.Equal(coins - 100 + 1800, await CountAsync(ann, ObjectCategory.Gil));
+    }
+
+    [Fact]
+    public async Task What_is_too_dear_comes_back_once()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        var market = ann.Service<IBazaar>();
+        await GiveAsync(ann, stones);
+        var held = await CountAsync(ann, stones.Category, RiverStone);
+        await market.PutMaterialAsync(RiverStone, 10, 5000, false).Reply;
+        Assert.Equal(held - 10, await CountAsync(ann, stones.Category, RiverStone));
+
+        Time.Now += TimeSpan.FromMinutes(61);
+
+        Assert.Equal(1, (await market.TopAsync().Reply).ClosedItemNum);
+        Assert.Equal(0, (await market.TopAsync().Reply).ClosedItemNum);
+        Assert.Equal(held, await CountAsync(ann, stones.Category, RiverStone));
+    }
+
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(-1, 10)]
+    [InlineData(100, 10)]
+    [InlineData(1, 0)]
+    [InlineData(10, int.MaxValue)]
+    public async Task A_senseless_listing_is_refused_and_costs_nothing(int count, int price)
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        await GiveAsync(ann, stones * 20);
+        var before = (await CountAsync(ann, ObjectCategory.Gil), await CountAsync(ann, stones.Category, RiverStone));
+
+        await RefusalOf(ann.Service<IBazaar>().PutMaterialAsync(RiverStone, count, price, false).Reply);
+
+        Assert.Equal(before, (await CountAsync(ann, ObjectCategory.Gil), await CountAsync(ann, stones.Category, RiverStone)));
+    }
+}
