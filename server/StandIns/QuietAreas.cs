@@ -7,11 +7,9 @@ namespace Solvane.Server;
 
 /// <summary>What the home screen hears of areas that have nothing to tell yet.</summary>
 [StandIn]
-internal sealed class QuietAreas :
-    IAnswers<IBazaar>, IAnswers<IHome>
+internal sealed class QuietAreas : IAnswers<IHome>
 {
     public EventBannerResponse[] GetEventBannerResponsesAsync() => [];
 
     public BannerResponse[] GetBannerResponsesBySceneNameAsync(string sceneName) => [];
-
 }

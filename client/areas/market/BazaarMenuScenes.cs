@@ -1,5 +1,5 @@
-using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;

@@ -71,9 +71,6 @@ public static class NewsNavigation
     internal static IObservable<Unit> OpenNewsAbove(int id) => News.GetTargetUserNews(id)
         .SelectMany(static news => news is null ? Observable.Return(Unit.Default) : OpenAbove(new NewsDetailPopupSceneArgs(news)));
 
-    /// <summary>The way back leads to the present screen.</summary>
-    internal static IObservable<Unit> NavigateToUnbuilt(string name) => Navigation.NavigateAsync(new UnbuiltAreaSceneArgs(name));
-
     /// <summary>Closes the popup or page with the link before it goes on.</summary>
     private static IObservable<T> BackFirst<T>(Func<IObservable<T>> next) => Navigation.NavigateBackAsync(Unit.Default).SelectMany(_ => next());
 }

@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Bazaar;
 using Solvane.Share.Responses.Chat;
 using Talmet.Quorin.Components.UI;
 
@@ -61,10 +62,17 @@ public sealed class FooterWidgetTests : HubWidgetTest
         var menu = OpenMenu();
         Assert.Equal(["生產所", "市集", "商店"], menu.MenuItemsPresenter.GetComponentsInChildren<CampFooterContextMenuPresenter>().Select(static item => item.Label.Text));
 
+        var isAsked = false;
+        Server.Answer("Top", () =>
+        {
+            isAsked = true;
+            return new TaskCompletionSource<BazaarTopResponse>().Task;
+        });
+
         Play(0.6f);
         menu.MenuItemsPresenter.GetComponentsInChildren<CampFooterContextMenuPresenter>()[1].Button.OnClick.Invoke();
-        StepUntil(static () => Titlebar.Instance.Title.Value == "市集");
-        Assert.IsType<UnbuiltAreaScene>(Service.CurrentScene.Value);
+        StepUntil(() => isAsked);
+        Assert.IsNotType<CampFooterContextMenuScene>(Service.CurrentScene.Value);
     }
 
     [Fact]

@@ -88,7 +88,7 @@ internal sealed class MarketJourneys : Journeys
         Reach("BazaarSellTop");
         Go("materials", "BazaarSellMaterialHowToSellSelectPopup");
         Go("free", "BazaarSellMaterialSelectList");
-        Go("MaterialTile", "BazaarSellItemSelectListPopup");
+        Go("Tile", "BazaarSellItemSelectListPopup");
         Answer("看看其他人的售價");
         Go("other", "BazaarSellMaterialCompetitorList");
         Go("設定價格", "BazaarSellPricingAndSubmit");

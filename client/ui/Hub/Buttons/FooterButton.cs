@@ -73,14 +73,6 @@ public abstract class FooterButton
 
     protected virtual bool GetLockedState() => false;
 
-    /// <summary>Opens the button's main screen, which isn't there yet.</summary>
-    protected IObservable<Unit> NavigateToMainScreen(string areaName) => Service.NavigateAsync(
-        new UnbuiltAreaSceneArgs(areaName) { TopLevelScene = TopLevelScene, ResourceCleaner = UnloadResourcesAsync }, SceneStackOperation.Clear);
-
-    /// <summary>The way to a screen that isn't there yet, for the context menu.</summary>
-    protected Action Shortcut(string areaName) =>
-        () => Service.NavigateAsync(new UnbuiltAreaSceneArgs(areaName) { TopLevelScene = TopLevelScene }, SceneStackOperation.Clear);
-
     /// <param name="targetName">The element that the menu opens at.</param>
     protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, Action Action)[] items) =>
         Service.NavigateWithWaitResultAsync<bool>(

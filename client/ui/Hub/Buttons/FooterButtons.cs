@@ -1,5 +1,5 @@
-using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
@@ -9,6 +9,7 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Mission.Scenes;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts;
@@ -26,7 +27,7 @@ public sealed class HomeButton : FooterButton
         Service.NavigateAsync(new HomeSceneArgs(UnloadResourcesAsync), SceneStackOperation.Clear).SelectMany(_ => base.Navigation());
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterHomeButton", HorizontalAlignment.Left,
-        ("任務", Shortcut("每日任務")),
+        ("任務", static () => Service.NavigateAsync(new MissionSceneArgs(), SceneStackOperation.Clear)),
         ("抽卡", static () => Service.NavigateAsync(new GachaTopSceneArgs(), SceneStackOperation.Clear)),
         ("活動", static () => Service.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true), SceneStackOperation.Clear)),
         ("任務", static () => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home)));
@@ -56,7 +57,7 @@ public sealed class TownButton : FooterButton
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center,
         ("生產所", static () => AccessoryRemake.EnterWorkshopAsync().Subscribe()),
-        ("市集", static () => Service.NavigateAsync(new BazaarTopSceneArgs()).Subscribe()),
+        ("市集", static () => Service.NavigateAsync(new BazaarTopSceneArgs(), SceneStackOperation.Clear)),
         ("商店", static () => Service.NavigateAsync(new ShopTopSceneArgs(), SceneStackOperation.Clear)));
 
     protected override bool GetLockedState() => !Tutorial.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Gather);
