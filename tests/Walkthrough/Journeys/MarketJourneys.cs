@@ -93,7 +93,7 @@ internal sealed class MarketJourneys : Journeys
         Go("other", "BazaarSellMaterialCompetitorList");
         Go("設定價格", "BazaarSellPricingAndSubmit");
         Ask("999999");
-        Go("OK", "BazaarSellTop");
+        Go("submit", "BazaarSellTop");
         Escape();
         Reach("BazaarTop");
 
@@ -102,7 +102,7 @@ internal sealed class MarketJourneys : Journeys
         Answer("目前價格");
         Go("submit", "BazaarSellPricingAndSubmit");
         Ask("10");
-        Go("OK", "BazaarMyData");
+        Go("submit", "BazaarMyData");
         var coins = Coins;
         Skip(TimeSpan.FromMinutes(3));
         Escape();
@@ -145,7 +145,7 @@ internal sealed class MarketJourneys : Journeys
         Type("asked", price);
         Answer("上架確認");
         Go("submit", "OkCancelPopUp");
-        Tap("OK");
+        Tap("ok");
         Reach("BazaarSellPricingAndSubmit");
         Read("上架完成");
         Wait(1);
