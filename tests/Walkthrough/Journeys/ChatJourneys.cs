@@ -90,6 +90,8 @@ internal sealed class ChatJourneys : Journeys
         TapFooter("menu");
         Reach("Menu");
         Tap("friends");
+        Reach("MenuFriend");
+        Tap("list");
         See("FriendList");
         Open(new FriendMeterBonusPopupSceneArgs(9008));
         See("FriendMeterBonusPopup");
