@@ -35,6 +35,8 @@ public sealed class HomeScreenTests : HubSceneTest
         SystemClock.SetServerTime(new(2026, 3, 14, 20, 0, 0), Time.RealtimeSinceStartup);
         NewsModel.NextAutoViewDatetime = DateTime.MaxValue;
         Server.AnswerHome(1);
+        Replace("Gacha", "GachaTop");
+        Replace("Missions", "Mission");
         Begin("Tale");
     }
 
@@ -242,9 +244,9 @@ public sealed class HomeScreenTests : HubSceneTest
     }
 
     [Theory]
-    [InlineData(MainTutorialStatus.FirstGacha, "主畫面", "usual", "抽卡")]
-    [InlineData(MainTutorialStatus.Mission, "任務", "mission", "每日任務")]
-    public void A_lesson_leads_a_new_player_on(MainTutorialStatus status, string title, string button, string area)
+    [InlineData(MainTutorialStatus.FirstGacha, "主畫面", "usual", "GachaTop")]
+    [InlineData(MainTutorialStatus.Mission, "任務", "mission", "Mission")]
+    public void A_lesson_leads_a_new_player_on(MainTutorialStatus status, string title, string button, string scene)
     {
         ApplicationContext.Current.Tutorial!.MainTutorialStatus = status;
         Open();
@@ -261,7 +263,7 @@ public sealed class HomeScreenTests : HubSceneTest
         Assert.Equal(lesson.Steps[1], lesson.CurrentStep);
 
         Home.GetComponentsInChildren<Button>().First(found => found.Name == button).OnClick.Invoke();
-        StepUntil(() => Titlebar.Instance.Title.Value == area);
+        StepUntil(() => Service.CurrentScene.Value?.SceneName == scene && !SolvaneSceneBase.OnNavigation.Value);
         Play(0.5f);
         Assert.True(SolvaneSceneBase.IsUserInputEnabled);
     }

@@ -65,6 +65,15 @@ public abstract class GameSceneTest : IDisposable
         Path.Combine(root, "resources", "Scenes", name + ".xml"),
         $"<Scene><{kind} {attributes}><Canvas with='UISystem, GraphicRaycaster'><Panel/></Canvas>{more}</{kind}></Scene>");
 
+    /// <summary>Puts a plain page in the place of one of the game's scenes, which the test only has to arrive at.</summary>
+    protected void Replace(string folder, string name)
+    {
+        var scenes = Path.Combine("resources", "Scenes", folder);
+        Directory.Delete(Path.Combine(root, scenes));
+        Link(scenes, name + ".xml");
+        Write(name, "");
+    }
+
     protected void Begin(params ReadOnlySpan<string> pages)
     {
         foreach (var page in pages)
