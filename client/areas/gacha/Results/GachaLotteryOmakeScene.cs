@@ -114,7 +114,7 @@ public sealed class GachaLotteryOmakeScene : GachaDrawSceneBase
         Play(prize.Jackpot == JackpotType.Big ? ["SE_0947", "SE_0949"] : ["SE_0946", "SE_0948"]);
         if (prize.ObjectCategory == ObjectCategory.Gil)
         {
-            Play($"SE_094{(int)prize.Jackpot + 1}");
+            Play(prize.Jackpot switch { JackpotType.Small => "SE_0941", JackpotType.Middle => "SE_0942", _ => "SE_0943" });
             Trigger(box, TriggerOf(prize.Jackpot));
             return;
         }
