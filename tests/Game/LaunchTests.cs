@@ -95,6 +95,8 @@ public sealed class LaunchTests : StartedGame
         See("SystemSetting");
         NavigationService.Current.NavigateBackAsync().Subscribe();
         See("MenuOther");
+        Eyes.Scene!.GetComponentInChildren<ScrollViewer>()!.ContentHost.ScrollRect.VerticalNormalizedPosition = 0;
+        Player.Play(0.2f);
         Tap("title");
         See("TitleWithMenu");
         SeeHomeAtLast();

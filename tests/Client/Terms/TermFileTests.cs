@@ -21,7 +21,7 @@ public sealed class TermFileTests
     [Fact]
     public void Every_text_can_be_filled_with_values()
     {
-        var values = Enumerable.Range(0, 6).Cast<object>().ToArray();
+        var values = Enumerable.Range(0, 11).Cast<object>().ToArray();
         foreach (var term in Categories.SelectMany(static category => TermCache.Instance.GetTerms(category)!))
         {
             Assert.DoesNotContain('{', string.Format(term.Text, values));
