@@ -62,6 +62,7 @@ internal sealed class MissionJourneys : Journeys
         Read("請多指教");
         See("SelfIntroduction");
         Tap("ok");
+        Reach("HomeMain");
         foreach (var cell in Server.Get<MissionTables>().MissionCell.Where(static cell => cell.Board == 1))
         {
             Do(cell.Deed, cell.Target);
