@@ -112,6 +112,58 @@ internal sealed class MarketJourneys : Journeys
         AssertCoinsAreTheServers();
     }
 
+    [Journey(At = Morning)]
+    public void An_accessory_is_listed_until_it_comes_back_and_a_recommendation_is_withdrawn()
+    {
+        Enter();
+        var owned = User.AccessoryList.All.Count;
+        Open(new BazaarSellAccessorySelectListPopupSceneArgs(User.AccessoryList.All.First(piece => piece.CanDeal && !piece.IsEquipDeck && piece.LockedDateTime.Value is null)));
+        See("BazaarSellAccessorySelectListPopup");
+        Go("other", "BazaarSellAccessoryCompetitorList");
+        Go("設定價格", "BazaarSellPricingAndSubmit");
+        Ask("9999999");
+        Go("submit", "BazaarSellTop");
+        Assert.Equal(owned - 1, User.AccessoryList.All.Count);
+        Go("tickets", "BazaarSellTicketSelectList");
+        Pick("BazaarSellItemSelectListPopup");
+        Answer("看看其他人的售價");
+        Go("other", "BazaarSellTicketCompetitorList");
+
+        Open(new BazaarTopSceneArgs());
+        Reach("BazaarTop");
+        Go("advice", "BazaarSellPricingAndSubmit");
+        Answer("上架完成");
+        Go("submit", "BazaarTop");
+        Go("stall", "BazaarMyData");
+        Tap("Goods", 1);
+        See("BazaarMyDataManagement");
+        Tap("other");
+        Read("手續費不會退還");
+        Wait(1);
+        Answer("取消上架完成");
+        Go("submit", "BazaarMyData");
+
+        Skip(TimeSpan.FromMinutes(56));
+        Pick("BazaarMyDataManagement");
+        Go("other", "BazaarNaviCharaPopup");
+        Go("submit", "BazaarMyDataManagement");
+        Go("cancel", "BazaarMyData");
+        Skip(TimeSpan.FromMinutes(5));
+        Escape();
+        See("BazaarTopPopUp");
+        Go("submit", "BazaarTop");
+        Assert.Equal(owned, User.AccessoryList.All.Count);
+        AssertCoinsAreTheServers();
+
+        Open(new CouponAccessoryNotFoundSceneArgs());
+        See("CouponAccessoryNotFound");
+        Go("submit", "BazaarTop");
+        Open(new BazaarMessagePopUpSceneArgs("找不到商品", "目前沒有符合條件的商品。"));
+        See("BazaarMessagePopUp");
+        Escape();
+        Reach("BazaarTop");
+    }
+
     private void Enter()
     {
         Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, RiverStone, 20))));

@@ -14,6 +14,15 @@ internal sealed class QuestJourneys : Journeys
     private int Stamina => OnServer(player => Server.Get<Ranks>().StaminaOf(player).Points);
 
     [Journey]
+    public void A_refused_role_is_explained()
+    {
+        Open(new QuestRoleUnMatchPopupSceneArgs([RoleType.Fighter]));
+        See("QuestRoleUnMatchPopup");
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
     public void An_event_quest_is_played_from_home_and_back_to_its_list()
     {
         var quest = new QuestKey(10102, QuestDifficulty.None);
