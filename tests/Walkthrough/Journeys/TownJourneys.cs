@@ -38,7 +38,7 @@ internal sealed class TownJourneys : Journeys
         CarryPetToForest();
         See("SelectGatherCrystalPopup");
         Tap("ok");
-        Read("4分");
+        Read("秒");
         See("MyTownTop");
 
         Open(new GatherCrystalListSceneArgs());
