@@ -60,6 +60,7 @@ public sealed class GuildModel : GuildModelBase
         if (reply.IsIndependent)
         {
             GuildStatus.Value = null;
+            GuildBattleEventModel.Value = null;
         }
         else
         {

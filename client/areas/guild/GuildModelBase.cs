@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildUnion;
 
@@ -16,6 +17,9 @@ public abstract class GuildModelBase
     public ReactiveProperty<bool> ViewGuildBattleButton { get; } = new(false);
 
     public ReactiveProperty<GuildUnionResponse?> Union { get; } = new();
+
+    /// <summary>The event that is on, or the last one. None before the server has told of any.</summary>
+    public ReactiveProperty<GuildBattleEventModel?> GuildBattleEventModel { get; } = new();
 
     /// <summary>Asks for the player's guild and opens its screen, or the one for players without a guild, on an empty stack.</summary>
     public static IObservable<Unit> NavigateOwnGuild(FirstView fistView = FirstView.Top, bool withUnload = false, Func<IObservable<Unit>>? resourceCleaner = null) =>
@@ -42,7 +46,11 @@ public abstract class GuildModelBase
     }
 
     /// <summary>Holds a new status.</summary>
-    public virtual void Initialize(GuildResponse response) => GuildStatus.Value = new(response);
+    public virtual void Initialize(GuildResponse response)
+    {
+        GuildStatus.Value = new(response);
+        UpdateGuildBattleVEventModel(response);
+    }
 
     /// <summary>Changes the status that is held, so that whoever follows it goes on doing so.</summary>
     public virtual void Apply(GuildResponse response)
@@ -54,6 +62,17 @@ public abstract class GuildModelBase
         else
         {
             GuildStatus.Value = new(response);
+        }
+
+        UpdateGuildBattleVEventModel(response);
+    }
+
+    /// <summary>Takes the event that is on, or else the last one. A record without either leaves it as it is.</summary>
+    public void UpdateGuildBattleVEventModel(GuildResponse response)
+    {
+        if ((response.GuildBattleEvent ?? response.LastGuildBattleEvent) is { } current)
+        {
+            GuildBattleEventModel.Value = new(current);
         }
     }
 

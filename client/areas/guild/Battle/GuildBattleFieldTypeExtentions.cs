@@ -1,5 +1,18 @@
 namespace Solvane.Quorin.Areas.GuildBattle.Scripts;
 
+public static class GuildBattleFieldExtentions
+{
+    /// <summary>The field's short name.</summary>
+    public static string ToFieldName(this GuildBattleFieldType fieldType) => fieldType switch
+    {
+        GuildBattleFieldType.Ace => Term.GuildBattle.Ace.GetTerm(),
+        GuildBattleFieldType.Normal1 => Term.GuildBattle.A.GetTerm(),
+        GuildBattleFieldType.Normal2 => Term.GuildBattle.B.GetTerm(),
+        GuildBattleFieldType.Sub => Term.GuildBattle.C.GetTerm(),
+        _ => "-",
+    };
+}
+
 public static class GuildBattleFieldTypeExtentions
 {
     /// <summary>The field as players call it.</summary>

@@ -1,15 +1,174 @@
-using Solvane.Share.Responses.Guild;
+using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
 using Solvane.Share.Responses.GuildBattle;
+using Solvane.Share.Responses.User;
+using Solvane.Tools.PackedSprite;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scripts;
 
-/// <summary>The guild battle that the player's guild is in.</summary>
-public sealed class GuildBattleModel
+/// <summary>The battle of the player's guild, as the server has last told of it. While the guild has no opponent it asks again from time to time.</summary>
+public sealed class GuildBattleModel : DisposableLogicBase
 {
-    private readonly ReactiveProperty<GuildBattleMatchingResponse?> matching = new();
+    /// <summary>Ticks of a second between two looks at a guild without an opponent.</summary>
+    private const int PollTicks = 300;
 
-    /// <summary>None before the guild has an opponent.</summary>
+    private const int RankedUsers = 3;
+
+    private static readonly Logger logger = new("GuildBattleModel");
+
+    private readonly ReactiveProperty<GuildBattleLoginStampResponse?> loginStamp = new();
+    private readonly ReactiveProperty<GuildBattleMatchingResponse?> matching = new();
+    private readonly ReactiveProperty<GuildBattleMatchingResponse?> lastMatching = new();
+    private readonly ReactiveProperty<GuildBattleWeeklyResponse?> weeklyResults = new();
+    private readonly ReactiveProperty<GuildBattleWeeklyMasterResponse?> currentWeek = new();
+    private readonly ReactiveProperty<PanelType> currentPanelType = new();
+    private readonly ReactiveProperty<bool> goBattle = new();
+    private readonly ReactiveProperty<TimeSpan?> remainTime = new();
+    private readonly ReactiveProperty<(GuildBattleUserResponse Member, UserResponse User)[]?> gpRankedUsers = new();
+    private readonly ReactiveProperty<(GuildBattleUserResponse Member, UserResponse User)[]?> enemyGpRankedUsers = new();
+    private readonly ReactiveProperty<GuildBattleRewardListResponse?> rewards = new();
+    private readonly ReactiveProperty<string?> movieUrl = new();
+    private readonly SerialDisposable remainTimer = new();
+    private readonly SerialDisposable poll = new();
+
+    /// <param name="currentScene">While it is active, a guild without an opponent is looked at again.</param>
+    public GuildBattleModel(SolvaneSceneBase? currentScene)
+    {
+        CurrentScene = currentScene;
+        remainTimer.AddTo(LifetimeDisposables);
+        poll.AddTo(LifetimeDisposables);
+        matching.Subscribe(found => currentPanelType.Value = found switch
+        {
+            { BattleGuild: not null, TargetBattleGuild: not null } when found.MatchingStatus.IsMatched() => PanelType.Matched,
+            _ => lastMatching.Value is null ? PanelType.NoMatchNoResult : PanelType.NoMatchLastResult,
+        }).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>What the guild battle's main screen shows.</summary>
+    public enum PanelType
+    {
+        NoMatchNoResult = 1,
+        NoMatchLastResult = 2,
+        Matched = 3,
+    }
+
+    public SolvaneSceneBase? CurrentScene { get; set; }
+
+    public IReadOnlyReactiveProperty<GuildBattleLoginStampResponse?> LoginStamp => loginStamp;
+
     public IReadOnlyReactiveProperty<GuildBattleMatchingResponse?> Matching => matching;
 
+    public IReadOnlyReactiveProperty<GuildBattleMatchingResponse?> LastMatching => lastMatching;
+
+    public IReadOnlyReactiveProperty<GuildBattleWeeklyResponse?> WeeklyResults => weeklyResults;
+
+    public IReadOnlyReactiveProperty<GuildBattleWeeklyMasterResponse?> CurrentWeek => currentWeek;
+
+    public IReadOnlyReactiveProperty<PanelType> CurrentPanelType => currentPanelType;
+
+    /// <summary>Whether the player takes part in the battle.</summary>
+    public IReadOnlyReactiveProperty<bool> GoBattle => goBattle;
+
+    /// <summary>Until the battle starts, or until its next section does. Negative once it runs.</summary>
+    public IReadOnlyReactiveProperty<TimeSpan?> RemainTime => remainTime;
+
+    /// <summary>The members who earned the most in the last battle.</summary>
+    public IReadOnlyReactiveProperty<(GuildBattleUserResponse Member, UserResponse User)[]?> GpRankedUsers => gpRankedUsers;
+
+    /// <inheritdoc cref="GpRankedUsers"/>
+    public IReadOnlyReactiveProperty<(GuildBattleUserResponse Member, UserResponse User)[]?> EnemyGpRankedUsers => enemyGpRankedUsers;
+
+    public IReadOnlyReactiveProperty<GuildBattleRewardListResponse?> Rewards => rewards;
+
+    public IReadOnlyReactiveProperty<string?> MovieUrl => movieUrl;
+
+    /// <summary>The name of a rank's emblem.</summary>
+    public static string GetRankAtrasName(GuildRank guildRankId, bool isSmall) => $"icon_{guildRankId}{(isSmall ? "_small" : "")}";
+
+    public static Sprite? RankBalloonSprite(SpriteAtlas atlas, bool isEnemy, int rank) => atlas.GetSprite(NameOf("balloon", isEnemy, rank));
+
+    public static Sprite? RankTextSprite(SpriteAtlas atlas, bool isEnemy, int rank) => atlas.GetSprite(NameOf("txt", isEnemy, rank));
+
+    public static Sprite? RankBaseSprite(SpriteAtlas atlas, bool isEnemy) => atlas.GetSprite($"base_ranking_{ColorOf(isEnemy)}");
+
+    /// <summary>Asks the server for everything.</summary>
+    public IObservable<Unit> Refresh() => Observable.Defer(() =>
+    {
+        logger.Debug("Refresh");
+        return new SolvaneClient().GuildBattle.GetTopStatusAsync(withStampInfo: true).Do(Apply).ToUnit();
+    });
+
+    /// <summary>Takes a newer record that a screen has got.</summary>
     public void UpdateMatching(GuildBattleMatchingResponse? response) => matching.Value = response;
+
+    /// <summary>Says whether the server may change the player's role when it places the members.</summary>
+    public IObservable<Unit> UpdateAutoChangeRole(bool permitted) => new SolvaneClient(false).GuildBattle.UpdateAutoChangeRoleAsync(permitted)
+        .Do(ApplicationContext.Current.User.UserStatusInfo.UpdateByResponse)
+        .ToUnit();
+
+    public IObservable<Unit> ShowTournamentTable() =>
+        NavigationService.Current.NavigateAsync(new GuildBattleTournamentTableSceneArgs(matching.Value), SceneStackOperation.Push);
+
+    private static string NameOf(string part, bool isEnemy, int rank) => $"{part}_{(rank == 1 ? "mvp" : rank)}_{ColorOf(isEnemy)}";
+
+    private static string ColorOf(bool isEnemy) => isEnemy ? "red" : "blue";
+
+    private static (GuildBattleUserResponse Member, UserResponse User)[] BestOf(GuildBattleUserResponse[]? users) =>
+        [.. (users ?? []).OrderByDescending(static user => user.BattleUser.RawGp).Take(RankedUsers).Select(static user => (user, user.User))];
+
+    private void Apply(GuildBattleTopResponse data)
+    {
+        // The panel depends on both matches, and is chosen when the current one changes.
+        lastMatching.Value = data.LastMatching;
+        weeklyResults.Value = data.WeeklyResults;
+        currentWeek.Value = data.CurrentWeek;
+        matching.Value = data.Matching;
+        logger.Debug($"stampInfo.{data.StampInfo.StampNum}");
+        loginStamp.Value = data.StampInfo;
+        goBattle.Value = data.Matching.MatchingStatus.IsMatched() && Array.Exists(data.Matching.OwnUsers, static user => user.BattleUser.Uid == ApplicationContext.Current.Uid);
+        rewards.Value = data.GuildBattleReward;
+        movieUrl.Value = data.GuildBattleMovieUrl;
+        remainTimer.Disposable = data.Matching.MatchingStatus == GuildBattleMatchingStatus.NoEntry
+            ? null
+            : Observable.Interval(1).Subscribe(_ => CountDown(data.Matching));
+        poll.Disposable = CurrentScene is null ? null : WatchForOpponent();
+        gpRankedUsers.Value = BestOf(data.LastMatching?.OwnUsers);
+        enemyGpRankedUsers.Value = BestOf(data.LastMatching?.TargetUsers);
+    }
+
+    private IDisposable WatchForOpponent()
+    {
+        var ticks = 0;
+        return Observable.Interval(1)
+            .Where(_ => CurrentScene is { IsActive: true } && matching.Value?.MatchingStatus.IsMatched() != true)
+            .Where(_ => ticks++ == PollTicks)
+            .SelectMany(_ =>
+            {
+                ticks = 0;
+                return Refresh();
+            })
+            .Subscribe(static _ => { }, static error => logger.Warning($"The guild battle isn't watched any more: {error.Message}"));
+    }
+
+    private void CountDown(GuildBattleMatchingResponse match)
+    {
+        var (now, start) = (SystemClock.Now, match.StartTime!.Value);
+        if (!match.MatchingStatus.IsFirstHalfEnded())
+        {
+            remainTime.Value = start - now;
+            return;
+        }
+
+        foreach (var section in match.TimeMaster)
+        {
+            var end = start.AddMinutes(section.SectionMinutes);
+            if (start <= now && now <= end)
+            {
+                remainTime.Value = end - now;
+                return;
+            }
+
+            start = end;
+        }
+    }
 }
