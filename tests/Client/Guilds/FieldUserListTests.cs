@@ -66,7 +66,7 @@ public sealed class FieldUserListTests : HubSceneTest
     [Fact]
     public void Before_a_battle_its_fighters_change_places()
     {
-        var battle = new GuildBattleModel();
+        var battle = new GuildBattleModel(null);
         battle.UpdateMatching(new()
         {
             OwnUsers = [.. members.Select(static member => new GuildBattleUserResponse

@@ -24,7 +24,7 @@ internal static class GuildBattles
         })];
         GuildModel.Instance().Initialize(new GuildResponse { Users = members, MasterUser = members[0].UserModel });
         var field = new ReactiveProperty<GuildBattleFieldType>(GuildBattleFieldType.Ace);
-        var battle = new GuildBattleModel();
+        var battle = new GuildBattleModel(null);
         battle.UpdateMatching(new()
         {
             OwnUsers = [.. members.Select(static member => new GuildBattleUserResponse

@@ -7,5 +7,5 @@ namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 public abstract class GuildBattleSceneBase : CampSceneBase
 {
     public override IObservable<Unit> PrepareAsync() => base.PrepareAsync()
-        .SelectMany(_ => BackgroundSetter.LoadAsync(this, "textures_background_guildbattle/background_guildbattle"));
+        .SelectMany(_ => BackgroundSetter.LoadAsync(this, "textures_background_guildbattle/bg_guild_war"));
 }
