@@ -16,6 +16,8 @@ public static class BattleEffectAssets
 
     public static QuorinDynamicAsset<SceneObject> ColosseumFront(string name) => Get("colosseumfronteffect", name);
 
+    public static QuorinDynamicAsset<SceneObject> GuildFront(string name) => Get("guildbattlefronteffect", name);
+
     public static QuorinDynamicAsset<SceneObject> RoleSpecial(string name) => Get("rolespecial", name);
 
     public static QuorinDynamicAsset<SceneObject> BossEscape(string name) => Get("bossescape", name);

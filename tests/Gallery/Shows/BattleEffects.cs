@@ -46,6 +46,28 @@ internal static class BattleEffects
     [Show("Battle/Weather", 0.2f, 0.5f, 0.9f)]
     private static void Weather() => Field("Market", Own("LanternRain", "GreatCut"));
 
+    [Show("Battle/GuildEnd", 0.2f, 0.7f)]
+    private static void GuildEnd() => Field("Guild", Bundled("guildbattlefronteffect", "BattleEnd"));
+
+    [Show("Battle/GuildClimax", 0.3f, 0.85f, 1.6f)]
+    private static void GuildClimax() => Field("Guild", Bundled("guildbattlefronteffect", "GuildBattleEndCount_2"));
+
+    [Show("Battle/GuildBonus", 0.2f, 0.7f)]
+    private static void GuildBonus() => Field("Guild", Bundled("guildbattlefronteffect", "GuildBattleBonusCount"));
+
+    [Show("Battle/GuildDamage", 0.2f, 0.7f)]
+    private static void GuildDamage() => Field("Guild", Bundled("guildbattlefronteffect", "GuildBattleDamageUp"));
+
+    [Show("Battle/GuildBoost", 0.2f, 0.7f)]
+    private static void GuildBoost() => Field("Guild", Bundled("guildbattlefronteffect", "GuildBattleSPSkillUp_2"));
+
+    [Show("Battle/GuildOpening", 0.2f, 0.7f, 1.5f, 2.2f)]
+    private static void GuildOpening()
+    {
+        OpenWorld(8);
+        Create("assetdefinitiontargets_guildbattlefronteffect/VfxGuildBattleStartSlideIn").GetComponent<EffectController>()!.SortingOrderOffset = 8000;
+    }
+
     private static IEnumerable<string> Own(params string[] names) => names.Select(static name => $"Effects/Battle/{name}");
 
     private static IEnumerable<string> Bundled(string group, params string[] names) => names.Select(name => $"assetdefinitiontargets_{group}/Vfx{name}");
