@@ -63,7 +63,7 @@ internal abstract class PictureFile
             return SvgPart.Find(path, part);
         }
 
-        var drawing = new SvgFile(() => File.OpenRead(path));
+        var drawing = new SvgFile(() => File.OpenRead(path)) { Folder = Path.GetDirectoryName(path) };
         return drawing.Sheet is { } sheet ? SvgSheet.Fill(path, sheet) : drawing;
     }
 }
@@ -108,10 +108,14 @@ internal sealed class PixelFile : PictureFile
     }
 }
 
-/// <summary>A whole SVG file. Its root element tells the size, and in <c>data-slice</c> what keeps its size when stretched: left, top, right, bottom.</summary>
+/// <summary>
+/// A whole SVG file. Its root element tells the size, and in <c>data-slice</c> what keeps its size when stretched: left, top, right, bottom.
+/// What it <c>&lt;use&gt;</c>s can stand in another drawing, which it names in <c>data-from</c>.
+/// </summary>
 internal sealed class SvgFile : PictureFile
 {
     private readonly Func<Stream> open;
+    private readonly string? source;
 
     public SvgFile(Func<Stream> open)
     {
@@ -122,12 +126,16 @@ internal sealed class SvgFile : PictureFile
         var box = Numbers(reader.GetAttribute("viewBox"), 4);
         var slice = reader.GetAttribute("data-slice") is { } text ? Numbers(text, 4) : [0, 0, 0, 0];
         Sheet = reader.GetAttribute("data-sheet");
+        source = reader.GetAttribute("data-from");
         Size = new(box[2], box[3]);
         Border = new(slice[0], slice[3], slice[2], slice[1]);
     }
 
     /// <summary>The sheet on which the file's parts are drawn, if they aren't drawn as one picture.</summary>
     public string? Sheet { get; }
+
+    /// <summary>Where other drawings are looked for; none for a picture that came from elsewhere.</summary>
+    public string? Folder { get; init; }
 
     public static float[] Numbers(string? text, int count)
     {
@@ -140,7 +148,16 @@ internal sealed class SvgFile : PictureFile
     {
         using var data = open();
         using var svg = new SKSvg();
-        canvas.DrawPicture(svg.Load(data) ?? throw new InvalidDataException("The drawing is empty."));
+        var picture = source is null || Folder is null ? svg.Load(data) : svg.FromSvg(AddSource(data, Path.Combine(Folder, source)));
+        canvas.DrawPicture(picture ?? throw new InvalidDataException("The drawing is empty."));
+    }
+
+    private static string AddSource(Stream data, string path)
+    {
+        using var reader = XmlReader.Create(data);
+        var root = XDocument.Load(reader).Root!;
+        root.AddFirst(new XElement(root.Name.Namespace + "defs", SvgPart.Read(path).Elements()));
+        return root.ToString(SaveOptions.DisableFormatting);
     }
 }
 
@@ -193,6 +210,14 @@ internal sealed class SvgPart : PictureFile
 
         Documents[path] = (changed, new(root));
         return root;
+    }
+
+    /// <summary>The file that a drawing names in <c>data-like</c>, or none.</summary>
+    public static string? ModelOf(string path)
+    {
+        using var reader = XmlReader.Create(path);
+        reader.MoveToContent();
+        return reader.GetAttribute("data-like") is { } model ? Path.Combine(Path.GetDirectoryName(path)!, model) : null;
     }
 
     /// <summary>The element of that id. If it tells what it fills in <c>data-box</c>, it is cut out only when it is drawn.</summary>

@@ -74,6 +74,22 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void A_drawing_that_varies_another_has_its_joints_and_what_a_figure_says_comes_before_the_rig()
+    {
+        files.Write("Giant.svg", Art);
+        files.Write("Giant", """<Figure rig="Rig" origin="100, 300"><Bend part="arm" name="elbow" at="60, 150"/></Figure>""");
+        files.Write("Gilded.svg", """<svg xmlns="http://www.w3.org/2000/svg" data-like="Giant.svg"><g id="tool" data-parent="arm" data-pivot="60 160"/></svg>""");
+
+        var (giant, gilded) = (files.Folder.Load<SkeletonData>("Giant")!, files.Folder.Load<SkeletonData>("Gilded")!);
+
+        Assert.Equal([new Vector2(-0.4f, 1.5f)], giant.Bones.Where(bone => bone.Name == "elbow").Select(bone => bone.Place));
+        Assert.Equal(giant.Bones.Select(bone => (bone.Name, bone.Place)), gilded.Bones.Select(bone => (bone.Name, bone.Place)));
+        Assert.NotNull(giant.DefaultSkin.Find(1, "tool"));
+        Assert.Null(gilded.DefaultSkin.Find(1, "tool"));
+        Assert.Empty(messages);
+    }
+
+    [Fact]
     public void A_bone_carries_what_hangs_on_it_and_flipping_mirrors_its_place_only()
     {
         var figure = new Skeleton(files.Folder.Load<SkeletonData>("Doll")!);

@@ -44,6 +44,19 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_can_show_what_stands_in_another_drawing()
+    {
+        Write("figure.svg", """<svg xmlns="http://www.w3.org/2000/svg"><defs><linearGradient id="skin"><stop offset="0" stop-color="lime"/><stop offset="1" stop-color="lime"/></linearGradient></defs><g id="head"><rect width="8" height="16" fill="url(#skin)"/></g></svg>""");
+        var portrait = Load(Write("portrait.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" data-from="figure.svg"><rect width="32" height="32" fill="red"/><use href="#head" transform="scale(2)"/></svg>
+            """));
+
+        using var canvas = new Canvas().Add(ItemOf(portrait, new(0, 0))).Render();
+
+        Assert.Equal((Canvas.Green, Canvas.Red), (canvas.At(8, 8), canvas.At(24, 24)));
+    }
+
+    [Fact]
     public void Sprites_that_are_drawn_at_once_can_be_brought_onto_one_texture()
     {
         var wide = Load(Write("wide.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 16"><rect width="600" height="16" fill="red"/></svg>"""));

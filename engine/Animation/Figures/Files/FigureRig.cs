@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// What files say about a figure besides its drawing. What a figure's own file <c>&lt;Figure rig="Rig"&gt;</c> says comes before what the rig says
-/// that it shares with others. A drawing without a file of its own has the rig called "Rig" beside it, if there is one.
+/// that it shares with others. A drawing without a file of its own has those of the drawing that it varies, or the rig called "Rig" beside it.
 /// </summary>
 internal sealed class FigureRig
 {
@@ -29,13 +29,12 @@ internal sealed class FigureRig
     {
         if (file.FullPath.EndsWith(".svg", StringComparison.Ordinal))
         {
-            return new(file, file.FullPath, ReadShared(file, "Rig") is { } shared ? [shared] : []);
+            return new(file, file.FullPath, ReadModel(file) ?? (ReadShared(file, "Rig") is { } shared ? [shared] : []));
         }
 
-        var own = ContentNode.Read(file);
-        own.Expect("Figure", "art", "rig", "origin", "mirrored", "clips", "sheet");
-        var art = Beside(file, own["art"] ?? Path.GetFileName(file.Path), ".svg") ?? throw own.Error($"There is no drawing '{own["art"]}'.");
-        return new(file, art.FullPath, own["rig"] is { } name ? [own, ReadShared(file, name) ?? throw own.Error($"There is no rig '{name}'.")] : [own]);
+        var files = ReadOwn(file);
+        var art = Beside(file, files[0]["art"] ?? Path.GetFileName(file.Path), ".svg") ?? throw files[0].Error($"There is no drawing '{files[0]["art"]}'.");
+        return new(file, art.FullPath, files);
     }
 
     /// <summary>The figure that the file only names, or none.</summary>
@@ -60,9 +59,10 @@ internal sealed class FigureRig
     /// <summary>The names that all files together give.</summary>
     public IEnumerable<string> AllNames(string setting) => files.SelectMany(entry => Names(entry, setting));
 
+    /// <summary>What the files say of one kind. Of equal names the first counts, so that a figure can have a longer arm than others.</summary>
     public IEnumerable<ContentNode> All(string tag, params string[] attributes)
     {
-        foreach (var node in files.SelectMany(entry => entry.Children).Where(node => node.Tag == tag))
+        foreach (var node in files.SelectMany(entry => entry.Children).Where(node => node.Tag == tag).DistinctBy(node => node["name"] ?? node["part"] ?? node["clip"]))
         {
             node.Expect(tag, attributes);
             yield return node;
@@ -75,6 +75,17 @@ internal sealed class FigureRig
         var drawing = Beside(File, node.Require("art"), ".svg") ?? throw node.Error($"There is no drawing '{node["art"]}'.");
         return (drawing.FullPath, drawing.Part ?? throw node.Error("Name a part of the drawing, as in 'Faces#smile'."));
     }
+
+    private static ContentNode[] ReadOwn(ContentFile file)
+    {
+        var own = ContentNode.Read(file);
+        own.Expect("Figure", "art", "rig", "origin", "mirrored", "clips", "sheet");
+        return own["rig"] is { } name ? [own, ReadShared(file, name) ?? throw own.Error($"There is no rig '{name}'.")] : [own];
+    }
+
+    /// <summary>What is said about the drawing that this one varies.</summary>
+    private static ContentNode[]? ReadModel(ContentFile file) =>
+        SvgPart.ModelOf(file.FullPath) is { } model && Beside(file, Path.GetFileNameWithoutExtension(model), ".xml") is { } found ? ReadOwn(found) : null;
 
     private static ContentNode? ReadShared(ContentFile file, string name)
     {
