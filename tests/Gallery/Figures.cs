@@ -5,18 +5,38 @@ namespace Gallery;
 /// <summary>All figures in all their movements, each picture a moment later than the one before.</summary>
 internal static class Figures
 {
-    private static readonly string[] Companions = ["Warrior", "Mage", "Hunter", "Healer", "Drummer", "KiteFlyer", "Puppeteer", "TeaMaster"];
+    private static readonly string[] Companions =
+    [
+        "Warrior", "Mage", "Hunter", "Healer", "Drummer", "KiteFlyer", "Puppeteer", "TeaMaster",
+        "Keeper", "General", "Matchmaker", "Watchman",
+    ];
+
     private static readonly string[] Guides = ["Guide", "Smith", "Tailor", "Craftworker", "Alchemist"];
     private static readonly string[] Enemies = ["LanternThief", "DazzledBat", "LanternToad", "RoofPangolin", "FestivalDragon", "StoneLion"];
 
     [Show("Figures/Wait", 0.1f, 1.3f, 2.5f, 3.3f)]
     private static void Wait() => ShowCompanions("wait");
 
-    [Show("Figures/Close", 0.5f, 6.6f)]
-    private static void Close() => ShowClose(Companions[..4]);
+    [Show("Figures/Close1", 0.5f, 6.6f)]
+    private static void Close1() => ShowClose(Companions[..4]);
 
-    [Show("Figures/CloseToo", 0.5f, 6.6f)]
-    private static void CloseToo() => ShowClose(Companions[4..]);
+    [Show("Figures/Close2", 0.5f, 6.6f)]
+    private static void Close2() => ShowClose(Companions[4..8]);
+
+    [Show("Figures/Close3", 0.5f, 6.6f)]
+    private static void Close3() => ShowClose(Companions[8..12]);
+
+    /// <summary>The pictures in lists, at the size of a list and small.</summary>
+    [Show("Figures/Icons", 1)]
+    private static void Icons()
+    {
+        OpenWorld(5.68f);
+        for (var i = 0; i < Companions.Length; i++)
+        {
+            AddSprite($"Figures/Icons/{Companions[i]}", new((i % 6 * 1.04f) - 2.6f, 5 - (i / 6 * 1.04f)), 0).Transform.LocalScale = new(0.78f);
+            AddSprite($"Figures/Icons/{Companions[i]}", new((i % 12 * 0.5f) - 2.75f, -4 - (i / 12 * 0.5f)), 0).Transform.LocalScale = new(0.36f);
+        }
+    }
 
     [Show("Figures/Guide", 0.5f, 1.2f, 3.8f)]
     private static void Guide()
@@ -132,7 +152,7 @@ internal static class Figures
         OpenWorld(5.68f);
         for (var i = 0; i < Companions.Length; i++)
         {
-            Add($"Figures/{Companions[i]}", movement, new((i % 2 * 3) - 1.4f, 2.9f - (i / 2 * 2.75f)), 0.5f);
+            Add($"Figures/{Companions[i]}", movement, new((i % 4 * 1.6f) - 2.4f, 3.85f - (i / 4 * 1.85f)), 0.29f);
         }
     }
 

@@ -7,7 +7,7 @@ namespace Gallery.Shows;
 /// <summary>Characters on the stage that screens share.</summary>
 internal static class Theater
 {
-    private static readonly int[] Characters = [1010, 1060, 1020, 1030, 1040, 1050, 1070, 1080];
+    private static readonly int[] Characters = [.. Enumerable.Range(101, 24).Select(static group => group * 10)];
 
     [Show("Theater/Appeal", 0.1f, 0.5f, 1, 1.6f, 2.4f, 2.53f, 2.65f, 3)]
     private static void Appeal()
@@ -18,13 +18,31 @@ internal static class Theater
     }
 
     /// <summary>Each with an effect of its own.</summary>
-    [Show("Theater/Everybody", 0.9f, 3.9f, 6.9f, 9.9f, 12.9f, 15.9f, 18.9f, 21.9f)]
-    private static void Everybody()
+    [Show("Theater/Everybody1", 0.9f, 3.9f, 6.9f, 9.9f, 12.9f, 15.9f, 18.9f, 21.9f)]
+    private static void Everybody1() => ShowAll(Characters[..8]);
+
+    [Show("Theater/Everybody2", 0.9f, 3.9f, 6.9f, 9.9f, 12.9f, 15.9f, 18.9f, 21.9f)]
+    private static void Everybody2() => ShowAll(Characters[8..16]);
+
+    [Show("Theater/Everybody3", 0.9f, 3.9f, 6.9f, 9.9f, 12.9f, 15.9f, 18.9f, 21.9f)]
+    private static void Everybody3() => ShowAll(Characters[16..]);
+
+    /// <summary>Those who have evolved.</summary>
+    [Show("Theater/Evolved1", 0.9f, 3.9f, 6.9f, 9.9f, 12.9f, 15.9f, 18.9f, 21.9f)]
+    private static void Evolved1() => ShowAll([.. Characters[..8].Select(static id => id + 1)]);
+
+    [Show("Theater/Evolved2", 0.9f, 3.9f, 6.9f, 9.9f, 12.9f, 15.9f, 18.9f, 21.9f)]
+    private static void Evolved2() => ShowAll([.. Characters[8..16].Select(static id => id + 1)]);
+
+    [Show("Theater/Summon", 0.2f, 0.4f, 0.7f, 1, 1.3f)]
+    private static void Summon() => OpenTheater().CurrentCharacter!.SummonAsync(true).Subscribe();
+
+    private static void ShowAll(int[] characters)
     {
-        var theater = OpenTheater();
-        for (var i = 0; i < Characters.Length; i++)
+        var theater = OpenTheater(characters);
+        for (var i = 0; i < characters.Length; i++)
         {
-            var id = Characters[i];
+            var id = characters[i];
             After(3 * i, () =>
             {
                 theater.ReplaceCharacter(id);
@@ -33,11 +51,9 @@ internal static class Theater
         }
     }
 
-    [Show("Theater/Summon", 0.2f, 0.4f, 0.7f, 1, 1.3f)]
-    private static void Summon() => OpenTheater().CurrentCharacter!.SummonAsync(true).Subscribe();
-
-    private static SpectacleTheater OpenTheater()
+    private static SpectacleTheater OpenTheater(params int[] characters)
     {
+        characters = characters is [] ? Characters[..2] : characters;
         GameData.Load();
         OpenWorld(5).Depth = -1;
         var screen = new SceneObject("screen");
@@ -46,9 +62,9 @@ internal static class Theater
         screen.SetActive(true);
         var theater = SpectacleTheater.Current;
         var isReady = false;
-        theater.RegisterCharactersAsync(Characters, withEffect: true, isLocked: false).Subscribe(_ => isReady = true);
+        theater.RegisterCharactersAsync(characters, withEffect: true, isLocked: false).Subscribe(_ => isReady = true);
         Player.Play(() => isReady);
-        theater.ReplaceCharacter(Characters[0]);
+        theater.ReplaceCharacter(characters[0]);
         return theater;
     }
 }
