@@ -44,7 +44,7 @@ public abstract partial class BattleField<TField, TFrameResponse>
         FlagStreams.All(isModelInitialized, IsMessageBrokerSubscribed).WhenTrue()
             .Do(_ => BeginPreloadAsset())
             .SelectMany(_ => MessageBroker.Publish(new CreateFieldEventArgs()))
-            .Do(_ => OnFieldCreated())
+            .SelectMany(_ => OpenFieldAsync())
             .Catch<Unit, Exception>(FailToInitialize));
 
     /// <summary>The scene calls this at the end of its entry.</summary>
@@ -86,6 +86,13 @@ public abstract partial class BattleField<TField, TFrameResponse>
     {
         Array.ForEach([.. AllMembers()], static member => member.BeginPreload());
         Run(SpineFigure.PreloadResources());
+    }
+
+    /// <summary>The creation ends with its value.</summary>
+    protected virtual IObservable<Unit> OpenFieldAsync()
+    {
+        OnFieldCreated();
+        return Observable.ReturnUnit();
     }
 
     /// <summary>The views stand.</summary>

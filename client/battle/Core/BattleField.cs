@@ -86,7 +86,7 @@ public abstract partial class BattleField : BattleLogic
     public TimeCounter InteractiveTimeCounter { get; } = new();
 
     /// <summary>There from the first word of the server about the time left.</summary>
-    public Timeout? TimeLimit { get; private set; }
+    public Timeout? TimeLimit { get; protected set; }
 
     /// <summary>In whole seconds.</summary>
     public IReadOnlyReactiveProperty<TimeSpan> RemainTime => shownRemainTime;

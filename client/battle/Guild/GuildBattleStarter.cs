@@ -1,13 +1,28 @@
+using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
 
-/// <summary>Takes the player into the battle that their guild is fighting.</summary>
-public sealed class GuildBattleStarter
+public sealed class GuildBattleStarter : GuildFieldStarterBase
 {
-    /// <summary>Gives whether the player is in the battle. There is no field to join yet.</summary>
-    public IObservable<bool> StartBattle(LoadingDisplay loading) => Observable.Return(false);
+    /// <summary>Has the guild's battle made if there is none yet.</summary>
+    public IObservable<Unit> CreateGuildBattle() => new SolvaneClient().GuildBattle.CreateGuildBattleAsync();
 
-    /// <summary>Has the battle created if it isn't there yet.</summary>
-    public IObservable<Unit> CreateGuildBattle() => new SolvaneClient(false).GuildBattle.CreateGuildBattleAsync();
+    protected override IObservable<GuildBattleGuildEndPointResponse?> FindBattleAsync() => new SolvaneClient().GuildBattle.GetCurrentGuildBattleAsync();
+
+    protected override IObservable<(bool IsJoinSuccess, ErrorMessageHubResponse? ErrorMessage)> JoinFieldAsync(GuildBattleGuildEndPointResponse battle)
+    {
+        var field = GuildBattleField.Create(new(ChannelTo(battle)));
+        return field.ServiceInvoker.GuildBattleField
+            .Join(battle.BattleFieldId, new() { Uid = ApplicationContext.Current.Uid, IsAuto = GuildBattleUser.IsAuto })
+            .Select(reply =>
+            {
+                field.JoinResponse = reply.JoinResponse;
+                return (reply.IsJoinSuccess, (ErrorMessageHubResponse?)reply.ErrorMessage);
+            });
+    }
+
+    protected override SolvaneSceneArgsBase CreateScene(LoadingDisplay loadingDisplay) => new GuildBattleSceneArgs(GuildBattleField.Current!, loadingDisplay);
 }

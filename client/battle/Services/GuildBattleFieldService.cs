@@ -5,33 +5,21 @@ using Solvane.Share.HubResponses.Battle.Guild;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Service;
 
-public interface IGuildBattleFieldService : ISpecialSkillSyncService
+public interface IGuildBattleFieldService : IGuildFieldService
 {
     IObservable<PlayerResponse> RequestPlayerResponse(int targetId);
 
     IObservable<GuildBattleJoinResultResponse> Join(string battleFieldId, GuildBattleJoinRequest joinRequest);
 
-    IObservable<PlayerResponse> OnOthersJoin();
-
     IObservable<GuildBattleOnJoinStatusResponse> GetOnJoinStatus();
-
-    IObservable<ResurrectReserveStatusResponse[]> ReloadResurrectReserveStatus();
-
-    IObservable<Unit> ResurrectionCommand(int id);
 
     IObservable<Unit> AwayGuildBattle();
 
     IObservable<Unit> Sync(GuildBattleSyncRequest request);
 
-    IObservable<Unit> UseShoutAsync();
-
     IObservable<GuildBattleFieldState> OnFieldStateChanged();
 
     IObservable<GuildBattleFrameResponse> OnBattleFrameProcessed();
-
-    IObservable<ResurrectReserveStatusResponse> OnResurrectionReserved();
-
-    IObservable<GuildBattleClimaxResponse[]> OnClimaxHeal();
 
     IObservable<GuildBattleSyncRequest> OnWaitingForClientSync();
 
@@ -61,6 +49,8 @@ public sealed class GuildBattleFieldService(IReadOnlyReactiveProperty<IGuildBatt
 
     public IObservable<Unit> AwayGuildBattle() => InvokeUnary(static hub => hub.AwayGuildBattleAsync());
 
+    IObservable<Unit> IGuildFieldService.AwayAsync() => AwayGuildBattle();
+
     public IObservable<Unit> Sync(GuildBattleSyncRequest request) => InvokeUnary(hub => hub.SyncAsync(request));
 
     public IObservable<Unit> UseShoutAsync() => InvokeUnary(static hub => hub.UseShoutAsync());
@@ -79,6 +69,8 @@ public sealed class GuildBattleFieldService(IReadOnlyReactiveProperty<IGuildBatt
         InvokeServerStreaming(static hub => hub.OnWaitingForClientSync());
 
     public IObservable<GuildBattleFeedResponse> OnGuildBattleFeed() => InvokeServerStreaming(static hub => hub.OnGuildBattleFeed());
+
+    IObservable<GuildBattleFeedResponse> IGuildFieldService.OnGuildFeed() => OnGuildBattleFeed();
 
     public IObservable<GuildBattleSpSkillRateBoostResponse> OnSpSkillRateBoost() =>
         InvokeServerStreaming(static hub => hub.OnSpSkillRateBoost());

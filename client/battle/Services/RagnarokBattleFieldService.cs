@@ -7,33 +7,21 @@ using Solvane.Share.HubResponses.Battle.Ragnarok;
 
 namespace Assets.Scripts.Areas.Battle.Scripts.Service;
 
-public interface IRagnarokBattleFieldService : ISpecialSkillSyncService
+public interface IRagnarokBattleFieldService : IGuildFieldService
 {
     IObservable<PlayerResponse> RequestPlayerResponse(int targetId);
 
     IObservable<RagnarokBattleJoinResultResponse> Join(string battleFieldId, RagnarokBattleJoinRequest joinRequest);
 
-    IObservable<PlayerResponse> OnOthersJoin();
-
     IObservable<RagnarokBattleOnJoinStatusResponse> GetOnJoinStatus();
-
-    IObservable<ResurrectReserveStatusResponse[]> ReloadResurrectReserveStatus();
-
-    IObservable<Unit> ResurrectionCommand(int id);
 
     IObservable<Unit> AwayRagnarokBattle();
 
     IObservable<Unit> Sync(RagnarokBattleSyncRequest request);
 
-    IObservable<Unit> UseShoutAsync();
-
     IObservable<RagnarokBattleFieldState> OnFieldStateChanged();
 
     IObservable<RagnarokBattleFrameResponse> OnBattleFrameProcessed();
-
-    IObservable<ResurrectReserveStatusResponse> OnResurrectionReserved();
-
-    IObservable<GuildBattleClimaxResponse[]> OnClimaxHeal();
 
     IObservable<RagnarokBattleSyncRequest> OnWaitingForClientSync();
 
@@ -63,6 +51,8 @@ public sealed class RagnarokBattleFieldService(IReadOnlyReactiveProperty<IRagnar
 
     public IObservable<Unit> AwayRagnarokBattle() => InvokeUnary(static hub => hub.AwayRagnarokBattleAsync());
 
+    IObservable<Unit> IGuildFieldService.AwayAsync() => AwayRagnarokBattle();
+
     public IObservable<Unit> Sync(RagnarokBattleSyncRequest request) => InvokeUnary(hub => hub.SyncAsync(request));
 
     public IObservable<Unit> UseShoutAsync() => InvokeUnary(static hub => hub.UseShoutAsync());
@@ -81,6 +71,8 @@ public sealed class RagnarokBattleFieldService(IReadOnlyReactiveProperty<IRagnar
         InvokeServerStreaming(static hub => hub.OnWaitingForClientSync());
 
     public IObservable<GuildBattleFeedResponse> OnRagnarokBattleFeed() => InvokeServerStreaming(static hub => hub.OnRagnarokBattleFeed());
+
+    IObservable<GuildBattleFeedResponse> IGuildFieldService.OnGuildFeed() => OnRagnarokBattleFeed();
 
     public IObservable<RagnarokBattleWaveResponse> OnWaveChange() => InvokeServerStreaming(static hub => hub.OnWaveChanged());
 

@@ -82,6 +82,8 @@ public sealed class SolvaneClient(bool handleErrorMessageResponse = true)
 
     public IQuiz Quiz => GetClient<IQuiz>();
 
+    public IRagnarok Ragnarok => GetClient<IRagnarok>();
+
     public IShop Shop => GetClient<IShop>();
 
     public ITutorial Tutorial => GetClient<ITutorial>();

@@ -1,0 +1,106 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Features.UI.Loadings;
+
+namespace Solvane.Quorin.Areas.Battle.Scripts.Guild;
+
+// The end: the server has it shown, then sends the players on. Or the user goes before, or has to.
+public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
+{
+    private const double OutcomeSeconds = 10;
+    private const double AfterOutcomeSeconds = 1;
+
+    private readonly ReactiveProperty<LoadingDisplay?> cover = new((LoadingDisplay?)null);
+
+    protected abstract (string Title, string Message) LostConnection { get; }
+
+    protected abstract SolvaneSceneArgsBase SceneAfterEnd { get; }
+
+    protected abstract SolvaneSceneArgsBase SceneAfterAway { get; }
+
+    private bool IsFinished => state.Value.Equals(States.Finished);
+
+    public override void ForceLeave(string title, string message)
+    {
+        if (!IsFinished)
+        {
+            state.Value = States.Finished;
+            base.ForceLeave(title, message);
+        }
+    }
+
+    public override IObservable<T> HandleError<T>(Exception exception) =>
+        IsFinished && exception is Share.Exceptions.BattleStatusException ? Observable.Empty<T>() : base.HandleError<T>(exception);
+
+    public IObservable<Unit> AwayRequest() => NavigationService.Current
+        .NavigateWithWaitResultAsync<bool>(
+            new OkCancelPopUpSceneArgs
+            {
+                Title = Term.Battle.GuildBattleRetirePopupTitle.GetTerm(),
+                Body = Term.Battle.GuildBattleRetirePopupBody.GetTerm(),
+                OkButtonText = Term.Battle.GuildBattleRetirePopupOkButton.GetTerm(),
+                CancelButtonText = Term.Shared.Cancel.GetTerm(),
+                CancelObservable = IsClearOrGameOver.WhenTrue(),
+            },
+            keepCurrentScene: true)
+        .SelectMany(leaves => leaves && !IsClearOrGameOver.Value
+            ? guildService.AwayAsync().SelectMany(_ => LeaveAsync(SceneAfterAway, isEndLeave: false))
+            : Observable.ReturnUnit());
+
+    /// <summary>Leads to the next screen, once.</summary>
+    /// <param name="isEndLeave">The end has been shown behind a loading display, which the next screen takes over.</param>
+    public IObservable<Unit> LeaveAsync(SolvaneSceneArgsBase nextSceneArgs, bool isEndLeave)
+    {
+        if (IsLeaving || IsFinished)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        var isEndShown = IsClearOrGameOver.Value;
+        IsLeaving = IsClearOrGameOver.Value = true;
+        state.Value = States.Finished;
+        if (isEndLeave && !isEndShown)
+        {
+            ShowCover();
+        }
+
+        return (isEndLeave ? cover.Where(static display => display is not null) : Observable.Return<LoadingDisplay?>(null)).Take(1).Do(display =>
+        {
+            nextSceneArgs.LoadingDisplay = display ?? nextSceneArgs.LoadingDisplay;
+            DispatchTransitionAction(() => LeaveFor(nextSceneArgs));
+        }).ToUnit();
+    }
+
+    /// <summary>The scene disposes the field on the way, so the navigation can't belong to it.</summary>
+    private static void LeaveFor(SolvaneSceneArgsBase next) =>
+        NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = next }).Subscribe();
+
+    private void EndBattle()
+    {
+        if (IsClearOrGameOver.Value)
+        {
+            return;
+        }
+
+        IsClearOrGameOver.Value = true;
+        Pause(stopOperate: true, stopSkillReserve: true, stopSkillPrepare: true);
+        On(
+            PresentAsync(new GameClearEventArgs(), OutcomeSeconds).Do(_ => Finish()).SelectMany(static _ => Observable.Timer(AfterOutcomeSeconds)),
+            _ => ShowCover());
+    }
+
+    /// <summary>The server may have sent the player on in the meantime.</summary>
+    private void Finish()
+    {
+        if (!IsFinished)
+        {
+            state.Value = States.Finishing;
+        }
+    }
+
+    private void ShowCover()
+    {
+        var display = LoadingDisplay.GetSceneChange();
+        Run(display.Show().Do(_ => cover.Value = display));
+    }
+}
