@@ -50,11 +50,8 @@ public sealed class GameServer : IAsyncDisposable
 
     public Maintenance Maintenance => host.Services.GetRequiredService<Maintenance>();
 
-    /// <summary>Calls that nothing answers yet, or only a stand-in.</summary>
+    /// <summary>Calls that nothing answers.</summary>
     public IReadOnlyList<RemoteMethod> Missing => host.Binder.Missing;
-
-    /// <summary>Those of the missing calls that a stand-in answers.</summary>
-    public IEnumerable<RemoteMethod> StandIns => host.Binder.StandIns;
 
     /// <summary>The addresses under the names that the client's configuration gives them.</summary>
     public IReadOnlyDictionary<string, string> EndPoints => GameFiles.EndPoints(host.Services.GetRequiredService<HostAddresses>());

@@ -12,16 +12,12 @@ public sealed class Incidents
 
     private readonly List<string> faults = [];
     private readonly List<string> unanswered = [];
-    private readonly List<string> stoodIn = [];
 
     /// <summary>Exceptions in calls, pages and errands, and whatever else was logged as an error. A refusal is none.</summary>
     public IReadOnlyList<string> Faults => Copy(faults);
 
     /// <summary>Calls that were made and that nothing answers.</summary>
     public IReadOnlyList<string> Unanswered => Copy(unanswered);
-
-    /// <summary>Calls that were made and that only a stand-in answers.</summary>
-    public IReadOnlyList<string> StoodIn => Copy(stoodIn);
 
     internal ILoggerProvider Listen(Action<string>? report) => new Logs(this, report);
 
@@ -58,7 +54,6 @@ public sealed class Incidents
             var line = exception is null ? formatter(state, null) : $"{formatter(state, exception)} {exception}";
             var list = logLevel >= LogLevel.Error ? incidents.faults
                 : eventId.Name == ServiceBinder.Unanswered.Name ? incidents.unanswered
-                : eventId.Name == ServiceBinder.StoodIn.Name ? incidents.stoodIn
                 : null;
             if (list is not null)
             {

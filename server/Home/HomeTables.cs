@@ -24,8 +24,15 @@ internal sealed class HomeTables : ITables
     /// <summary>What begins at the same hour every day.</summary>
     public DailyEventRow[] DailyEvent { get; set; } = [];
 
+    public BannerRow[] Banner { get; set; } = [];
+
     public void Complete(GameTables tables)
     {
+        foreach (var banner in Banner)
+        {
+            banner.ImageBytes = File.ReadAllBytes(Path.Combine(tables.ContentFolder, "resources", banner.Picture + ".svg"));
+        }
+
         foreach (var news in News.Where(static news => news.Picture.Length > 0))
         {
             news.HeaderImageBytes = File.ReadAllBytes(Path.Combine(tables.ContentFolder, "resources", news.Picture + ".svg"));
@@ -41,6 +48,15 @@ internal sealed class HomeRow
 internal sealed class NewsRow : NewsMasterResponse
 {
     /// <summary>The path of a picture that ships with the game. Nothing if empty.</summary>
+    public string Picture { get; set; } = "";
+}
+
+internal sealed class BannerRow : BannerResponse
+{
+    /// <summary>The screen on which it hangs, with its place's number where the screen has several.</summary>
+    public string Place { get; set; } = "";
+
+    /// <summary>The path of a picture that ships with the game.</summary>
     public string Picture { get; set; } = "";
 }
 

@@ -13,6 +13,16 @@ internal sealed class User(Session session, GameTables tables, PlayerRecords rec
     public FooterBadgeStatusResponse GetCurrentFooterBadgeStatusesAsync() =>
         hooks.Fill(session.Player, new FooterBadgeStatusResponse { MasterDataHashCode = tables.Hash });
 
+    /// <summary>Taken and forgotten: this server notifies the players in the game only.</summary>
+    public void UpdatePushNotificationDeviceTokenAsync(string deviceToken)
+    {
+    }
+
+    /// <summary>Taken and forgotten: nobody advertises here.</summary>
+    public void RegisterAdvertisingIdAsync(string advertisingId)
+    {
+    }
+
     public void UpdatePowerSavingModeAsync(PowerSavingMode powerSavingMode) => session.Player.Settings.PowerSavingMode = powerSavingMode;
 
     public void UpdateSystemSettingsAsync(

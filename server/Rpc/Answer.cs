@@ -16,8 +16,6 @@ internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
 
     public bool IsAnonymous { get; } = type.IsDefined(typeof(AnonymousAttribute)) || method.IsDefined(typeof(AnonymousAttribute));
 
-    public bool IsStandIn { get; } = type.IsDefined(typeof(StandInAttribute));
-
     public static bool Fits(MethodInfo method, RemoteMethod call)
     {
         var parameters = method.GetParameters().Select(parameter => parameter.ParameterType).ToArray();

@@ -13,7 +13,3 @@ public interface IAnswers<TService>
 /// <summary>Marks an answer, or a class of them, that callers get before they are registered. All others check the signature.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Method)]
 public sealed class AnonymousAttribute : Attribute;
-
-/// <summary>Marks answers that only keep screens going. Each gives way to a real one, and its call counts as missing until then.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class StandInAttribute : Attribute;

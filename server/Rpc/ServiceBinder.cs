@@ -9,7 +9,6 @@ namespace Solvane.Server.Rpc;
 public sealed class ServiceBinder
 {
     internal static readonly EventId Unanswered = new(1, nameof(Unanswered));
-    internal static readonly EventId StoodIn = new(2, nameof(StoodIn));
 
     private readonly Dictionary<RemoteMethod, Answer> answers = [];
     private readonly Func<Type, ServerCallContext, object> resolve;
@@ -22,18 +21,16 @@ public sealed class ServiceBinder
     {
         this.resolve = resolve;
         this.logger = logger;
-        foreach (var type in types.OrderBy(static type => type.IsDefined(typeof(StandInAttribute))))
+        foreach (var type in types)
         {
             Match(type);
         }
 
-        Missing = [.. RpcLayerInitializer.Services.SelectMany(service => service.Methods).Where(call => answers.GetValueOrDefault(call) is not { IsStandIn: false })];
+        Missing = [.. RpcLayerInitializer.Services.SelectMany(service => service.Methods).Where(call => !answers.ContainsKey(call))];
     }
 
-    /// <summary>Calls that nothing answers yet, or only a stand-in.</summary>
+    /// <summary>Calls that nothing answers.</summary>
     public IReadOnlyList<RemoteMethod> Missing { get; }
-
-    public IEnumerable<RemoteMethod> StandIns => answers.Values.Where(static answer => answer.IsStandIn).Select(static answer => answer.Call);
 
     public static IEnumerable<Type> AnswersIn(Assembly assembly) =>
         assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && ContractsOf(type).Any());
@@ -66,7 +63,7 @@ public sealed class ServiceBinder
             foreach (var call in matching)
             {
                 var answer = new Answer(type, method, call);
-                if (!answers.TryAdd(call, answer) && !answer.IsStandIn)
+                if (!answers.TryAdd(call, answer))
                 {
                     throw new InvalidOperationException($"Both {answers[call].Type.Name} and {type.Name} answer {call}.");
                 }
@@ -81,7 +78,7 @@ public sealed class ServiceBinder
         {
             if (answers.TryGetValue(call, out var answer))
             {
-                var handler = CallHandler.Create(call, answer, answer.IsStandIn ? (type, context) => StandIn(call, type, context) : resolve);
+                var handler = CallHandler.Create(call, answer, resolve);
                 Add(definition, call, handler.ReplyAsync, handler.PushAsync);
             }
             else
@@ -107,12 +104,6 @@ public sealed class ServiceBinder
         {
             definition.AddMethod(call.Descriptor, reply);
         }
-    }
-
-    private object StandIn(RemoteMethod call, Type type, ServerCallContext context)
-    {
-        logger.LogInformation(StoodIn, "{Call}", call);
-        return resolve(type, context);
     }
 
     private RpcException NotAnswered(RemoteMethod call)

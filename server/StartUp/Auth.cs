@@ -28,6 +28,11 @@ internal sealed class Auth(Accounts accounts, Players players, FirstRun firstRun
         return new() { Uid = account.Uid, Token = account.Token, Secret = account.Secret };
     }
 
+    /// <summary>Takes what support staff would need to find a lost account. There is none here, so the credentials aren't kept.</summary>
+    public void RegisterBkupTokensAsync(string contactKey, string tokens)
+    {
+    }
+
     private Player Register()
     {
         var player = players.Register();

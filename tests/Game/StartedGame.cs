@@ -1,9 +1,9 @@
-using System.Net.NetworkInformation;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Server;
 using Talmet.Quorin.Configuration;
 using Talmet.Quorin.Scene;
+using Tests;
 using Walkthrough;
 
 namespace Game.Tests;
@@ -40,7 +40,7 @@ public abstract class StartedGame : IAsyncLifetime
     {
         Log.MessageReceived += Hear;
         Application.PersistentFolder = folder;
-        Server = await StartServer(FindLastingPort(), FindLastingPort());
+        Server = await StartServer(FreePort.Find(), FreePort.Find());
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
         ConfigurationManager.Add(Server.EndPoints);
         Certification.Value = Server.Certificate;
@@ -132,20 +132,6 @@ public abstract class StartedGame : IAsyncLifetime
         {
             log.Add($"{Time.RealtimeSinceStartup:0.00} {message.Text} {message.StackTrace}");
         }
-    }
-
-    /// <summary>A port that no outgoing connection gets from the system, so that a server finds it free when it comes back.</summary>
-    private static int FindLastingPort()
-    {
-        var used = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(static listener => listener.Port).ToHashSet();
-        int port;
-        do
-        {
-            port = Random.Shared.Next(20_000, 30_000);
-        }
-        while (used.Contains(port));
-
-        return port;
     }
 
     private Task<GameServer> StartServer(int port, int filePort) => GameServer.StartAsync(new()

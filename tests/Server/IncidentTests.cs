@@ -37,21 +37,18 @@ public sealed class IncidentTests : ServerTest
     }
 
     [Fact]
-    public async Task A_stand_in_gives_way_and_never_passes_for_an_answer()
+    public async Task A_call_that_nothing_answers_fails_and_is_noted()
     {
         var incidents = new Incidents();
         await using var host = await RpcHost.StartAsync(
-            [typeof(Placeholder), typeof(Real)], services => services.AddLogging(logging => logging.AddProvider(incidents.Listen(report: null))));
+            [typeof(OneAnswer)], services => services.AddLogging(logging => logging.AddProvider(incidents.Listen(report: null))));
         using var channel = Grpc.Net.Client.GrpcChannel.ForAddress(host.Address, new() { HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = host.Trust } } });
         var user = RemoteClients.Create<IUser>(channel.CreateCallInvoker());
 
-        Assert.Equal("real", await user.GenerateOneTimeTokenAsync().Reply);
-        Assert.Equal(7, await user.GetClearCacheAndMarkAsDoneAsync().Reply);
+        Assert.Equal("answer", await user.GenerateOneTimeTokenAsync().Reply);
         await Assert.ThrowsAsync<RpcException>(async () => await user.GetUserDataAsync().Reply);
 
-        Assert.Equal(["IUser.GetClearCacheAndMarkAsDoneAsync"], incidents.StoodIn);
         Assert.StartsWith("IUser.GetUserDataAsync", Assert.Single(incidents.Unanswered));
-        Assert.Contains(Assert.Single(host.Binder.StandIns), host.Binder.Missing);
     }
 
     protected override void AddServices(IServiceCollection services) => services.AddSingleton<IFills<SolvaneUserDataResponse>>(trap);
@@ -63,16 +60,8 @@ public sealed class IncidentTests : ServerTest
         public void Fill(Player player, SolvaneUserDataResponse record) => ObjectDisposedException.ThrowIf(IsSet, this);
     }
 
-    [StandIn]
-    private sealed class Placeholder : IAnswers<IUser>
+    private sealed class OneAnswer : IAnswers<IUser>
     {
-        public string GenerateOneTimeTokenAsync() => "stand-in";
-
-        public int GetClearCacheAndMarkAsDoneAsync() => 7;
-    }
-
-    private sealed class Real : IAnswers<IUser>
-    {
-        public string GenerateOneTimeTokenAsync() => "real";
+        public string GenerateOneTimeTokenAsync() => "answer";
     }
 }

@@ -161,7 +161,7 @@ public sealed class LaunchTests : ServerFolder
             """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 
         var known = RpcLayerInitializer.Services.SelectMany(service => service.Methods).ToDictionary(call => call.ToString());
-        Assert.All(calls, name => Assert.DoesNotContain(known[name], server.Missing.Except(server.StandIns)));
+        Assert.All(calls, name => Assert.DoesNotContain(known[name], server.Missing));
     }
 
     [Fact]

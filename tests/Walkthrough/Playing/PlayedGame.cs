@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using Solvane.Quorin.Data;
 using Solvane.Server;
 using Talmet.Core;
@@ -14,7 +13,7 @@ internal sealed class PlayedGame : IDisposable
     private static readonly TimeSpan WayOfAPush = TimeSpan.FromMilliseconds(3);
 
     private readonly Surface surface = Surface.OpenOffscreen();
-    private readonly (int Calls, int Files) ports = (FindLastingPort(), FindLastingPort());
+    private readonly (int Calls, int Files) ports = (FreePort.Find(), FreePort.Find());
     private int pictures;
     private bool isServing;
 
@@ -125,13 +124,6 @@ internal sealed class PlayedGame : IDisposable
         }
 
         Rendering.SkipsScreen = true;
-    }
-
-    /// <summary>A port that no outgoing connection gets from the system, so that a server finds it free when it comes back.</summary>
-    private static int FindLastingPort()
-    {
-        var used = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners().Select(static listener => listener.Port).ToHashSet();
-        return Enumerable.Range(10_000, 22_000).Where(port => !used.Contains(port)).Shuffle().First();
     }
 
     private void SetClientClock() => SystemClock.SetServerTime(Clock.Now.DateTime, Time.RealtimeSinceStartup);
