@@ -8,7 +8,7 @@ internal static class Figures
     private static readonly string[] Companions =
     [
         "Warrior", "Mage", "Hunter", "Healer", "Drummer", "KiteFlyer", "Puppeteer", "TeaMaster",
-        "Keeper", "General", "Matchmaker", "Watchman",
+        "Keeper", "General", "Matchmaker", "Watchman", "Rocketeer", "UmbrellaMaker", "Actor", "Porter",
     ];
 
     private static readonly string[] Guides = ["Guide", "Smith", "Tailor", "Craftworker", "Alchemist"];
@@ -37,6 +37,9 @@ internal static class Figures
             AddSprite($"Figures/Icons/{Companions[i]}", new((i % 12 * 0.5f) - 2.75f, -4 - (i / 12 * 0.5f)), 0).Transform.LocalScale = new(0.36f);
         }
     }
+
+    [Show("Figures/Close4", 0.5f, 6.6f)]
+    private static void Close4() => ShowClose(Companions[12..16]);
 
     [Show("Figures/Guide", 0.5f, 1.2f, 3.8f)]
     private static void Guide()
