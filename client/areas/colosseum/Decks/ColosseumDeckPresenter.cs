@@ -1,8 +1,6 @@
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
-using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Features.AvatarIcon;
-using Solvane.Quorin.Features.UI.Icons;
+using Solvane.Quorin.Areas.Deck.Presenters;
 
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 
@@ -38,31 +36,7 @@ public sealed class ColosseumDeckContentDeckPresenter : SolvanePresenterBase<Col
     private const float UnusedAlpha = 0.55f;
 
     [Stored]
-    private AvatarIconPresenter _avatarIconPresenter = null!;
-
-    [Stored]
-    private RoleIconMiniSetter _roleImage = null!;
-
-    [Stored]
-    private TextElement _deckNameText = null!;
-
-    [Stored]
-    private TextElement _jobNameText = null!;
-
-    [Stored]
-    private TextElement _totalPowerText = null!;
-
-    [Stored]
-    private Button _deckChangeButton = null!;
-
-    [Stored]
-    private Button _operationSettingButton = null!;
-
-    [Stored]
-    private UIElement _operationMark = null!;
-
-    [Stored]
-    private UIElement _operationBackground = null!;
+    private RoleDeckCard _card = null!;
 
     [Stored]
     private Button _strategySettingButton = null!;
@@ -73,27 +47,21 @@ public sealed class ColosseumDeckContentDeckPresenter : SolvanePresenterBase<Col
     public override void Initialize(ColosseumDeckContentDeck entry, SceneSharedParameters sceneShared)
     {
         var (owner, role, operated) = entry;
-        var (user, canInput) = (ApplicationContext.Current.User, sceneShared.CanUserInput);
-        var deck = user.DeckManager.GetDeck(role, owner.DeckIds[role]);
-        _avatarIconPresenter.Initialize(new ReactiveProperty<AvatarIconParameter?>(new AvatarIconParameter(deck.Job.JobId, user.UserInfo.AvatarInfo.Value)), sceneShared);
-        (_roleImage.RoleType, _deckNameText.Text, _jobNameText.Text, _totalPowerText.Text) = (role, deck.Name, deck.Job.JobName, $"戰鬥力 {deck.TotalParameter}");
+        _card.Initialize(
+            edit: () => NavigationService.Current.NavigateAsync(new ColosseumDeckContentDeckEditSceneArgs(role)),
+            operate: () => owner.UpdateOperationRoleType(role).Do(_ => operated.Value = role),
+            sceneShared);
+        _card.ShowDeck(ApplicationContext.Current.User.DeckManager.GetDeck(role, owner.DeckIds[role]));
         ShowStrategy();
         operated.Select(current => current == role).Subscribe(isOperated =>
         {
-            _operationMark.Show(isOperated);
-            _operationBackground.Show(isOperated);
-            _operationSettingButton.Show(!isOperated);
+            _card.ShowOperated(isOperated);
             _strategySettingButton.GetOrAddComponent<CanvasGroup>().Alpha = isOperated ? UnusedAlpha : 1;
         }).AddTo(LifetimeDisposables);
-
-        _operationSettingButton.SubscribeClick(canInput, () => owner.UpdateOperationRoleType(role).Do(_ => operated.Value = role)).AddTo(LifetimeDisposables);
-        _strategySettingButton.SubscribeClick(canInput, () => owner.UpdateStrategyType(role, owner.AutoOperationStrategyTypes[role].NextColosseumStrategyType()).Do(_ => ShowStrategy()))
+        _strategySettingButton
+            .SubscribeClick(sceneShared.CanUserInput, () => owner.UpdateStrategyType(role, owner.AutoOperationStrategyTypes[role].NextColosseumStrategyType()).Do(_ => ShowStrategy()))
             .AddTo(LifetimeDisposables);
-        _deckChangeButton.SubscribeClick(canInput, Edit).AddTo(LifetimeDisposables);
-        _avatarIconPresenter.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(canInput, Edit).AddTo(LifetimeDisposables);
 
         void ShowStrategy() => _strategySettingText.Text = owner.AutoOperationStrategyTypes[role].ToTermText();
-
-        IObservable<Unit> Edit() => NavigationService.Current.NavigateAsync(new ColosseumDeckContentDeckEditSceneArgs(role));
     }
 }

@@ -49,10 +49,6 @@ public sealed class ColosseumRewardScene : ColosseumSceneBase
 
     private static ColosseumRankingBattle Season => Context.ColosseumRankingBattle;
 
-    /// <summary>Names the places of each band, from the last places of all bands in rising order.</summary>
-    public static IEnumerable<string> LabelsOf(int[] bands) =>
-        bands.Select((last, index) => index == 0 ? $"{last}名" : index == bands.Length - 1 ? $"{bands[index - 1] + 1}名~" : $"{bands[index - 1] + 1}名~{last}名");
-
     protected override IObservable<Unit> FetchAsync(bool isReturn)
     {
         if (!isReturn)
@@ -108,7 +104,7 @@ public sealed class ColosseumRewardScene : ColosseumSceneBase
         AddRow($"{received}/{run.RewardMaxCount}次已領取", [run.Reward], received >= run.RewardMaxCount);
         AddHeading($"排名報酬 [期間:{Season.Event?.FromDate:MM'/'dd}～{Season.Event?.ToDate:MM'/'dd}]");
         var bands = Season.RankingRewards.OrderBy(static row => (row.RequireRanking, row.DispOrder)).GroupBy(static row => row.RequireRanking, static row => row.Reward).ToArray();
-        foreach (var (band, label) in bands.Zip(LabelsOf(Array.ConvertAll(bands, static band => band.Key))))
+        foreach (var (band, label) in bands.Zip(RewardBands.LabelsOf(Array.ConvertAll(bands, static band => band.Key))))
         {
             AddRow(label, band);
         }
