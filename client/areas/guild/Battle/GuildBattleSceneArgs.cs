@@ -29,21 +29,14 @@ public sealed class GuildBattleDeckContentDeckEditSceneArgs(RoleType roleType) :
     public DeckTabType InitialTab { get; set; } = DeckTabType.Character;
 }
 
-public sealed class GuildBattleContentDeckSelectSceneArgs() : SolvaneSceneArgsBase(SceneNames.GuildBattleDeckContentDeckSelect)
+public sealed class GuildBattleContentDeckSelectSceneArgs(RoleType roleType) : SolvaneSceneArgsBase(SceneNames.GuildBattleDeckContentDeckSelect)
 {
-    public required RoleType RoleType { get; init; }
-
-    public required int CurrentDeckId { get; init; }
-
-    /// <summary>Takes the deck that the player has chosen.</summary>
-    public required Func<(RoleType Role, int DeckId), IObservable<Unit>> SelectedEvent { get; init; }
-
-    public required Func<IObservable<Unit>> CancelEvent { get; init; }
+    public RoleType RoleType => roleType;
 }
 
 public sealed class GuildBattleMoveFieldSceneArgs() : SolvaneSceneArgsBase(SceneNames.GuildBattleMoveField);
 
-/// <summary>It answers whether the player goes on to the ready screen.</summary>
+/// <summary>It answers whether the player stays.</summary>
 public sealed class ChangedMoveFieldSceneArgs() : PopupSceneArgsBase(SceneNames.ChangedMoveFieldScene);
 
 public sealed class GuildBattleResultSceneArgs() : SolvaneSceneArgsBase(SceneNames.GuildBattleResult)

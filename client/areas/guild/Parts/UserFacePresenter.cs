@@ -35,13 +35,16 @@ public sealed class UserFacePresenter : SolvanePresenterBase<Unit>
             : Observable.ReturnUnit()).AddTo(LifetimeDisposables);
     }
 
-    public void ShowUser(UserResponse? shown)
+    public void ShowUser(UserResponse? shown) => ShowUser(shown, shown?.DisplayJobId ?? 0, shown?.CurrentRoleType ?? RoleType.None);
+
+    /// <summary>Shows a player in another job and role than those of their profile.</summary>
+    public void ShowUser(UserResponse? shown, int jobId, RoleType role)
     {
         user.Value = shown;
-        iconParameter.Value = shown is null ? null : new(shown.DisplayJobId, shown.AvatarInfo);
+        iconParameter.Value = shown is null ? null : new(jobId, shown.AvatarInfo);
         if (shown is not null)
         {
-            nameAndRole.Value = new(shown);
+            nameAndRole.Value = new(shown.Name, role);
         }
     }
 }

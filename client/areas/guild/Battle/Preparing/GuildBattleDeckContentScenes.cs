@@ -1,0 +1,75 @@
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
+
+/// <summary>The deck with which the player fights for the guild in one role.</summary>
+public sealed class GuildBattleDeckContentDeckEditScene : GuildBattleSceneBase
+{
+    [Stored]
+    public RoleDeckEditPresenter Deck { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasFooter => false;
+
+    private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
+
+    private GuildBattleDeckContentDeckEditSceneArgs Args => RawArg as GuildBattleDeckContentDeckEditSceneArgs ?? new(RoleType.Fighter);
+
+    public override IObservable<Unit> PrepareAsync() => OpenAnew().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            return OpenAnew().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+        }
+
+        Open(firstTab: null);
+        Deck.Reload();
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            Deck.PlayRecommendInfoAnimation();
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    protected override void InitializeCore() =>
+        Deck.Initialize(static role => NavigationService.Current.NavigateAsync(new GuildBattleContentDeckSelectSceneArgs(role), SceneStackOperation.Push), SceneShared);
+
+    private IObservable<Unit> OpenAnew() => Decks.UpdateDeckManager().Do(_ => Open(Args.InitialTab)).ToUnit();
+
+    private void Open(DeckTabType? firstTab) =>
+        Deck.Open(Decks.GetDeck(Args.RoleType, ApplicationContext.Current.User.UserStatusInfo.GuidBattleDeck.Value!.GetDeckIdByRole(Args.RoleType)), firstTab);
+}
+
+/// <summary>A role's decks, one of which is to fight for the guild.</summary>
+public sealed class GuildBattleContentDeckSelectScene : RoleDeckSelectSceneBase
+{
+    [Stored]
+    public DeckChangeAnimationPresenter ChangeAnimation { get; set; } = null!;
+
+    protected override (RoleType Role, int DeckId) Current => (Role, ApplicationContext.Current.User.UserStatusInfo.GuidBattleDeck.Value!.GetDeckIdByRole(Role));
+
+    private RoleType Role => ((GuildBattleContentDeckSelectSceneArgs)RawArg!).RoleType;
+
+    protected override IObservable<Unit> Choose(RoleType role, int deckId) => new SolvaneClient().GuildBattle.UpdateGuildBattleDeckAsync(role, deckId)
+        .Do(reply =>
+        {
+            ApplicationContext.Current.User.UserStatusInfo.UpdateByResponse(reply);
+            SelectingDeck.Value = (role, deckId);
+        })
+        .SelectMany(_ => ChangeAnimation.PlayAnimation());
+}

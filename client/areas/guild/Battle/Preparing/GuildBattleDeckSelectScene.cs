@@ -1,0 +1,41 @@
+using Solvane.Quorin.Areas.GuildBattle.Presenters;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
+
+/// <summary>In which role and with which decks the player fights for the guild. The tour of the guild ends here.</summary>
+public sealed class GuildBattleDeckSelectScene : PreparationSceneBase
+{
+    private GuildBattleModel? model;
+
+    [Stored]
+    public GuildBattleDecksPresenter Decks { get; set; } = null!;
+
+    [Stored]
+    public TextElement NextMatch { get; set; } = null!;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && ApplicationContext.Current.Tutorial is { GuildTutorialStatus: > GuildTutorialStatus.AfterJoined, IsGuildBattleTutorialStatusEnd: false } tutorial)
+        {
+            var lesson = new ScreenLesson(this);
+            lesson.Begin(
+                lesson.Tell(Words("最後，來設定公會戰中使用的牌組吧\n")),
+                lesson.Tell(Words("使用牌組可於公會戰主頁的\n「公會戰使用牌組」中\n隨時進行變更")),
+                Observable.Defer(tutorial.UpdateGuildBattleTutorialStatus));
+        }
+    }
+
+    protected override IObservable<Unit> FetchAsync() => (model ??= new GuildBattleModel(this).AddTo(LifetimeDisposables)).Refresh();
+
+    protected override void InitializeCore()
+    {
+        Decks.Initialize(Unit.Default, SceneShared);
+        model!.Matching.SubscribeToNextBattle(NextMatch).AddTo(LifetimeDisposables);
+    }
+
+    private static TutorialMessageBoxSceneArgs Words(string body) => new("公會", body, VerticalAlignment.Center);
+}

@@ -1,0 +1,45 @@
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
+
+/// <summary>The decks with which the player can fight for the guild, one for each role.</summary>
+public sealed class GuildBattleDecksPresenter : SolvanePresenterBase<Unit>
+{
+    [Stored]
+    public GuildBattleContentDeckPresenter[] Decks { get; set; } = [];
+
+    /// <summary>Says that the player has changed roles.</summary>
+    [Stored]
+    public DeckChangeAnimationPresenter ChangeAnimation { get; set; } = null!;
+
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared) => Array.ForEach(Decks, deck => deck.Initialize(ChangeAnimation, sceneShared));
+}
+
+/// <summary>The deck of one role, and whether the player fights in that role. It shows a change when the server has agreed.</summary>
+public sealed class GuildBattleContentDeckPresenter : SolvanePresenterBase<DeckChangeAnimationPresenter>
+{
+    [Stored]
+    public RoleType RoleType { get; set; }
+
+    [Stored]
+    public RoleDeckCard Card { get; set; } = null!;
+
+    public override void Initialize(DeckChangeAnimationPresenter changeAnimation, SceneSharedParameters sceneShared)
+    {
+        var (status, decks) = (ApplicationContext.Current.User.UserStatusInfo, ApplicationContext.Current.User.DeckManager);
+        Card.Initialize(
+            edit: () => NavigationService.Current.NavigateAsync(new GuildBattleDeckContentDeckEditSceneArgs(RoleType), SceneStackOperation.Push),
+            operate: () => new SolvaneClient().GuildBattle.UpdateGuildBattleRoleAsync(RoleType).Do(status.UpdateByResponse).SelectMany(_ => changeAnimation.PlayAnimation()),
+            sceneShared);
+        status.GuidBattleDeck.ToUnit().Merge(decks.Decks.ObserveReplace().ToUnit()).Subscribe(_ =>
+        {
+            if (status.GuidBattleDeck.Value is { } current)
+            {
+                Card.ShowDeck(decks.GetDeck(RoleType, current.GetDeckIdByRole(RoleType)));
+                Card.ShowOperated(current.CurrentRoleType == RoleType);
+            }
+        }).AddTo(LifetimeDisposables);
+    }
+}

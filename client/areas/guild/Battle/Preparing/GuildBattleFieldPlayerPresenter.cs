@@ -1,0 +1,105 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
+using Solvane.Quorin.Features.UI;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
+
+/// <param name="GuildBattleModel">The battle before which places change.</param>
+/// <param name="BattleField">The field that is shown.</param>
+public sealed record GuildBattleFieldPlayerListModel(GuildBattleModel GuildBattleModel, IReadOnlyReactiveProperty<GuildBattleFieldType> BattleField);
+
+/// <summary>Where the members stand in the battle that is about to begin.</summary>
+public sealed class GuildBattleFieldPlayerListPresenter : SolvanePresenterBase<GuildBattleFieldPlayerListModel>
+{
+    /// <summary>In the order of the positions.</summary>
+    [Stored]
+    public GuildBattleFieldPlayerPresenter[] Slots { get; set; } = [];
+
+    public override void Initialize(GuildBattleFieldPlayerListModel argument, SceneSharedParameters sceneShared)
+    {
+        var (battle, field) = argument;
+        foreach (var (slot, position) in Slots.Zip(PlayerPositionExtentions.OrderdPlayerPositions()))
+        {
+            slot.Model = battle;
+            slot.Initialize(
+                battle.Matching.OfType<GuildBattleMatchingResponse>().CombineLatest(field, (match, shown) => new GuildBattleFieldPlayerPresenterArgs(
+                    Array.Find(match.OwnUsers, user => user.BattleUser.CurrentFieldType == shown && user.BattleUser.CurrentFieldPosition == position), field, position)),
+                sceneShared);
+        }
+    }
+}
+
+/// <summary>A member's place in the battle. While the battle adjusts their power, both numbers take turns.</summary>
+public sealed class GuildBattleFieldPlayerPresenter : FieldSlotPresenterBase<GuildBattleFieldPlayerPresenterArgs>
+{
+    private const double SecondsPerPower = 1.3;
+
+    private readonly SerialDisposable powers = new();
+
+    /// <summary>Says that the power is the adjusted one.</summary>
+    [Stored]
+    public UIElement SyncCaption { get; set; } = null!;
+
+    /// <summary>Takes what the server says to a move.</summary>
+    public GuildBattleModel Model { get; set; } = null!;
+
+    public override void Initialize(IObservable<GuildBattleFieldPlayerPresenterArgs> places, SceneSharedParameters sceneShared)
+    {
+        powers.AddTo(LifetimeDisposables);
+        base.Initialize(places, sceneShared);
+    }
+
+    protected override void Show()
+    {
+        var member = Place.Model;
+        ShowUser(member?.User, member?.CurrentDeck.JobId ?? 0, member?.CurrentRole ?? RoleType.None);
+        ShowAction(take: Term.GuildBattle.ReserveButton, giveUp: null);
+        powers.Disposable = member is null ? null : ShowPowers(member.CurrentPower.TotalPower(), member.SyncPower.TotalPower());
+    }
+
+    protected override IObservable<Unit> Act()
+    {
+        if (GuildModel.IsManager)
+        {
+            return NavigationService.Current
+                .NavigateWithWaitResultAsync<GuildBattleMoveFieldResponse?>(new GuildBattleMoveFieldUserListSceneArgs(Place, Model), keepCurrentScene: true)
+                .Do(Apply)
+                .ToUnit();
+        }
+
+        return UserInfo is { } other
+            ? GuildDialogs.Confirm(Term.GuildBattle.ConfirmFieldChangeTItle, Term.GuildBattle.ConfirmFieldChangeMssage, other.Name, Move)
+            : Move();
+    }
+
+    private IObservable<Unit> Move() => new SolvaneClient().GuildBattle.MoveGuildBattleFieldAsync(Place.FieldType.Value, Place.Position).Do(Apply).ToUnit();
+
+    private void Apply(GuildBattleMoveFieldResponse? reply)
+    {
+        if (reply is not null)
+        {
+            Model.UpdateMatching(reply.Matching);
+        }
+    }
+
+    private IDisposable? ShowPowers(int own, int adjusted)
+    {
+        ShowPower(isAdjusted: false);
+        if (own == adjusted)
+        {
+            return null;
+        }
+
+        return Observable.Interval(SecondsPerPower).Subscribe(round => ShowPower(isAdjusted: round % 2 == 0));
+
+        void ShowPower(bool isAdjusted)
+        {
+            SyncCaption.ShowInPlace(isAdjusted);
+            Power.Text = $"{(isAdjusted ? adjusted : own)}";
+            Power.Source!.Color = isAdjusted ? SolvaneColor.UIFontColor.SyncPower : SolvaneColor.UIFontColor.Black;
+        }
+    }
+}

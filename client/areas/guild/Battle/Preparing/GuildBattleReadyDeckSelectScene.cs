@@ -1,0 +1,16 @@
+using Solvane.Quorin.Areas.GuildBattle.Presenters;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
+
+/// <summary>The last chance to change role and deck before a battle.</summary>
+public sealed class GuildBattleReadyDeckSelectScene : ReadySceneBase
+{
+    [Stored]
+    public GuildBattleDecksPresenter Decks { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        Decks.Initialize(Unit.Default, SceneShared);
+    }
+}

@@ -1,0 +1,95 @@
+using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Logics;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
+
+/// <summary>The guild gathers before its battle: all together, or the members of a field among themselves.</summary>
+public sealed class GuildBattleReadyScene : ReadySceneBase
+{
+    private readonly ReactiveProperty<bool> isChatAreaFolded = new(true);
+    private ChatRoomClient? chatRoomClient;
+    private ChatMessageLogState chatMessageLogState = null!;
+
+    [Stored]
+    public ChatPanelPresenter ChatPanelPresenter { get; set; } = null!;
+
+    /// <summary>All fields, then each.</summary>
+    [Stored]
+    public TabGroupPresenter TabGroups { get; set; } = null!;
+
+    [Stored]
+    public Button MoveField { get; set; } = null!;
+
+    [Stored]
+    public Button ChangeDeck { get; set; } = null!;
+
+    [Stored]
+    public Button TournamentTableButton { get; set; } = null!;
+
+    [Stored]
+    public Button ChatAreaAccordionButton { get; set; } = null!;
+
+    [Stored]
+    public Flip ChatAreaArrow { get; set; } = null!;
+
+    /// <summary>Makes way for the chat while that is unfolded.</summary>
+    [Stored]
+    public UIElement UpperArea { get; set; } = null!;
+
+    [Stored]
+    public BannersPlacePresenter BannersPlace { get; set; } = null!;
+
+    /// <summary>After a battle there is no screen to return to.</summary>
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit()
+        : Navigation.SceneStack.Count > 0 ? Navigation.NavigateBackWithUnloadSelfAsync(null)
+        : Navigation.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        chatRoomClient = new ChatRoomClient(StampEffectType.None).AddTo(LifetimeDisposables);
+        chatMessageLogState = new ChatMessageLogState(chatRoomClient, manualReadyState: true).AddTo(LifetimeDisposables);
+        ChatPanelPresenter.Initialize(
+            new ChatPanelPresenterArgs(ChatPanelType.GuildBattle, chatRoomClient, isSimpleLayoutByGuild: true, null, chatMessageLogState).AddTo(LifetimeDisposables), SceneShared);
+        TabGroups.Initialize(0, SceneShared);
+        var banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
+        BannersPlace.Initialize(banners, SceneShared);
+        new CompositeDisposable(
+            chatRoomClient.TrackNewMessages().Subscribe(),
+            TabGroups.SelectedTabIndex.CombineLatest(Model.Matching, (tab, match) => match?.MatchMaster is null
+                    ? default
+                    : ChatRoomId.GuildBattle(match.Guild.GuildId, match.MatchMaster.MatchId, match.BattleGuild.TournamentBattleNo, ChatRoomIdType.GuildBattleFieldAll + tab))
+                .Where(static room => room != default)
+                .DistinctUntilChanged()
+                .Select(OpenRoom)
+                .Switch()
+                .Subscribe(),
+            OfferOpenFields(TabGroups),
+            ChatAreaAccordionButton.SubscribeTap(CanUserInput, () => isChatAreaFolded.Value = !isChatAreaFolded.Value),
+            isChatAreaFolded.Do(isFolded => ChatAreaArrow.Vertical = !isFolded).SubscribeToShow(UpperArea),
+            banners.UpdateBannersPlaceDataAsync().Subscribe(static _ => { }, static error => Log.Exception(error))).AddTo(LifetimeDisposables);
+        Link(MoveField, static () => new GuildBattleMoveFieldSceneArgs());
+        Link(ChangeDeck, static () => new GuildBattleReadyDeckSelectSceneArgs());
+        Bind(TournamentTableButton, Ready.ShowTournamentTable);
+    }
+
+    /// <summary>A room that can't be opened leaves the others as they are.</summary>
+    private IObservable<Unit> OpenRoom(ChatRoomId room)
+    {
+        chatMessageLogState.Prepare();
+        return chatRoomClient!.SwitchRoomAsync(room, withMember: false, forceLatest: false)
+            .Do(_ => chatMessageLogState.Ready())
+            .ToUnit()
+            .Catch((Exception error) =>
+            {
+                Log.Exception(error);
+                return Observable.Empty<Unit>();
+            });
+    }
+}

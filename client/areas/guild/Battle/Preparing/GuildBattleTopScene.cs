@@ -1,0 +1,61 @@
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Presenters;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
+
+/// <summary>The guild's way to its battles: when the next one is, against whom, and everything to get ready for it.</summary>
+public sealed class GuildBattleTopScene : PreparationSceneBase
+{
+    private const int ArticleId = 700010;
+    private const int EntryArticleId = 700050;
+    private const int RankArticleId = 700040;
+
+    private GuildBattleModel? model;
+
+    [Stored]
+    public GuildBattleTopPresenter TopPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenterEntry { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenterGuildRank { get; set; } = null!;
+
+    public override bool HasTitlebar => false;
+
+    public override bool HasUniqueBackButton => true;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            TopPresenter.Scroll.ResetScrollPosition();
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? Leave() : Observable.ReturnUnit();
+
+    protected override IObservable<Unit> FetchAsync() => (model ??= new GuildBattleModel(this).AddTo(LifetimeDisposables)).Refresh();
+
+    protected override void InitializeCore()
+    {
+        TopPresenter.Initialize(model!, SceneShared);
+        HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
+        HelpPromptButtonPresenterEntry.Initialize(EntryArticleId, SceneShared);
+        HelpPromptButtonPresenterGuildRank.Initialize(RankArticleId, SceneShared);
+        Bind(BackButton, Leave);
+    }
+
+    private static IObservable<Unit> Leave() => GuildModelBase.NavigateOwnGuild(FirstView.Top, withUnload: true);
+}

@@ -1,0 +1,55 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Presenters;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Data.General;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
+
+/// <summary>Members say where they want to stand in the guild's next battles.</summary>
+public sealed class GuildBattlefieldReservationScene : PreparationSceneBase
+{
+    private const int FramesBeforeNotice = 5;
+
+    private readonly ReactiveProperty<GuildBattleFieldType> shownField = new(GuildBattleFieldType.Ace);
+    private GuildBattleModel? model;
+
+    [Stored]
+    public GuildBattleEntryAndNotifyInfoPresenter EntryAndNotifyInfo { get; set; } = null!;
+
+    [Stored]
+    public GuildBattleFieldReservedListPresenter ReservedList { get; set; } = null!;
+
+    /// <summary>A tab for each field.</summary>
+    [Stored]
+    public TabGroupPresenter FieldTabs { get; set; } = null!;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible)
+        {
+            FieldTabs.SelectedTabIndex.Value = 0;
+            Observable.TimerFrames(FramesBeforeNotice)
+                .Where(_ => model!.CurrentPanelType.Value == GuildBattleModel.PanelType.Matched)
+                .SelectMany(_ => TellOfRunningBattle(model!.Matching.Value!.MatchMaster.EntryId))
+                .Subscribe()
+                .AddTo(LifetimeDisposables);
+        }
+    }
+
+    protected override IObservable<Unit> FetchAsync() => (model ??= new GuildBattleModel(this).AddTo(LifetimeDisposables)).Refresh()
+        .SelectMany(static _ => GuildModel.Instance().Initialize(withUnion: false));
+
+    protected override void InitializeCore()
+    {
+        EntryAndNotifyInfo.Initialize(model!, SceneShared);
+        ReservedList.Initialize(new(shownField), SceneShared);
+        FieldTabs.Initialize(0, SceneShared);
+        FieldTabs.SelectedTabIndex.Subscribe(tab => shownField.Value = GuildBattleConstants.AllFieldTypes[tab]).AddTo(LifetimeDisposables);
+    }
+
+    private static IObservable<Unit> TellOfRunningBattle(int entryId) => Navigation.ShowMessagePopUpAsync(
+        Term.GuildBattle.AlreadyBattleStartReservedNextTimeTitle.GetTerm(),
+        Term.GuildBattle.AlreadyBattleStartReservedNextTimeBody.GetTermFormat("", GuildBattleEntryMasterCache.FromTimeStringbyEntryIdWithNoEntry[$"{entryId}"])).ToUnit();
+}

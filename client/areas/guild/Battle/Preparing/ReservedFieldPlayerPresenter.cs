@@ -1,0 +1,118 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
+
+/// <param name="BattleField">The field that is shown.</param>
+public sealed record GuildBattleFieldReservedListModel(IReadOnlyReactiveProperty<GuildBattleFieldType> BattleField);
+
+/// <summary>Who wants to stand where in the guild's next battles.</summary>
+public sealed class GuildBattleFieldReservedListPresenter : SolvanePresenterBase<GuildBattleFieldReservedListModel>
+{
+    /// <summary>In the order of the positions.</summary>
+    [Stored]
+    public ReservedFieldPlayerPresenter[] Slots { get; set; } = [];
+
+    /// <summary>Asks what the others have reserved meanwhile.</summary>
+    [Stored]
+    public Button UpdateButton { get; set; } = null!;
+
+    private static GuildModel Guild => GuildModel.Instance();
+
+    public override void Initialize(GuildBattleFieldReservedListModel argument, SceneSharedParameters sceneShared)
+    {
+        var field = argument.BattleField;
+        foreach (var (slot, position) in Slots.Zip(PlayerPositionExtentions.OrderdPlayerPositions()))
+        {
+            slot.Initialize(
+                Guild.Follow(static status => status.Users).CombineLatest(field, (users, shown) => new ReservedFieldPlayerPresenterArgs(
+                    Array.Find(users, user => user.GetReservedFieldType(false) == shown && user.GetReservedFieldPos(false) == position), field, position)),
+                sceneShared);
+        }
+
+        UpdateButton.SubscribeClick(sceneShared.CanUserInput, UpdateReservations).AddTo(LifetimeDisposables);
+    }
+
+    private static IObservable<Unit> UpdateReservations() => new SolvaneClient().GuildBattle.GetUserReservedFieldsAsync().Do(static reply =>
+    {
+        var (reserved, members) = (reply.ToDictionary(static entry => entry.Uid), Guild.GuildStatus.Value!.Users);
+        foreach (var member in members.Value)
+        {
+            var entry = reserved.GetValueOrDefault(member.Uid) ?? new();
+            (member.ReservedFieldType, member.ReservedFieldPos) = (entry.ReservedFieldType, entry.ReservedFieldPos);
+            (member.ReservedFieldType2, member.ReservedFieldPos2) = (entry.ReservedFieldType2, entry.ReservedFieldPos2);
+        }
+
+        members.Value = [.. members.Value];
+    }).ToUnit();
+}
+
+/// <summary>A place that a member can reserve for the next battles.</summary>
+public sealed class ReservedFieldPlayerPresenter : FieldSlotPresenterBase<ReservedFieldPlayerPresenterArgs>
+{
+    private readonly Subject<GuildBattleReservedFieldResponse> changeFieldReservation = new();
+
+    public override void Initialize(IObservable<ReservedFieldPlayerPresenterArgs> places, SceneSharedParameters sceneShared)
+    {
+        changeFieldReservation.Subscribe(static reply => GuildModel.Instance().Apply(reply.Guild)).AddTo(LifetimeDisposables);
+        base.Initialize(places, sceneShared);
+        ApplicationContext.Current.User.UserInfo.Message.Skip(1).Where(_ => IsOwn).Subscribe(_ => ShowMessage()).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Show()
+    {
+        var user = Place.Model?.UserModel;
+        ShowUser(user, user?.GuilBattleDeckIndex.CurrentJobId ?? 0, user?.GuilBattleDeckIndex.CurrentRoleType ?? RoleType.None);
+        ShowAction(take: Term.GuildBattle.ReserveButton, giveUp: Term.GuildBattle.CancelButton);
+        Power.Text = user is null ? "" : $"{user.Power.TotalPower()}";
+        ShowMessage();
+    }
+
+    protected override IObservable<Unit> Act()
+    {
+        if (IsOwn)
+        {
+            return Reserve(GuildBattleFieldType.None, PlayerPosition.Any);
+        }
+
+        if (GuildModel.IsManager)
+        {
+            return NavigationService.Current.NavigateAsync(new GuildBattleFieldUserListSceneArgs(Place, changeFieldReservation), SceneStackOperation.Push);
+        }
+
+        return UserInfo is { } other
+            ? GuildDialogs.Confirm(Term.GuildBattle.ConfirmFieldChangeTItle, Term.GuildBattle.ConfirmReserveFieldChangeMssage, other.Name, () => Reserve(Place.FieldType.Value, Place.Position))
+            : Reserve(Place.FieldType.Value, Place.Position);
+    }
+
+    private void ShowMessage() => Message.Text = GuildTexts.OrDefault(IsOwn ? ApplicationContext.Current.User.UserInfo.Message.Value : UserInfo?.UserMessage, Term.Guild.ApealCommentDeafult);
+
+    private IObservable<Unit> Reserve(GuildBattleFieldType field, PlayerPosition position)
+    {
+        // The reply fills the place with somebody else.
+        var (before, place) = (UserInfo, Place);
+        return new SolvaneClient().GuildBattle.ReserveGuildBattleFieldAsync(false, field, position)
+            .Do(changeFieldReservation.OnNext)
+            .SelectMany(reply => ShowResultMessage(reply.Result, before?.Name, place));
+    }
+
+    private static IObservable<Unit> ShowResultMessage(ReserveFieldResultType result, string? before, ReservedFieldPlayerPresenterArgs place)
+    {
+        var field = place.FieldType.Value.ToFieldName();
+        (Enum Title, string Body)? message = result switch
+        {
+            ReserveFieldResultType.Release => (Term.GuildBattle.ResultReservationTitle, Term.GuildBattle.ResultCancelreservationMessage.GetTermFormat(field)),
+            ReserveFieldResultType.Change when before is not null => (Term.GuildBattle.ConfirmFieldChangeTItle, Term.GuildBattle.ResultChangeMessage.GetTermFormat(before)),
+            ReserveFieldResultType.ReleaseAndReverse when before is not null =>
+                (Term.GuildBattle.ConfirmFieldChangeTItle, Term.GuildBattle.ResultChangeAndReleaseMessage.GetTermFormat(before, field, (int)place.Position)),
+            ReserveFieldResultType.Reserved or ReserveFieldResultType.Change or ReserveFieldResultType.ReleaseAndReverse =>
+                (Term.GuildBattle.ResultReservationTitle, Term.GuildBattle.ResultReservationMessage.GetTermFormat(field)),
+            _ => null,
+        };
+        return message is var (title, body) ? NavigationService.Current.ShowMessagePopUpAsync(title.GetTerm(), body).ToUnit() : Observable.ReturnUnit();
+    }
+}

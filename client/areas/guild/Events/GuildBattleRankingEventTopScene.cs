@@ -1,0 +1,49 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
+using Solvane.Quorin.Areas.GuildBattleRankingEvent.Presenters;
+using static Solvane.Quorin.Areas.GuildBattle.Scripts.GuildBattleEventModel;
+
+namespace Solvane.Quorin.Areas.GuildBattleRankingEvent.Scenes;
+
+public sealed class GuildBattleRankingEventTopSceneArgs() : SolvaneSceneArgsBase(SceneNames.GuildBattleRankingEventTop);
+
+/// <summary>The ranking event of the guild battles: how to enter it, and how the guild is doing.</summary>
+public sealed class GuildBattleRankingEventTopScene : CampSceneBase
+{
+    [Stored]
+    public GuildBattleRankingEventTopPresenter TopPresenter { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool HasBackButton => true;
+
+    /// <param name="fromBanner">Banners lead nowhere while there is no event for the player. Other ways lead to the guild then.</param>
+    public static IObservable<Unit> NavigateToGuildBattleRankingEventScene(bool fromBanner)
+    {
+        var guild = GuildModel.Instance();
+        return guild.Initialize(withUnion: false).SelectMany(_ =>
+            !guild.IsIndependents.Value && guild.GuildBattleEventModel.Value is not null
+                ? NavigationService.Current.NavigateAsync(new GuildBattleRankingEventTopSceneArgs(), SceneStackOperation.Push)
+                : fromBanner ? Observable.ReturnUnit() : GuildModelBase.NavigateOwnGuild(withUnload: true));
+    }
+
+    public override IObservable<Unit> PrepareAsync() => GuildModel.Instance().Initialize(withUnion: false).SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        (stayVisible ? Observable.ReturnUnit() : GuildModel.Instance().Initialize(withUnion: false)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    protected override void InitializeCore() => TopPresenter.Initialize(Unit.Default, SceneShared);
+
+    /// <summary>Each phase of the event has a hint of its own.</summary>
+    protected override string[] GetSceneHintCore()
+    {
+        var phase = GuildModel.Instance() is { GuildStatus.Value: not null, GuildBattleEventModel.Value.EventStatus: var status } ? status : GuildBattleEventStatus.None;
+        return [phase == GuildBattleEventStatus.None ? " " : base.GetSceneHintCore().ElementAtOrDefault((int)phase - 1) ?? " "];
+    }
+}
