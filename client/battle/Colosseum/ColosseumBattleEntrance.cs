@@ -32,17 +32,3 @@ internal static class ColosseumBattleEntrance
             ? NavigationService.Current.NavigateAsync(new Areas.Title.Scenes.TitleWithMenuSceneArgs(), SceneStackOperation.Clear)
             : Observable.ReturnUnit());
 }
-
-/// <summary>The way to a colosseum battle. Its loading display stays until the scene or the opening hides it.</summary>
-public abstract class ColosseumBattleSceneArgs<TField> : SolvaneSceneArgsBase
-{
-    protected ColosseumBattleSceneArgs(string sceneName, TField model, LoadingDisplay? display)
-        : base(sceneName)
-    {
-        Model = model;
-        LoadingDisplay = display ?? LoadingDisplay.GetSceneChange();
-        LoadingDisplay.HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual;
-    }
-
-    public TField Model { get; }
-}

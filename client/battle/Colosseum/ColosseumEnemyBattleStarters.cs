@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Share.HubResponses.Battle.Colosseum.EnemyBattle;
 using static Solvane.Quorin.Areas.Battle.Scripts.Colosseum.ColosseumBattleEntrance;
@@ -7,7 +8,7 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
 public sealed record ColosseumEnemyBattleJoinResult(bool IsSuccess, string FieldId, ColosseumEnemyBattleJoinResponse? JoinResponse);
 
 public sealed class ColosseumEnemyBattleSceneArgs(ColosseumEnemyBattleField model)
-    : ColosseumBattleSceneArgs<ColosseumEnemyBattleField>(SceneNames.ColosseumEnemyBattle, model, null);
+    : BattleSceneArgs<ColosseumEnemyBattleField>(SceneNames.ColosseumEnemyBattle, model, null);
 
 /// <summary>One way into a battle against a rank's enemies. Its start gives true when the battle's scene is coming.</summary>
 public abstract class ColosseumEnemyBattleStarterBase

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Shared.Enums;
@@ -10,7 +11,7 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
 public sealed record ColosseumPlayerBattleJoinResult(bool IsSuccess, string FieldId, ColosseumPlayerBattleJoinResponse? JoinResponse);
 
 public sealed class ColosseumPlayerBattleSceneArgs(ColosseumPlayerBattleField model, LoadingDisplay? display)
-    : ColosseumBattleSceneArgs<ColosseumPlayerBattleField>(SceneNames.ColosseumPlayerBattle, model, display);
+    : BattleSceneArgs<ColosseumPlayerBattleField>(SceneNames.ColosseumPlayerBattle, model, display);
 
 /// <summary>One way into a duel.</summary>
 public abstract class ColosseumPlayerBattleStarterBase

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Quorin.Features.Spectacle.Theater;
 
 namespace Solvane.Quorin.Areas.Battle.Scenes;
 
@@ -57,7 +56,7 @@ public class QuestBattleScene : SolvaneSceneBase
 
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)
-        : base.OnEnter(stayVisible, options).SelectMany(_ => Field.CreateFieldAsync()).SelectMany(static _ => UnloadSceneAndAssets()).Do(_ =>
+        : base.OnEnter(stayVisible, options).SelectMany(_ => Field.CreateFieldAsync()).SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets()).Do(_ =>
         {
             Args.LoadingDisplay!.Hide().Subscribe();
             Field.EnableTransition();
@@ -84,12 +83,4 @@ public class QuestBattleScene : SolvaneSceneBase
             _battleChatPresenterTemplate.CreateWhenShown(chat, _panelRoot, SceneShared).AddTo(LifetimeDisposables);
         }
     }
-
-    private static IObservable<Unit> UnloadSceneAndAssets() => NavigationService.Current.UnloadAllAsync().LastOrDefaultAsync()
-        .SelectMany(static _ => Observable.NextFrame())
-        .Do(static _ =>
-        {
-            SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
-            MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
-        });
 }

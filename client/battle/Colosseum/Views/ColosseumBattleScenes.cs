@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Battle.Presenters.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
-using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Colosseum.EnemyBattle;
 using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle;
@@ -38,7 +37,7 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : Solvane
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => [];
 
-    private ColosseumBattleSceneArgs<TField> Args => RawArg as ColosseumBattleSceneArgs<TField> ?? throw new InvalidOperationException("引数がありません");
+    private BattleSceneArgs<TField> Args => RawArg as BattleSceneArgs<TField> ?? throw new InvalidOperationException("引数がありません");
 
     private TField Field => Args.Model;
 
@@ -53,12 +52,9 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : Solvane
         ? base.OnEnter(stayVisible, options)
         : base.OnEnter(stayVisible, options)
             .SelectMany(_ => Field.CreateFieldAsync())
-            .SelectMany(static _ => NavigationService.Current.UnloadAllAsync().LastOrDefaultAsync())
-            .SelectMany(static _ => Observable.NextFrame())
+            .SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets())
             .Do(_ =>
             {
-                SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
-                MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
                 if (!Field.IsFresh || Field.HasInitializeError)
                 {
                     Args.LoadingDisplay!.Hide().Subscribe();

@@ -1,0 +1,122 @@
+using Assets.Scripts.Areas.Battle.Presenters.Ragnarok;
+using Assets.Scripts.Areas.Battle.Scripts.Ragnarok;
+using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Presenters.Guild;
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Guild;
+using Solvane.Quorin.Features.Audio;
+
+namespace Solvane.Quorin.Areas.Battle.Scenes
+{
+    /// <summary>The screen of a guild's battle. It owns the field, and is the only scene loaded while that is fought.</summary>
+    public abstract class GuildFieldSceneBase<TField> : SolvaneSceneBase
+        where TField : BattleField, IGuildField
+    {
+        private const string InBattleKeyword = "_IN_BATTLE";
+
+        [Stored]
+        private GuildFieldPresenterBase<TField> _fieldPresenter = null!;
+
+        [Stored]
+        private GuildBattleObjectReferences _referencesForModel = null!;
+
+        [Stored]
+        private GuildBattleMenuPresenter _guildBattleMenuPresenter = null!;
+
+        [Stored]
+        private CursorSetPresenter _cursorSetPresenter = null!;
+
+        [Stored]
+        private BattleChatPresenter _battleChatPresenterPrefab = null!;
+
+        /// <summary>Takes the chat, once that is opened.</summary>
+        [Stored]
+        private Transform _panelRoot = null!;
+
+        public override IEnumerable<SceneArgsBase> RequiredScenes => [];
+
+        protected TField Field => Args.Model;
+
+        private BattleSceneArgs<TField> Args => (BattleSceneArgs<TField>)RawArg!;
+
+        public override IObservable<Unit> PrepareAsync()
+        {
+            Field.AddTo(LifetimeDisposables);
+            _fieldPresenter.RegisterInitialize(Field, SceneShared);
+            return Field.InitializeAsync(_referencesForModel);
+        }
+
+        public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+        {
+            if (stayVisible)
+            {
+                return base.OnEnter(stayVisible, options);
+            }
+
+            Shader.EnableKeyword(InBattleKeyword);
+            return base.OnEnter(stayVisible, options)
+                .SelectMany(_ => Field.CreateFieldAsync())
+                .SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets())
+                .SelectMany(_ => Args.LoadingDisplay!.Hide().LastOrDefaultAsync())
+                .Do(_ =>
+                {
+                    Field.EnableTransition();
+                    SolvaneAudioPlayer.Music.Play("bgm204");
+                })
+                .ToUnit();
+        }
+
+        public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+        {
+            if (!stayVisible)
+            {
+                Shader.DisableKeyword(InBattleKeyword);
+            }
+
+            return base.OnLeave(stayVisible, options);
+        }
+
+        protected sealed override void InitializeCore()
+        {
+            if (Field.HasInitializeError)
+            {
+                return;
+            }
+
+            _fieldPresenter.CommandPanelPresenter.Initialize(new(Field.CurrentPlayer), SceneShared);
+            _guildBattleMenuPresenter.Initialize(Field, SceneShared);
+            _cursorSetPresenter.Initialize(new(_fieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
+            _battleChatPresenterPrefab.CreateWhenShown(Field.Chat!, _panelRoot, SceneShared).AddTo(LifetimeDisposables);
+            Field.Visual.ShowPauseMenuInSpectacle.SubscribeToShow(_guildBattleMenuPresenter).AddTo(LifetimeDisposables);
+            InitializeDisplays();
+        }
+
+        protected abstract void InitializeDisplays();
+    }
+
+    public sealed class GuildBattleScene : GuildFieldSceneBase<GuildBattleField>
+    {
+        [Stored]
+        private GuildBattleInfoPresenter _guildBattleInfoPresenter = null!;
+
+        [Stored]
+        private GuildBattleSituationPresenter _guildBattleSituationPresenter = null!;
+
+        protected override void InitializeDisplays()
+        {
+            _guildBattleInfoPresenter.Initialize(Field, SceneShared);
+            _guildBattleSituationPresenter.Initialize(Field, SceneShared);
+        }
+    }
+}
+
+namespace Assets.Scripts.Areas.Battle.Scenes
+{
+    public sealed class RagnarokBattleScene : Solvane.Quorin.Areas.Battle.Scenes.GuildFieldSceneBase<RagnarokBattleField>
+    {
+        [Stored]
+        private RagnarokBattleInfoPresenter _infoPresenter = null!;
+
+        protected override void InitializeDisplays() => _infoPresenter.Initialize(Field, SceneShared);
+    }
+}
