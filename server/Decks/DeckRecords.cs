@@ -38,8 +38,8 @@ internal sealed class DeckRecords(
             SorcererDeckId = player.GuildBattleDeckId(RoleType.Sorcerer),
             HunterDeckId = player.GuildBattleDeckId(RoleType.Hunter),
             HealerDeckId = player.GuildBattleDeckId(RoleType.Healer),
-            CurrentRoleType = player.Role,
-            CurrentJobId = JobOf(player.GetDeck(player.Role, player.GuildBattleDeckId(player.Role))).JobId,
+            CurrentRoleType = player.GuildBattleRole,
+            CurrentJobId = JobOf(player.GuildBattleDeck).JobId,
         };
     }
 

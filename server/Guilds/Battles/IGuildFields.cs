@@ -49,5 +49,4 @@ internal sealed record GuildScore(Dictionary<long, long[]> FieldGp, GuildDeed[] 
 /// <param name="Kills">How many they have struck down.</param>
 /// <param name="SkillGp">What each command skill has earned, by its id.</param>
 /// <param name="Goisu">Their feats.</param>
-/// <param name="HasCome">Whether they were on the field themselves, if only for a moment.</param>
-internal sealed record GuildDeed(uint Uid, long Gp, int Kills, Dictionary<int, long> SkillGp, GoisuResultResponse[] Goisu, bool HasCome);
+internal sealed record GuildDeed(uint Uid, long Gp, int Kills, Dictionary<int, long> SkillGp, GoisuResultResponse[] Goisu);

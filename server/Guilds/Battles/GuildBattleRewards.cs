@@ -1,0 +1,143 @@
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Server;
+
+/// <summary>Writes a battle into the records of its guilds, and pays their people. A battle is settled once.</summary>
+internal sealed class GuildBattleRewards(
+    GuildBattleTables tables, Guilds guilds, Unions unions, Players players, Possessions possessions, GiftBoxes gifts, Deeds deeds, Calendar calendar)
+{
+    private const int RecentBattles = 10;
+    private const int BestSkills = 10;
+
+    private GuildBattleRuleRow Rule => tables.GuildBattleRule;
+
+    /// <summary>What clients list, for all ranks.</summary>
+    public GuildBattleRewardListResponse ToRecord() => new()
+    {
+        GuildRewards = Of(GuildBattleRewardKind.Guild),
+        PersonalEntryRewards = Of(GuildBattleRewardKind.Entry),
+        PersonalWinRewards = Of(GuildBattleRewardKind.Win),
+        UnionRewards = Of(GuildBattleRewardKind.Union),
+        PersonalFieldWinRewards = [.. ByNumber(GuildBattleRewardKind.FieldWin).Select(static rows => new GuildBattleFieldWinPersonalRewardMasterResponse { FieldWinNum = rows.Key, Rewards = [.. rows] })],
+        PersonalFieldTypeWinRewards =
+        [
+            .. ByNumber(GuildBattleRewardKind.FieldType)
+                .Select(static rows => new GuildBattleFieldTypeWinPersonalRewardMasterResponse { FieldType = (GuildBattleFieldType)rows.Key, Rewards = [.. rows] }),
+        ],
+        TornamentRankRewards = [.. ByNumber(GuildBattleRewardKind.Place).Select(static rows => new GuildBattleTornamentRewardResponse { RequireRank = rows.Key, Rewards = [.. rows] })],
+    };
+
+    /// <summary>What a place brings a guild.</summary>
+    public GuildBattleRewardResponse[] ForPlace(Guild guild, int place) => [.. RowsFor(guild, GuildBattleRewardKind.Place, place)];
+
+    /// <summary>The job points of somebody who has come to a battle, by what they were for.</summary>
+    public GuildBattleJobPRewardResponse[] JobPointsFor(bool isWon, int kills) =>
+    [
+        .. new GuildBattleJobPRewardResponse[]
+        {
+            new() { Name = "參加公會戰", JobP = Rule.EntryJobPoint },
+            new() { Name = "公會獲勝", JobP = isWon ? Rule.WinJobPoint : 0 },
+            new() { Name = $"擊倒{kills}次", JobP = Math.Min(kills * Rule.KillJobPoint, Rule.MostKillJobPoint) },
+        }.Where(static line => line.JobP > 0),
+    ];
+
+    /// <param name="guild">The guild, taken.</param>
+    /// <param name="duel">The battle, decided.</param>
+    /// <param name="visitors">The people who have come.</param>
+    public void Settle(Guild guild, GuildDuel duel, IReadOnlySet<uint> visitors)
+    {
+        var (isWon, own, rival) = (duel.Winner == guild.Id, duel.SideOf(guild.Id), duel.SideOf(duel.RivalOf(guild.Id)));
+        Count(guild, isWon, own);
+        foreach (var player in PeopleOf(guild))
+        {
+            if (isWon)
+            {
+                Send(player, "公會戰的公會獎勵", RowsFor(guild, GuildBattleRewardKind.Guild));
+            }
+
+            if (visitors.Contains(player.Uid) && Array.Find(own.Users, user => user.Uid == player.Uid) is { } user)
+            {
+                Pay(guild, player, user, isWon, [.. own.FieldGp.Zip(rival.FieldGp, static (one, other) => one > other)]);
+            }
+        }
+
+        if (isWon && unions.Of(guild.Id) is { } union)
+        {
+            unions.AddPoints(guild.Id, Rule.UnionPoint);
+            foreach (var player in unions.GuildsOf(union).Where(ally => ally.Id != guild.Id).SelectMany(PeopleOf))
+            {
+                Send(player, $"聯盟夥伴「{guild.Name}」的公會戰獎勵", RowsFor(guild, GuildBattleRewardKind.Union));
+            }
+        }
+    }
+
+    public void SettlePlace(Guild guild, int place)
+    {
+        guilds.Post(guild, $"公會在錦標賽獲得了第{place}名！");
+        foreach (var player in PeopleOf(guild))
+        {
+            Send(player, $"公會戰錦標賽第{place}名的獎勵", RowsFor(guild, GuildBattleRewardKind.Place, place));
+        }
+    }
+
+    private IEnumerable<Player> PeopleOf(Guild guild) => guild.Uids.Where(static uid => uid >= Players.UidBase).Select(players.Get);
+
+    private void Send(Player player, string message, IEnumerable<GuildBattleRewardRow> rows) =>
+        gifts.Send(player, message, rows.Select(static row => Reward.Of(row.SolvaneObject)));
+
+    private void Count(Guild guild, bool isWon, DuelSide own)
+    {
+        var career = guild.Section<GuildCareer>();
+        (guild.Wins, guild.Losses) = isWon ? (guild.Wins + 1, guild.Losses) : (guild.Wins, guild.Losses + 1);
+        career.Recent = [isWon, .. career.Recent.Take(RecentBattles - 1)];
+        if (career.Week < calendar.Monday)
+        {
+            (career.Week, career.WeekWins, career.WeekLosses) = (calendar.Monday, 0, 0);
+        }
+
+        if (career.WeekBattles < Rule.WeeklyBattles)
+        {
+            (career.WeekWins, career.WeekLosses) = isWon ? (career.WeekWins + 1, career.WeekLosses) : (career.WeekWins, career.WeekLosses + 1);
+        }
+
+        foreach (var user in own.Users)
+        {
+            var former = career.Members.GetValueOrDefault(user.Uid, new(0, 0));
+            career.Members[user.Uid] = new(former.Gp + user.RawGp, former.Kills + user.KillCount);
+        }
+
+        career.Skills = [.. career.Skills.Concat(own.Skills).OrderByDescending(static use => use.Gp).Take(BestSkills)];
+    }
+
+    private void Pay(Guild guild, Player player, MatchGuildBattleUserResponse user, bool isWon, bool[] wonFields)
+    {
+        var points = JobPointsFor(isWon, user.KillCount).Sum(static line => line.JobP);
+        user.RewardJobP = points;
+        possessions.Give(player, new Reward(ObjectCategory.JobPoint, 0, points));
+        Send(player, "公會戰的參加獎勵", RowsFor(guild, GuildBattleRewardKind.Entry));
+        deeds.Report(player, Deed.FightGuildBattle);
+        if (isWon)
+        {
+            Send(player, "公會戰的勝利獎勵", RowsFor(guild, GuildBattleRewardKind.Win));
+            deeds.Report(player, Deed.WinGuildBattle);
+        }
+
+        Send(player, "公會戰的戰場獎勵", RowsFor(guild, GuildBattleRewardKind.FieldWin, wonFields.Count(static isWon => isWon)));
+        if (wonFields[(int)user.CurrentFieldType - 1])
+        {
+            Send(player, "公會戰的戰場獎勵", RowsFor(guild, GuildBattleRewardKind.FieldType, (int)user.CurrentFieldType));
+        }
+    }
+
+    /// <summary>Those of the guild's rank, for the most members that it reaches.</summary>
+    private IEnumerable<GuildBattleRewardRow> RowsFor(Guild guild, GuildBattleRewardKind kind, int number = 0) => tables.GuildBattleReward
+        .Where(row => row.Kind == kind && row.Number == number && row.GuildRank == guild.Rank && (int)row.RequireMemberNum <= guild.Members.Count)
+        .GroupBy(static row => row.RequireMemberNum)
+        .MaxBy(static rows => rows.Key)?
+        .OrderBy(static row => row.Seq) ?? Enumerable.Empty<GuildBattleRewardRow>();
+
+    private GuildBattleRewardResponse[] Of(GuildBattleRewardKind kind) => [.. tables.GuildBattleReward.Where(row => row.Kind == kind)];
+
+    private IEnumerable<IGrouping<int, GuildBattleRewardRow>> ByNumber(GuildBattleRewardKind kind) =>
+        tables.GuildBattleReward.Where(row => row.Kind == kind).GroupBy(static row => row.Number);
+}

@@ -1,0 +1,21 @@
+namespace Solvane.Server;
+
+/// <summary>What a resident who leads a guild does for its people: they never wait long for a battle, and the ranking event counts for them too.</summary>
+internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, RankingEvents events)
+{
+    /// <param name="guild">The guild of somebody who is looking at its battles, taken.</param>
+    public void Prepare(Guild guild)
+    {
+        if (!guilds.IsLedByResident(guild) || tournaments.Of(guild.Id) is not null)
+        {
+            return;
+        }
+
+        if (GuildTables.EntryIdAt(tournaments.NextStart.TimeOfDay) is var next && next != guild.Entry1)
+        {
+            guilds.SetEntries(guild, next, guild.Entry2 == next ? 0 : guild.Entry2);
+        }
+
+        events.EnterAsResident(guild);
+    }
+}

@@ -1,0 +1,345 @@
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Server;
+
+internal sealed record EndGuildBattle(long TournamentId, int BattleNo) : IErrand;
+
+internal sealed record EndGuildWeek(long GuildId) : IErrand;
+
+/// <summary>A guild with people in it has fought. The battle is decided, and the guild taken.</summary>
+internal sealed record GuildFought(Guild Guild, Tournament Tournament, GuildDuel Duel);
+
+/// <summary>
+/// Draws the tournaments, lets their battles end and places the members. Only guilds with people in them begin one, and residents'
+/// guilds fill it up: where nobody plays, nothing happens.
+/// </summary>
+internal sealed class Tournaments(
+    Store store, Guilds guilds, Players players, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
+    Calendar calendar, Hooks hooks, Random random)
+    : IHabit, IRuns<EndGuildBattle>, IRuns<EndGuildWeek>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>
+{
+    /// <summary>So many of a guild's tournaments can be looked up.</summary>
+    private const int Kept = 4;
+
+    /// <summary>Guilds of about the same power meet first, but not always the same ones.</summary>
+    private const double Jitter = 0.4;
+
+    /// <summary>Guilds that the server has found waiting late are drawn as long as the first battle lasts for a while.</summary>
+    private static readonly TimeSpan latestDraw = 2.Minutes();
+
+    private static readonly ChatRoomIdType[] roomTypes = [.. Enum.GetValues<ChatRoomIdType>().Where(static type => type is >= ChatRoomIdType.GuildBattleFieldAll and <= ChatRoomIdType.GuildBattleFieldD)];
+
+    /// <summary>Until the next draw.</summary>
+    public TimeSpan Pause
+    {
+        get
+        {
+            var drawn = calendar.Now + Tournament.DrawnBefore;
+            return calendar.Between(GuildTables.BattleKind, drawn, drawn + 1.Days()).First(next => next.From > drawn).From - drawn;
+        }
+    }
+
+    private IGuildFields? Fields => hooks.Of<IGuildFields>().FirstOrDefault();
+
+    /// <summary>The tournament that a guild is in now, to read only.</summary>
+    public Tournament? Of(long guildId) => All(guildId).FirstOrDefault(tournament => !tournament.IsOver && tournament.Start - calendar.Now <= Tournament.DrawnBefore + 1.Minutes());
+
+    /// <summary>Those that a guild has been in, the latest first, to read only.</summary>
+    public IEnumerable<Tournament> All(long guildId) => store.All<Tournament>().Reverse().Where(tournament => tournament.Of(guildId) is not null);
+
+    /// <summary>The battle that a guild has fought last.</summary>
+    public (Tournament Tournament, GuildDuel Duel)? LastOf(long guildId) => DecidedOf(guildId).Select(static battle => ((Tournament, GuildDuel)?)battle).FirstOrDefault();
+
+    /// <summary>A guild's battles, the latest first.</summary>
+    public IEnumerable<(Tournament Tournament, GuildDuel Duel)> DecidedOf(long guildId) =>
+        All(guildId).SelectMany(tournament => tournament.DuelsOf(guildId).Where(static duel => duel.IsDecided).Reverse().Select(duel => (tournament, duel)));
+
+    /// <summary>When a guild fights next, if it has entered for any time of the day.</summary>
+    public DateTime? NextStartOf(Guild guild) => NextStarts(start => Enters(guild, start)).Select(static start => (DateTime?)start).FirstOrDefault();
+
+    /// <summary>The next time for which a guild can still enter.</summary>
+    public DateTime NextStart => NextStarts(static _ => true).First();
+
+    public bool HasPeople(Guild guild) => guild.Uids.Any(static uid => uid >= Players.UidBase);
+
+    /// <summary>Draws for all guilds whose time has come.</summary>
+    public void Act()
+    {
+        foreach (var guild in guilds.All.Where(HasPeople))
+        {
+            DrawIfDue(guild);
+        }
+    }
+
+    /// <summary>Gives a guild its opponents if it has entered for the time that is next.</summary>
+    public void DrawIfDue(Guild guild)
+    {
+        var now = calendar.Now;
+        var due = calendar.Between(GuildTables.BattleKind, now - latestDraw, now + Tournament.DrawnBefore + TimeSpan.FromTicks(1))
+            .FirstOrDefault(next => next.From >= now - latestDraw && Enters(guild, next.From));
+        if (due is not null && HasPeople(guild) && Of(guild.Id) is null && !All(guild.Id).Any(tournament => tournament.Start == due.From))
+        {
+            Draw(guild, due.From);
+        }
+    }
+
+    /// <summary>A guild that has its opponents keeps to its time.</summary>
+    public void Hear(GuildEntriesChanged happening)
+    {
+        Refusal.Unless(Of(happening.Guild.Id) is null, "對手已經決定，無法變更報名。");
+        DrawIfDue(happening.Guild);
+    }
+
+    public void Hear(GuildBreaksUp happening) => Refusal.Unless(Of(happening.Guild.Id) is null, "公會戰的對手已經決定，\n結束之前無法解散公會。");
+
+    public void Run(EndGuildBattle errand)
+    {
+        if (store.Find<Tournament>(errand.TournamentId) is not { } tournament || tournament.Decided != errand.BattleNo - 1)
+        {
+            return;
+        }
+
+        GuildDuel[] duels = [.. tournament.Duels.Where(duel => duel.BattleNo == errand.BattleNo)];
+        foreach (var duel in duels)
+        {
+            var battle = FixtureOf(tournament, duel);
+            var isWatched = battle.Sides.Any(static side => Array.Exists(side.Places, static place => place.Uid >= Players.UidBase));
+            duel.Sides = forecast.Decide(battle, Fields?.Close(battle), isWatched);
+        }
+
+        if (!tournament.IsOver)
+        {
+            Announce(tournament, Bracket.Next(tournament.Duels));
+        }
+
+        foreach (var duel in duels)
+        {
+            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && HasPeople(guild)).Select(guilds.Get))
+            {
+                rewards.Settle(guild, duel, tournament.Visitors);
+                agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default) - calendar.Now, new EndGuildWeek(guild.Id));
+                hooks.Tell(new GuildFought(guild, tournament, duel));
+                if (tournament.PlaceOf(guild.Id) is { } place)
+                {
+                    rewards.SettlePlace(guild, place);
+                }
+            }
+        }
+    }
+
+    /// <summary>The week's wins decide over the guild's rank.</summary>
+    public void Run(EndGuildWeek errand)
+    {
+        if (guilds.Peek(errand.GuildId) is null)
+        {
+            return;
+        }
+
+        var guild = guilds.Get(errand.GuildId);
+        var (career, rank) = (guild.Section<GuildCareer>(), tables.Of<GuildTables>().GuildRank.Single(row => row.GuildRankId == guild.Rank));
+        var next = career.WeekWins >= rank.RequireRankUpWinNum && rank.NextRankId is { } higher ? higher
+            : career.WeekWins < rank.RequireStayWinNum && rank.BeforeRankId is { } lower ? lower
+            : guild.Rank;
+        if (next != guild.Rank)
+        {
+            guilds.Post(guild, next > guild.Rank ? $"公會升到了{next}級！" : $"公會降到了{next}級。", isGood: next > guild.Rank);
+            guild.Rank = next;
+        }
+
+        career.BestRank = (GuildRank)Math.Max((int)career.BestRank, (int)guild.Rank);
+    }
+
+    /// <summary>The id of the field on which a member is to fight now; none while there is nothing to join.</summary>
+    public string? Enter(Guild guild, uint uid, out bool isFirstTime)
+    {
+        isFirstTime = false;
+        if (Of(guild.Id) is not { } current || Fields is not { } fields || current.Of(guild.Id)!.FighterOf(uid) is null)
+        {
+            return null;
+        }
+
+        var (status, number) = current.PhaseAt(calendar.Now);
+        if (!status.IsFieldCreatable())
+        {
+            return null;
+        }
+
+        var tournament = store.Take(current);
+        var duel = tournament.DuelsOf(guild.Id).Single(duel => duel.BattleNo == number);
+        duel.IsEntered = true;
+        isFirstTime = tournament.Visitors.Add(uid);
+        return fields.Enter(FixtureOf(tournament, duel), uid);
+    }
+
+    /// <summary>How a battle stands that is being fought on fields.</summary>
+    public GuildScore? ScoreOf(Tournament tournament, GuildDuel duel) => duel.IsEntered && !duel.IsDecided ? Fields?.ScoreOf(FixtureOf(tournament, duel)) : null;
+
+    /// <summary>The moves since a member has looked last, and where they stand now.</summary>
+    public (int Moves, GuildBattleFieldType Field, PlayerPosition Position) Look(Guild guild, uint uid)
+    {
+        if (Of(guild.Id) is not { } current || current.Of(guild.Id)!.FighterOf(uid) is null)
+        {
+            return (0, GuildBattleFieldType.None, PlayerPosition.Any);
+        }
+
+        var contender = store.Take(current).Of(guild.Id)!;
+        var fighter = contender.FighterOf(uid)!;
+        var moves = contender.Moves - fighter.SeenMoves;
+        fighter.SeenMoves = contender.Moves;
+        return (moves, fighter.Field, fighter.Position);
+    }
+
+    /// <summary>Gives a member another place. Whoever has it gets theirs.</summary>
+    public void Move(Guild guild, uint uid, GuildBattleFieldType field, PlayerPosition position)
+    {
+        var current = Of(guild.Id) ?? throw Refusal.Because("公會戰已經結束了。");
+        var (status, number) = current.PhaseAt(calendar.Now);
+        var tournament = store.Take(current);
+        var (contender, duel) = (tournament.Of(guild.Id)!, tournament.DuelsOf(guild.Id).Last());
+        var fighter = contender.FighterOf(uid) ?? throw Refusal.Because("這位成員沒有參加這次的公會戰。");
+        Refusal.Unless(status != GuildBattleMatchingStatus.TounamentBattleCommit && duel is { IsEntered: false } && status != GuildBattleMatchingStatus.Opening, "戰鬥已經開始，無法變更戰場。");
+        Refusal.Unless((int)field >= 1 && (int)field <= FieldCountOf(tournament, duel) && position is >= PlayerPosition.One and <= PlayerPosition.Four);
+        if (contender.Fighters.Find(other => (other.Field, other.Position) == (field, position)) is { } occupant)
+        {
+            (occupant.Field, occupant.Position) = (fighter.Field, fighter.Position);
+        }
+
+        (fighter.Field, fighter.Position) = (field, position);
+        contender.Moves++;
+    }
+
+    /// <summary>The fields that both guilds of a battle use: as many as the larger one needs.</summary>
+    public static int FieldCountOf(Tournament tournament, GuildDuel duel) => Math.Max(FieldsFor(tournament.Of(duel.Left)!), FieldsFor(tournament.Of(duel.Right)!));
+
+    private static int FieldsFor(Contender guild) =>
+        Math.Max(1, (guild.Fighters.Count + GuildBattleConstants.GuildBattlePlayerNumByField - 1) / GuildBattleConstants.GuildBattlePlayerNumByField);
+
+    private static bool Enters(Guild guild, DateTime start) => GuildTables.EntryIdAt(start.TimeOfDay) is var entry && (guild.Entry1 == entry || guild.Entry2 == entry);
+
+    /// <summary>Leaves those who have a place within the fields where they are. The others fill up, the strongest first.</summary>
+    private static void Place(Contender guild, int fields)
+    {
+        var taken = new HashSet<(GuildBattleFieldType, PlayerPosition)>();
+        foreach (var fighter in guild.Fighters.Where(fighter => fighter.Position == PlayerPosition.Any || (int)fighter.Field > fields || !taken.Add((fighter.Field, fighter.Position))))
+        {
+            (fighter.Field, fighter.Position) = (GuildBattleFieldType.None, PlayerPosition.Any);
+        }
+
+        var free = GuildBattleConstants.AllFieldTypes
+            .SelectMany(static field => PlayerPositionExtentions.OrderdPlayerPositions().Select(position => (Field: field, Position: position)))
+            .Where(place => !taken.Contains(place));
+        foreach (var (fighter, place) in guild.Fighters.Where(static fighter => fighter.Position == PlayerPosition.Any).OrderByDescending(static fighter => fighter.Power).ToArray().Zip(free))
+        {
+            (fighter.Field, fighter.Position) = place;
+        }
+    }
+
+    private IEnumerable<DateTime> NextStarts(Func<DateTime, bool> isWanted)
+    {
+        var closed = calendar.Now + Tournament.ClosedBefore;
+        return calendar.Between(GuildTables.BattleKind, closed, closed + 1.Days()).Select(static next => next.From).Where(start => start > closed && isWanted(start));
+    }
+
+    private void Draw(Guild first, DateTime start)
+    {
+        var free = guilds.All.Where(guild => guild.Id != first.Id && Of(guild.Id) is null).ToArray();
+        var entered = free.Where(guild => HasPeople(guild) && Enters(guild, start)).ToArray();
+        var fillers = free.Except(entered).Where(guilds.IsLedByResident).ToArray();
+        random.Shuffle(fillers);
+        Guild[] drawn = [first, .. entered.Concat(fillers.OrderBy(HasPeople)).Take(Tournament.GuildCount - 1)];
+        if (drawn.Length < Tournament.GuildCount)
+        {
+            return;
+        }
+
+        Forget(drawn);
+        var tournament = store.Add(new Tournament { Id = store.NextId<Tournament>(), Start = start, Guilds = [.. drawn.Select(guild => Enlist(guild, start))] });
+        var byPower = tournament.Guilds.OrderByDescending(guild => guild.Power * (1 + (random.NextDouble() * Jitter)));
+        Announce(tournament, Bracket.First([.. byPower.Select(static guild => guild.GuildId)]));
+    }
+
+    private Contender Enlist(Guild guild, DateTime start)
+    {
+        var isSecond = guild.Entry1 != GuildTables.EntryIdAt(start.TimeOfDay) && Enters(guild, start);
+        GuildFighter[] fighters =
+        [
+            .. guild.Members.Select(member => new GuildFighter
+            {
+                Uid = member.Uid,
+                Power = forecast.PowerOf(players.Peek(member.Uid)!),
+                Field = isSecond ? member.Field2 : member.Field,
+                Position = isSecond ? member.Position2 : member.Position,
+            }),
+        ];
+        return new() { GuildId = guild.Id, Name = guild.Name, Power = fighters.Sum(static fighter => (long)fighter.Power), Fighters = [.. fighters] };
+    }
+
+    /// <summary>The next battle's pairs take their places, and its rooms open.</summary>
+    private void Announce(Tournament tournament, IEnumerable<GuildDuel> duels)
+    {
+        tournament.Duels.AddRange(duels);
+        var number = tournament.Duels[^1].BattleNo;
+        foreach (var guild in tournament.Guilds)
+        {
+            var fields = FieldCountOf(tournament, tournament.DuelsOf(guild.GuildId).Last());
+            Place(guild, fields);
+            if (guilds.Peek(guild.GuildId) is { } known && HasPeople(known))
+            {
+                Adapt(guild);
+                foreach (var type in roomTypes[..(fields + 1)])
+                {
+                    rooms.SetMembers(ChatRoomId.GuildBattle(guild.GuildId, (int)tournament.Id, number, type), guild.Fighters.Select(static fighter => fighter.Uid), guild.Name);
+                }
+            }
+        }
+
+        agenda.In(tournament.Start + Tournament.EndOf(number) - calendar.Now, new EndGuildBattle(tournament.Id, number));
+    }
+
+    /// <summary>Where a field lacks a role, those who allow it take it on.</summary>
+    private void Adapt(Contender guild)
+    {
+        foreach (var field in guild.Fighters.GroupBy(static fighter => fighter.Field))
+        {
+            foreach (var role in GuildBattleConstants.PriorityOrderedRoleTypes)
+            {
+                var roles = field.Select(fighter => players.Peek(fighter.Uid)!.GuildBattleRole).ToArray();
+                var spare = field.FirstOrDefault(fighter => players.Peek(fighter.Uid)! is var player
+                    && player.Section<GuildSoldier>().IsFlexible && roles.Count(other => other == player.GuildBattleRole) > 1);
+                if (!roles.Contains(role) && spare is not null)
+                {
+                    players.Get(spare.Uid).Section<GuildSoldier>().Role = role;
+                }
+            }
+        }
+    }
+
+    public GuildFixture FixtureOf(Tournament tournament, GuildDuel duel) => new(
+        (int)tournament.Id, duel.BattleNo, duel.RivalId, tournament.Start + Tournament.StartOf(duel.BattleNo), tournament.Start + Tournament.EndOf(duel.BattleNo),
+        [SideOf(tournament.Of(duel.Left)!), SideOf(tournament.Of(duel.Right)!)]);
+
+    private GuildSide SideOf(Contender guild) => new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(fighter =>
+    {
+        var deck = players.Peek(fighter.Uid)!.GuildBattleDeck;
+        return new GuildPlace(fighter.Uid, fighter.Field, fighter.Position, deck.Role, deck.Id);
+    })]);
+
+    /// <summary>Takes away what none of these or other people's guilds can look up any more, and the rooms of their last battles.</summary>
+    private void Forget(Guild[] drawn)
+    {
+        foreach (var guild in drawn.Where(HasPeople))
+        {
+            foreach (var (tournament, duel) in DecidedOf(guild.Id))
+            {
+                Array.ForEach(roomTypes, type => rooms.Close(ChatRoomId.GuildBattle(guild.Id, (int)tournament.Id, duel.BattleNo, type)));
+            }
+        }
+
+        var kept = guilds.All.Where(HasPeople).SelectMany(guild => All(guild.Id).Take(Kept)).Select(static tournament => tournament.Id).ToHashSet();
+        foreach (var old in store.All<Tournament>().Where(tournament => tournament.IsOver && !kept.Contains(tournament.Id)))
+        {
+            store.Remove(old);
+        }
+    }
+}

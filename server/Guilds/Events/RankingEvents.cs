@@ -1,0 +1,287 @@
+using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Responses.Guild;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Server;
+
+internal sealed record EndRankingEvent(long GuildId, int EventId) : IErrand;
+
+/// <summary>A guild's part in the ranking events. It goes with the guild.</summary>
+internal sealed class RankingEntry
+{
+    public int EventId { get; set; }
+
+    public GuildBattleEventClassType Class { get; set; }
+
+    /// <summary>The time of the day whose battles count.</summary>
+    public int EntryId { get; set; }
+
+    public int WinPoint { get; set; }
+
+    public int Wins { get; set; }
+
+    public int Losses { get; set; }
+
+    public long TotalGp { get; set; }
+
+    /// <summary>How many tournaments have counted.</summary>
+    public int Count { get; set; }
+
+    /// <summary>The latest first.</summary>
+    public List<GuildEventBattleResponse> Past { get; set; } = [];
+}
+
+/// <summary>How a guild stands among those of its class.</summary>
+internal sealed record RankingRow(Guild Guild, int WinPoint, long TotalGp);
+
+/// <summary>
+/// The week's ranking of guilds by their battles at a time that they have chosen. Residents' guilds take part without fighting: what
+/// they have reached by now follows from the date.
+/// </summary>
+internal sealed class RankingEvents(
+    RankingEventTables tables, Guilds guilds, Lazy<GuildRecords> records, Players players, GiftBoxes gifts, Agenda agenda, Calendar calendar)
+    : IFillsGuild, IHears<GuildFought>, IHears<GuildEntriesChanged>, IRuns<EndRankingEvent>
+{
+    public const string Kind = "GuildRankingEvent";
+
+    private const int KeptResults = 10;
+
+    /// <summary>Guilds choose their class on the first day.</summary>
+    private static readonly TimeSpan entryTime = 1.Days();
+
+    /// <summary>Clients take the end of a time as a part of it.</summary>
+    private static readonly TimeSpan moment = 1.Seconds();
+
+    private Occasion Current => calendar.Latest(Kind, 1);
+
+    private bool IsOn => calendar.Now < Current.To;
+
+    private bool IsEntryOpen => calendar.Now < Current.From + entryTime;
+
+    public void Fill(Guild guild, GuildResponse record)
+    {
+        if (IsOn)
+        {
+            record.GuildBattleEvent = Of(guild);
+        }
+        else
+        {
+            record.LastGuildBattleEvent = Of(guild);
+        }
+
+        record.GuildBattleHistory.EventBattleResponses = [.. guild.Section<RankingEntry>().Past];
+    }
+
+    public GuildBattleEventResponse Of(Guild guild)
+    {
+        var (week, entry) = (Current, EntryOf(guild));
+        var ranking = entry.Class == GuildBattleEventClassType.None || IsEntryOpen ? [] : RankingOf(entry.Class);
+        return new()
+        {
+            EventId = week.Number,
+            EventType = GuildBattleEventType.Ranking,
+            Name = tables.RankingEventRule.Name,
+            EntryFromDate = At(week.From),
+            EntryToDate = At(week.From + entryTime - moment),
+            FromDate = week.From + entryTime,
+            ToDate = week.To - moment,
+            GuildBattleRankingEvent = new()
+            {
+                EntryId = entry.EntryId,
+                EntryClass = entry.Class,
+                Rank = PlaceOf(guild, ranking),
+                WinPoint = entry.WinPoint,
+                TotalGp = entry.TotalGp,
+                EntryCount = entry.Count,
+                GroupId = ranking.Length > 0 ? (int)entry.Class : 0,
+                Group = ranking.Length > 0 ? new() { GroupId = (int)entry.Class, ClassType = entry.Class, Entryid = entry.EntryId, Name = $"{(char)('A' + (int)entry.Class - 1)}" } : null!,
+                EventClasses = tables.RankingEventClass,
+                AroundRanking = [.. ranking.Select(row => new GuildBattleRankingAroundRankResponse
+                {
+                    Rank = PlaceOf(row.Guild, ranking),
+                    WinPoint = row.WinPoint,
+                    TotalGp = row.TotalGp,
+                    Guild = records.Value.CardOf(row.Guild),
+                })],
+                HeaderAssetSources = new()
+                {
+                    EntryAssetSource = tables.RankingEventRule.EntryHeader,
+                    OpenAssetSource = tables.RankingEventRule.OpenHeader,
+                    CloseAssetSource = tables.RankingEventRule.CloseHeader,
+                },
+            },
+        };
+    }
+
+    public GuildBattleEventRewardResponse Rewards() => new()
+    {
+        EntryRewardsByClassType = [.. tables.RankingEventReward.Where(static row => !row.IsForPlace)],
+        RankingGuildRewardsByClassType = [.. tables.RankingEventReward.Where(static row => row.IsForPlace)],
+    };
+
+    /// <summary>Enters a guild, or changes its entry while that is possible.</summary>
+    public void Enter(Guild guild, GuildBattleEventClassType type, int entryId)
+    {
+        Refusal.Unless(IsOn, "活動已經結束了。");
+        var row = Array.Find(tables.RankingEventClass, row => row.Class == type) ?? throw Refusal.Invalid();
+        Refusal.Unless(guild.Rank >= row.RequireGuildRank, $"公會等級要在{row.RequireGuildRank}級以上。");
+        Refusal.Unless(entryId != 0 && (guild.Entry1 == entryId || guild.Entry2 == entryId), "公會沒有報名這個時段的公會戰。");
+        Refusal.Unless(IsEntryOpen || EntryOf(guild).Class == GuildBattleEventClassType.None, "報名期間已經結束，無法變更。");
+        Begin(guild, type, entryId);
+    }
+
+    /// <summary>A guild that a resident leads takes part in the highest class that it may.</summary>
+    public void EnterAsResident(Guild guild)
+    {
+        if (IsOn && EntryOf(guild).Class == GuildBattleEventClassType.None)
+        {
+            Begin(guild, ClassOf(guild), guild.Entry1);
+        }
+    }
+
+    /// <summary>Whoever gives up the time gives up the event. A resident takes the event along to the new time.</summary>
+    public void Hear(GuildEntriesChanged happening)
+    {
+        var guild = happening.Guild;
+        var entry = guild.Section<RankingEntry>();
+        if (entry.EntryId == 0 || entry.EntryId == guild.Entry1 || entry.EntryId == guild.Entry2)
+        {
+            return;
+        }
+
+        if (guilds.IsLedByResident(guild))
+        {
+            entry.EntryId = guild.Entry1;
+        }
+        else
+        {
+            Reset(entry);
+        }
+    }
+
+    public void Hear(GuildFought happening)
+    {
+        var (guild, tournament, duel) = happening;
+        var entry = guild.Section<RankingEntry>();
+        if (entry.EventId != Current.Number || entry.EntryId != tournament.EntryId || !IsOn || tournament.Start < Current.From + entryTime)
+        {
+            return;
+        }
+
+        var isWon = duel.Winner == guild.Id;
+        (entry.Wins, entry.Losses) = isWon ? (entry.Wins + 1, entry.Losses) : (entry.Wins, entry.Losses + 1);
+        (entry.WinPoint, entry.TotalGp) = (entry.WinPoint + (isWon ? tables.RankingEventRule.WinPoint : 0), entry.TotalGp + duel.SideOf(guild.Id).Gp);
+        if (tournament.IsOver)
+        {
+            entry.Count++;
+            Pay(guild, "參加次數", RewardsOf(entry.Class, isForPlace: false).Where(row => row.RequireNum == entry.Count));
+        }
+    }
+
+    public void Run(EndRankingEvent errand)
+    {
+        if (guilds.Peek(errand.GuildId) is null || guilds.Get(errand.GuildId) is not { } guild || guild.Section<RankingEntry>() is not { Class: not GuildBattleEventClassType.None } entry
+            || entry.EventId != errand.EventId)
+        {
+            return;
+        }
+
+        var (place, week) = (PlaceOf(guild, RankingOf(entry.Class)), calendar.Latest(Kind, 1));
+        var band = RewardsOf(entry.Class, isForPlace: true).Where(row => row.RequireNum >= place).GroupBy(static row => row.RequireNum).MinBy(static rows => rows.Key);
+        Pay(guild, $"第{place}名", band ?? Enumerable.Empty<RankingEventRewardRow>());
+        entry.Past =
+        [
+            new()
+            {
+                DateFrom = week.From,
+                DateTo = week.To - moment,
+                EventName = tables.RankingEventRule.Name,
+                LeagueName = entry.Class == GuildBattleEventClassType.High ? "上級" : "中級",
+                Rank = place,
+                WinNum = entry.Wins,
+                LoseNum = entry.Losses,
+                GP = entry.TotalGp,
+            },
+            .. entry.Past.Take(KeptResults - 1),
+        ];
+    }
+
+    private static DateTimeNullable At(DateTime time) => new((long)(time - DateTime.UnixEpoch).TotalMilliseconds, true);
+
+    private static void Reset(RankingEntry entry) =>
+        (entry.EventId, entry.Class, entry.EntryId, entry.WinPoint, entry.Wins, entry.Losses, entry.TotalGp, entry.Count) = (0, GuildBattleEventClassType.None, 0, 0, 0, 0, 0, 0);
+
+    private static int PlaceOf(Guild guild, RankingRow[] ranking) => Array.FindIndex(ranking, row => row.Guild.Id == guild.Id) + 1;
+
+    /// <summary>To read only; empty for a guild that hasn't entered this time.</summary>
+    private RankingEntry EntryOf(Guild guild) => guild.Section<RankingEntry>() is var entry && entry.EventId == Current.Number ? entry : new();
+
+    private void Begin(Guild guild, GuildBattleEventClassType type, int entryId)
+    {
+        var entry = guild.Section<RankingEntry>();
+        if (entry.EventId != Current.Number)
+        {
+            Reset(entry);
+        }
+
+        (entry.EventId, entry.Class, entry.EntryId) = (Current.Number, type, entryId);
+        agenda.NoLaterThan(Current.To - calendar.Now, new EndRankingEvent(guild.Id, Current.Number));
+    }
+
+    private GuildBattleEventClassType ClassOf(Guild guild) =>
+        tables.RankingEventClass.Where(row => guild.Rank >= row.RequireGuildRank).MaxBy(static row => row.RequireGuildRank)!.Class;
+
+    private IEnumerable<RankingEventRewardRow> RewardsOf(GuildBattleEventClassType type, bool isForPlace) =>
+        tables.RankingEventReward.Where(row => row.ClassType == type && row.IsForPlace == isForPlace).OrderBy(static row => row.Seq);
+
+    private void Pay(Guild guild, string reason, IEnumerable<RankingEventRewardRow> rows)
+    {
+        Reward[] rewards = [.. rows.Select(static row => Reward.Of(row.SolvaneObject))];
+        foreach (var uid in guild.Uids.Where(static uid => uid >= Players.UidBase))
+        {
+            gifts.Send(players.Get(uid), $"{tables.RankingEventRule.Name}「{reason}」的獎勵", rewards);
+        }
+    }
+
+    /// <summary>The guilds of a class, the best first.</summary>
+    private RankingRow[] RankingOf(GuildBattleEventClassType type) =>
+    [
+        .. guilds.All
+            .Select(guild => EntryOf(guild) is { Class: not GuildBattleEventClassType.None } entry
+                ? entry.Class == type ? new(guild, entry.WinPoint, entry.TotalGp) : null
+                : guilds.IsLedByResident(guild) && ClassOf(guild) == type ? Guess(guild) : null)
+            .OfType<RankingRow>()
+            .OrderByDescending(static row => row.WinPoint).ThenByDescending(static row => row.TotalGp).ThenBy(static row => row.Guild.Id),
+    ];
+
+    /// <summary>What a resident guild has reached by now: a tournament a day, with the luck that it usually has.</summary>
+    private RankingRow Guess(Guild guild)
+    {
+        var (wins, points) = (0, 0L);
+        var until = calendar.Now < Current.To ? calendar.Now : Current.To;
+        for (var day = Current.From + entryTime; day + 12.Hours() < until; day += 1.Days())
+        {
+            var random = Dice.For(Kind, (guild.Id * 1_000_000) + DateOnly.FromDateTime(day).DayNumber);
+            for (var battle = 0; battle < Tournament.BattleCount; battle++)
+            {
+                wins += random.Chance((guild.Wins + 1.0) / (guild.Wins + guild.Losses + 2)) ? 1 : 0;
+                points += (long)(tables.RankingEventRule.ResidentGp * (1 + ((int)guild.Rank / 10)) * (0.8 + (random.NextDouble() * 0.4)));
+            }
+        }
+
+        return new(guild, wins * tables.RankingEventRule.WinPoint, points);
+    }
+}
+
+internal sealed class RankingEventAnswers(Session session, Guilds guilds, RankingEvents events) : IAnswers<IGuildBattle>
+{
+    public GuildBattleEventResponse EntryRankingEventAsync(GuildBattleEventClassType entryClass, int entryId)
+    {
+        var guild = guilds.Managed(session.Player);
+        events.Enter(guild, entryClass, entryId);
+        return events.Of(guild);
+    }
+
+    /// <summary>All events bring the same.</summary>
+    public GuildBattleEventRewardResponse GetEventRewardsAsync(int eventId) => events.Rewards();
+}

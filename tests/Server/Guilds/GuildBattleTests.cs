@@ -1,0 +1,273 @@
+using System.Reactive.Linq;
+using Microsoft.Extensions.DependencyInjection;
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Server.Tests;
+
+/// <summary>The day begins at eight in the evening, just when guilds fight. The next draw is at fourteen past.</summary>
+public sealed class GuildBattleTests : ServerTest
+{
+    private const int NextEntry = 2020;
+
+    private readonly StillFields fields = new();
+
+    [Theory]
+    [InlineData(10, 0, GuildBattleMatchingStatus.WaitingMatching, 0)]
+    [InlineData(14, 0, GuildBattleMatchingStatus.Matching, 1)]
+    [InlineData(19, 0, GuildBattleMatchingStatus.WaitingStart, 1)]
+    [InlineData(20, 0, GuildBattleMatchingStatus.Opening, 1)]
+    [InlineData(23, 0, GuildBattleMatchingStatus.TounamentBattleCommit, 1)]
+    [InlineData(23, 10, GuildBattleMatchingStatus.Interlude, 2)]
+    [InlineData(24, 30, GuildBattleMatchingStatus.WaitingRestart, 2)]
+    [InlineData(25, 0, GuildBattleMatchingStatus.Opening, 2)]
+    [InlineData(28, 5, GuildBattleMatchingStatus.TounamentBattleCommit, 2)]
+    [InlineData(32, 59, GuildBattleMatchingStatus.Opening, 3)]
+    [InlineData(33, 0, GuildBattleMatchingStatus.WaitingMatching, 0)]
+    public async Task A_tournament_keeps_its_times(int minutes, int seconds, GuildBattleMatchingStatus status, int battleNo)
+    {
+        var ann = await EnterAsync();
+        foreach (var _ in Enumerable.Range(0, minutes))
+        {
+            await PassAsync(1.Minutes());
+        }
+
+        await PassAsync(seconds.Seconds());
+
+        var match = (await Of(ann).GetTopStatusAsync(true).Reply).Matching;
+        Assert.Equal((status, battleNo), (match.MatchingStatus, match.BattleGuild?.TournamentBattleNo ?? 0));
+        Assert.Equal(battleNo > 0, match.OwnUsers.Any(user => user.BattleUser.Uid == ann.Uid));
+    }
+
+    [Fact]
+    public async Task Every_guild_fights_three_others_and_gets_its_own_place()
+    {
+        var ann = await EnterAsync();
+        await PassAsync(14.Minutes());
+        await PassAsync(1.Hours());
+
+        var table = (await Of(ann).GetLastMatchingInfoAsync().Reply).TournamentResponse;
+        Assert.Equal([4, 2, 1], table.WinSide.Select(static round => round.Length));
+        Assert.Equal([2, 3], table.LoseSide.Select(static round => round.Length));
+        var duels = table.WinSide.Concat(table.LoseSide).SelectMany(static round => round).ToArray();
+        Assert.All(table.Guilds, guild => Assert.Equal(3, duels.Where(duel => duel.Left == guild.GuildId || duel.Right == guild.GuildId).Select(duel => duel.Left + duel.Right).Distinct().Count()));
+        Assert.All(duels, static duel => Assert.NotEqual(GuildBattleResultType.None, duel.LeftGuildResult));
+        Assert.InRange(table.OwnRank.Value, 1, 8);
+        var places = await TurnOf(ann, _ => Bracket.Places(Get<Store>().All<Tournament>()[0].Duels));
+        Assert.Equal(8, places.Distinct().Count());
+    }
+
+    [Fact]
+    public async Task Those_who_come_are_paid_once_though_the_game_is_closed_in_the_middle()
+    {
+        var ann = await EnterAsync();
+        await PassAsync(20.Minutes());
+        var first = await Of(ann).GetCurrentGuildBattleAsync().Reply;
+        var second = await Of(ann).GetCurrentGuildBattleAsync().Reply;
+        Assert.Equal((1, null), (first.StampResult.StampNum, second.StampResult));
+
+        await RestartAsync();
+        await PassAsync(2.Hours());
+        var result = await Of(ann).GetLastMatchingInfoAsync().Reply;
+        var gifts = await GiftsOf(ann);
+        await RestartAsync();
+        await PassAsync(5.Minutes());
+
+        Assert.Equal(3, (await Of(ann).GetLast10Async().Reply).Length);
+        Assert.Equal(3, gifts.Count(static gift => gift == "公會戰的參加獎勵"));
+        var (place, rewards) = (result.TournamentResponse.OwnRank.Value, result.TournamentResponse.RankReward.Rewards);
+        Assert.Equal(rewards.Length, gifts.Count(gift => gift == $"公會戰錦標賽第{place}名的獎勵"));
+        Assert.Equal(gifts, await GiftsOf(ann));
+        Assert.Equal(GuildBattleMatchingStatus.WaitingMatching, (await Of(ann).GetTopStatusAsync(true).Reply).Matching.MatchingStatus);
+    }
+
+    [Fact]
+    public async Task The_field_decides_where_people_have_come()
+    {
+        var ann = await EnterAsync();
+        await PassAsync(20.Minutes());
+        fields.Score = battle => new(
+            battle.Sides.ToDictionary(static side => side.GuildId, side => new long[] { Has(side) ? 500 : 400, 0, 0, 0 }),
+            [new(ann.Uid, 500, 2, [], [])]);
+        Assert.Equal("field", (await Of(ann).GetCurrentGuildBattleAsync().Reply).BattleFieldId);
+        Assert.Equal(500, (await Of(ann).GetTopStatusAsync(true).Reply).Matching.BattleGuild.Gp);
+        await PassAsync(3.Minutes());
+
+        var result = await Of(ann).GetLastMatchingInfoAsync().Reply;
+        Assert.Equal((500, 400, 1), (result.BattleGuild.Gp, result.TargetBattleGuild.Gp, fields.Closed.Count(battle => battle.Sides.Any(Has))));
+        Assert.Equal((500, 2), (result.OwnUsers[0].BattleUser.RawGp, result.OwnUsers[0].BattleUser.KillCount));
+        Assert.Contains(result.JobPRewards, static line => line.Name == "公會獲勝");
+
+        bool Has(GuildSide side) => Array.Exists(side.Places, place => place.Uid == ann.Uid);
+    }
+
+    [Fact]
+    public async Task Members_change_places_until_the_fields_open()
+    {
+        var ann = await EnterAsync(9002, 9003, 9038, 9060);
+        await Of(ann).ReserveGuildBattleFieldAsync(false, GuildBattleFieldType.Normal1, PlayerPosition.Two).Reply;
+        await PassAsync(14.Minutes());
+        var before = (await Of(ann).GetTopStatusAsync(true).Reply).Matching;
+        var (own, other) = (PlaceOf(before, ann.Uid), PlaceOf(before, 9002));
+        Assert.Equal((GuildBattleFieldType.Normal1, PlayerPosition.Two), own);
+
+        var after = (await Of(ann).MoveGuildBattleFieldAsync(other.Field, other.Position).Reply).Matching;
+        Assert.Equal((other, own), (PlaceOf(after, ann.Uid), PlaceOf(after, 9002)));
+        await Of(ann).MoveGuildBattleFieldByManagerAsync(9003, own.Field, own.Position).Reply;
+        Assert.Equal(0, (await Of(ann).MoveCountSinceLastAccessAsync(other.Field, other.Position).Reply).Count);
+        await RefusalOf(Of(ann).MoveGuildBattleFieldAsync(GuildBattleFieldType.Sub, PlayerPosition.One).Reply);
+
+        await PassAsync(5.Minutes());
+        await Of(ann).GetCurrentGuildBattleAsync().Reply;
+        Assert.Equal("戰鬥已經開始，無法變更戰場。", await RefusalOf(Of(ann).MoveGuildBattleFieldAsync(own.Field, own.Position).Reply));
+        Assert.All(after.OwnUsers, static user => Assert.NotEqual(PlayerPosition.Any, user.BattleUser.CurrentFieldPosition));
+        Assert.Equal(after.OwnUsers.Length, after.OwnUsers.Select(static user => (user.BattleUser.CurrentFieldType, user.BattleUser.CurrentFieldPosition)).Distinct().Count());
+    }
+
+    [Fact]
+    public async Task A_drawn_guild_keeps_its_time_and_stays_together()
+    {
+        var ann = await EnterAsync();
+        await PassAsync(15.Minutes());
+
+        await RefusalOf(GuildsOf(ann).UpdateBattleEntriesAsync([1200]).Reply);
+        await RefusalOf(GuildsOf(ann).BreakUpAsync().Reply);
+    }
+
+    [Fact]
+    public async Task A_late_entry_is_drawn_at_once_and_a_too_late_one_waits_for_tomorrow()
+    {
+        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        await GuildsOf(ann).CreateNewAsync("燈火旅團", 0, 0).Reply;
+        await GuildsOf(bob).CreateNewAsync("夜歸人", 0, 0).Reply;
+        Assert.Equal(GuildBattleMatchingStatus.NoEntry, (await Of(ann).GetTopStatusAsync(true).Reply).Matching.MatchingStatus);
+
+        await PassAsync(18.Minutes());
+        await GuildsOf(ann).UpdateBattleEntriesAsync([NextEntry]).Reply;
+        await PassAsync(5.Minutes());
+        await GuildsOf(bob).UpdateBattleEntriesAsync([NextEntry]).Reply;
+
+        Assert.Equal(GuildBattleMatchingStatus.TounamentBattleCommit, (await Of(ann).GetTopStatusAsync(true).Reply).Matching.MatchingStatus);
+        var match = (await Of(bob).GetTopStatusAsync(true).Reply).Matching;
+        Assert.Equal((GuildBattleMatchingStatus.WaitingMatching, Time.Now.Date.AddDays(1).AddHours(20).AddMinutes(20)), (match.MatchingStatus, match.StartTime));
+    }
+
+    [Fact]
+    public async Task A_clock_that_is_set_back_repeats_no_battle()
+    {
+        var ann = await EnterAsync();
+        await PassAsync(14.Minutes());
+        await PassAsync(10.Minutes());
+        var gifts = await GiftsOf(ann);
+        await PassAsync(-3.Minutes());
+
+        Assert.Equal(2, (await Of(ann).GetTopStatusAsync(true).Reply).Matching.BattleGuild.TournamentBattleNo);
+        Assert.Null(await Of(ann).GetCurrentGuildBattleAsync().Reply);
+        await PassAsync(3.Minutes());
+        Assert.Equal(gifts, await GiftsOf(ann));
+        await PassAsync(1.Hours());
+        Assert.Equal(3, (await Of(ann).GetLast10Async().Reply).Length);
+    }
+
+    [Fact]
+    public async Task Residents_lead_their_people_into_the_next_battle_and_the_event()
+    {
+        var ann = await JoinAsync();
+        await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
+
+        var match = (await Of(ann).GetTopStatusAsync(true).Reply).Matching;
+        Assert.Equal(Time.Now.Date.AddHours(20).AddMinutes(20), match.StartTime);
+        await PassAsync(16.Minutes());
+        Assert.Equal(GuildBattleMatchingStatus.Matching, (await Of(ann).GetTopStatusAsync(true).Reply).Matching.MatchingStatus);
+        await PassAsync(1.Hours());
+
+        var standing = (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildBattleEvent.GuildBattleRankingEvent;
+        Assert.Equal((GuildBattleEventClassType.Middle, 1), (standing.EntryClass, standing.EntryCount));
+        Assert.Contains(standing.AroundRanking, row => row.Guild.GuildId == 1 && row.Rank == standing.Rank);
+    }
+
+    [Fact]
+    public async Task An_event_ends_with_the_entry_that_it_stands_on_and_pays_by_the_place()
+    {
+        var ann = await EnterAsync();
+        await RefusalOf(Of(ann).EntryRankingEventAsync(GuildBattleEventClassType.High, NextEntry).Reply);
+        await RefusalOf(Of(ann).EntryRankingEventAsync(GuildBattleEventClassType.Middle, 1200).Reply);
+        await Of(ann).EntryRankingEventAsync(GuildBattleEventClassType.Middle, NextEntry).Reply;
+        await GuildsOf(ann).UpdateBattleEntriesAsync([1200]).Reply;
+        Assert.Equal(GuildBattleEventClassType.None, (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildBattleEvent.GuildBattleRankingEvent.EntryClass);
+
+        await Of(ann).EntryRankingEventAsync(GuildBattleEventClassType.Middle, 1200).Reply;
+        await PassAsync(5.Hours());
+
+        var guild = await GuildsOf(ann).GetGuildAsync(null).Reply;
+        var past = Assert.Single(guild.GuildBattleHistory.EventBattleResponses);
+        Assert.Equal((null, "中級"), (guild.GuildBattleEvent, past.LeagueName));
+        Assert.Contains($"燈火總力戰「第{past.Rank}名」的獎勵", await GiftsOf(ann));
+    }
+
+    [Theory]
+    [InlineData(12, GuildRank.B)]
+    [InlineData(6, GuildRank.C)]
+    [InlineData(5, GuildRank.D)]
+    public async Task A_week_of_battles_decides_over_the_rank(int wins, GuildRank rank)
+    {
+        var ann = await EnterAsync();
+        await PassAsync(14.Minutes());
+        await PassAsync(1.Hours());
+        await TurnOf(ann, player =>
+        {
+            var guild = Get<Guilds>().Own(player);
+            (guild.Rank, guild.Section<GuildCareer>().WeekWins) = (GuildRank.C, wins);
+        });
+        await PassAsync(2.Days());
+
+        Assert.Equal(rank, (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildRank);
+    }
+
+    protected override void AddServices(IServiceCollection services) => services.AddSingleton<IGuildFields>(fields);
+
+    private static IGuildBattle Of(GameClient client) => client.Service<IGuildBattle>();
+
+    private static IGuild GuildsOf(GameClient client) => client.Service<IGuild>();
+
+    private static (GuildBattleFieldType Field, PlayerPosition Position) PlaceOf(GuildBattleMatchingResponse match, uint uid)
+    {
+        var user = match.OwnUsers.Single(user => user.BattleUser.Uid == uid).BattleUser;
+        return (user.CurrentFieldType, user.CurrentFieldPosition);
+    }
+
+    private Task<string[]> GiftsOf(GameClient client) => TurnOf(client, static player => player.GiftBox.Gifts.Select(static gift => gift.Message).ToArray());
+
+    /// <summary>Somebody founds a guild that fights at the next time.</summary>
+    private async Task<GameClient> EnterAsync(params uint[] members)
+    {
+        var ann = await JoinAsync();
+        var id = (await GuildsOf(ann).CreateNewAsync("燈火旅團", NextEntry, 0).Reply).GuildId;
+        await TurnOf(ann, _ => Array.ForEach(members, uid => Get<Guilds>().Admit(Get<Guilds>().Get(id), Get<Players>().Get(uid))));
+        return ann;
+    }
+
+    /// <summary>Fields on which nothing happens but what a test says.</summary>
+    private sealed class StillFields : IGuildFields
+    {
+        public Func<GuildFixture, GuildScore?> Score { get; set; } = static _ => null;
+
+        public List<GuildFixture> Closed { get; } = [];
+
+        /// <summary>Stands in for the real ones.</summary>
+        public int Order => int.MinValue;
+
+        public string Enter(GuildFixture battle, uint uid) => "field";
+
+        public GuildScore? ScoreOf(GuildFixture battle) => Score(battle);
+
+        public GuildScore? Close(GuildFixture battle)
+        {
+            Closed.Add(battle);
+            return Score(battle);
+        }
+    }
+}
