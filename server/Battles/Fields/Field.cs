@@ -220,7 +220,8 @@ internal abstract class Field(string id, Simulation simulation)
     /// <param name="pauseType">The mode's sync type for such skills.</param>
     /// <param name="resume">Announces the fighting state again.</param>
     /// <param name="mayAct">False only lets time pass.</param>
-    protected IEnumerable Play(int pauseType, Func<IEnumerable> resume, bool mayAct = true)
+    /// <param name="patience">The milliseconds for which the field waits for somebody who doesn't answer.</param>
+    protected IEnumerable Play(int pauseType, Func<IEnumerable> resume, bool mayAct = true, int patience = Question.DefaultPatience)
     {
         simulation.Step(mayAct);
         var report = simulation.TakeReport();
@@ -232,7 +233,7 @@ internal abstract class Field(string id, Simulation simulation)
         }
 
         // A client that has the question first knows what the frame is.
-        var asked = Put(new(pauseType, execution) { IsImportant = false }, Seats);
+        var asked = Put(new(pauseType, execution) { IsImportant = false, Patience = patience }, Seats);
         yield return Wait(Gap);
         Publish(report);
         yield return AwaitAnswers(asked);

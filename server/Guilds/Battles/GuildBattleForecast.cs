@@ -34,7 +34,8 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
 
     public static GuildDeed DeedOf(GuildPlace place, GuildScore score) => Array.Find(score.Members, deed => deed.Uid == place.Uid) ?? new(place.Uid, 0, 0, [], []);
 
-    private GuildScore Guess(GuildFixture battle, bool isWatched)
+    /// <summary>The score that the members' power and luck promise.</summary>
+    public GuildScore Guess(GuildFixture battle, bool isWatched)
     {
         var deeds = battle.Sides.SelectMany(static side => side.Places).ToDictionary(static place => place.Uid, place => GuessDeed(place, isWatched));
         return new(

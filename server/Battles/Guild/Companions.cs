@@ -1,0 +1,25 @@
+using Solvane.Share.Logics;
+
+namespace Solvane.Server.Battles;
+
+/// <summary>Fills a guild's four places on a field: members where they stand, and mercenaries of their rank between them.</summary>
+internal sealed class Companions(Loadouts loadouts, Mercenaries mercenaries, BattleTables tables, Ranks ranks, Players players)
+{
+    /// <param name="places">The members who stand there.</param>
+    /// <param name="rank">That of the mercenaries.</param>
+    public (Loadout Loadout, GuildPlace? Place)[] Fill(IReadOnlyList<GuildPlace> places, int rank)
+    {
+        var hired = new Queue<int>(tables.Mercenary.Select(static row => row.CpuPlayerId)
+            .OrderBy(id => places.Any(place => place.Role == mercenaries.RoleOf(id)))
+            .DistinctBy(mercenaries.RoleOf));
+        return
+        [
+            .. PlayerPositionExtentions.OrderdPlayerPositions().Select(position => places.FirstOrDefault(place => place.Position == position) is { } place
+                ? (loadouts.Of(players.Peek(place.Uid)!, players.Peek(place.Uid)!.GetDeck(place.Role, place.DeckId)), (GuildPlace?)place)
+                : (mercenaries.LoadoutOf(hired.Dequeue(), rank), null)),
+        ];
+    }
+
+    /// <summary>The mean of the members' ranks.</summary>
+    public int RankOf(IEnumerable<GuildPlace> places) => (int)places.Select(place => ranks.Of(players.Peek(place.Uid)!).Level).DefaultIfEmpty(1).Average();
+}

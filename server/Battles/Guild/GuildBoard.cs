@@ -1,0 +1,43 @@
+using System.Collections.Concurrent;
+
+namespace Solvane.Server.Battles;
+
+/// <summary>
+/// How a battle of two guilds stands on all its fields, for any thread. Where no person has come nobody fights, and the points just grow
+/// towards what was foreseen.
+/// </summary>
+internal sealed class GuildBoard(GuildFixture battle, GuildScore foreseen)
+{
+    private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> fought = [];
+    private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> gifts = [];
+
+    public GuildBattleFieldType[] Fields { get; } = GuildBattleConstants.AllFieldTypes[..battle.FieldCount];
+
+    public void Set(long guildId, GuildBattleFieldType field, long points) => fought[(guildId, field)] = points;
+
+    /// <summary>Gives a guild points on its other fields.</summary>
+    public void Encourage(long guildId, GuildBattleFieldType from, long points)
+    {
+        foreach (var field in Fields.Where(field => field != from))
+        {
+            gifts.AddOrUpdate((guildId, field), points, (_, former) => former + points);
+        }
+    }
+
+    /// <param name="guildId">One of the two guilds.</param>
+    /// <param name="progress">The share of the battle's time that has passed.</param>
+    public Dictionary<GuildBattleFieldType, long> PointsOf(long guildId, double progress) => Fields.ToDictionary(static field => field, field =>
+        (fought.TryGetValue((guildId, field), out var points) ? points : (long)(foreseen.FieldGp[guildId][(int)field - 1] * progress)) + gifts.GetValueOrDefault((guildId, field)));
+
+    /// <inheritdoc cref="PointsOf"/>
+    public GuildDeed DeedOf(GuildPlace place, double progress)
+    {
+        var deed = GuildBattleForecast.DeedOf(place, foreseen);
+        return deed with
+        {
+            Gp = (long)(deed.Gp * progress),
+            Kills = (int)(deed.Kills * progress),
+            SkillGp = deed.SkillGp.ToDictionary(static skill => skill.Key, skill => (long)(skill.Value * progress)),
+        };
+    }
+}

@@ -1,0 +1,260 @@
+using System.Collections;
+using Solvane.ServiceDefinitions.Hubs.Battle.Guild;
+using Solvane.Share.HubRequests.Battle.Guild;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Guild;
+using Solvane.Share.Logics;
+using Solvane.Share.Logics.Battle;
+
+namespace Solvane.Server.Battles;
+
+/// <summary>Who stands for a guild at one place, from position 0 on. Companions have no place of their own.</summary>
+internal sealed record GuildLineup(GuildSide Guild, (Loadout Loadout, GuildPlace? Place)[] Members);
+
+/// <summary>One of the fields on which two guilds meet. Each client sees its own guild on the right.</summary>
+internal sealed class GuildDuelField : GuildFight
+{
+    private const int LeftPatternId = 60;
+    private const int SituationThreshold = 500;
+    private const int Whole = 10_000;
+
+    private const int BoostAt = 120_000;
+    private const int BoostRate = 2000;
+    private const int ClimaxAt = 60_000;
+    private const int ClimaxTp = 300;
+    private const int ClimaxDamageRate = 15_000;
+    private const int Streak = 2;
+
+    private readonly GuildFixture battle;
+    private readonly GuildBattleFieldType type;
+    private readonly GuildBoard board;
+    private readonly List<Combatant> combatants = [];
+    private readonly HashSet<BattleFieldSide> beaten = [];
+    private bool isBoosted;
+    private bool isClimax;
+
+    /// <param name="battle">The battle of which this is a part.</param>
+    /// <param name="type">Which part.</param>
+    /// <param name="board">The whole battle's points.</param>
+    /// <param name="lineups">In the order of the battle's sides.</param>
+    /// <param name="book">The rules.</param>
+    /// <param name="seed">Of the fight's luck.</param>
+    /// <param name="now">By the same clock as the battle's times.</param>
+    public GuildDuelField(GuildFixture battle, GuildBattleFieldType type, GuildBoard board, GuildLineup[] lineups, BattleBook book, int seed, DateTime now)
+        : base(book, seed, (int)(battle.Start - now).TotalMilliseconds, (int)(battle.End - battle.Start).TotalMilliseconds)
+    {
+        (this.battle, this.type, this.board) = (battle, type, board);
+        foreach (var (index, lineup) in lineups.Index())
+        {
+            foreach (var (position, (loadout, place)) in lineup.Members.Index())
+            {
+                var headStart = place is null ? null : board.DeedOf(place, Progress);
+                combatants.Add(new(Enlist(loadout, index == 0 ? BattleFieldSide.A : BattleFieldSide.B, position), lineup.Guild.GuildId, place, headStart));
+            }
+        }
+
+        UpdateBoard();
+    }
+
+    protected override int SpecialSkillSync => (int)GuildBattleSyncType.SpecialSkill;
+
+    private ChatRoomIdType Room => ChatRoomIdType.GuildBattleFieldAll + (int)type;
+
+    /// <summary>What the members have done. Companions aren't counted.</summary>
+    public GuildDeed[] Deeds() => [.. combatants.Where(static combatant => combatant.Place is not null).Select(static combatant => combatant.Deed)];
+
+    /// <summary>Nothing that happens from now on counts.</summary>
+    public GuildDeed[] End()
+    {
+        IsCalledOff = true;
+        return Deeds();
+    }
+
+    public GuildBattleJoinResponse Snapshot(Seat seat)
+    {
+        var own = SideOf(seat);
+        return new()
+        {
+            Field = new()
+            {
+                MatchId = battle.MatchId,
+                RivalId = battle.RivalId,
+                FieldType = type,
+                State = StateOf(State),
+                StartTimeLimitMilliseconds = WaitingTime,
+                RamainTimeLimitMilliseconds = TimeLeft,
+                Segment = battle.BattleNo == 1 ? GuildBattleSegment.First : GuildBattleSegment.Last,
+                BattleFieldId = Id,
+                IsInitializeChargeTime = WaitingTime > 0,
+                BattleNo = battle.BattleNo,
+            },
+            MyGuildResponse = ToRecord(own),
+            EnemyGuildResponse = ToRecord(RivalOf(own)),
+            Parameters = BattleBook.Parameters(),
+            GuildBattleParameters = new() { RightSidePositionPatternId = RightPatternId, LeftSidePositionPatternId = LeftPatternId, SituationStateThreshold = SituationThreshold },
+        };
+    }
+
+    public GuildBattleOnJoinStatusResponse JoinStatus(Seat seat) => new()
+    {
+        TimeLimit = TimeLeft,
+        WaitingTime = WaitingTime,
+        ReserveMemberSkillIds = [.. seat.Player.Queue],
+        IsConnectById = [],
+        DetailStatusById = Simulation.Players.ToDictionary(static player => player.Id, static player => new GuildBattleOnJoinStatusDetailResponse
+        {
+            IsConnected = player.IsOperated || player.IsResident,
+            IsAuto = player.IsAuto,
+            IsFriendMemberResurrect = player.CanBeRaisedByFriends,
+            ParameterResponse = player.ToParameters(),
+        }),
+    };
+
+    protected override IEnumerable Fight() => PlayWhile(() =>
+    {
+        if (TimeLeft <= BoostAt && !isBoosted)
+        {
+            Boost();
+        }
+
+        if (TimeLeft <= ClimaxAt && !isClimax)
+        {
+            BeginClimax();
+        }
+
+        return true;
+    });
+
+    protected override void SendState(Seat seat) => seat.Send(nameof(IGuildBattleFieldHub.OnFieldStateChanged), StateOf(State));
+
+    protected override void SendQuestion(Seat seat, Question question) => seat.Send(
+        nameof(IGuildBattleFieldHub.OnWaitingForClientSync), new GuildBattleSyncRequest { SyncType = (GuildBattleSyncType)question.Type, SyncId = question.Id });
+
+    protected override void Publish(Report report)
+    {
+        if (!IsCalledOff)
+        {
+            foreach (var combatant in combatants)
+            {
+                combatant.Credit(report.Skills.FindLast(skill => skill.ExecutorId == combatant.Player.Id)?.CommandSkillId);
+            }
+
+            report.Deaths.ForEach(death => Praise(death.Victim, death.Killer));
+            UpdateBoard();
+        }
+
+        base.Publish(report);
+    }
+
+    protected override void SendFrame(Report report) => Tell(nameof(IGuildBattleFieldHub.OnBattleFrameProcessed), new GuildBattleFrameResponse
+    {
+        BattleFrameResponse = report.Frame!,
+        SituationsByGuildId = battle.Sides.ToDictionary(
+            static side => side.GuildId, side => new GuildBattleSituationResponse { GuildId = side.GuildId, GpByField = board.PointsOf(side.GuildId, Progress) }),
+        DeathPenaltyByMemberId = report.Deaths.Where(static death => death.Killer is not null).DistinctBy(static death => death.Victim)
+            .ToDictionary(static death => death.Victim.Id, static _ => (long)Combatant.KillPoints),
+    });
+
+    private static GuildBattleFieldState StateOf(Phase phase) => phase switch
+    {
+        Phase.WaitingForStart => GuildBattleFieldState.WaitingForStart,
+        Phase.Finishing => GuildBattleFieldState.Finishing,
+        Phase.Finished => GuildBattleFieldState.Finished,
+        _ => GuildBattleFieldState.Battle,
+    };
+
+    private GuildSide SideOf(Seat seat) => SideOf(seat.Player.Side);
+
+    private GuildSide SideOf(BattleFieldSide side) => battle.Sides[side == BattleFieldSide.A ? 0 : 1];
+
+    private GuildSide RivalOf(GuildSide side) => battle.Sides.First(other => other != side);
+
+    private GuildBattleGuildResponse ToRecord(GuildSide side) => new()
+    {
+        GuildId = side.GuildId,
+        GuildName = side.Name,
+        GpByField = board.PointsOf(side.GuildId, Progress),
+        Players = [.. combatants.Where(combatant => combatant.GuildId == side.GuildId).Select(static combatant => combatant.Player.ToRecord())],
+    };
+
+    private void UpdateBoard()
+    {
+        foreach (var guild in combatants.GroupBy(static combatant => combatant.GuildId))
+        {
+            board.Set(guild.Key, type, guild.Sum(static combatant => combatant.Points));
+        }
+    }
+
+    /// <summary>For the last two minutes all support skills come more often.</summary>
+    private void Boost()
+    {
+        isBoosted = true;
+        Simulation.SupportBoost += BoostRate;
+        Tell(nameof(IGuildBattleFieldHub.OnSpSkillRateBoost), new GuildBattleSpSkillRateBoostResponse { BoostMinutes = BoostAt / 60_000, BoostRate = BoostRate });
+    }
+
+    /// <summary>For the last minute everybody gets TP, and all blows are harder.</summary>
+    private void BeginClimax()
+    {
+        isClimax = true;
+        Simulation.DamageRate = ClimaxDamageRate;
+        var heals = combatants.ConvertAll(combatant =>
+        {
+            var player = combatant.Player;
+            var before = player.Tp;
+            player.Tp += ClimaxTp;
+            player.MarkChanged();
+            return new GuildBattleClimaxResponse
+            {
+                MemberId = player.Id,
+                HealTp = player.Tp - before,
+                DamageMultipleRate = (double)ClimaxDamageRate / Whole,
+                SituationState = SituationOf(SideOf(player.Side)),
+                RemainMinutes = ClimaxAt / 60_000,
+            };
+        });
+        Tell(nameof(IGuildBattleFieldHub.OnClimaxHeal), heals.ToArray());
+    }
+
+    private GuildBattleSituationState SituationOf(GuildSide side) => GuildBattleUtil.GetGuildBattleSituationState(
+        board.PointsOf(side.GuildId, Progress)[type], board.PointsOf(RivalOf(side).GuildId, Progress)[type], 0);
+
+    /// <summary>Tells the guild of those who strike down one after the other, and both guilds when nobody is left standing.</summary>
+    private void Praise(Member victim, Member? killer)
+    {
+        combatants.Find(combatant => combatant.Player == victim)?.Streak = 0;
+        if (combatants.Find(combatant => combatant.Player == killer) is { } hero && ++hero.Streak >= Streak)
+        {
+            Feed(hero.Player.Side, GoisuId.ChainKill, hero.Player.Name, hero.Streak);
+        }
+
+        if (Simulation.On(victim.Side).Any(static member => !member.IsDead))
+        {
+            beaten.Remove(victim.Side);
+        }
+        else if (beaten.Add(victim.Side) && board.Fields.Length > 1)
+        {
+            var winner = victim.Side == BattleFieldSide.A ? BattleFieldSide.B : BattleFieldSide.A;
+            board.Encourage(SideOf(winner).GuildId, type, Combatant.KillPoints);
+            Feed(winner, GoisuId.TeamKill, SideOf(winner).Name, 0);
+            Feed(victim.Side, GoisuId.TeamKill, "", 1);
+        }
+    }
+
+    private void Feed(BattleFieldSide side, GoisuId deed, string subject, int argument)
+    {
+        var row = Simulation.Book.Goisu[deed];
+        foreach (var seat in Seats.Where(seat => seat.Player.Side == side))
+        {
+            seat.Send(nameof(IGuildBattleFieldHub.OnGuildBattleFeed), new GuildBattleFeedResponse
+            {
+                GoisuId = deed,
+                GoisuGrade = row.Grade,
+                Point = row.Point,
+                Field = Room,
+                Args = [argument],
+                Subject = subject,
+            });
+        }
+    }
+}

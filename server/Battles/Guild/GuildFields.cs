@@ -1,0 +1,65 @@
+namespace Solvane.Server.Battles;
+
+/// <summary>Opens a battle's fields for the people who come to them. Those without a person need none.</summary>
+internal sealed class GuildFields(
+    BattleFields fields, BattleBook book, Companions companions, GuildBattleForecast forecast, World world, Calendar calendar, Random random) : IGuildFields
+{
+    private readonly Dictionary<(int MatchId, int BattleNo, int RivalId), Encounter> running = [];
+
+    public string Enter(GuildFixture battle, uint uid)
+    {
+        var encounter = running.GetValueOrDefault(KeyOf(battle)) ?? new(battle, new(battle, forecast.Guess(battle, isWatched: true)), []);
+        var type = battle.SideOf(uid).Places.First(place => place.Uid == uid).Field;
+        if (encounter.Fields.TryGetValue(type, out var open))
+        {
+            return open.Id;
+        }
+
+        var field = new GuildDuelField(battle, type, encounter.Board, LineupsOf(battle, type), book, random.Next(), calendar.Now);
+        fields.Open(field);
+        world.AfterCommit(() => running[KeyOf(battle)] = encounter with { Fields = new(encounter.Fields) { [type] = field } });
+        return field.Id;
+    }
+
+    public GuildScore? ScoreOf(GuildFixture battle) => running.GetValueOrDefault(KeyOf(battle))?.Score(ProgressOf(battle), static field => field.Deeds());
+
+    public GuildScore? Close(GuildFixture battle)
+    {
+        if (!running.TryGetValue(KeyOf(battle), out var encounter))
+        {
+            return null;
+        }
+
+        world.AfterCommit(() => running.Remove(KeyOf(battle)));
+        return encounter.Score(1, static field => field.End());
+    }
+
+    private static (int MatchId, int BattleNo, int RivalId) KeyOf(GuildFixture battle) => (battle.MatchId, battle.BattleNo, battle.RivalId);
+
+    private double ProgressOf(GuildFixture battle) => Math.Clamp((calendar.Now - battle.Start) / (battle.End - battle.Start), 0, 1);
+
+    private GuildLineup[] LineupsOf(GuildFixture battle, GuildBattleFieldType type)
+    {
+        var rank = companions.RankOf(battle.Sides.SelectMany(static side => side.Places));
+        return Array.ConvertAll(battle.Sides, side => new GuildLineup(side, companions.Fill([.. side.Places.Where(place => place.Field == type)], rank)));
+    }
+
+    /// <summary>A battle to which somebody has come, with the fields that are open.</summary>
+    private sealed record Encounter(GuildFixture Battle, GuildBoard Board, Dictionary<GuildBattleFieldType, GuildDuelField> Fields)
+    {
+        /// <param name="progress">The share of the battle's time that has passed.</param>
+        /// <param name="deeds">Asks a field for its members' deeds.</param>
+        public GuildScore Score(double progress, Func<GuildDuelField, GuildDeed[]> deeds)
+        {
+            GuildDeed[] fought = [.. Fields.Values.SelectMany(field => field.Do(() => deeds(field)))];
+            var others = Battle.Sides.SelectMany(static side => side.Places).Where(place => !Fields.ContainsKey(place.Field));
+            return new(
+                Battle.Sides.ToDictionary(static side => side.GuildId, side =>
+                {
+                    var points = Board.PointsOf(side.GuildId, progress);
+                    return Array.ConvertAll(GuildBattleConstants.AllFieldTypes, type => points.GetValueOrDefault(type));
+                }),
+                [.. fought, .. others.Select(place => Board.DeedOf(place, progress))]);
+        }
+    }
+}

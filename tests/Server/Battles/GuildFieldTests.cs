@@ -1,0 +1,202 @@
+using System.Diagnostics;
+using System.Reactive.Linq;
+using Solvane.Server;
+using Solvane.Server.Battles;
+using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Guild;
+using Solvane.Share.HubResponses.Battle.Ragnarok;
+
+namespace Server.Tests.Battles;
+
+/// <summary>Guilds on their fields, against each other and against monsters, through the real hubs. The next battle begins at twenty past eight.</summary>
+public sealed class GuildFieldTests : ServerTest
+{
+    private const int NextEntry = 2020;
+    private const int BattleMilliseconds = 180_000;
+
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
+    [Fact]
+    public async Task A_battle_runs_to_its_end_and_its_points_are_the_result()
+    {
+        var ann = await EnterGuildAsync();
+        await PassAsync(19.Minutes());
+        var joined = await ann.JoinBattleAsync();
+        Assert.Equal(
+            (GuildBattleFieldState.WaitingForStart, 60_000, BattleMilliseconds, true),
+            (joined.Field.State, joined.Field.StartTimeLimitMilliseconds, joined.Field.RamainTimeLimitMilliseconds, joined.Field.IsInitializeChargeTime));
+        Assert.Equal(4, joined.MyGuildResponse.Players.Select(static player => player.Uid).Append(ann.Game.Uid).Where(static uid => uid > 0).Distinct().Count());
+        Assert.Equal(4, joined.EnemyGuildResponse.Players.Length);
+
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished], ann);
+
+        Assert.Equal(
+            [GuildBattleFieldState.WaitingForStart, GuildBattleFieldState.Battle, GuildBattleFieldState.Finishing, GuildBattleFieldState.Finished], ann.States.Distinct());
+        Assert.Equal(2, Assert.Single(ann.Heard<GuildBattleSpSkillRateBoostResponse>()).BoostMinutes);
+        Assert.Equal(8, Assert.Single(ann.Heard<GuildBattleClimaxResponse[]>()).Length);
+        var falls = ann.Frames.SelectMany(static frame => frame.DeathPenaltyByMemberId).Count();
+        var points = ann.Frames[^1].SituationsByGuildId[joined.MyGuildResponse.GuildId].GpByField[GuildBattleFieldType.Ace];
+        var result = await ann.Game.Service<IGuildBattle>().GetLastMatchingInfoAsync().Reply;
+        Assert.InRange(result.BattleGuild.Gp, points, points + 1);
+        Assert.Equal(points, result.OwnUsers.Sum(static user => user.BattleUser.RawGp));
+        Assert.InRange(falls, 1, result.OwnUsers.Concat(result.TargetUsers).Sum(static user => user.BattleUser.KillCount));
+    }
+
+    [Fact]
+    public async Task Who_comes_late_or_back_finds_the_fight_going_on()
+    {
+        var ann = await EnterGuildAsync();
+        await PassAsync(21.Minutes());
+        var late = await ann.JoinBattleAsync();
+        Assert.Equal((GuildBattleFieldState.Battle, 120_000, false), (late.Field.State, late.Field.RamainTimeLimitMilliseconds, late.Field.IsInitializeChargeTime));
+        Assert.True(late.MyGuildResponse.GpByField[GuildBattleFieldType.Ace] > 0);
+        await UntilAsync(() => ann.Frames.Length > 5, ann);
+
+        ann.Disconnect();
+        await UntilAsync(() => SeatOf(ann, static seat => seat.Presence) == Presence.Away);
+        await WatchAsync(20);
+        var back = await ann.JoinBattleAsync();
+        Assert.Equal(late.Field.BattleFieldId, back.Field.BattleFieldId);
+        Assert.InRange(back.Field.RamainTimeLimitMilliseconds, 90_000, 100_000);
+        Assert.True(back.MyGuildResponse.GpByField[GuildBattleFieldType.Ace] > late.MyGuildResponse.GpByField[GuildBattleFieldType.Ace]);
+
+        await ann.Hub.AwayGuildBattleAsync().Reply;
+        Assert.True(SeatOf(ann, static seat => seat.Player.IsAuto));
+        await ann.JoinBattleAsync(isAuto: false);
+        Assert.False(SeatOf(ann, static seat => seat.Player.IsAuto));
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finishing], ann);
+        Assert.Equal("這場戰鬥已經結束了。", (await ann.Hub.JoinAsync(ann.FieldId!, new()).Reply).ErrorMessage.Message);
+    }
+
+    [Fact]
+    public async Task The_fallen_rise_after_a_while_by_themselves_or_by_the_button()
+    {
+        var ann = await EnterGuildAsync();
+        await PassAsync(20.Minutes());
+        await ann.JoinBattleAsync(isAuto: false);
+        await UntilAsync(() => ann.Frames.Length > 0, ann);
+        var self = SeatOf(ann, static seat => seat.Player.Id);
+        SeatOf(ann, static seat => Fell([.. seat.Player.Friends]));
+
+        await UntilAsync(() => ann.Heard<ResurrectReserveStatusResponse>().Length == 4, ann);
+        Assert.All(ann.Heard<ResurrectReserveStatusResponse>(), static reserve => Assert.Equal(10.Seconds().Ticks, reserve.Remain));
+        await ann.Hub.ResurrectionCommandAsync(self).Reply;
+        Assert.Equal(0, StandingOf(ann));
+        await WatchAsync(10.1);
+        Assert.Equal((3, true), (StandingOf(ann), SeatOf(ann, static seat => seat.Player.IsDown)));
+        await ann.Hub.ResurrectionCommandAsync(self).Reply;
+        Assert.Equal(4, StandingOf(ann));
+    }
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 12)]
+    public async Task A_skill_that_takes_the_screen_holds_the_fight_but_not_the_clock(bool confirms, int seconds)
+    {
+        var ann = await EnterGuildAsync();
+        await PassAsync(20.Minutes());
+        await ann.JoinBattleAsync();
+        await UntilAsync(() => ann.Frames.Length > 0, ann);
+        ann.Confirms = confirms;
+        SeatOf(ann, static seat => seat.Field.Simulation.Report.PausingExecutionId = 99_999);
+        var (left, states) = (TimeLeftOf(ann), ann.States.Length);
+
+        await UntilAsync(() => ann.States.Length > states, ann);
+
+        Assert.InRange(left - TimeLeftOf(ann), confirms ? 0 : 10_000, seconds * 1000);
+        Assert.Equal(GuildBattleFieldState.Battle, ann.States[^1]);
+    }
+
+    [Fact]
+    public async Task Fields_without_a_person_earn_their_points_without_a_fight()
+    {
+        var ann = await EnterGuildAsync(comrades: 6);
+        await PassAsync(20.Minutes());
+        await ann.JoinBattleAsync();
+        await WatchAsync(60);
+
+        Assert.Single(Get<BattleFields>().All<GuildFight>());
+        var situations = ann.Frames[^1].SituationsByGuildId.Values;
+        Assert.All(situations, static guild => Assert.Equal([GuildBattleFieldType.Ace, GuildBattleFieldType.Normal1], guild.GpByField.Keys));
+        Assert.All(situations.SelectMany(static guild => guild.GpByField.Values), static points => Assert.True(points > 0));
+        await PassAsync(2.Minutes());
+        var result = await ann.Game.Service<IGuildBattle>().GetLastMatchingInfoAsync().Reply;
+        Assert.All(result.OwnUsers, static user => Assert.True(user.BattleUser.RawGp > 0));
+    }
+
+    [Fact]
+    public async Task A_raid_brings_three_waves_and_then_lets_its_people_go()
+    {
+        var ann = await EnterGuildAsync();
+        Assert.Null(await ann.Game.Service<IRagnarok>().GetCurrentRagnarokBattleAsync().Reply);
+        await ann.Game.Service<IRagnarok>().CreateRagnarokBattleAsync().Reply;
+        await ann.Game.Service<IRagnarok>().CreateRagnarokBattleAsync().Reply;
+        Assert.Single(Get<BattleFields>().All<RaidField>());
+        var joined = await ann.JoinRaidAsync();
+        Assert.Equal((RagnarokBattleFieldState.WaitingForStart, 1, 4), (joined.Field.State, joined.CurrentWaveResponse.WaveNo, joined.MyGuildResponse.Players.Length));
+
+        await UntilAsync(() => ann.Heard<RagnarokBattleFieldState>() is [.., RagnarokBattleFieldState.Finished], ann);
+
+        Assert.Equal([2, 3], ann.Heard<RagnarokBattleWaveResponse>().Select(static wave => wave.WaveNo));
+        Assert.Equal(2, ann.Heard<RagnarokBattleFieldState>().Count(static state => state == RagnarokBattleFieldState.WaveInterval));
+        Assert.Null(await ann.Game.Service<IRagnarok>().GetCurrentRagnarokBattleAsync().Reply);
+    }
+
+    private static bool Fell(Member[] members)
+    {
+        Array.ForEach(members, static member => member.Hurt(int.MaxValue, null, HpParameterChangeReason.InstantDeath));
+        return true;
+    }
+
+    private T SeatOf<T>(FieldClient client, Func<Seat, T> read) =>
+        Get<BattleFields>().Find<GuildFight>(client.FieldId)! is var field ? field.Do(() => read(field.SeatOf(client.Game.Uid)!)) : default!;
+
+    private double TimeLeftOf(FieldClient client) => SeatOf(client, static seat => ((GuildDuelField)seat.Field).JoinStatus(seat).TimeLimit);
+
+    private int StandingOf(FieldClient client) => SeatOf(client, static seat => seat.Player.Friends.Count(static friend => !friend.IsDown));
+
+    /// <summary>Somebody founds a guild with residents who had none.</summary>
+    private async Task<FieldClient> EnterGuildAsync(int comrades = 3)
+    {
+        var game = await JoinAsync();
+        var id = (await game.Service<IGuild>().CreateNewAsync("燈火旅團", NextEntry, 0).Reply).GuildId;
+        await TurnOf(game, _ =>
+        {
+            var guilds = Get<Guilds>();
+            foreach (var resident in Get<Residents>().All.Where(resident => guilds.Of(resident.Uid) is null).Take(comrades).ToArray())
+            {
+                guilds.Admit(guilds.Get(id), Get<Players>().Get(resident.Uid));
+            }
+        });
+        return new(game);
+    }
+
+    private Task WatchAsync(double seconds)
+    {
+        var end = Time.Now.AddSeconds(seconds);
+        return UntilAsync(() => Time.Now >= end);
+    }
+
+    /// <summary>Moves the clock step by step until something has happened. It stands while a client answers.</summary>
+    private async Task UntilAsync(Func<bool> isReached, params FieldClient[] clients)
+    {
+        var watch = Stopwatch.StartNew();
+        while (!isReached())
+        {
+            Assert.True(watch.Elapsed < patience, "It never came to that.");
+            if (!Array.Exists(clients, IsAnswering))
+            {
+                Time.Advance(TimeSpan.FromMilliseconds(Simulation.StepMilliseconds));
+                await Game.CatchUpAsync();
+            }
+
+            await Task.Delay(1);
+        }
+    }
+
+    private bool IsAnswering(FieldClient client) => client.Confirms && Get<BattleFields>().Find<GuildFight>(client.FieldId) is { } field && field.Do(() =>
+        field.SeatOf(client.Game.Uid) is { Presence: Presence.Present, NeedsBriefing: false, Question: not null } seat && seat.AskedAt == field.Now);
+}
