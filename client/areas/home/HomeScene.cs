@@ -38,7 +38,7 @@ public sealed class HomeScene : CampSceneBase
         base.OnReady(stayVisible, options);
         if (!options.HasFlag(NavigationOptions.NavigateBack))
         {
-            GreetAsync(options).Subscribe(_ => GoIn(((HomeSceneArgs)RawArg!).ResourceCleaner));
+            GreetAsync(options).SelectMany(static _ => WaitForPopups()).Subscribe(_ => GoIn(((HomeSceneArgs)RawArg!).ResourceCleaner));
         }
     }
 
@@ -51,7 +51,7 @@ public sealed class HomeScene : CampSceneBase
     /// <summary>Whatever goes wrong with the bonuses, the player gets home.</summary>
     private IObservable<Unit> GreetAsync(NavigationOptions options) => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
         ? LoginBonusInfoBase.GetLoginBonusResponseAsync()
-            .SelectMany(LoginBonusSequence.ShowAsync)
+            .SelectMany(static bonuses => WaitForPopups().SelectMany(_ => LoginBonusSequence.ShowAsync(bonuses)))
             .SelectMany(_ => HomeLoginBonusModel.AutoOpen(options))
             .Catch((Exception error) =>
             {
@@ -60,6 +60,10 @@ public sealed class HomeScene : CampSceneBase
             })
             .LastOrDefaultAsync()
         : Observable.ReturnUnit();
+
+    /// <summary>A message that is still open, say of a failed call, comes first: nothing leads on from below it.</summary>
+    private static IObservable<Unit> WaitForPopups() =>
+        NavigationService.Current.CurrentScene.Where(static scene => scene?.RawArg is not IPopupSceneArgs).Take(1).ToUnit();
 
     private static void GoIn(Func<IObservable<Unit>>? resourceCleaner) =>
         NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeMainSceneArgs(resourceCleaner)).Subscribe();

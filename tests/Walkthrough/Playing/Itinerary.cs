@@ -24,13 +24,9 @@ internal sealed class Itinerary(string folder, string[] words)
             }
         });
 
-        if (words.Length == 0)
-        {
-            NameUnopenedScenes();
-        }
-
         Console.WriteLine($"Journeys: {chosen.Length - failed} passed, {failed} failed");
-        return failed == 0 && chosen.Length > 0;
+        var hasSeenAll = words.Length > 0 || OpenedEveryScene();
+        return failed == 0 && hasSeenAll && chosen.Length > 0;
     }
 
     private static string[] LinesOf(string file) => File.Exists(file) ? File.ReadAllLines(file) : [];
@@ -58,13 +54,15 @@ internal sealed class Itinerary(string folder, string[] words)
         return hasPassed;
     }
 
-    private void NameUnopenedScenes()
+    /// <summary>A screen that nobody opens may be broken, and nobody would know.</summary>
+    private bool OpenedEveryScene()
     {
         var opened = JourneyPlan.All.SelectMany(plan => LinesOf(Path.Combine(folder, plan.Name, Diary.SceneFile)));
         var unopened = Resources.Folder.SceneNames.Except(opened)
             .Where(static name => !Resources.Folder.FindScene(name)!.Path.StartsWith("Scenes/Gallery/", StringComparison.Ordinal))
             .Order(StringComparer.Ordinal)
             .ToArray();
-        Console.WriteLine(unopened.Length == 0 ? "Every scene was opened." : $"No journey opened: {string.Join(", ", unopened)}");
+        Console.WriteLine(unopened.Length == 0 ? "Every scene was opened." : $"FAILED No journey opened: {string.Join(", ", unopened)}");
+        return unopened.Length == 0;
     }
 }

@@ -1,5 +1,7 @@
+using Microsoft.Extensions.DependencyInjection;
 using Solvane.Quorin.Data;
 using Solvane.Server;
+using Solvane.Server.Rpc;
 using Talmet.Core;
 using Talmet.Quorin.Scene;
 using Tests;
@@ -84,6 +86,7 @@ internal sealed class PlayedGame : IDisposable
         Time = Clock,
         Seed = 1,
         Audits = true,
+        AddServices = static services => services.AddSingleton<ICallGate>(static provider => new Mishaps(ActivatorUtilities.CreateInstance<CallTurns>(provider))),
         Report = line =>
         {
             Console.WriteLine(line);
