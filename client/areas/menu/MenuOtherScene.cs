@@ -54,7 +54,7 @@ public sealed class MenuOtherScene : MenuPageSceneBase
         Lead(ButtonToTitle, static () => new RebootSceneArgs());
         BindClick(ButtonLicense, static () => Help.ShowHelpPopup(new(LicenseArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }));
         BindClick(ButtonOfficialSite, OfficialPage.JumpToBrowser);
-        BindClick(ButtonTrainingBattle, static () => NavigationService.Current.NavigateAsync(new TrainingBattleGroupListSceneArgs(), SceneStackOperation.Clear));
+        BindClick(ButtonTrainingBattle, static () => NavigationService.Current.NavigateAsync(new TrainingBattleGroupListSceneArgs(null), SceneStackOperation.Clear));
         ButtonDataMigrationSetting.Show(ApplicationContext.Current.ServiceStatus?.ServiceStatus is not (ServiceStatus.InReview or ServiceStatus.PaymentReview));
     }
 

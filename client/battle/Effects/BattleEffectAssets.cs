@@ -18,6 +18,8 @@ public static class BattleEffectAssets
 
     public static QuorinDynamicAsset<SceneObject> GuildFront(string name) => Get("guildbattlefronteffect", name);
 
+    public static QuorinDynamicAsset<SceneObject> Training(string name) => Get("trainingbattleeffect", name);
+
     public static QuorinDynamicAsset<SceneObject> RoleSpecial(string name) => Get("rolespecial", name);
 
     public static QuorinDynamicAsset<SceneObject> BossEscape(string name) => Get("bossescape", name);

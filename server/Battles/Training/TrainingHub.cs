@@ -29,5 +29,8 @@ internal sealed class TrainingHub(Session session, BattleConnections connections
 
     public IAsyncEnumerable<TrainingBattleFrameResponse> OnBattleFrameProcessed(CancellationToken end) => Listen<TrainingBattleFrameResponse>(end);
 
+    /// <summary>Stays silent.</summary>
+    public IAsyncEnumerable<TrainingBattleFrameResponse> OnDebugBattleFrameProcessed(CancellationToken end) => Listen<TrainingBattleFrameResponse>(end);
+
     public IAsyncEnumerable<TrainingBattleSyncRequest> OnWaitingForClientSync(CancellationToken end) => Listen<TrainingBattleSyncRequest>(end);
 }

@@ -1,5 +1,8 @@
+using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Server.Battles;
+using Solvane.ServiceDefinitions.Api;
+using Solvane.ServiceDefinitions.Hubs.Battle.Training;
 using Solvane.Share.Enums;
 
 namespace Server.Tests;
@@ -9,16 +12,47 @@ public sealed class TrainingTests : ServerTest
     private const int Runs = 30;
 
     [Fact]
-    public async Task Every_lesson_can_be_won_and_none_by_waiting()
+    public async Task On_auto_each_lesson_is_mostly_won_and_takes_up_to_two_minutes()
     {
         var ann = await JoinAsync();
         var (battles, book) = (Get<TrainingBattles>(), Get<BattleBook>());
-        var figures = await TurnOf(ann, player => Array.ConvertAll(Get<TrainingTables>().TrainingLesson, lesson =>
+        var parties = await TurnOf(ann, player => Array.ConvertAll(Get<TrainingTables>().TrainingLesson, lesson => (SetUp: battles.SetUp(lesson), Party: battles.PartyOf(player, lesson))));
+
+        Assert.All(parties, lesson =>
         {
-            var runs = Enumerable.Range(0, Runs).Select(seed => Fight(TrainingField.CreateSimulation(battles.SetUp(lesson), battles.PartyOf(player, lesson), book, seed))).ToArray();
-            return (Id: lesson.TrainingBattleId, Wins: runs.Count(static run => run.IsWon), Seconds: runs.Average(static run => run.Seconds));
-        }));
-        Assert.Fail(string.Join("\n", figures));
+            var runs = Enumerable.Range(0, Runs).Select(seed => Fight(TrainingField.CreateSimulation(lesson.SetUp, lesson.Party, book, seed))).ToArray();
+            Assert.InRange(runs.Count(static run => run.IsWon), Runs * 2 / 3, Runs);
+            Assert.InRange(runs.Average(static run => run.Seconds), 20, 120);
+        });
+    }
+
+    [Fact]
+    public async Task Each_lesson_and_each_group_pays_for_the_first_win_only()
+    {
+        var ann = await JoinAsync();
+        var (hall, jewels) = (Get<TrainingHall>(), await CountAsync(ann, ObjectCategory.Jewel));
+
+        var lost = await TurnOf(ann, player => hall.Settle(player, 101, isWon: false));
+        var wins = await TurnOf(ann, player => Array.ConvertAll([101, 101, 102, 103, 104, 104], id => hall.Settle(player, id, isWon: true)));
+
+        Assert.Equal((false, false), (lost.IsClear, lost.IsFirstClear));
+        Assert.Equal([true, false, true, true, true, false], wins.Select(static win => win.IsFirstClear));
+        Assert.Equal([false, false, false, false, true, false], wins.Select(static win => win.IsFirstComplete));
+        Assert.Equal(jewels + 50, await CountAsync(ann, ObjectCategory.Jewel));
+        Assert.Equal([true, false], (await ann.Service<ITrainingBattle>().GetTrainingBattleGroupListAsync().Reply).Select(static group => group.IsComplete));
+    }
+
+    [Fact]
+    public async Task What_is_no_lesson_is_refused_with_a_message()
+    {
+        var ann = await JoinAsync();
+        await ann.ConnectAsync();
+
+        var refused = await ann.Hub<ITrainingBattleFieldHub>().CreateBattleFieldAsync(new() { TrainingBattleId = 999, Uid = ann.Uid }).Reply;
+
+        Assert.False(refused.IsSuccess);
+        Assert.NotEmpty(refused.ErrorMessage.Message);
+        Assert.Null(await ann.Service<ITrainingBattle>().GetTrainingBattleGroupAsync(999).Reply);
     }
 
     private static (bool IsWon, int Seconds) Fight(Simulation simulation)

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.TrainingBattle.Scenes;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
 
@@ -17,5 +18,5 @@ public sealed class HomeJoining
 /// <summary>The way to the battles for practice.</summary>
 public sealed class HomeTrainingBattle
 {
-    public IObservable<Unit> NavigateAsync() => HomeParts.NavigateToUnbuilt("訓練戰鬥");
+    public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new TrainingBattleGroupListSceneArgs(null), SceneStackOperation.Clear);
 }

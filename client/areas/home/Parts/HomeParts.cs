@@ -1,5 +1,3 @@
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;
@@ -13,10 +11,6 @@ internal static class HomeParts
     public static bool IsReturn(NavigationOptions options) => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) != 0;
 
     public static bool HasStayed(NavigationOptions options) => options.HasFlag(NavigationOptions.KeepCurrent);
-
-    /// <summary>Leads to a part of the game that isn't there yet.</summary>
-    public static IObservable<Unit> NavigateToUnbuilt(string areaName) =>
-        NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs(areaName) { TopLevelScene = CampTopLevelScene.Home });
 
     /// <summary>Gives none if there is no picture or it can't be loaded.</summary>
     public static IObservable<Sprite?> LoadPicture(QuorinAssetSourceResponse? source) => source is null

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.Selection;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.TrainingBattle.Scripts;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.WebPages;
 using Solvane.Share.Responses.Quest;
@@ -18,6 +19,9 @@ public sealed class EventQuestDifficultySelection : QuestList
 
     public bool IsTowerEvent => eventMaster.RewardEventType == RewardEventType.TowerEvent;
 
+    /// <summary>The lessons that prepare for the event.</summary>
+    public int? TrainingBattleGroupId => Group.TrainingBattleGroupId;
+
     public bool HasArticle => eventMaster is { ArticleId: not null, ArticleType: EventCalendarArticleType.Article };
 
     public void Reset(EventQuestDifficultySelectionSceneArgs args)
@@ -33,6 +37,11 @@ public sealed class EventQuestDifficultySelection : QuestList
     public IObservable<Unit> ShowDetailAsync() => HasArticle
         ? NavigationService.Current.ShowPopupAsync(new HelpPopupSceneArgs(eventMaster.ArticleId!.Value, isContactUs: false) { IsArticleOnlyByHelp = true })
         : Observable.ReturnUnit();
+
+    public IObservable<Unit> NavigateTrainingBattleList() => TrainingBattleGroupId is not { } id
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().TrainingBattle.GetTrainingBattleGroupAsync(id)
+            .SelectMany(static group => group is null ? Observable.ReturnUnit() : new TrainingBattleGroupUnit(group).NavigateGroupDetail());
 
     public IObservable<Unit> ShowTowerEventStatus()
     {

@@ -36,6 +36,9 @@ public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQue
     public Button GuildPromptButton { get; set; } = null!;
 
     [Stored]
+    public Button TrainingBattleGroupButton { get; set; } = null!;
+
+    [Stored]
     public Button DetailButton { get; set; } = null!;
 
     public override bool IsMiniHeader => true;
@@ -54,6 +57,7 @@ public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQue
             Args.Banner.Subscribe(Banner.ShowSprite),
             (Args.TimerFrame ?? Observable.Return<Sprite?>(null)).Subscribe(TimeFrameImage.ShowSprite));
         DetailButton.Show(model.HasArticle);
+        TrainingBattleGroupButton.Show(model.TrainingBattleGroupId is not null);
         TowerEventStatusButton.Show(model.IsTowerEvent);
         GuildPromptButton.Show(model.IsTowerEvent && GuildModel.Instance().GuildStatus.Value is null or { MemberNum.Value: 1 } or { IsIndependent.Value: true });
         return Scenery.ShowAsync(model.Group.QuestGroupId);
@@ -65,6 +69,7 @@ public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQue
         QuestList.Initialize(model, SceneShared);
         TowerEventStatusButton.SubscribeClick(CanUserInput, model.ShowTowerEventStatus).AddTo(LifetimeDisposables);
         DetailButton.SubscribeClick(CanUserInput, model.ShowDetailAsync).AddTo(LifetimeDisposables);
+        TrainingBattleGroupButton.SubscribeClick(CanUserInput, model.NavigateTrainingBattleList).AddTo(LifetimeDisposables);
         GuildPromptButton.SubscribeClick(CanUserInput, static () => GuildPromptModel.Open(isAuto: false)).AddTo(LifetimeDisposables);
     }
 }

@@ -1,0 +1,86 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.TrainingBattle.Presenters;
+using Solvane.Quorin.Areas.TrainingBattle.Scripts;
+using Solvane.Quorin.Features.UI.Loadings;
+
+namespace Solvane.Quorin.Areas.TrainingBattle.Scenes;
+
+/// <param name="result">Of the battle that the player comes from, if they have read its result.</param>
+public sealed class TrainingBattleGroupListSceneArgs(TrainingBattleResult? result) : SolvaneSceneArgsBase(SceneNames.TrainingBattleGroupList)
+{
+    public TrainingBattleResult? Result => result;
+
+    /// <summary>The group whose battles are shown at once.</summary>
+    public int? NavigateTrainingBattleGroupId { get; set; }
+}
+
+/// <summary>The groups of training battles.</summary>
+public sealed class TrainingBattleGroupListScene : CampSceneBase
+{
+    private readonly TrainingBattleGroupList model = new();
+
+    [Stored]
+    public TrainingBattleGroupListPresenter TrainingBattleGroupListPresenter { get; set; } = null!;
+
+    [Stored]
+    public ScrollRect ScrollRect { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Home;
+
+    public override bool IsMiniHeader => true;
+
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
+    private TrainingBattleGroupListSceneArgs Args => RawArg as TrainingBattleGroupListSceneArgs ?? throw new ArgumentNullException(nameof(TrainingBattleGroupListSceneArgs));
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        _ = Args;
+        return model.Initialize().SelectMany(_ => base.PrepareAsync());
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            ScrollRect.VerticalNormalizedPosition = 1;
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        var entered = base.Enter(stayVisible, options);
+        if (stayVisible || options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            return entered;
+        }
+
+        return Args switch
+        {
+            { NavigateTrainingBattleGroupId: { } id } => entered.Do(_ => Follow(() => NavigateGroup(id))),
+            { Result: { IsFirstComplete: true } result } => entered.Do(_ => Follow(() => NavigationService.Current.ShowPopupAsync(
+                new TrainingBattleRewardPopupSceneArgs(result.GroupMaster, result.GroupMaster.Name)))),
+            _ => entered,
+        };
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
+        CanGlobalBackCore() ? NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear) : Observable.ReturnUnit();
+
+    protected override void InitializeCore() => TrainingBattleGroupListPresenter.Initialize(model, SceneShared);
+
+    /// <summary>Another navigation has to wait for the one that has brought the player here.</summary>
+    private void Follow(Func<IObservable<Unit>> navigate) =>
+        SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(_ => navigate()).Subscribe().AddTo(LifetimeDisposables);
+
+    private IObservable<Unit> NavigateGroup(int groupId)
+    {
+        var group = model.TrainingBattleGroups.FirstOrDefault(group => group.TrainingBattleGroupId == groupId) ?? throw new InvalidOperationException($"TrainingBattleGroup Not Found:{groupId}");
+        Args.LoadingDisplay?.HideNavigationLoadingTiming = HideNavigationLoadingTiming.AfterOperate;
+        return NavigationService.Current.NavigateAsync(new TrainingBattleListSceneArgs(group) { LoadingDisplay = Args.LoadingDisplay });
+    }
+}

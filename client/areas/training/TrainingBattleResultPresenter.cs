@@ -1,0 +1,13 @@
+using Solvane.Quorin.Areas.TrainingBattle.Scenes;
+
+namespace Solvane.Quorin.Areas.TrainingBattle.Presenters;
+
+/// <summary>The way on from a result.</summary>
+public sealed class TrainingBattleResultPresenter : SolvanePresenterBase<TrainingBattleResult>
+{
+    [Stored]
+    public Button NextButton { get; set; } = null!;
+
+    public override void Initialize(TrainingBattleResult presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+        NextButton.SubscribeClick(sceneSharedParamter.CanUserInput, presenterArgument.NavigateGroupList).AddTo(LifetimeDisposables);
+}
