@@ -45,6 +45,8 @@ public sealed class TrainingBattleSummaryPopupSceneArgs() : PopupSceneArgsBase(S
 /// <summary>Empty: nothing leads here.</summary>
 public sealed class TrainingBattleSummaryPopupScene : SolvanePopupSceneBase
 {
+    protected override bool CanGlobalBackCore() => true;
+
     protected override void InitializeCore()
     {
     }

@@ -213,6 +213,9 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         BattleVisual.Setup(join);
         (state.Value, EnemyBattleParameters, Information) = (field.State, new(join.Parameters), new(info));
         (myName.Value, opponentName.Value) = (ApplicationContext.Current.User.UserInfo.Name.Value, "升格戰");
+
+        // The clock stands still until the server's first frame.
+        IsServerPaused.Value = true;
         UpdateTimeLimit(TimeSpan.FromSeconds(field.RamainTimeLimitSeconds));
 
         Player[] companions = [.. join.CpuPlayers.Select(record => new Player(this, record, isFriendlyMember: true, isHost: false))];
@@ -330,7 +333,7 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
 
     private void GameOver(BattleLeaveReason reason)
     {
-        IsClearOrGameOver.Value = true;
+        (IsClearOrGameOver.Value, isSuspend.Value) = (true, false);
         On(
             WindDownAsync()
                 .Do(_ => state.Value = TrainingBattleFieldState.Losing)

@@ -1,8 +1,6 @@
-using System.Runtime.CompilerServices;
 using Solvane.Quorin.Areas.Battle.Presenters.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Server.Battles;
 
@@ -293,7 +291,7 @@ internal sealed class BattleJourneys : Journeys
         var battle = Battle;
         ReachWave(1);
         Wait(1);
-        ContextOf(battle.ServiceInvoker.Channel!).Dispose();
+        Cut(battle.ServiceInvoker.Channel!);
         Assert.False(battle.IsInteractive.Value);
         Until(() => battle.IsInteractive.Value);
         Wait(1);
@@ -331,9 +329,6 @@ internal sealed class BattleJourneys : Journeys
     }
 
     private static int People() => Battle.Players.Members.Count(static player => !player.IsCpuPlayer);
-
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "context")]
-    private static extern ref ChannelContext ContextOf(BattleEngineChannel channel);
 
     private void HealAll() => Meddle(static field =>
     {

@@ -1,6 +1,9 @@
 using Assets.Scripts.Areas.Battle.Scripts.Training;
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.TrainingBattle.Presenters;
 using Solvane.Quorin.Areas.TrainingBattle.Scenes;
+using Solvane.Server;
+using Solvane.Server.Battles;
 
 namespace Walkthrough;
 
@@ -11,8 +14,9 @@ internal sealed class TrainingJourneys : Journeys
     private static TrainingBattleField Field => TrainingBattleField.Current ?? throw new InvalidOperationException($"No training battle runs; the player sees {Eyes.Describe()}.");
 
     [Journey]
-    public void A_lesson_is_won_and_pays_once()
+    public void A_lesson_is_read_won_and_pays()
     {
+        Look();
         Tap("training");
         See("TrainingBattleGroupList");
         Tap(The<TrainingBattleGroupUnitPresenter>());
@@ -22,36 +26,146 @@ internal sealed class TrainingJourneys : Journeys
         Tap("hint");
         See("OkCancelPopUp");
         Tap("ok");
-        Begin();
+        Tap("begin");
+        Until(static () => !Field.IsSuspend.Value);
         Tap("auto");
         Watch("fighting", 4);
-        Until(static () => Field.IsClearOrGameOver.Value, LongestBattle);
-        Watch("won", 1.5f);
-        Until(static () => Offers("clear"), 30);
-        Wait(1);
-        Look("result");
-        Tap("clear");
-        Reach("TrainingBattleResult");
-        Wait(2);
+        ReadVictory();
+        Read("小燈芯×3");
         Look();
+        Escape();
         Tap("next");
         See("TrainingBattleList");
+        Read("完成 1/4");
+        Escape();
+        Reach("TrainingBattleGroupList");
+        Escape();
+        Reach("HomeMain");
     }
 
-    /// <summary>Goes into a battle of the list, up to where the player has to start it.</summary>
+    [Journey]
+    public void The_last_lesson_of_a_group_brings_its_prize()
+    {
+        Await(Server.TakeTurnAsync(Uid, player => Array.ForEach([101, 102, 103, 104, 201, 202, 203], id => Server.Get<TrainingHall>().Settle(player, id, isWon: true))));
+        Open(new TrainingBattleGroupListSceneArgs(null));
+        Reach("TrainingBattleGroupList");
+        Tap(All<TrainingBattleGroupUnitPresenter>()[1]);
+        See("TrainingBattleList");
+        Challenge(3);
+        Tap("begin");
+        Strike(static field => Array.ForEach([.. field.Simulation.Enemies], static enemy => enemy.Hurt(enemy.Hp, null, HpParameterChangeReason.Attack)));
+        ReadVictory();
+        Tap("next");
+        See("TrainingBattleRewardPopup");
+        Tap("ok");
+        See("TrainingBattleGroupList");
+        TapFooter("home");
+        Reach("HomeMain");
+        Assert.False(Offers("training"));
+    }
+
+    [Journey]
+    public void Who_gives_up_tries_again_until_there_is_no_such_lesson()
+    {
+        Open(new EventQuestSelectionSceneArgs(withFetch: true));
+        Reach("EventQuestSelection");
+        Tap("紙神將的試煉");
+        See("EventQuestDifficultySelection");
+        Tap("training");
+        Reach("TrainingBattleList");
+        Challenge(0);
+        Escape();
+        Look("menu");
+        Tap("retire");
+        See("OkCancelPopUp");
+        Tap("cancel");
+        Reach("TrainingBattle");
+        Tap("menu");
+        GiveUp();
+        Look("lost");
+
+        Tap("retry");
+        AwaitStart();
+        GiveUp();
+        Tap("back");
+        See("TrainingBattleList");
+
+        Challenge(1);
+        GiveUp();
+        Server.Get<TrainingTables>().TrainingLesson = [];
+        Tap("retry");
+        See("OkCancelPopUp");
+        Tap("ok");
+        Reach("TrainingBattleGroupList");
+        Tap(The<TrainingBattleGroupUnitPresenter>());
+        Reach("TrainingBattleList");
+    }
+
+    [Journey]
+    public void A_lesson_goes_on_after_a_cut_and_ends_with_its_server()
+    {
+        Open(new TrainingBattleSummaryPopupSceneArgs());
+        Pass("TrainingBattleSummaryPopup");
+        Escape();
+        Reach("HomeMain");
+        new TrainingBattleStarter().StartBattle(103).Subscribe();
+        Pass("TrainingBattle");
+        Film("opening", 8, 0.25f);
+        AwaitStart();
+        Tap("begin");
+        Cut(Field.ServiceInvoker.Channel);
+        Assert.False(Field.IsInteractive.Value);
+        Until(static () => Field.IsInteractive.Value);
+        Tap("auto");
+        var (left, enemy) = (Field.RemainTime.Value, Field.Enemies.Members[0]);
+        Until(() => Field.RemainTime.Value < left && enemy.CurrentHp.Value < enemy.MaxHp.Value, 30);
+
+        ExpectError("FieldNotFoundException");
+        LoseServer(3);
+        See("OkCancelPopUp");
+        Tap("ok");
+        ComeHome();
+    }
+
+    /// <summary>Goes into a lesson of the list, up to where the player has to start it.</summary>
     private static void Challenge(int index)
     {
         Tap(All<TrainingBattleUnitPresenter>()[index].TrainingBattleStartButton);
         Reach("OkCancelPopUp");
         Tap("ok");
+        AwaitStart();
+    }
+
+    private static void AwaitStart()
+    {
         Reach("TrainingBattle");
-        Until(static () => Field.IsSuspend.Value && Offers("begin"), 30);
+        Until(static () => Offers("begin"), 30);
         Wait(1);
     }
 
-    private static void Begin()
+    private static void GiveUp()
     {
-        Tap("begin");
-        Until(static () => !Field.IsSuspend.Value);
+        Tap("menu");
+        Tap("retire");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Until(static () => Offers("retry"), 30);
+        Wait(1);
+    }
+
+    private static void ReadVictory()
+    {
+        Until(static () => Field.IsClearOrGameOver.Value, LongestBattle);
+        Until(static () => Offers("clear"), 30);
+        Wait(1);
+        Tap("clear");
+        Reach("TrainingBattleResult");
+        Wait(2);
+    }
+
+    private void Strike(Action<TrainingField> work)
+    {
+        var field = Server.Get<BattleFields>().Find<TrainingField>(Field.BattleFieldId)!;
+        field.Do(() => work(field));
     }
 }

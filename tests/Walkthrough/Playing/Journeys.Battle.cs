@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Rpc;
 using Solvane.Share.HubRequests.Battle.Quest;
 
 namespace Walkthrough;
@@ -64,4 +65,10 @@ internal abstract partial class Journeys
             }
         }
     }
+
+    /// <summary>Drops a battle's connection. It comes back by itself.</summary>
+    protected static void Cut(BattleEngineChannel channel) => ContextOf(channel).Dispose();
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "context")]
+    private static extern ref ChannelContext ContextOf(BattleEngineChannel channel);
 }
