@@ -16,6 +16,7 @@ internal sealed class TrainingJourneys : Journeys
     [Journey]
     public void A_lesson_is_read_won_and_pays()
     {
+        Until(static () => Offers("training"));
         Look();
         Tap("training");
         See("TrainingBattleGroupList");

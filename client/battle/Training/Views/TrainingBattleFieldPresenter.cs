@@ -1,4 +1,5 @@
 using Assets.Scripts.Areas.Battle.Scripts.Training;
+using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Areas.Battle.Presenters.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.BrokerEvents;
@@ -6,7 +7,6 @@ using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.BrokerEvents;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.UI.Loadings;
 using Talmet.Quorin.Reactive;
 
@@ -137,11 +137,5 @@ public sealed class TrainingBattleFrontEffect : TalmetBehaviour
 
     public void PlayLose() => Play("VfxBattlePracticeIncorrect");
 
-    private void Play(string name) => BattleEffectAssets.Training(name).LoadAsync().OfType<SceneObject>().Subscribe(template =>
-    {
-        var effect = template.Copy(Transform).GetComponent<EffectController>()!;
-        effect.SortingOrderOffset = BattleOrderInLayers.FrontScreenEffects;
-        effect.SetLayer(SceneObject.Layer);
-        effect.Play();
-    }).AddTo(LifetimeDisposables);
+    private void Play(string name) => BattleEffectAssets.Training(name).PlaceAsync(this).Subscribe(static effect => effect.Play());
 }
