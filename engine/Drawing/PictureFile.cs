@@ -63,7 +63,7 @@ internal abstract class PictureFile
             return SvgPart.Find(path, part);
         }
 
-        var drawing = new SvgFile(() => File.OpenRead(path)) { Folder = Path.GetDirectoryName(path) };
+        var drawing = new SvgFile(() => File.OpenRead(path)) { Location = path };
         return drawing.Sheet is { } sheet ? SvgSheet.Fill(path, sheet) : drawing;
     }
 }
@@ -110,12 +110,12 @@ internal sealed class PixelFile : PictureFile
 
 /// <summary>
 /// A whole SVG file. Its root element tells the size, and in <c>data-slice</c> what keeps its size when stretched: left, top, right, bottom.
-/// What it <c>&lt;use&gt;</c>s can stand in another drawing, which it names in <c>data-from</c>.
+/// It can build on another drawing; see <see cref="SvgPart.Read"/>.
 /// </summary>
 internal sealed class SvgFile : PictureFile
 {
     private readonly Func<Stream> open;
-    private readonly string? source;
+    private readonly bool isComplete;
 
     public SvgFile(Func<Stream> open)
     {
@@ -126,7 +126,7 @@ internal sealed class SvgFile : PictureFile
         var box = Numbers(reader.GetAttribute("viewBox"), 4);
         var slice = reader.GetAttribute("data-slice") is { } text ? Numbers(text, 4) : [0, 0, 0, 0];
         Sheet = reader.GetAttribute("data-sheet");
-        source = reader.GetAttribute("data-from");
+        isComplete = (reader.GetAttribute("data-like") ?? reader.GetAttribute("data-from")) is null;
         Size = new(box[2], box[3]);
         Border = new(slice[0], slice[3], slice[2], slice[1]);
     }
@@ -134,8 +134,8 @@ internal sealed class SvgFile : PictureFile
     /// <summary>The sheet on which the file's parts are drawn, if they aren't drawn as one picture.</summary>
     public string? Sheet { get; }
 
-    /// <summary>Where other drawings are looked for; none for a picture that came from elsewhere.</summary>
-    public string? Folder { get; init; }
+    /// <summary>The path of the file; none for a picture that came from elsewhere, which can't build on others.</summary>
+    public string? Location { get; init; }
 
     public static float[] Numbers(string? text, int count)
     {
@@ -148,16 +148,8 @@ internal sealed class SvgFile : PictureFile
     {
         using var data = open();
         using var svg = new SKSvg();
-        var picture = source is null || Folder is null ? svg.Load(data) : svg.FromSvg(AddSource(data, Path.Combine(Folder, source)));
+        var picture = isComplete || Location is null ? svg.Load(data) : svg.FromSvg(SvgPart.Read(Location).ToString(SaveOptions.DisableFormatting));
         canvas.DrawPicture(picture ?? throw new InvalidDataException("The drawing is empty."));
-    }
-
-    private static string AddSource(Stream data, string path)
-    {
-        using var reader = XmlReader.Create(data);
-        var root = XDocument.Load(reader).Root!;
-        root.AddFirst(new XElement(root.Name.Namespace + "defs", SvgPart.Read(path).Elements()));
-        return root.ToString(SaveOptions.DisableFormatting);
     }
 }
 
@@ -191,7 +183,9 @@ internal sealed class SvgPart : PictureFile
 
     /// <summary>
     /// The file's elements, which nobody may change: while they are in memory, all who ask get the same.
-    /// A file with <c>data-like</c> is the one that it names there, but for the elements whose ids it has itself.
+    /// A file with <c>data-like</c> is the one that it names there, but for the elements whose ids it has itself. An element of its own tells
+    /// where it comes in: <c>data-behind</c> or <c>data-above</c> names the one that is drawn next or was drawn before.
+    /// A file with <c>data-from</c> can <c>&lt;use&gt;</c> what stands in the drawing that it names there.
     /// </summary>
     public static XElement Read(string path)
     {
@@ -206,6 +200,10 @@ internal sealed class SvgPart : PictureFile
         if (root.Attribute("data-like") is { } model)
         {
             root = Vary(Read(Path.Combine(Path.GetDirectoryName(path)!, model.Value)), root);
+        }
+        else if (root.Attribute("data-from") is { } source)
+        {
+            root.AddFirst(new XElement(root.Name.Namespace + "defs", Read(Path.Combine(Path.GetDirectoryName(path)!, source.Value)).Elements()));
         }
 
         Documents[path] = (changed, new(root));
@@ -262,10 +260,23 @@ internal sealed class SvgPart : PictureFile
         var variant = new XElement(model);
         foreach (var change in changes.Elements().Where(static element => element.Attribute("id") is not null))
         {
-            var id = (string?)change.Attribute("id");
-            var original = variant.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
-                ?? throw new InvalidDataException($"Its model has no element '{id}'.");
-            original.ReplaceWith(change);
+            if (Find("data-behind") is { } next)
+            {
+                next.AddBeforeSelf(change);
+            }
+            else if (Find("data-above") is { } last)
+            {
+                last.AddAfterSelf(change);
+            }
+            else
+            {
+                Find("id")!.ReplaceWith(change);
+            }
+
+            XElement? Find(string attribute) => (string?)change.Attribute(attribute) is not { } id
+                ? null
+                : variant.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id)
+                    ?? throw new InvalidDataException($"Its model has no element '{id}'.");
         }
 
         return variant;

@@ -74,18 +74,23 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_drawing_that_varies_another_has_its_joints_and_what_a_figure_says_comes_before_the_rig()
+    public void A_drawing_that_varies_another_moves_like_it_and_can_add_parts()
     {
         files.Write("Giant.svg", Art);
         files.Write("Giant", """<Figure rig="Rig" origin="100, 300"><Bend part="arm" name="elbow" at="60, 150"/></Figure>""");
-        files.Write("Gilded.svg", """<svg xmlns="http://www.w3.org/2000/svg" data-like="Giant.svg"><g id="tool" data-parent="arm" data-pivot="60 160"/></svg>""");
+        files.Write("Gilded.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" data-like="Giant.svg">
+            <g id="tool" data-parent="arm" data-pivot="60 160"/>
+            <g id="wings" data-behind="arm" data-parent="body" data-pivot="90 80"><path d="M0 60h200v20h-200Z"/></g>
+            <g id="crown" data-above="body" data-parent="eyes" data-pivot="100 20"><path d="M80 10h40v10h-40Z"/></g></svg>
+            """);
 
         var (giant, gilded) = (files.Folder.Load<SkeletonData>("Giant")!, files.Folder.Load<SkeletonData>("Gilded")!);
 
-        Assert.Equal([new Vector2(-0.4f, 1.5f)], giant.Bones.Where(bone => bone.Name == "elbow").Select(bone => bone.Place));
-        Assert.Equal(giant.Bones.Select(bone => (bone.Name, bone.Place)), gilded.Bones.Select(bone => (bone.Name, bone.Place)));
-        Assert.NotNull(giant.DefaultSkin.Find(1, "tool"));
-        Assert.Null(gilded.DefaultSkin.Find(1, "tool"));
+        Assert.All([giant, gilded], data => Assert.Equal([new Vector2(-0.4f, 1.5f)], data.Bones.Where(bone => bone.Name == "elbow").Select(bone => bone.Place)));
+        Assert.Equal(["arm", "tool", "body", "eyes", "mood", "body-2"], giant.Slots.Select(slot => slot.Name));
+        Assert.Equal(["wings", "arm", "tool", "body", "eyes", "mood", "body-2", "crown"], gilded.Slots.Select(slot => slot.Name));
+        Assert.Equal((true, false), (giant.DefaultSkin.Find(1, "tool") is not null, gilded.DefaultSkin.Find(2, "tool") is not null));
         Assert.Empty(messages);
     }
 
