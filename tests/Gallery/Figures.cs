@@ -9,6 +9,7 @@ internal static class Figures
     [
         "Warrior", "Mage", "Hunter", "Healer", "Drummer", "KiteFlyer", "Puppeteer", "TeaMaster",
         "Keeper", "General", "Matchmaker", "Watchman", "Rocketeer", "UmbrellaMaker", "Actor", "Porter",
+        "IceSeller", "Driver", "Courier", "DoughArtist", "TopRider", "Granny", "Paperboy", "FishScooper",
     ];
 
     private static readonly string[] Guides = ["Guide", "Smith", "Tailor", "Craftworker", "Alchemist"];
@@ -26,20 +27,39 @@ internal static class Figures
     [Show("Figures/Close3", 0.5f, 6.6f)]
     private static void Close3() => ShowClose(Companions[8..12]);
 
+    [Show("Figures/Close4", 0.5f, 6.6f)]
+    private static void Close4() => ShowClose(Companions[12..16]);
+
+    [Show("Figures/Close5", 0.5f, 6.6f)]
+    private static void Close5() => ShowClose(Companions[16..20]);
+
+    [Show("Figures/Close6", 0.5f, 6.6f)]
+    private static void Close6() => ShowClose(Companions[20..]);
+
+    /// <summary>Beside what they were.</summary>
+    [Show("Figures/Evolved", 0.5f)]
+    private static void Evolved()
+    {
+        OpenWorld(5.68f);
+        for (var i = 0; i < 16; i++)
+        {
+            Add($"Figures/{Companions[i]}", "wait", new((i % 4 * 1.6f) - 2.75f, 3.6f - (i / 4 * 2.7f)), 0.2f);
+            Add($"Figures/{Companions[i]}Evolved", "wait", new((i % 4 * 1.6f) - 2.1f, 3.6f - (i / 4 * 2.7f)), 0.32f);
+        }
+    }
+
     /// <summary>The pictures in lists, at the size of a list and small.</summary>
     [Show("Figures/Icons", 1)]
     private static void Icons()
     {
         OpenWorld(5.68f);
-        for (var i = 0; i < Companions.Length; i++)
+        string[] names = [.. Companions, .. Companions[..16].Select(static name => $"{name}Evolved")];
+        for (var i = 0; i < names.Length; i++)
         {
-            AddSprite($"Figures/Icons/{Companions[i]}", new((i % 6 * 1.04f) - 2.6f, 5 - (i / 6 * 1.04f)), 0).Transform.LocalScale = new(0.78f);
-            AddSprite($"Figures/Icons/{Companions[i]}", new((i % 12 * 0.5f) - 2.75f, -4 - (i / 12 * 0.5f)), 0).Transform.LocalScale = new(0.36f);
+            AddSprite($"Figures/Icons/{names[i]}", new((i % 6 * 1.04f) - 2.6f, 5 - (i / 6 * 1.04f)), 0).Transform.LocalScale = new(0.78f);
+            AddSprite($"Figures/Icons/{names[i]}", new((i % 12 * 0.5f) - 2.75f, -4 - (i / 12 * 0.5f)), 0).Transform.LocalScale = new(0.36f);
         }
     }
-
-    [Show("Figures/Close4", 0.5f, 6.6f)]
-    private static void Close4() => ShowClose(Companions[12..16]);
 
     [Show("Figures/Guide", 0.5f, 1.2f, 3.8f)]
     private static void Guide()
