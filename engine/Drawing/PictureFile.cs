@@ -185,7 +185,7 @@ internal sealed class SvgPart : PictureFile
     /// The file's elements, which nobody may change: while they are in memory, all who ask get the same.
     /// A file with <c>data-like</c> is the one that it names there, but for the elements whose ids it has itself. An element of its own tells
     /// where it comes in: <c>data-behind</c> or <c>data-above</c> names the one that is drawn next or was drawn before.
-    /// A file with <c>data-from</c> can <c>&lt;use&gt;</c> what stands in the drawing that it names there.
+    /// A file with <c>data-from</c> can <c>&lt;use&gt;</c> what stands in the drawing of that name that ships with the game.
     /// </summary>
     public static XElement Read(string path)
     {
@@ -203,7 +203,7 @@ internal sealed class SvgPart : PictureFile
         }
         else if (root.Attribute("data-from") is { } source)
         {
-            root.AddFirst(new XElement(root.Name.Namespace + "defs", Read(Path.Combine(Path.GetDirectoryName(path)!, source.Value)).Elements()));
+            root.AddFirst(new XElement(root.Name.Namespace + "defs", Read(Shipped(source.Value)).Elements()));
         }
 
         Documents[path] = (changed, new(root));
@@ -216,6 +216,14 @@ internal sealed class SvgPart : PictureFile
         using var reader = XmlReader.Create(path);
         reader.MoveToContent();
         return reader.GetAttribute("data-like") is { } model ? Path.Combine(Path.GetDirectoryName(path)!, model) : null;
+    }
+
+    /// <summary>Fetched pictures name drawings too, so nothing outside the game's own folder is read.</summary>
+    private static string Shipped(string drawing)
+    {
+        var root = Path.GetFullPath(Resources.Folder.Root) + Path.DirectorySeparatorChar;
+        var path = Path.GetFullPath(Path.Combine(root, drawing + ".svg"));
+        return path.StartsWith(root, StringComparison.Ordinal) ? path : throw new InvalidDataException($"'{drawing}' is no drawing of the game.");
     }
 
     /// <summary>The element of that id. If it tells what it fills in <c>data-box</c>, it is cut out only when it is drawn.</summary>

@@ -44,16 +44,20 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_can_show_what_stands_in_another_drawing()
+    public void A_picture_can_use_what_stands_in_a_drawing_of_the_game_but_in_no_other_file()
     {
-        Write("figure.svg", """<svg xmlns="http://www.w3.org/2000/svg"><defs><linearGradient id="skin"><stop offset="0" stop-color="lime"/><stop offset="1" stop-color="lime"/></linearGradient></defs><g id="head"><rect width="8" height="16" fill="url(#skin)"/></g></svg>""");
-        var portrait = Load(Write("portrait.svg", """
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" data-from="figure.svg"><rect width="32" height="32" fill="red"/><use href="#head" transform="scale(2)"/></svg>
-            """));
+        Write("secret.svg", """<svg xmlns="http://www.w3.org/2000/svg"><rect id="bare" x="180" y="110" width="32" height="32" fill="lime"/></svg>""");
+        var outside = Path.GetRelativePath(Resources.Folder.Root, Path.Combine(folder, "secret"));
+        var (portrait, thief) = (Load(Write("portrait.svg", Using("Figures/Faces"))), Load(Write("thief.svg", Using(outside))));
 
-        using var canvas = new Canvas().Add(ItemOf(portrait, new(0, 0))).Render();
+        using var canvas = new Canvas().Add(ItemOf(portrait, new(0, 0))).Add(ItemOf(thief, new(48, 0))).Render();
 
-        Assert.Equal((Canvas.Green, Canvas.Red), (canvas.At(8, 8), canvas.At(24, 24)));
+        Assert.Equal(new(255, 220, 192), canvas.At(8, 16));
+        Assert.NotEqual(Canvas.Green, canvas.At(56, 16));
+
+        static string Using(string drawing) => $"""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" data-from="{drawing}"><rect width="32" height="32" fill="red"/><use href="#bare" transform="translate(-180 -110)"/></svg>
+            """;
     }
 
     [Fact]
