@@ -114,6 +114,12 @@ internal sealed class GuildFighter
 
     public PlayerPosition Position { get; set; }
 
+    /// <summary>As what the player fights on the open fields; none before, while they can still choose.</summary>
+    public RoleType Role { get; set; }
+
+    /// <inheritdoc cref="Role"/>
+    public int DeckId { get; set; }
+
     /// <summary>The moves of which the player knows.</summary>
     public int SeenMoves { get; set; }
 }

@@ -167,8 +167,17 @@ internal sealed class Tournaments(
 
         var tournament = store.Take(current);
         var duel = tournament.DuelsOf(guild.Id).Single(duel => duel.BattleNo == number);
-        duel.IsEntered = true;
         isFirstTime = tournament.Visitors.Add(uid);
+        if (!duel.IsEntered)
+        {
+            duel.IsEntered = true;
+            foreach (var fighter in new[] { duel.Left, duel.Right }.SelectMany(id => tournament.Of(id)!.Fighters))
+            {
+                var deck = players.Peek(fighter.Uid)!.GuildBattleDeck;
+                (fighter.Role, fighter.DeckId) = (deck.Role, deck.Id);
+            }
+        }
+
         return fields.Enter(FixtureOf(tournament, duel), uid);
     }
 
@@ -283,6 +292,7 @@ internal sealed class Tournaments(
         foreach (var guild in tournament.Guilds)
         {
             var fields = FieldCountOf(tournament, tournament.DuelsOf(guild.GuildId).Last());
+            guild.Fighters.ForEach(static fighter => fighter.Role = RoleType.None);
             Place(guild, fields);
             if (guilds.Peek(guild.GuildId) is { } known && HasPeople(known))
             {
@@ -319,11 +329,18 @@ internal sealed class Tournaments(
         (int)tournament.Id, duel.BattleNo, duel.RivalId, tournament.Start + Tournament.StartOf(duel.BattleNo), tournament.Start + Tournament.EndOf(duel.BattleNo),
         [SideOf(tournament.Of(duel.Left)!), SideOf(tournament.Of(duel.Right)!)]);
 
-    private GuildSide SideOf(Contender guild) => new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(fighter =>
+    private GuildSide SideOf(Contender guild) => new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(PlaceOf)]);
+
+    private GuildPlace PlaceOf(GuildFighter fighter)
     {
+        if (fighter.Role != RoleType.None)
+        {
+            return new(fighter.Uid, fighter.Field, fighter.Position, fighter.Role, fighter.DeckId);
+        }
+
         var deck = players.Peek(fighter.Uid)!.GuildBattleDeck;
-        return new GuildPlace(fighter.Uid, fighter.Field, fighter.Position, deck.Role, deck.Id);
-    })]);
+        return new(fighter.Uid, fighter.Field, fighter.Position, deck.Role, deck.Id);
+    }
 
     /// <summary>Takes away what none of these or other people's guilds can look up any more, and the rooms of their last battles.</summary>
     private void Forget(Guild[] drawn)
