@@ -1,4 +1,5 @@
 using Assets.Scripts.Areas.Shared.Scripts;
+using Solvane.Quorin.Areas.GuildBattleRankingEvent.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Features.Input;
@@ -81,7 +82,7 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
             case BannerLinkCategory.EventQuest:
                 return NewsNavigation.NavigateByNavigationType(NewsNavigationType.EventTop);
             case BannerLinkCategory.GuildBattleRankingBattleEvent:
-                return NewsNavigation.NavigateByNavigationType(NewsNavigationType.GuildBattleTop);
+                return GuildBattleRankingEventTopScene.NavigateToGuildBattleRankingEventScene(fromBanner: true);
             case BannerLinkCategory.MyTown:
                 return NewsNavigation.NavigateByNavigationType(NewsNavigationType.MyTown);
             case BannerLinkCategory.Cooking:

@@ -75,12 +75,13 @@ public sealed class GuildBattleReady : DisposableLogicBase
 
     public IObservable<Unit> ShowTournamentTable() => GuildBattleModel.ShowTournamentTable();
 
-    private static IObservable<Unit> RecursiveStartFunc(Func<IObservable<bool>> targetMethod, LoadingDisplay loading, int i)
+    /// <summary>In the end the guild's battle may be over, which its model then tells.</summary>
+    private IObservable<Unit> RecursiveStartFunc(Func<IObservable<bool>> targetMethod, LoadingDisplay loading, int i)
     {
         if (i <= 0)
         {
             logger.Error("StartGuildBattle Failed: Retried Failed");
-            return loading.Hide();
+            return loading.Hide().SelectMany(_ => GuildBattleModel.Refresh());
         }
 
         return targetMethod().SelectMany(isStarted => isStarted

@@ -4,6 +4,8 @@ using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
+using Solvane.Quorin.Areas.GuildBattleRankingEvent.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 
@@ -112,13 +114,6 @@ public sealed class GuildTopScene : SolvaneSceneBase
         return LobbyPresenter.CorrectAvatar().SelectMany(_ => base.Leave(stayVisible, options));
     }
 
-    /// <summary>Offers the ranking event while there is one, and reminds managers to enter.</summary>
-    public void ShowRankingEvent(bool isOn, bool waitsForEntry)
-    {
-        GuildBattleRankingEventButton.Show(isOn && !IsOther);
-        guildBattleRankingEventBadge.Value = isOn && waitsForEntry && GuildModel.IsManager ? BadgeValue.ExclamationMark : BadgeValue.None;
-    }
-
     protected override void InitializeCore()
     {
         TabPresenter.Initialize(targetGuildModel, SceneShared);
@@ -133,10 +128,21 @@ public sealed class GuildTopScene : SolvaneSceneBase
             targetGuildModel.Follow(static status => status.Title).Select(static title => title?.Name ?? "無稱號").SubscribeToText(TitleText),
             targetGuildModel.Follow(static status => status.GuildRank).Subscribe(rank => RankImage.Sprite = RankIcons.GetIconByRank(rank)),
             targetGuildModel.Follow(static status => status.JoinRequestsToAnswer).Subscribe(count => guildNaviBadge.Value = count > 0 ? BadgeValue.ExclamationMark : BadgeValue.None),
+            targetGuildModel.Select(static shown => shown.GuildBattleEventModel).Switch().Subscribe(ShowRankingEvent),
+            GuildBattleRankingEventButton.SubscribeClick(CanUserInput, static () => GuildBattleRankingEventTopScene.NavigateToGuildBattleRankingEventScene(fromBanner: false)),
             BackButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)),
             GuildBattleButton.SubscribeClick(CanUserInput, static () =>
                 NavigationService.Current.NavigateAsync(new GuildBattleTopSceneArgs { LoadingDisplay = LoadingDisplay.GetSceneChange() }, SceneStackOperation.Push)))
             .AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Offers the ranking event while there is one, and reminds managers to enter.</summary>
+    private void ShowRankingEvent(GuildBattleEventModel? current)
+    {
+        var isOn = current?.RankingEventModel is not null && !IsOther;
+        var waitsForEntry = current is { EventStatus: GuildBattleEventModel.GuildBattleEventStatus.Entry or GuildBattleEventModel.GuildBattleEventStatus.Open, RankingEventModel.EntryClass: GuildBattleEventClassType.None };
+        GuildBattleRankingEventButton.Show(isOn);
+        guildBattleRankingEventBadge.Value = isOn && waitsForEntry && GuildModel.IsManager ? BadgeValue.ExclamationMark : BadgeValue.None;
     }
 
     /// <summary>The record in the arguments is out of date when the player comes back.</summary>

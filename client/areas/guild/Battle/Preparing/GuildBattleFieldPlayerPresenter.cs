@@ -38,6 +38,7 @@ public sealed class GuildBattleFieldPlayerPresenter : FieldSlotPresenterBase<Gui
     private const double SecondsPerPower = 1.3;
 
     private readonly SerialDisposable powers = new();
+    private Color powerColor;
 
     /// <summary>Says that the power is the adjusted one.</summary>
     [Stored]
@@ -49,6 +50,7 @@ public sealed class GuildBattleFieldPlayerPresenter : FieldSlotPresenterBase<Gui
     public override void Initialize(IObservable<GuildBattleFieldPlayerPresenterArgs> places, SceneSharedParameters sceneShared)
     {
         powers.AddTo(LifetimeDisposables);
+        powerColor = Power.Source!.Color;
         base.Initialize(places, sceneShared);
     }
 
@@ -99,7 +101,7 @@ public sealed class GuildBattleFieldPlayerPresenter : FieldSlotPresenterBase<Gui
         {
             SyncCaption.ShowInPlace(isAdjusted);
             Power.Text = $"{(isAdjusted ? adjusted : own)}";
-            Power.Source!.Color = isAdjusted ? SolvaneColor.UIFontColor.SyncPower : SolvaneColor.UIFontColor.Black;
+            Power.Source!.Color = isAdjusted ? SolvaneColor.UIFontColor.SyncPower : powerColor;
         }
     }
 }

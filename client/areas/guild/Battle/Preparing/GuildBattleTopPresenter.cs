@@ -30,6 +30,9 @@ public sealed class GuildBattleTopPresenter : SolvanePresenterBase<GuildBattleMo
     public MatchingPanelPresenterBase NoMatchLastResultViewPrefab { get; set; } = null!;
 
     [Stored]
+    public WeeklyHistoryPresenter RankGauge { get; set; } = null!;
+
+    [Stored]
     public RoleIconMiniSetter CurrentRoleIcon { get; set; } = null!;
 
     [Stored]
@@ -86,6 +89,7 @@ public sealed class GuildBattleTopPresenter : SolvanePresenterBase<GuildBattleMo
     {
         Model = argument;
         var (status, decks) = (ApplicationContext.Current.User.UserStatusInfo, ApplicationContext.Current.User.DeckManager);
+        RankGauge.Initialize(Model, sceneShared);
         AutoRoleChange.Initialize(status.AutoChangeRole.Value);
         new CompositeDisposable(
             Model.CurrentPanelType.Subscribe(type => ShowPanel(type, sceneShared)),

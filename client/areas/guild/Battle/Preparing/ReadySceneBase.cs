@@ -5,9 +5,11 @@ using Solvane.Quorin.Features.UI.EngineUI;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 
-/// <summary>A screen on which the player waits for a battle. It leads there by itself when the time has come.</summary>
+/// <summary>A screen on which the player waits for a battle. It leads there by itself when the time has come, and away from there when the battle is over.</summary>
 public abstract class ReadySceneBase : PreparationSceneBase
 {
+    private const float ClosedAlpha = 0.4f;
+
     [Stored]
     public GuildBattleReadyInfoPanelPresenter GuildBattleReadyInfoPanelPresenter { get; set; } = null!;
 
@@ -15,14 +17,16 @@ public abstract class ReadySceneBase : PreparationSceneBase
 
     protected GuildBattleModel Model => Ready.GuildBattleModel;
 
+    /// <summary>Also if there is none for some other reason.</summary>
+    private bool IsOver => Model.Matching.Value?.MatchingStatus.IsMatched() != true;
+
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
         if (!stayVisible)
         {
             Observable.NextFrame()
-                .Where(_ => Ready.CanEnter.Value)
-                .SelectMany(_ => Ready.TryStartGuildBattle(GuildBattleReady.Attempts))
+                .SelectMany(_ => IsOver ? LeaveAsync() : Ready.CanEnter.Value ? Ready.TryStartGuildBattle(GuildBattleReady.Attempts) : Observable.Empty<Unit>())
                 .Subscribe(static _ => { }, static error => Log.Exception(error))
                 .AddTo(LifetimeDisposables);
         }
@@ -30,7 +34,11 @@ public abstract class ReadySceneBase : PreparationSceneBase
 
     protected override IObservable<Unit> FetchAsync() => Ready.LoadAsync();
 
-    protected override void InitializeCore() => GuildBattleReadyInfoPanelPresenter.Initialize(Ready, SceneShared);
+    protected override void InitializeCore()
+    {
+        GuildBattleReadyInfoPanelPresenter.Initialize(Ready, SceneShared);
+        Model.Matching.Where(_ => IsActive && IsOver).SelectMany(static _ => LeaveAsync()).Subscribe().AddTo(LifetimeDisposables);
+    }
 
     /// <summary>Lets the player choose only fields on which the guild fights.</summary>
     /// <param name="tabs">The last four are those of the fields.</param>
@@ -49,5 +57,6 @@ public abstract class ReadySceneBase : PreparationSceneBase
         }
     });
 
-    private const float ClosedAlpha = 0.4f;
+    private static IObservable<Unit> LeaveAsync() => Navigation.ShowMessagePopUpAsync("公會戰", "這場公會戰已經結束了。")
+        .SelectMany(static _ => Navigation.NavigateAsync(new GuildBattleTopSceneArgs(), SceneStackOperation.Clear));
 }

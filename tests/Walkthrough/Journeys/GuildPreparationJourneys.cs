@@ -1,0 +1,259 @@
+using Solvane.Quorin.Areas.Deck.Presenters;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Presenters;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Server;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Walkthrough;
+
+/// <summary>Everything before a guild fights, and the event for which its battles count. The clock starts on a Saturday at eight in the evening.</summary>
+internal sealed class GuildPreparationJourneys : GuildJourneysBase
+{
+    private GuildMember Self => Ask(static guilds => guilds.Of(Uid)!.MemberOf(Uid)!);
+
+    [Journey]
+    public void A_master_enters_the_guild_and_gives_the_places_on_its_fields()
+    {
+        LeadGuild(9002, 9003, 9008);
+        OpenGuild();
+        Tap("battle");
+        See("GuildBattleTop");
+        Tap("enter");
+        Reach("GuildBattleEntry");
+        Tap("21:20 ～ 21:33");
+        Tap("21:00 ～ 21:13");
+        Tap("21:40 ～ 21:53");
+        Agree("最多報名2個");
+        See("GuildBattleEntry");
+        Tap("ok");
+        Agree("要報名以下的時段");
+        Reach("GuildBattleTop");
+        Read("報名 2/2");
+        Read("21:00～21:13");
+        Look("entered");
+
+        Tap("reserve");
+        Give(place: 1, member: 0);
+        Give(place: 0, member: 0);
+        See("GuildBattleFieldReservation");
+        Tap("C戰場");
+        Read("這個位置還沒有人");
+        Give(place: 3, member: 0);
+        Tap("王牌戰場");
+        Tap(All<ReservedFieldPlayerPresenter>().First(static slot => slot.ReserveButtonText.Text == "取消").ReserveButton);
+        Agree("已取消王牌戰場的預約");
+        Assert.Equal(GuildBattleFieldType.None, Self.Field);
+        Escape();
+        Reach("GuildBattleTop");
+        Escape();
+        Reach("MyGuildTop");
+    }
+
+    [Journey]
+    public void A_member_has_place_role_and_deck_after_a_restart()
+    {
+        JoinGuild(1);
+        OpenGuild();
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Assert.False(Offers("enter"));
+        Tap("autoRole");
+        Agree("已允許代換職責");
+        Tap("reserve");
+        Reach("GuildBattleFieldReservation");
+        Tap(All<ReservedFieldPlayerPresenter>()[2].ReserveButton);
+        Agree("已預約王牌戰場");
+        See("GuildBattleFieldReservation");
+        Escape();
+
+        Reach("GuildBattleTop");
+        Tap("changeDeck");
+        Reach("GuildBattleDeckSelectScene");
+        Tap(The<GuildBattleDecksPresenter>().Decks[2].GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton"));
+        Until(static () => User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType == RoleType.Hunter);
+        Wait(2);
+        See("GuildBattleDeckSelectScene");
+        Tap("deckChangeButton", 2);
+        See("GuildBattleDeckContentDeckEdit");
+        Tap(The<DeckRoleTabGroupPresenter>().GetRoleTabPresenterByRoleType(RoleType.Hunter).Button);
+        See("GuildBattleDeckContentDeckSelect");
+        Tap(The<GuildBattleContentDeckSelectScene>().DeckList[2].SelectButton);
+        Reach("GuildBattleDeckContentDeckEdit");
+        Escape();
+        Reach("GuildBattleDeckSelectScene");
+
+        Restart();
+        ComeHome();
+        var deck = User.UserStatusInfo.GuidBattleDeck.Value!;
+        Assert.Equal((RoleType.Hunter, 2, true), (deck.CurrentRoleType, deck.HunterDeckId, User.UserStatusInfo.AutoChangeRole.Value));
+        Assert.Equal((GuildBattleFieldType.Ace, PlayerPosition.Three), (Self.Field, Self.Position));
+    }
+
+    [Journey]
+    public void A_guild_gathers_before_its_battle_and_everybody_finds_a_place()
+    {
+        JoinGuild(1);
+        OpenGuild();
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Escape();
+        Reach("MyGuildTop");
+        SkipTo(minute: 15);
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Wait(2);
+        Look("matched");
+        Tap("goBattle");
+        Reach("GuildBattleReady");
+        Wait(2);
+        Look();
+        Tap("unfold");
+        Type("input", "我守左邊。");
+        Tap("send");
+        Read("我守左邊。");
+        Look("chat");
+        Tap("unfold");
+        Tap("decks");
+        Reach("GuildBattleReadyDeckSelet");
+        Wait(2);
+        Look();
+        Escape();
+        Reach("GuildBattleReady");
+
+        Tap("fields");
+        Reach("GuildBattleMoveField");
+        Wait(2);
+        Look();
+        var places = The<GuildBattleMoveFieldScene>().GuildBattleFieldPlayerListPresenter;
+        Tap(places.Slots[0].ReserveButton);
+        Agree("交換位置嗎");
+        Reach("GuildBattleMoveField");
+        Assert.Equal((GuildBattleFieldType.Ace, PlayerPosition.One), PlaceNow());
+        Await(Server.TakeTurnAsync(Uid, _ => Server.Get<Tournaments>().Move(Server.Get<Guilds>().Of(Uid)!, Uid, GuildBattleFieldType.Ace, PlayerPosition.Two)));
+        Escape();
+        See("ChangedMoveFieldScene");
+        Tap("stay");
+        Reach("GuildBattleMoveField");
+        Assert.Equal((GuildBattleFieldType.Ace, PlayerPosition.Two), PlaceNow());
+        Escape();
+        Reach("GuildBattleReady");
+        Tap("news");
+        Reach("News");
+        Escape();
+        Reach("GuildBattleReady");
+        Escape();
+        Reach("GuildBattleTop");
+
+        (GuildBattleFieldType, PlayerPosition) PlaceNow()
+        {
+            var self = places.Slots[0].Model.Matching.Value!.OwnUsers.First(static member => member.User.Uid == Uid).BattleUser;
+            return (self.CurrentFieldType, self.CurrentFieldPosition);
+        }
+    }
+
+    [Journey]
+    public void A_member_who_sleeps_through_the_tournament_hears_that_it_is_over()
+    {
+        JoinGuild(1);
+        OpenGuild();
+        SkipTo(minute: 15);
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("goBattle");
+        Reach("GuildBattleReady");
+        ExpectError("StartGuildBattle Failed");
+        SkipTo(minute: 33);
+        Read("已經結束了", 30);
+        Agree("已經結束了");
+        Reach("GuildBattleTop");
+        Wait(2);
+        Look("last");
+    }
+
+    [Journey]
+    public void A_refused_reservation_is_told_and_changes_nothing()
+    {
+        JoinGuild(4);
+        OpenGuild();
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("reserve");
+        Reach("GuildBattleFieldReservation");
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().Release(Server.Get<Guilds>().Own(player), Uid)));
+        Tap(All<ReservedFieldPlayerPresenter>()[3].ReserveButton);
+        Agree("你還沒有加入公會");
+        Reach("GuildBattleFieldReservation");
+        Assert.Equal("預約", All<ReservedFieldPlayerPresenter>()[3].ReserveButtonText.Text);
+    }
+
+    [Journey]
+    public void A_guild_takes_part_in_the_ranking_event()
+    {
+        LeadGuild(9002, 9003);
+        Skip(TimeSpan.FromDays(2));
+        OpenGuild();
+        Wait(4);
+        Tap("rankingEvent");
+        See("GuildBattleRankingEventTop");
+        Tap("enter");
+        See("GuildBattleRankingEventClassListPopup");
+        Tap("refused");
+        See("GuildBattleRankingEventCanNotEntryPopup");
+        Tap("ok");
+        Reach("GuildBattleRankingEventClassListPopup");
+        Tap("enter");
+        Read("尚未設定公會戰");
+        Reach("OkCancelPopUp");
+        Tap("cancel");
+        Reach("GuildBattleRankingEventClassListPopup");
+        Tap("rewards", 1);
+        See("GuildBattleRankingEventRewardList");
+        Tap("排名報酬");
+        Look("places");
+        Escape();
+        Reach("GuildBattleRankingEventClassListPopup");
+        Escape();
+        Reach("GuildBattleRankingEventTop");
+
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().SetEntries(Server.Get<Guilds>().Own(player), 2100, 2120)));
+        Escape();
+        Reach("MyGuildTop");
+        Tap("rankingEvent");
+        Reach("GuildBattleRankingEventTop");
+        Tap("enter");
+        Reach("GuildBattleRankingEventClassListPopup");
+        Tap("enter");
+        Reach("GuildBattleRankingEventEntryPopup");
+        Tap("21:20");
+        See("GuildBattleRankingEventEntryPopup");
+        Tap("ok");
+        Agree("中級");
+        Reach("GuildBattleRankingEventTop");
+        Read("21:20");
+        Look("entered");
+
+        Skip(TimeSpan.FromDays(1));
+        Escape();
+        Reach("MyGuildTop");
+        Tap("rankingEvent");
+        Reach("GuildBattleRankingEventTop");
+        Read("群組");
+        Look("open");
+        Tap("ownRewards");
+        Reach("GuildBattleRankingEventRewardList");
+    }
+
+    /// <summary>Gives a free place on the shown field to one of the members, those without a place first.</summary>
+    private static void Give(int place, int member)
+    {
+        Reach("GuildBattleFieldReservation");
+        Tap(All<ReservedFieldPlayerPresenter>()[place].ReserveButton);
+        Reach("GuildBattleFieldUserList");
+        Tap("action", member);
+        Reach("GuildBattleFieldReservation");
+    }
+
+    private void SkipTo(int minute) => Skip(TimeSpan.FromMinutes(minute) - new TimeSpan(0, Clock.Now.Minute, Clock.Now.Second));
+}
