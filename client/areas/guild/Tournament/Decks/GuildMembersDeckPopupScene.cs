@@ -1,0 +1,95 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.GuildBattleTournament.Presenter;
+using Solvane.Quorin.Areas.GuildBattleTournament.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.Render;
+
+namespace Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
+
+/// <param name="battleStartTime">When the guild fights next.</param>
+public sealed class GuildMembersDeckPopupSceneArgs(long guildId, string guildName, DateTime? battleStartTime) : SolvaneSceneArgsBase(SceneNames.GuildMembersDeckPopup)
+{
+    public long GuildId => guildId;
+
+    public string GuildName => guildName;
+
+    public DateTime? BattleStartTime => battleStartTime;
+}
+
+/// <summary>What the members of a guild fight with.</summary>
+public sealed class GuildMembersDeckPopupScene : CampSceneBase
+{
+    private readonly GuildMembersDeckPopup model = new();
+
+    [Stored]
+    public GuildMemberDeckListPresenter DeckList { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpButton { get; set; } = null!;
+
+    [Stored]
+    public int HelpId { get; set; }
+
+    [Stored]
+    public TextElement GuildNameTextElement { get; set; } = null!;
+
+    [Stored]
+    public TextElement NotifyTextElement { get; set; } = null!;
+
+    [Stored]
+    public UIElement RemainTimeElement { get; set; } = null!;
+
+    [Stored]
+    public UIElement RemainTimePrefixElement { get; set; } = null!;
+
+    [Stored]
+    public TextElement RemainTimeText { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool HasFooter => false;
+
+    public override bool HasUniqueBackButton => true;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        model.RemainTimer.Subscription.AddTo(LifetimeDisposables);
+        Reset();
+        return base.PrepareAsync().SelectMany(_ => BackgroundSetter.LoadAsync(this, "textures_background_guildbattle/bg_guild_war"));
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible && (options & (NavigationOptions.NavigateBack | NavigationOptions.KeepCurrent)) == 0)
+        {
+            Reset();
+        }
+
+        return base.AdaptAsync(stayVisible, options);
+    }
+
+    protected override void InitializeCore()
+    {
+        HelpButton.Initialize(HelpId, SceneShared);
+        DeckList.Initialize(model.DeckList, SceneShared);
+        new CompositeDisposable(
+            CloseButton.SubscribeClick(CanUserInput, model.CloseAsync),
+            model.GuildName.SubscribeToText(GuildNameTextElement),
+            model.NotifyText.SubscribeToText(NotifyTextElement),
+            model.RemainTimer.HasRemainTime.Subscribe(RemainTimeElement.ShowInPlace),
+            model.RemainTimer.HasRemainTimePrefix.SubscribeToShow(RemainTimePrefixElement),
+            model.RemainTimer.RemainTime.SubscribeToText(RemainTimeText, static text => text ?? ""))
+            .AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>The list fills while the screen is shown.</summary>
+    private void Reset() => model.ResetAsync((GuildMembersDeckPopupSceneArgs)RawArg!).Subscribe().AddTo(LifetimeDisposables);
+}

@@ -1,0 +1,193 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Quorin.Areas.GuildBattleTournament.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.Render;
+using Solvane.Quorin.Features.Tournament.Presenters;
+
+namespace Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
+
+/// <summary>The tournament's brackets, winners and losers on a tab each. When all is fought, the guild's place is celebrated.</summary>
+public sealed class GuildBattleTournamentTableScene : CampSceneBase
+{
+    private const int ArticleId = 700055;
+    private const float EffectSeconds = 3;
+
+    private readonly GuildBattleTournamentTable _model = new();
+
+    [Stored]
+    public UIElement NextBattleTimePanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement NextBattleTimeText { get; set; } = null!;
+
+    [Stored]
+    public TournamentTreePresenter FirstTree { get; set; } = null!;
+
+    [Stored]
+    public TournamentTreePresenter SecondTree { get; set; } = null!;
+
+    [Stored]
+    public TournamentTreePresenter ThirdTree { get; set; } = null!;
+
+    [Stored]
+    public TournamentTreePresenter FourthTree { get; set; } = null!;
+
+    [Stored]
+    public TextElement TitlebarText { get; set; } = null!;
+
+    [Stored]
+    public UIElement BackButtonElement { get; set; } = null!;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public TabGroupPresenter TabGroup { get; set; } = null!;
+
+    /// <summary>Marks the player's guild.</summary>
+    [Stored]
+    public Image Highlight { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+
+    [Stored]
+    public SceneObject TournamentRootSceneObject { get; set; } = null!;
+
+    [Stored]
+    public SceneObject TournamentNoContentRootSceneObject { get; set; } = null!;
+
+    [Stored]
+    public EffectController LastRankEffect { get; set; } = null!;
+
+    [Stored]
+    public Animator LastRankAnimator { get; set; } = null!;
+
+    [Stored]
+    public Button SkipRankingEffectButton { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasTitlebar => false;
+
+    public override bool HasUniqueBackButton => true;
+
+    private TournamentTreePresenter[] LosersTrees => [SecondTree, ThirdTree, FourthTree];
+
+    private int FirstTab => _model.IsInitialShowingWinnerSide ? 0 : 1;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        HideAll();
+        return ResetAsync()
+            .SelectMany(_ => BackgroundSetter.LoadAsync(this, "textures_background_guildbattle/bg_guild_war"))
+            .SelectMany(_ => base.PrepareAsync());
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    {
+        if (IsReturn(options))
+        {
+            return base.AdaptAsync(stayVisible, options);
+        }
+
+        HideAll();
+        return ResetAsync().Do(_ => ShowTrees()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
+    }
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        TitlebarText.Text = _model.Title.Value.Length > 0 ? _model.Title.Value : Term.GuildBattle.TournamentTable.GetTerm();
+        TournamentRootSceneObject.SetActive(_model.IsInitialized);
+        TournamentNoContentRootSceneObject.SetActive(!_model.IsInitialized);
+        if (!IsReturn(options))
+        {
+            TabGroup.SetTabIndex(FirstTab, isForceNotify: true);
+            if (_model is { LastRank.Value: { } rank, IsHistory.Value: false })
+            {
+                Celebrate(rank);
+            }
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? _model.NavigateBackAsync() : Observable.ReturnUnit();
+
+    /// <summary>The celebration isn't left by the back key.</summary>
+    protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && !SkipRankingEffectButton.SceneObject.ActiveSelf;
+
+    protected override void InitializeCore()
+    {
+        ShowTrees();
+        TabGroup.Initialize(FirstTab, SceneShared);
+        HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
+        new CompositeDisposable(
+            BackButton.SubscribeClick(CanUserInput, _model.NavigateBackAsync),
+            _model.IsRequireBackButton.SubscribeToShow(BackButtonElement),
+            TabGroup.SelectedTabIndex.Subscribe(index => ShowSide(index == 0)),
+            _model.HasNextBattleTime.SubscribeToShow(NextBattleTimePanel),
+            _model.NextBattleTimeText.SubscribeToText(NextBattleTimeText),
+            SkipRankingEffectButton.SubscribeClick(CanUserInput, EndCelebrationAsync))
+            .AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>The player comes back from a popup or from a guild's decks.</summary>
+    private static bool IsReturn(NavigationOptions options) => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) != 0;
+
+    private IObservable<Unit> ResetAsync() => _model.ResetAsync(RawArg as GuildBattleTournamentTableSceneArgs);
+
+    private void HideAll()
+    {
+        Array.ForEach([TournamentRootSceneObject, TournamentNoContentRootSceneObject, LastRankEffect.SceneObject, SkipRankingEffectButton.SceneObject], static part => part.SetActive(false));
+        SkipRankingEffectButton.Interactable = false;
+    }
+
+    private void ShowTrees()
+    {
+        FirstTree.Initialize(_model.FirstTree, SceneShared);
+        SecondTree.Initialize(_model.SecondTree, SceneShared);
+        ThirdTree.Initialize(_model.ThirdTree, SceneShared);
+        FourthTree.Initialize(_model.FourthTree, SceneShared);
+    }
+
+    private void ShowSide(bool isWinnerSide)
+    {
+        FirstTree.SceneObject.SetActive(isWinnerSide);
+        Array.ForEach(LosersTrees, tree => tree.SceneObject.SetActive(!isWinnerSide));
+        Highlight.SceneObject.SetActive(false);
+        _model.OnChangedTab(isWinnerSide);
+    }
+
+    /// <summary>Nothing can be tapped until the effect has said how the guild has done.</summary>
+    private void Celebrate(int rank)
+    {
+        SkipRankingEffectButton.SceneObject.SetActive(true);
+        CampCommonScene.Instance?.DisableCanUserInput();
+        LastRankEffect.SceneObject.SetActive(true);
+        Observable.NextFrame().Subscribe(_ =>
+        {
+            LastRankAnimator.SetInteger("Rank", rank);
+            LastRankEffect.Play();
+        }).AddTo(LifetimeDisposables);
+        Observable.Timer(EffectSeconds)
+            .Ensure(static () => CampCommonScene.Instance?.EnableCanUserInput())
+            .Subscribe(_ => SkipRankingEffectButton.Interactable = true)
+            .AddTo(LifetimeDisposables);
+    }
+
+    private IObservable<Unit> EndCelebrationAsync()
+    {
+        LastRankEffect.SceneObject.SetActive(false);
+        SkipRankingEffectButton.Interactable = false;
+        var told = _model.IsRequiredToShowRankRewardPopup.Value
+            ? NavigationService.Current.ShowPopupAsync(new GuildBattleRankingRewardPopupSceneArgs(_model.LastRank.Value!.Value, [.. _model.LastRankRewards]))
+            : Observable.ReturnUnit();
+        return told.Do(_ => SkipRankingEffectButton.SceneObject.SetActive(false));
+    }
+}

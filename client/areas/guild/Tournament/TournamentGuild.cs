@@ -1,0 +1,18 @@
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Quorin.Areas.GuildBattleTournament.Scripts;
+
+/// <param name="battleStartTime">When the guild fights next.</param>
+public sealed class TournamentGuild(string name, long guildId, DateTime? battleStartTime)
+{
+    public TournamentGuild(GuildBattleTournamnetGuildResponse response, DateTime? battleStartTime)
+        : this(response.Name, response.GuildId, battleStartTime)
+    {
+    }
+
+    public string Name => name;
+
+    public long GuildId => guildId;
+
+    public DateTime? BattleStartTime => battleStartTime;
+}
