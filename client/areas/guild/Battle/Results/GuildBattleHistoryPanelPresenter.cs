@@ -1,0 +1,45 @@
+using System.Globalization;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Share.Responses.GuildBattle;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
+
+public sealed class GuildBattleHistoryPanelCollectionPresenter : SolvaneCollectionPresenterBase<GuildBattleResultSummaryResponse>
+{
+    [Stored]
+    public PanelBase BasePanel { get; set; } = null!;
+
+    [Stored]
+    public GuildBattleHistoryPanelPresenter Prefab { get; set; } = null!;
+
+    protected override PanelBase Panel => BasePanel;
+
+    protected override SceneObject SelectTemplate(GuildBattleResultSummaryResponse item) => Prefab.SceneObject;
+
+    protected override void OnAfterItemAdd(SceneObject presenter, GuildBattleResultSummaryResponse model, int index) =>
+        presenter.GetComponent<GuildBattleHistoryPanelPresenter>()!.Initialize(model, SceneShared);
+}
+
+/// <summary>A past battle, and the way to its result.</summary>
+public sealed class GuildBattleHistoryPanelPresenter : SolvanePresenterBase<GuildBattleResultSummaryResponse>
+{
+    private static readonly CultureInfo culture = CultureInfo.GetCultureInfo("zh-TW");
+
+    [Stored]
+    public TextElement GuildBattleTime { get; set; } = null!;
+
+    [Stored]
+    public GuildBattleScorePresenter Score { get; set; } = null!;
+
+    [Stored]
+    public Button HistoryDetail { get; set; } = null!;
+
+    public override void Initialize(GuildBattleResultSummaryResponse battle, SceneSharedParameters sceneShared)
+    {
+        var (own, enemy) = (battle.BattleGuild, battle.TargetBattleGuild);
+        Score.Initialize(new(own.GuildName, own.Gp, enemy.GuildName, enemy.Gp), sceneShared);
+        GuildBattleTime.Text = battle.MatchTime.ToString("yyyy/MM/dd(ddd) HH:mm", culture);
+        HistoryDetail.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(
+            new GuildBattleResultSceneArgs { MatchId = battle.MatchMaster.MatchId, BattleNo = own.TournamentBattleNo }, SceneStackOperation.Push)).AddTo(LifetimeDisposables);
+    }
+}

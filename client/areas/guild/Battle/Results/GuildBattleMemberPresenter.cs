@@ -1,0 +1,60 @@
+using Solvane.Quorin.Areas.GuildBattle.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.AvatarIcon;
+using Solvane.Share.Responses.GuildBattle;
+using Solvane.Tools.PackedSprite;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
+
+/// <summary>Somebody who has fought, with their place among all and their place in their guild.</summary>
+public abstract class GuildBattleMemberPresenter<T> : SolvanePresenterBase<T>
+{
+    private const int RankedInGuild = 3;
+
+    [Stored]
+    public TextElement userRank = null!;
+
+    [Stored]
+    public AvatarIconPresenter userIcon = null!;
+
+    [Stored]
+    public UserNamePresenter userName = null!;
+
+    [Stored]
+    public TextElement Ranking { get; set; } = null!;
+
+    [Stored]
+    public ImageElement GuildImage { get; set; } = null!;
+
+    [Stored]
+    public Sprite OwnGuild { get; set; } = null!;
+
+    [Stored]
+    public Sprite EnemyGuild { get; set; } = null!;
+
+    /// <summary>Holds the place of a guild's best members.</summary>
+    [Stored]
+    public ImageElement GuildRankBase { get; set; } = null!;
+
+    [Stored]
+    public ImageElement GuildRank { get; set; } = null!;
+
+    [Stored]
+    public SpriteAtlas RankingAtlas { get; set; } = null!;
+
+    protected void ShowMember(GuildBattleUserResponse member, bool isEnemy, int ranking, int guildRanking, SceneSharedParameters sceneShared)
+    {
+        userIcon.Initialize(new ReactiveProperty<AvatarIconParameter?>(new AvatarIconParameter(member.BattleUser.JobId, member.User.AvatarInfo)), sceneShared);
+        userName.Initialize(new ReactiveProperty<NameAndRole>(new NameAndRole(member.User.Name, member.BattleUser.CurrentRole)), sceneShared);
+        userRank.Text = $"{member.BattleUser.UserRank}";
+        Ranking.Text = $"{ranking}{Term.Shared.RankSuffix.GetTerm()}";
+        GuildImage.Sprite = isEnemy ? EnemyGuild : OwnGuild;
+        GuildRankBase.ShowInPlace(guildRanking <= RankedInGuild);
+        if (guildRanking <= RankedInGuild)
+        {
+            GuildRankBase.Sprite = GuildBattleModel.RankBaseSprite(RankingAtlas, isEnemy);
+            GuildRank.Sprite = GuildBattleModel.RankTextSprite(RankingAtlas, isEnemy, guildRanking);
+        }
+    }
+}

@@ -1,0 +1,178 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Presenters;
+using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
+using Solvane.Quorin.Data.GuildBattle;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.GuildBattle;
+using Talmet.Core;
+
+namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
+
+/// <summary>How a battle has ended. Between two battles of a tournament the player is taken on to the next.</summary>
+public sealed class GuildBattleResultScene : GuildBattleSceneBase
+{
+    private const int LastBattle = 3;
+    private const float BareBottom = 20;
+
+    private static readonly Logger _logger = new("GuildBattleResultScene");
+
+    private readonly ReactiveProperty<GuildBattleResultResponse?> model = new();
+    private readonly ReactiveProperty<bool> viewableInterval = new();
+    private readonly ReactiveProperty<bool> _isFinished = new();
+    private readonly SerialDisposable remainTimer = new();
+    private readonly SerialDisposable newMessages = new();
+    private readonly ChatRoomClient chatRoomClient = new(StampEffectType.None);
+
+    [Stored]
+    public Button PersonalResult { get; set; } = null!;
+
+    [Stored]
+    public GuildResultBoxInfoPresenter InfoPresenter { get; set; } = null!;
+
+    [Stored]
+    public GuildBattleResultTabPresenter tabPresenter = null!;
+
+    [Stored]
+    public Button TournamentResultButton { get; set; } = null!;
+
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
+
+    public override bool HasHeader => false;
+
+    public override bool HasFooter => !Args.IsFinalBattle;
+
+    public override bool CanGlobalBackIfEmptySceneStack => !Args.IsFinalBattle;
+
+    private GuildBattleResultSceneArgs Args => RawArg as GuildBattleResultSceneArgs ?? new() { IsFinalBattle = true };
+
+    private GuildBattleUserResponse? OwnRecord => Array.Find(model.Value!.OwnUsers, static member => member.BattleUser.Uid == ApplicationContext.Current.Uid);
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        new CompositeDisposable(remainTimer, newMessages, chatRoomClient).AddTo(LifetimeDisposables);
+        return DataRefresh().SelectMany(_ => base.PrepareAsync());
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        stayVisible ? base.AdaptAsync(stayVisible, options) : DataRefresh().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
+    {
+        if (!stayVisible)
+        {
+            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(_ => ShowRewardsAsync()).Subscribe().AddTo(LifetimeDisposables);
+        }
+    });
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit()
+        : NavigationService.Current.SceneStack.Count > 0 ? NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)
+        : Args.IsFinalBattle ? Observable.ReturnUnit()
+        : LeaveFor(new GuildBattleTopSceneArgs());
+
+    protected override void InitializeCore()
+    {
+        if (!HasFooter)
+        {
+            // The lists get the footer's room.
+            var sheet = tabPresenter.GetComponent<UIElement>()!;
+            sheet.Margin.Value = sheet.Margin.Value with { Bottom = Length.FromAbsolute(BareBottom) };
+        }
+
+        InfoPresenter.Initialize(model, SceneShared);
+        tabPresenter.Initialize(new(model, 0, chatRoomClient), SceneShared);
+        new CompositeDisposable(
+            PersonalResult.SubscribeClick(CanUserInput, ShowPersonalResult),
+            TournamentResultButton.SubscribeClick(CanUserInput, ShowTournament),
+            _isFinished.SubscribeToShow(TournamentResultButton),
+            model.OfType<GuildBattleResultResponse>().Subscribe(battle =>
+            {
+                PersonalResult.SetInteractableWithSwitchPattern(OwnRecord is not null);
+                if (battle.BattleGuild.Gp > battle.TargetBattleGuild.Gp)
+                {
+                    SolvaneAudioPlayer.Music.Play("bgm024");
+                }
+            }),
+            viewableInterval.Where(static isOver => isOver).SelectMany(_ =>
+            {
+                remainTimer.Disposable = null;
+                return LeaveFor(new GuildBattleReadySceneArgs());
+            }).Subscribe())
+            .AddTo(LifetimeDisposables);
+    }
+
+    private static IObservable<Unit> LeaveFor(SolvaneSceneArgsBase scene)
+    {
+        scene.LoadingDisplay = LoadingDisplay.GetSceneChange();
+        return NavigationService.Current.ForceNavigateWithUnloadSelfAsync(scene);
+    }
+
+    private IObservable<Unit> DataRefresh()
+    {
+        newMessages.Disposable = null;
+        viewableInterval.Value = false;
+        _isFinished.Value = Args.IsFinalBattle;
+        var battles = new SolvaneClient().GuildBattle;
+        var result = Args.MatchId is { } matchId ? battles.GetResultInfoAsync(matchId, Args.BattleNo) : battles.GetLastMatchingInfoAsync().Do(WatchInterlude);
+        return result
+            .Do(battle => model.Value = battle)
+            .SelectMany(battle => chatRoomClient.SwitchRoomAsync(ChatRoomId.Guild(battle.BattleGuild.GuildId), withMember: false, forceLatest: false))
+            .Do(_ => newMessages.Disposable = chatRoomClient.TrackNewMessages().Subscribe(), static error => _logger.Exception(error))
+            .ToUnit();
+    }
+
+    private void WatchInterlude(GuildBattleResultResponse battle)
+    {
+        _logger.Log($"x.BattleGuild.TournamentBattleNo = {battle.BattleGuild.TournamentBattleNo}");
+        remainTimer.Disposable = battle.BattleGuild.TournamentBattleNo < LastBattle && SystemClock.Now < battle.CloseTime
+            ? Observable.Interval(1).Where(_ => NavigationService.Current.CurrentScene.Value == this).Subscribe(_ => viewableInterval.Value |= IsTimeToLeave(battle))
+            : null;
+    }
+
+    /// <summary>Whether a break between two battles has lasted long enough to read the result.</summary>
+    private static bool IsTimeToLeave(GuildBattleResultResponse battle)
+    {
+        var (now, start) = (SystemClock.Now, battle.StartTime!.Value);
+        foreach (var section in battle.TimeMaster)
+        {
+            (var begin, start) = (start, start.AddMinutes(section.SectionMinutes));
+            if (section.SectionType == GuildBattleSectionType.Interlude && begin <= now && now <= start)
+            {
+                return now >= begin.AddSeconds(GuildBattleParameterMasterCache.WaitingMoveIntervalSeconds);
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Once for each battle, however often the player comes back to its result.</summary>
+    private IObservable<Unit> ShowRewardsAsync()
+    {
+        if (Args.MatchId is not null || Args.ViewedRewardPopup || OwnRecord is not { } own || model.Value is not { JobPRewards: { Length: > 0 } rewards } battle)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        Args.ViewedRewardPopup = true;
+        return NavigationService.Current.ShowPopupAsync(new GuildBattleRewardPopupSceneArgs(rewards.Sum(static source => source.JobP), rewards, battle.BattleGuild.TournamentBattleNo))
+            .SelectMany(_ => own.BattleUser.GoisuResults is { Length: > 0 } plays
+                ? NavigationService.Current.ShowPopupAsync(new GuildBattleGoisuResultPopupSceneArgs(plays))
+                : Observable.ReturnUnit());
+    }
+
+    private IObservable<Unit> ShowTournament() => new SolvaneClient().GuildBattle.GetLastMatchingInfoAsync().SelectMany(battle => NavigationService.Current.NavigateAsync(
+        new GuildBattleTournamentTableSceneArgs(battle.TournamentResponse) { IsHistory = Args.MatchId is not null }, SceneStackOperation.Push));
+
+    private IObservable<Unit> ShowPersonalResult()
+    {
+        var (battle, own) = (model.Value!, OwnRecord!);
+        return NavigationService.Current.NavigateAsync(
+            new GuildBattlePersonalResultSceneArgs(new(own, RankAmong([.. battle.OwnUsers, .. battle.TargetUsers]), RankAmong(battle.OwnUsers)), battle.SelfSkillRanking),
+            SceneStackOperation.Push);
+
+        int RankAmong(GuildBattleUserResponse[] members) => 1 + members.Count(member => member.BattleUser.RawGp > own.BattleUser.RawGp);
+    }
+}
