@@ -10,6 +10,11 @@ public static class BattleNumbers
     public const int MpDamage = 11;
     public const int MpHeal = 12;
     public const int TpHeal = 13;
+    public const int OwnPoints = 14;
+    public const int RivalPoints = 15;
 
     public static int[] All() => [Damage, DamageTaken, WeaknessDamage, HpHeal, MpDamage, MpHeal, TpHeal];
+
+    /// <summary>For battles in which guilds earn points.</summary>
+    public static int[] WithPoints() => [.. All(), OwnPoints, RivalPoints];
 }

@@ -3,15 +3,15 @@ using Solvane.Share.Logics;
 namespace Solvane.Server.Battles;
 
 /// <summary>Fills a guild's four places on a field: members where they stand, and mercenaries of their rank between them.</summary>
-internal sealed class Companions(Loadouts loadouts, Mercenaries mercenaries, BattleTables tables, Ranks ranks, Players players)
+internal sealed class Companions(Loadouts loadouts, Mercenaries mercenaries, BattleTables tables, Ranks ranks, Players players, Random random)
 {
     /// <param name="places">The members who stand there.</param>
     /// <param name="rank">That of the mercenaries.</param>
     public (Loadout Loadout, GuildPlace? Place)[] Fill(IReadOnlyList<GuildPlace> places, int rank)
     {
-        var hired = new Queue<int>(tables.Mercenary.Select(static row => row.CpuPlayerId)
-            .OrderBy(id => places.Any(place => place.Role == mercenaries.RoleOf(id)))
-            .DistinctBy(mercenaries.RoleOf));
+        var all = Array.ConvertAll(tables.Mercenary, static row => row.CpuPlayerId);
+        random.Shuffle(all);
+        var hired = new Queue<int>(all.OrderBy(id => places.Any(place => place.Role == mercenaries.RoleOf(id))).DistinctBy(mercenaries.RoleOf));
         return
         [
             .. PlayerPositionExtentions.OrderdPlayerPositions().Select(position => places.FirstOrDefault(place => place.Position == position) is { } place

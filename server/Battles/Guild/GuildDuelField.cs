@@ -73,6 +73,8 @@ internal sealed class GuildDuelField : GuildFight
     public GuildBattleJoinResponse Snapshot(Seat seat)
     {
         var own = SideOf(seat);
+        var parameters = BattleBook.Parameters();
+        parameters.AvailableNumberAssetIds = BattleNumbers.WithPoints();
         return new()
         {
             Field = new()
@@ -90,7 +92,7 @@ internal sealed class GuildDuelField : GuildFight
             },
             MyGuildResponse = ToRecord(own),
             EnemyGuildResponse = ToRecord(RivalOf(own)),
-            Parameters = BattleBook.Parameters(),
+            Parameters = parameters,
             GuildBattleParameters = new() { RightSidePositionPatternId = RightPatternId, LeftSidePositionPatternId = LeftPatternId, SituationStateThreshold = SituationThreshold },
         };
     }

@@ -61,6 +61,8 @@ internal sealed class GuildDuelHub(Session session, BattleConnections connection
 
     public IAsyncEnumerable<GuildBattleFrameResponse> OnBattleFrameProcessed(CancellationToken end) => Listen<GuildBattleFrameResponse>(end);
 
+    public IAsyncEnumerable<GuildBattleFrameResponse> OnDebugBattleFrameProcessed(CancellationToken end) => Listen<GuildBattleFrameResponse>(end);
+
     public IAsyncEnumerable<GuildBattleSyncRequest> OnWaitingForClientSync(CancellationToken end) => Listen<GuildBattleSyncRequest>(end);
 
     public IAsyncEnumerable<GuildBattleFeedResponse> OnGuildBattleFeed(CancellationToken end) => Listen<GuildBattleFeedResponse>(end);

@@ -23,6 +23,8 @@ internal sealed class RaidHub(Session session, BattleConnections connections, Ba
 
     public IAsyncEnumerable<RagnarokBattleFrameResponse> OnBattleFrameProcessed(CancellationToken end) => Listen<RagnarokBattleFrameResponse>(end);
 
+    public IAsyncEnumerable<RagnarokBattleFrameResponse> OnDebugBattleFrameProcessed(CancellationToken end) => Listen<RagnarokBattleFrameResponse>(end);
+
     public IAsyncEnumerable<RagnarokBattleSyncRequest> OnWaitingForClientSync(CancellationToken end) => Listen<RagnarokBattleSyncRequest>(end);
 
     public IAsyncEnumerable<GuildBattleFeedResponse> OnRagnarokBattleFeed(CancellationToken end) => Listen<GuildBattleFeedResponse>(end);
