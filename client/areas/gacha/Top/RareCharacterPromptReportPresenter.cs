@@ -37,7 +37,7 @@ public sealed class RareCharacterPromptReportCollectionPresenter : RowListPresen
         var slide = presenter.GetComponent<SlideInAnimation>()!;
         slide.Order = index;
         slide.ShowInPlace(false);
-        Observable.Timer(index * SecondsPerRow).Where(_ => slide.IsActiveAndEnabled).Do(_ => slide.ShowInPlace(true)).SelectMany(_ => slide.Play()).Subscribe().AddTo(slide);
+        Observable.Timer(index * SecondsPerRow).Do(_ => slide.ShowInPlace(true)).Where(_ => slide.IsActiveAndEnabled).SelectMany(_ => slide.Play()).Subscribe().AddTo(slide);
     }
 }
 
