@@ -64,6 +64,17 @@ internal static class Avatars
         }
     }
 
+    /// <summary>What the advanced jobs wear and carry.</summary>
+    [Show("Avatars/Jobs")]
+    private static void Jobs()
+    {
+        OpenWorld(5.68f);
+        for (var i = 0; i < 24; i++)
+        {
+            Add(Look(i % 8), (((i / 6) + 1) * 10) + (i % 6) + 1, new((i % 4 * 1.6f) - 2.3f, 3.85f - (i / 4 * 1.85f))).SetScale(0.31f);
+        }
+    }
+
     private static AvatarInfoResponse Look(int number)
     {
         var isMale = number >= 4;
