@@ -95,6 +95,18 @@ internal static class Figures
     [Show("Figures/Appeal", 0.2f, 0.4f, 0.7f, 1, 1.6f)]
     private static void Appeal() => ShowCompanions("appeal");
 
+    /// <summary>The heads of the small ones.</summary>
+    [Show("Enemies/Kings", 0.3f, 0.9f)]
+    private static void Kings()
+    {
+        OpenWorld(5.68f);
+        string[] names = ["LanternThief", "LanternToad", "DazzledBat", "SkyLanternFish", "FogMonkey", "TeaBasket", "RailFirefly", "RoofCat"];
+        for (var i = 0; i < names.Length; i++)
+        {
+            Add($"Enemies/{names[i]}King", "wait", new((i % 2 * 3) - 1.6f, 3 - (i / 2 * 2.7f)), 0.75f);
+        }
+    }
+
     [Show("Enemies/Wait", 0.3f, 3.15f, 3.75f, 4.4f, 5.6f)]
     private static void EnemiesWait() => ShowEnemies("wait");
 
