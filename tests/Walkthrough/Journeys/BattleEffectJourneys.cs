@@ -18,7 +18,7 @@ namespace Walkthrough;
 internal sealed class BattleEffectJourneys : Journeys
 {
     private const int Quest = 101010102;
-    private const int Summoned = 1020;
+    private const int Companion = 1020;
 
     private int numbers;
 
@@ -142,7 +142,7 @@ internal sealed class BattleEffectJourneys : Journeys
             Name = master.Name,
             Duration = Server.Get<BattleBook>().DurationOf(skillId),
             IsSpecialEffect = IsGreat(master),
-            SourceCharacterId = Summoned,
+            SourceCharacterId = CharacterMasterCache.ByCharacterId.Values.FirstOrDefault(character => character.CommandSkillId == skillId)?.CharacterId ?? Companion,
             MotionResponse = new() { MotionStateName = isFoes ? master.EnemyActionState.StateName() : master.AvatarActionState.StateName() },
         });
         Battle.Visual.ExecuteTimeline(EffectTimeline.Create(0, skill, new() { ExecutorId = user.Id, CommandSkillId = skillId, Features = features }));
