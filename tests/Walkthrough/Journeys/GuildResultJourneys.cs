@@ -1,141 +1,195 @@
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
-using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
-using Solvane.Quorin.Features.Tournament.Presenters;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Features.Tournament.Logics;
+using Solvane.Quorin.Features.Tournament.Presenters;
 using Solvane.Server;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Battle;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
-/// <summary>What a guild finds after its battles. The tournament is fought by the server, without the player on a field.</summary>
+/// <summary>What a guild finds after its battles. It fights from 20:40 on; nobody of it is on a field, so the server decides.</summary>
 internal sealed class GuildResultJourneys : GuildJourneysBase
 {
     private const long LanternMail = 8;
-
-    private static readonly TimeSpan untilDraw = TimeSpan.FromMinutes(35);
-    private static readonly TimeSpan untilFirstResult = TimeSpan.FromMinutes(8) + TimeSpan.FromSeconds(3);
-    private static readonly TimeSpan untilLastResult = TimeSpan.FromMinutes(10);
 
     [Journey]
     public void A_battle_is_looked_back_at_until_the_next_one_calls()
     {
         Enter();
-        Skip(untilFirstResult);
-        Open(new GuildBattleResultSceneArgs());
+        SkipTo(43, 3);
+        Praise();
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("goBattle");
         See("GuildBattleResultRewardPopup");
         Tap("ok");
+        See("GuildBattleGoisuResultPopup");
+        Tap("ok");
         See("GuildBattleResult");
+        Hold(All<RankingPlayerPresenter>()[1]);
+        Reach("UserProfile");
+        Escape();
+        Reach("GuildBattleResult");
         Tap("技能GP");
         Look("skills");
+        Hold(All<PersonalSkillRankingPlayerPresenter>()[0].CommandSkill);
+        See("SkillDetailPopUp");
+        Escape();
+        Reach("GuildBattleResult");
         Tap("擊倒數");
         Wait(1.5f);
         Look("kills");
         Tap("戰場");
         Look("fields");
         Tap("聊天");
-        Wait(1);
+        Tap("stretch");
+        Type("input", "再贏一場！");
+        Tap("send");
+        Read("再贏一場！");
         Look("talk");
         Tap("stretch");
-        Look("large-talk");
-        Tap("總GP");
         Tap("personal");
         See("GuildBattlePersonalResult");
         Escape();
         Reach("GuildBattleResult");
         Assert.False(Offers("tournament"));
-        Skip(TimeSpan.FromMinutes(1));
-        Until(static () => Eyes.Scene is not GuildBattleResultScene, 60);
+        SkipTo(43, 50);
+        Reach("GuildBattleReady");
     }
 
     [Journey]
     public void The_last_battle_ends_in_the_bracket_and_its_reward()
     {
         Enter();
-        Skip(untilFirstResult);
-        Skip(untilLastResult);
-        Open(new GuildBattleResultSceneArgs { IsFinalBattle = true });
+        SkipTo(53, 3);
+        NavigationService.Current.NavigateAsync(new GuildBattleResultSceneArgs { IsFinalBattle = true }, SceneStackOperation.Clear).Subscribe();
         Reach("GuildBattleResultRewardPopup");
         Tap("ok");
         See("GuildBattleResult");
+        Escape();
+        Assert.False(Offers("back"));
         Tap("tournament");
         Until(static () => Eyes.Scene is GuildBattleTournamentTableScene);
-        Film("place", 6, 0.3f);
+        Film("celebration", 6, 0.3f);
+        Escape();
         Wait(3);
         Look("place");
         TapAnywhere();
         See("GuildBattleResultRankingRewardPopup");
         Tap("ok");
         See("GuildBattleTournamentTable");
-        Tap(Offers("勝部") ? "敗部" : "勝部");
-        Look("other-side");
+        Tap("敗部");
+        Look("losers");
         Tap(All<TournamentEntrantPresenter>()[0].DetailButton);
         Reach("GuildMembersDeckPopup");
         Wait(3);
         Look();
         Tap("detail");
-        See("UserProfile");
+        Reach("UserProfile");
         Tap(The<UserProfileScene>().CloseButton);
         Reach("GuildMembersDeckPopup");
         Escape();
         Reach("GuildBattleTournamentTable");
         Escape();
-        Until(static () => Eyes.Scene is not GuildBattleTournamentTableScene);
+        Reach("GuildBattleTop");
+    }
+
+    [Journey]
+    public void The_bracket_grows_from_visit_to_visit()
+    {
+        Enter();
+        Assert.Equal(0, Decided());
+        SkipTo(45, 3);
+        Assert.Equal(4, Decided());
+        SkipTo(50, 3);
+        Assert.Equal(6, Decided());
+
+        int Decided()
+        {
+            Tap("battle");
+            Reach("GuildBattleTop");
+            Tap("tournament");
+            Reach("GuildBattleTournamentTable");
+            Tap("勝部");
+            Look($"{Clock.Now:HH-mm}");
+            var count = All<TournamentBranchPresenter>().Count(static match => !match.DisableBranch.ActiveSelf);
+            Escape();
+            Reach("GuildBattleTop");
+            Escape();
+            Reach("MyGuildTop");
+            return count;
+        }
     }
 
     [Journey]
     public void Past_battles_rewards_and_the_card_of_stamps_are_looked_up()
     {
         Enter();
-        Open(new GuildBattleHistorySceneArgs());
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("history");
         See("GuildBattleHistory");
         Read("還沒有公會戰紀錄");
         Escape();
-        Reach("HomeMain");
-        Skip(untilFirstResult);
-        Skip(untilLastResult);
-        Open(new GuildBattleHistorySceneArgs());
-        See("GuildBattleHistory");
-        Assert.Equal(3, All<GuildBattleHistoryPanelPresenter>().Length);
-        Tap("detail");
-        See("GuildBattleResult");
-        Escape();
-        Reach("GuildBattleHistory");
-        Escape();
-        Reach("HomeMain");
-
-        var model = new GuildBattleModel(null);
-        Await(model.Refresh());
-        Open(new GuildBattleRewardListSceneArgs(model));
+        Reach("GuildBattleTop");
+        Tap("rewards");
         See("GuildBattleRewardList");
         Tap("S級");
         Look("highest");
         Tap("未滿4人");
         Look("few");
         Escape();
-        Reach("HomeMain");
-        Open(new RecentlyGuildBattleLoginStampSceneArgs(model.LoginStamp.Value!));
+        Reach("GuildBattleTop");
+        Tap("stamps");
         See("RecentlyGuildBattleLoginStamp");
         Tap("ok");
-        Reach("HomeMain");
+        Reach("GuildBattleTop");
+
+        SkipTo(53, 3);
+        Tap("history");
+        See("GuildBattleHistory");
+        Assert.Equal(3, All<GuildBattleHistoryPanelPresenter>().Length);
+        Tap("detail", 2);
+        See("GuildBattleResult");
+        Escape();
+        Reach("GuildBattleHistory");
+        Escape();
+        Reach("GuildBattleTop");
+
         var stamp = Await(Server.TakeTurnAsync(Uid, player => Server.Get<GuildBattleStamps>().Press(player)));
         Open(new GuildBattleLoginStampSceneArgs(stamp));
         Reach("GuildBattleLoginStamp");
-        Film("press", 6, 0.4f);
-        Look();
-        Reach("HomeMain");
+        Film("press", 6, 0.5f);
+        Reach("GuildBattleTop");
     }
 
-    /// <summary>Joins a guild that fights soon, and comes to its battle.</summary>
+    /// <summary>Joins a guild that has just got its opponents, and counts as one who has come to the battles.</summary>
     private void Enter()
     {
         JoinGuild(LanternMail);
-        Skip(untilDraw);
-        Await(Server.TakeTurnAsync(Uid, player =>
+        SkipTo(35);
+        Change((tournaments, guild) =>
         {
-            var (guild, tournaments) = (Server.Get<Guilds>().Of(player.Uid)!, Server.Get<Tournaments>());
             tournaments.DrawIfDue(guild);
-            Server.Get<Store>().Take(tournaments.Of(guild.Id)!).Visitors.Add(player.Uid);
-        }));
+            return tournaments.Of(guild.Id)!;
+        }, static tournament => tournament.Visitors.Add(Uid));
+        OpenGuild();
     }
+
+    /// <summary>Gives the player some fine plays in the last battle.</summary>
+    private void Praise() => Change(static (tournaments, guild) => tournaments.All(guild.Id).First(), static tournament =>
+        tournament.Duels.SelectMany(static duel => duel.Sides).SelectMany(static side => side.Users).First(static user => user.Uid == Uid).GoisuResults =
+        [
+            new GoisuResultResponse { Id = GoisuId.NiceProvoke, Point = 12, Grade = GoisuGrade.Great, Args = [] },
+            new GoisuResultResponse { Id = GoisuId.SecretRevive, Point = 30, Grade = GoisuGrade.Perfect, Args = [] },
+        ]);
+
+    private void Change(Func<Tournaments, Guild, Tournament> find, Action<Tournament> change) => Await(Server.TakeTurnAsync(Uid, _ =>
+        change(Server.Get<Store>().Take(find(Server.Get<Tournaments>(), Server.Get<Guilds>().Of(Uid)!)))));
+
+    private void SkipTo(int minute, int second = 0) => Skip(new TimeSpan(0, minute, second) - new TimeSpan(0, Clock.Now.Minute, Clock.Now.Second));
 }

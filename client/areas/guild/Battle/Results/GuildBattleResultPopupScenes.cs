@@ -53,6 +53,9 @@ public sealed class GuildBattleRankingRewardPopupScene : ShowingPopupSceneBase<G
 
     /// <summary>As many as there is room for.</summary>
     [Stored]
+    private UIElement[] Places = [];
+
+    [Stored]
     private SolvaneObjectIconPresenter[] Rewards = [];
 
     [Stored]
@@ -72,8 +75,7 @@ public sealed class GuildBattleRankingRewardPopupScene : ShowingPopupSceneBase<G
         foreach (var (index, place) in shown.Index())
         {
             var reward = args.Detail.ElementAtOrDefault(index) is { } row ? SolvaneObjectBase.Create(row.SolvaneObject) : null;
-            Rewards[index].Show(reward is not null);
-            RewardTexts[index].Show(reward is not null);
+            Places[index].Show(reward is not null);
             (place.Value, RewardTexts[index].Text) = (reward, reward?.NameWithNumText ?? "");
         }
     }
