@@ -10,8 +10,10 @@ using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Terms;
+using Server.Tests;
 using Solvane.Server;
 using Solvane.Server.Battles;
+using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Enums;
@@ -194,7 +196,7 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
-    public void A_room_is_announced_in_the_chat_and_a_second_person_departs_with_it()
+    public void A_room_is_announced_in_the_chat_and_a_second_person_fights_with_it_to_the_end()
     {
         Open(new TalkRoomSceneArgs { RoomId = ChatRoomId.Peer(Friend, Uid) });
         Reach("TalkRoom");
@@ -232,8 +234,63 @@ internal sealed class LobbyJourneys : Journeys
         Reach("QuestBattle");
         Assert.InRange(stamina - Stamina, 10, 11);
         Await(guest.ConnectAsync());
-        var seated = Await(guest.Hub<IQuestBattleFieldHub>().ReJoinAsync(OnServer(static player => player.Battles.Running!.Id)).Reply);
+        var fight = guest.Hub<IQuestBattleFieldHub>();
+        var asked = Confirm(fight.OnWaitingForClientSync(), fight.SyncAsync);
+        var seated = Await(fight.ReJoinAsync(OnServer(static player => player.Battles.Running!.Id)).Reply);
         Assert.Equal((true, Room!.RoomId), (seated.IsJoinSuccess, seated.JoindLobbyRoomId));
+        Await(fight.PreparedForGameStartAsync().Reply);
+        ReachWave(1);
+        Assert.True(Battle.Players.Members.Single(member => member.Uid == guest.Uid).IsConnected.Value);
+        Await(fight.SetAutoAndReserveSkillAsync(true, []).Reply);
+        Look("together");
+        WinQuest();
+        Until(() => asked.Any(static question => question.SyncType == QuestBattleSyncType.Won));
+        var shared = Await(guest.Service<IBattle>().CommitAndGetResultAsync().Reply);
+        Assert.Contains(shared.Users, user => user.UserData.User.Uid == Uid);
+        ReadResult();
+        See("LobbyRoom");
+        Await(hub.ChangeStateAsync(Room!.RoomId, LobbyPlayerStatus.Ready).Reply);
+        Until(() => !Room!.IsFighting && The<LobbyRoomScene>().DepartButton.Interactable);
+    }
+
+    [Journey]
+    public void A_guest_who_is_cut_off_comes_back_until_the_host_sends_them_away()
+    {
+        using var host = Meet();
+        var id = OpenRoomFor(host, "兩個人就好");
+        OpenList();
+        Enter();
+        LoseServer(3);
+        See("OkCancelPopUp");
+        Tap("ok");
+        Reach("LobbySelection");
+        Assert.False(Shows("兩個人就好"));
+
+        // The seat is kept for a while, the room for as long as its host looks at it.
+        using var back = new GameClient(Server) { Player = host.Player };
+        var hub = back.Service<ILobbyHub>();
+        using var look = hub.GetRoomAsObservable(id);
+        look.Subscribe();
+        Await(look.Opened);
+        Skip(TimeSpan.FromSeconds(15));
+        Skip(TimeSpan.FromSeconds(45));
+        Tap("重新整理");
+        Enter();
+        Tap("depart");
+        Read("取消準備");
+        Assert.Equal(LobbyKickResult.Success, Await(hub.KickMemberAsync(id, Uid).Reply));
+        See("OkCancelPopUp");
+        Tap("ok");
+        Reach("LobbySelection");
+        Assert.False(Shows("兩個人就好"));
+
+        void Enter()
+        {
+            Read("兩個人就好");
+            Tap(All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "兩個人就好").SelectButton);
+            Reach("LobbyRoom");
+            Until(() => Room?.RoomId == id);
+        }
     }
 
     [Journey]
@@ -292,6 +349,14 @@ internal sealed class LobbyJourneys : Journeys
             Reach("LobbyRoom");
         }
     }
+
+    private string OpenRoomFor(GameClient host, string name) => Await(Server.TakeTurnAsync(host.Uid, player =>
+    {
+        var rooms = Server.Get<PartyRooms>();
+        var room = rooms.Open(player, player.DeckOf(player.Role), Server.Get<QuestBook>().FindBattle(quest)!, name, "");
+        rooms.Publish(room);
+        return room.RoomId;
+    }));
 
     private static void Agree()
     {

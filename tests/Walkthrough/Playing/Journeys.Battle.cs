@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Reactive;
+using System.Reactive.Linq;
 using System.Runtime.CompilerServices;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Rpc;
@@ -64,6 +67,23 @@ internal abstract partial class Journeys
                 Tap(way);
             }
         }
+    }
+
+    /// <summary>Has a second person confirm whatever a battle asks of them. Game time waits for their calls.</summary>
+    /// <param name="questions">What the hub asks.</param>
+    /// <param name="confirm">The hub's call for the answer.</param>
+    /// <returns>The questions so far.</returns>
+    protected static ConcurrentQueue<T> Confirm<T>(StreamingResult<T> questions, Func<T, UnaryResult<Unit>> confirm)
+    {
+        var asked = new ConcurrentQueue<T>();
+        questions.Subscribe(question =>
+        {
+            asked.Enqueue(question);
+            var call = InFlight.Track();
+            confirm(question).Reply.Finally(call.Dispose).Subscribe(static _ => { }, static error => Diary.Note($"refused: {error.Message}"));
+        });
+        Await(questions.Opened);
+        return asked;
     }
 
     /// <summary>Drops a battle's connection. It comes back by itself.</summary>
