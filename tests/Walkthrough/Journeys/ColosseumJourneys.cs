@@ -2,10 +2,14 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Server;
+using Solvane.Server.Battles;
+using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
+using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 using Solvane.Share.Logics;
 using Solvane.Shared.Enums;
 
@@ -205,6 +209,99 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
+    public void Two_people_duel_to_the_end()
+    {
+        using var friend = Meet();
+        Open(new ColosseumTopSceneArgs());
+        Reach("ColosseumTop");
+        Tap("friendBattleButton");
+        Tap("codeCreateButton");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        Reach("ColosseumTotalPowerCapSelect");
+        Tap("submitButton");
+        Reach("ColosseumFriendBattleCodeCreate");
+        var code = ApplicationContext.Current.ColosseumFriendBattleLobbyRoom.CurrentCode;
+        Assert.Equal(LobbyJoinResult.Success, Await(friend.Service<IColosseumFriendBattleLobby>().JoinRoomAsync(code).Reply).ResultCode);
+        var id = Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().ExecutingOf(player.Uid)!.BattleFieldId));
+        Await(friend.ConnectAsync());
+        var hub = friend.Hub<IColosseumPlayerBattleFieldHub>();
+        var asked = Confirm(hub.OnWaitingForClientSync(), hub.SyncAsync);
+        Assert.True(Await(hub.JoinAsync(id, new() { Uid = friend.Uid }).Reply).IsJoinSuccess);
+        Await(hub.PreparedForGameStartAsync().Reply);
+
+        var duel = BeginDuel();
+        Assert.Equal(id, duel.BattleFieldId);
+        Await(hub.SetAutoAndReserveSkillAsync(true, []).Reply);
+        Wait(2);
+        Cut(duel.ServiceInvoker.Channel);
+        Until(() => ColosseumPlayerBattleField.Current is { } next && next != duel);
+        duel = BeginDuel();
+        Assert.Equal(id, duel.BattleFieldId);
+        Tap("auto");
+        Until(() => duel.IsClearOrGameOver.Value, LongestDuel);
+        Wait(3);
+        Watch("over");
+        Reach("ColosseumTop", 60);
+        Until(() => asked.Any(static question => question.SyncType == ColosseumPlayerBattleSyncType.End));
+        var winner = (uint)asked.Last(static question => question.SyncType == ColosseumPlayerBattleSyncType.Ending).SyncId;
+        Assert.Equal(winner == Uid ? (1, 0) : (0, 1), (Context.ColosseumUser.TotalFriendBattleWinNum, Context.ColosseumUser.TotalFriendBattleLoseNum));
+        Assert.Equal(winner == friend.Uid ? 1 : 0, Await(Server.TakeTurnAsync(friend.Uid, static player => player.Colosseum.FriendWins)));
+    }
+
+    [Journey]
+    public void A_launch_leads_back_into_the_duel()
+    {
+        var duel = StartAgainst(9001);
+        var id = duel.BattleFieldId;
+        Relaunch();
+        ComeHome("ColosseumPlayerBattle");
+        duel = BeginDuel();
+        Assert.Equal(id, duel.BattleFieldId);
+        Wait(1);
+        Look("back");
+        GiveUp();
+        Reach("ColosseumTop");
+    }
+
+    [Journey]
+    public void A_duel_that_nobody_loses_is_decided_by_the_clock()
+    {
+        ColosseumBattleUser.IsAuto = false;
+        var duel = StartAgainst(9001);
+        var field = Server.Get<BattleFields>().Find<DuelField>(duel.BattleFieldId)!;
+
+        var fallen = field.TeamOf(field.Seats.Single()).Players.First(player => player.Id != duel.CurrentPlayer.CurrentMemberId);
+        field.Do(() =>
+        {
+            fallen.Hurt(fallen.Hp, null, HpParameterChangeReason.Attack);
+            field.Simulation.DamageRate = 0;
+        });
+        Until(() => Offers("raise"), 20);
+        Look("raise");
+        Tap("raise");
+        Until(() => !fallen.IsDown);
+
+        foreach (var (left, what) in new[] { (61, "damage-up"), (31, "last-call"), (2, "extra-time") })
+        {
+            Pass(left * 1000);
+            Film(what, 5, 0.4f);
+        }
+
+        Pass(1500);
+        Until(() => duel.IsClearOrGameOver.Value, 30);
+        Film("verdict", 6, 0.5f);
+        Reach("ColosseumTop", 60);
+
+        void Pass(int left) => field.Do(() =>
+        {
+            Array.ForEach([.. field.Simulation.Players], static player => player.Hp = player.Status.MaxHp);
+            field.Teams.ForEach(static team => team.Kills = 0);
+            field.Simulation.TimeLeft = left;
+        });
+    }
+
+    [Journey]
     public void A_friend_who_is_asked_invites_to_a_duel()
     {
         var room = ChatRoomId.Peer(Uid, 9001);
@@ -234,6 +331,14 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     private void Arrange(Action<ColosseumState> change) => Await(Server.TakeTurnAsync(Uid, player => change(Server.Get<League>().CatchUp(player))));
+
+    /// <summary>Goes straight into a duel with a resident.</summary>
+    private ColosseumPlayerBattleField StartAgainst(uint resident)
+    {
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(resident), powerLimit: null)));
+        new ColosseumPlayerBattleStarter(Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().ExecutingOf(player.Uid)!))).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
+        return BeginDuel();
+    }
 
     private static ColosseumPlayerBattleField BeginDuel()
     {

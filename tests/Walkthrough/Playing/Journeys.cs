@@ -137,6 +137,14 @@ internal abstract partial class Journeys
         Wait(0.2f);
     }
 
+    /// <summary>Kills the game and starts it again, while its server runs on. The journey goes on at the first logo.</summary>
+    protected void Relaunch()
+    {
+        game.Kill();
+        game.Launch();
+        Wait(0.2f);
+    }
+
     /// <summary>Takes the server away for that much game time.</summary>
     protected void LoseServer(float seconds)
     {

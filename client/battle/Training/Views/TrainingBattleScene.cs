@@ -1,25 +1,14 @@
 using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.Training;
+using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts;
-using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.TrainingBattle.Scenes;
 
-/// <summary>The way to a training battle. Its loading display stays until the scene or the opening hides it.</summary>
-public sealed class TrainingBattleSceneArgs : SolvaneSceneArgsBase
-{
-    public TrainingBattleSceneArgs(TrainingBattleField model, LoadingDisplay? loadingDisplay)
-        : base(SceneNames.TrainingBattle)
-    {
-        Model = model;
-        LoadingDisplay = loadingDisplay ?? LoadingDisplay.GetSceneChange();
-        LoadingDisplay.HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual;
-    }
-
-    public TrainingBattleField Model { get; }
-}
+public sealed class TrainingBattleSceneArgs(TrainingBattleField model, LoadingDisplay? loadingDisplay)
+    : BattleSceneArgs<TrainingBattleField>(SceneNames.TrainingBattle, model, loadingDisplay);
 
 /// <summary>The screen of a training battle. It owns the field, and is the only scene loaded while that is fought.</summary>
 public sealed class TrainingBattleScene : SolvaneSceneBase
@@ -56,7 +45,7 @@ public sealed class TrainingBattleScene : SolvaneSceneBase
         ? base.OnEnter(stayVisible, options)
         : base.OnEnter(stayVisible, options)
             .SelectMany(_ => Field.CreateFieldAsync())
-            .SelectMany(static _ => UnloadSceneAndAssets())
+            .SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets())
             .SelectMany(_ => Field.State.Value == TrainingBattleFieldState.Created && !Field.HasInitializeError ? Observable.ReturnUnit() : Args.LoadingDisplay!.Hide())
             .Do(_ => Field.EnableTransition());
 
@@ -73,12 +62,4 @@ public sealed class TrainingBattleScene : SolvaneSceneBase
         _cursorSetPresenter.Initialize(new(_fieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
         FlagStreams.All(Field.Visual.ShowPauseMenuInSpectacle, Field.IsClearOrGameOver.Not()).SubscribeToShow(_battleMenuPresenter).AddTo(LifetimeDisposables);
     }
-
-    private static IObservable<Unit> UnloadSceneAndAssets() => NavigationService.Current.UnloadAllAsync().LastOrDefaultAsync()
-        .SelectMany(static _ => Observable.NextFrame())
-        .Do(static _ =>
-        {
-            SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
-            MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
-        });
 }
