@@ -46,6 +46,21 @@ internal abstract class GuildJourneysBase : Journeys
         Tap(choice);
     }
 
+    /// <summary>Reads what a lesson says, one message after the other.</summary>
+    protected void Listen(params string[] messages)
+    {
+        foreach (var words in messages)
+        {
+            Read(words);
+            Watch("lesson", 1);
+            Until(() =>
+            {
+                Tap(new System.Numerics.Vector2(320, 20));
+                return !Shows(words);
+            });
+        }
+    }
+
     /// <summary>Lets the residents make up their minds.</summary>
     protected void Deliberate()
     {
@@ -413,20 +428,6 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Reach("MyGuildTop");
         Tap(button);
         See(scene);
-    }
-
-    private void Listen(params string[] messages)
-    {
-        foreach (var words in messages)
-        {
-            Read(words);
-            Watch("lesson", 1);
-            Until(() =>
-            {
-                Tap(new System.Numerics.Vector2(320, 20));
-                return !Shows(words);
-            });
-        }
     }
 
     /// <summary>Leafs through the summaries that come first, and taps what the lesson points at.</summary>

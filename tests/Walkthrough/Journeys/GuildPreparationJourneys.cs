@@ -173,6 +173,36 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void The_gathering_leads_into_the_battle_by_itself()
+    {
+        JoinGuild(1);
+        OpenGuild();
+        SkipTo(minute: 15);
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("goBattle");
+        Reach("GuildBattleReady");
+        SkipTo(minute: 19);
+        Wait(3);
+        Reach("GuildBattle", 60);
+        Look();
+    }
+
+    [Journey]
+    public void The_tour_of_a_new_member_ends_with_the_decks_for_battles()
+    {
+        Await(Server.TakeTurnAsync(Uid, static player => player.Sections.Set(new GuildLessonState { Guild = GuildTutorialStatus.End })));
+        (ApplicationContext.Current.Tutorial!.GuildTutorialStatus, ApplicationContext.Current.Tutorial.GuildBattleTutorialStatus) = (GuildTutorialStatus.End, GuildBattleTutorialStatus.None);
+        JoinGuild(2);
+        Open(new GuildBattleDeckSelectSceneArgs());
+        Listen("最後，來設定公會戰中使用的牌組吧", "隨時進行變更");
+        Until(static () => ApplicationContext.Current.Tutorial.IsGuildBattleTutorialStatusEnd);
+        Reach("GuildBattleDeckSelectScene");
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
     public void A_refused_reservation_is_told_and_changes_nothing()
     {
         JoinGuild(4);
@@ -233,6 +263,21 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleRankingEventTop");
         Read("21:20");
         Look("entered");
+        Escape();
+        Reach("MyGuildTop");
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("enter");
+        Reach("GuildBattleEntry");
+        Tap("21:20 ～ 21:33");
+        Tap("ok");
+        Read("參加也會被取消");
+        Reach("OkCancelPopUp");
+        Tap("cancel");
+        Reach("GuildBattleEntry");
+        Tap("cancel");
+        Reach("GuildBattleTop");
+        Read("報名 2/2");
 
         Skip(TimeSpan.FromDays(1));
         Escape();
