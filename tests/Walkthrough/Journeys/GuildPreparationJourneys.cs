@@ -21,12 +21,12 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Tap("battle");
         See("GuildBattleTop");
         Tap("enter");
-        Reach("GuildBattleEntry");
+        See("GuildBattleEntry");
         Tap("21:20 ～ 21:33");
         Tap("21:00 ～ 21:13");
         Tap("21:40 ～ 21:53");
         Agree("最多報名2個");
-        See("GuildBattleEntry");
+        Look("full");
         Tap("ok");
         Agree("要報名以下的時段");
         Reach("GuildBattleTop");
@@ -200,6 +200,39 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleDeckSelectScene");
         Escape();
         Reach("HomeMain");
+    }
+
+    [Journey]
+    public void Every_door_of_the_main_screen_leads_there_and_back()
+    {
+        JoinGuild(1);
+        OpenGuild();
+        Tap("battle");
+        Visit("GuildBattleTop", ("stamps", "RecentlyGuildBattleLoginStamp"), ("rewards", "GuildBattleRewardList"), ("rules", "HelpPopup"), ("rankHelp", "HelpPopup"), ("history", "GuildBattleHistory"));
+        Escape();
+        Reach("MyGuildTop");
+        SkipTo(minute: 15);
+        Tap("battle");
+        Visit("GuildBattleTop", ("tournament", "GuildBattleTournamentTable"));
+        Tap("goBattle");
+        Visit("GuildBattleReady", ("tournament", "GuildBattleTournamentTable"));
+        Tap(The<GuildBattleReadyScene>().BannersPlace.SwipeInput);
+        Reach("GuildBattleRankingEventTop");
+        Escape();
+        Reach("GuildBattleReady");
+
+        static void Visit(string home, params (string Door, string Scene)[] ways)
+        {
+            foreach (var (door, scene) in ways)
+            {
+                Reach(home);
+                Tap(door);
+                Reach(scene);
+                Escape();
+            }
+
+            Reach(home);
+        }
     }
 
     [Journey]

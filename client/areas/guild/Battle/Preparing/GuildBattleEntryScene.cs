@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Data.GuildBattle;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 
@@ -29,6 +30,17 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
     [Stored]
     public Button Cancel { get; set; } = null!;
 
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            // The list has its size then.
+            Observable.TimerFrames(2).Subscribe(_ => ShowNextTime()).AddTo(LifetimeDisposables);
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
     protected override void InitializeCore()
     {
         BasePanel.Refill(EntryButtonPrefab, GuildBattleEntryMasterCache.All, (button, master) =>
@@ -41,10 +53,15 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
         entries.Select(static chosen => $"{chosen.Length}/{GuildBattleParameterMasterCache.EntryNumByDay}").SubscribeToText(EntryNum).AddTo(LifetimeDisposables);
     }
 
-    protected override void Fill(GuildBattleEntrySceneArgs args)
+    protected override void Fill(GuildBattleEntrySceneArgs args) => entries.Value = args.Entries;
+
+    /// <summary>A day has more times than fit: the list opens at the first that is chosen, or else at the next to come.</summary>
+    private void ShowNextTime()
     {
-        entries.Value = args.Entries;
-        ScrollViewer.ResetScrollPosition();
+        var (times, now, scroll) = (GuildBattleEntryMasterCache.All, SystemClock.Now.TimeOfDay, ScrollViewer.ContentHost.ScrollRect);
+        var index = times.TakeWhile(time => entries.Value.Length > 0 ? !entries.Value.Contains(time.EntryId) : time.FromTime < now).Count();
+        var height = scroll.Content!.Rect.Height;
+        scroll.VerticalNormalizedPosition = 1 - Math.Clamp(height * index / times.Count / Math.Max(1, height - scroll.RectTransform.Rect.Height), 0, 1);
     }
 
     private void Toggle(int entry) => entries.Value = entries.Value.Contains(entry) ? [.. entries.Value.Where(other => other != entry)] : [.. entries.Value, entry];

@@ -46,7 +46,9 @@ public sealed class GuildBattleTopScene : PreparationSceneBase
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? Leave() : Observable.ReturnUnit();
 
-    protected override IObservable<Unit> FetchAsync() => (model ??= new GuildBattleModel(this).AddTo(LifetimeDisposables)).Refresh();
+    /// <summary>A resident who leads the guild may only now have entered it, which the footer tells too.</summary>
+    protected override IObservable<Unit> FetchAsync() =>
+        (model ??= new GuildBattleModel(this).AddTo(LifetimeDisposables)).Refresh().SelectMany(static _ => GuildModel.Instance().Initialize(withUnion: false));
 
     protected override void InitializeCore()
     {
