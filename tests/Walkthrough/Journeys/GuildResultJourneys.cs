@@ -160,6 +160,12 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Escape();
         Reach("GuildBattleTop");
 
+        Open(new GuildBattleTournamentTableSceneArgs(tournamentResponse: null));
+        See("GuildBattleTournamentTable");
+        Read("目前沒有錦標賽");
+        Tap("back");
+        Reach("GuildBattleTop");
+
         var stamp = Await(Server.TakeTurnAsync(Uid, player => Server.Get<GuildBattleStamps>().Press(player)));
         Open(new GuildBattleLoginStampSceneArgs(stamp));
         Reach("GuildBattleLoginStamp");

@@ -105,6 +105,7 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
         TitlebarText.Text = _model.Title.Value.Length > 0 ? _model.Title.Value : Term.GuildBattle.TournamentTable.GetTerm();
         TournamentRootSceneObject.SetActive(_model.IsInitialized);
         TournamentNoContentRootSceneObject.SetActive(!_model.IsInitialized);
+        BackButtonElement.Show(_model.IsRequireBackButton.Value || !_model.IsInitialized);
         if (!IsReturn(options))
         {
             TabGroup.SetTabIndex(FirstTab, isForceNotify: true);
@@ -129,7 +130,6 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
         new CompositeDisposable(
             BackButton.SubscribeClick(CanUserInput, _model.NavigateBackAsync),
-            _model.IsRequireBackButton.SubscribeToShow(BackButtonElement),
             TabGroup.SelectedTabIndex.Subscribe(index => ShowSide(index == 0)),
             _model.HasNextBattleTime.SubscribeToShow(NextBattleTimePanel),
             _model.NextBattleTimeText.SubscribeToText(NextBattleTimeText),
