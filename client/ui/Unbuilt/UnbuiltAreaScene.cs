@@ -107,7 +107,7 @@ public sealed class UnbuiltAreaScene : CampSceneBase
     protected override void InitializeCore()
     {
         areaName.SubscribeToText(Title).AddTo(LifetimeDisposables);
-        areaName.Select(UnbuiltAreas.Describe).SubscribeToText(Message).AddTo(LifetimeDisposables);
+        areaName.Select(static area => $"「{area}」還在準備中，\n燈籠師傅正在趕工。").SubscribeToText(Message).AddTo(LifetimeDisposables);
         BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
     }
 }

@@ -92,6 +92,32 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void A_master_places_the_members_before_the_battle()
+    {
+        LeadGuild(9002, 9003, 9008, 9019);
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().SetEntries(Server.Get<Guilds>().Own(player), 2020, 0)));
+        OpenGuild();
+        SkipTo(minute: 15);
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("enter");
+        Agree("對手已經決定");
+        Tap("goBattle");
+        Reach("GuildBattleReady");
+        Tap("fields");
+        Reach("GuildBattleMoveField");
+        var place = The<GuildBattleMoveFieldScene>().GuildBattleFieldPlayerListPresenter.Slots[0];
+        var before = place.User.UserName!.Name.Text;
+        Tap(place.ReserveButton);
+        See("GuildBattleMoveFieldUserList");
+        Tap("action");
+        Reach("GuildBattleMoveField");
+        Assert.NotEqual(before, place.User.UserName!.Name.Text);
+        Escape();
+        Reach("GuildBattleReady");
+    }
+
+    [Journey]
     public void A_guild_gathers_before_its_battle_and_everybody_finds_a_place()
     {
         JoinGuild(1);
@@ -319,8 +345,20 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleRankingEventTop");
         Read("群組");
         Look("open");
+        Skip(new TimeSpan(21, 15, 0) - Clock.Now.TimeOfDay);
+        SkipTo(minute: 34);
         Tap("ownRewards");
         Reach("GuildBattleRankingEventRewardList");
+        Escape();
+        Reach("GuildBattleRankingEventTop");
+        Tap("ownRewards");
+        Read("目前第 1次");
+        Reach("GuildBattleRankingEventRewardList");
+        Skip(TimeSpan.FromDays(5));
+        Escape();
+        Reach("GuildBattleRankingEventTop");
+        Read("イベントは終了しています");
+        Look("closed");
     }
 
     /// <summary>Gives a free place on the shown field to one of the members, those without a place first.</summary>

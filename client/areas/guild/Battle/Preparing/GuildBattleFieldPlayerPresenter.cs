@@ -67,7 +67,7 @@ public sealed class GuildBattleFieldPlayerPresenter : FieldSlotPresenterBase<Gui
         if (GuildModel.IsManager)
         {
             return NavigationService.Current
-                .NavigateWithWaitResultAsync<GuildBattleMoveFieldResponse?>(new GuildBattleMoveFieldUserListSceneArgs(Place, Model), keepCurrentScene: true)
+                .NavigateWithWaitResultAsync<GuildBattleMoveFieldResponse?>(new GuildBattleMoveFieldUserListSceneArgs(Place, Model), keepCurrentScene: false)
                 .Do(Apply)
                 .ToUnit();
         }
