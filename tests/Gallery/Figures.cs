@@ -37,7 +37,7 @@ internal static class Figures
     private static void Close6() => ShowClose(Companions[20..]);
 
     /// <summary>Beside what they were.</summary>
-    [Show("Figures/Evolved", 0.5f)]
+    [Show("Figures/Evolved", 0.5f, 2.6f, 4)]
     private static void Evolved()
     {
         OpenWorld(5.68f);
