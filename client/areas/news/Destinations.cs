@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
+using Solvane.Quorin.Areas.Cooking.Scripts;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Gacha.Scenes;
@@ -72,8 +73,9 @@ internal static class Destinations
         (Push(static () => new FriendRequestListSceneArgs()), [Advice.FriendRequest]),
         (Push(static () => new GuildSearchConditionSceneArgs { IsIndividual = OwnGuildId is null }), [Wire.GuildSearchTop]),
         (static () => GuildPromptModel.Open(isAuto: false), [Advice.JoinGuild]),
-        (static () => GuildModelBase.NavigateOwnGuild(), [Link.GuildBattleTop, Link.CookingTop, Wire.GuildTopOrIndependentTop, Advice.FlexGuild]),
+        (static () => GuildModelBase.NavigateOwnGuild(), [Link.GuildBattleTop, Wire.GuildTopOrIndependentTop, Advice.FlexGuild]),
         (static () => GuildModelBase.NavigateOwnGuild(withUnload: true), [Link.GuildTop]),
+        (static () => CookingModel.NavigateToCooking(), [Link.CookingTop]),
         (static () => GuildModelBase.NavigateOwnGuild(FirstView.GuildNavi), [Advice.GuildJoinRequest]),
         (static () => GuildModelBase.NavigateGuildBattleTop(), [Wire.GvGTop, Advice.GuildBattleBefore, Advice.GuildBattleNow]),
         (static () => OwnGuildId is { } id ? ChatContext.Instance.NavigateToTalkRoom(ChatRoomId.Guild(id)) : Observable.ReturnUnit(), [Advice.ChatOmikuji]),

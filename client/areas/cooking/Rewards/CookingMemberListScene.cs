@@ -1,0 +1,138 @@
+using Solvane.Quorin.Areas.Cooking.Presenters;
+using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.AvatarIcon;
+
+namespace Solvane.Quorin.Areas.Cooking.Scenes;
+
+public sealed class CookingMemberListSceneArgs(CookingModel model) : PopupSceneArgsBase(SceneNames.CookingMemberList)
+{
+    public CookingModel Model => model;
+}
+
+/// <summary>The five who have put in the most, of the guild or of the union.</summary>
+public sealed class CookingMemberListScene : ArgumentPopupSceneBase<CookingMemberListSceneArgs>
+{
+    private const int Places = 5;
+
+    private readonly ReactiveCollection<CookingMemberListItemPresenterArgs> members = [];
+
+    [Stored]
+    public TabGroupPresenter Tabs { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    [Stored]
+    public CookingPlayerNextRewardInfoPresenter PlayerInfo { get; set; } = null!;
+
+    [Stored]
+    public CookingMemberListPresenter ListPresenter { get; set; } = null!;
+
+    [Stored]
+    public UIElement ListPanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement EmptyPanel { get; set; } = null!;
+
+    /// <summary>Equal points share a place, and the next one is further down by so many.</summary>
+    internal static CookingMemberListItemPresenterArgs[] Rank(IEnumerable<CookingUser> candidates)
+    {
+        CookingUser[] sorted = [.. candidates.Where(static member => member.Point > 0).OrderByDescending(static member => member.Point)];
+        return [.. sorted.Take(Places).Select(member => new CookingMemberListItemPresenterArgs(member, 1 + Array.FindIndex(sorted, other => other.Point == member.Point)))];
+    }
+
+    protected override void InitializeCore()
+    {
+        RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
+        Tabs.Initialize(0, SceneShared);
+        PlayerInfo.Initialize(Args.Model, SceneShared);
+        ListPresenter.Initialize(members, SceneShared);
+        Tabs.SelectedTabIndex.Subscribe(SelectTab).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(CookingMemberListSceneArgs args) => OnReturn();
+
+    protected override void OnReturn()
+    {
+        SelectTab(Tabs.SelectedTabIndex.Value);
+        PlayerInfo.UpdateInfo();
+    }
+
+    private void SelectTab(int index)
+    {
+        var all = Args.Model.Members;
+        var me = all.Find(static member => member.Uid == ApplicationContext.Current.Uid);
+        var rows = Rank(index == 0 ? all.Where(member => member.GuildId == me?.GuildId) : all);
+        ListPanel.ShowInPlace(rows.Length > 0);
+        EmptyPanel.ShowInPlace(rows.Length == 0);
+        if (rows.Length > 0)
+        {
+            members.ReplaceAll(rows);
+        }
+    }
+}
+
+public sealed record CookingMemberListItemPresenterArgs(CookingUser User, int Ranking);
+
+public sealed class CookingMemberListPresenter : LongListPresenter<CookingMemberListItemPresenterArgs, CookingMemberListItemPresenter>;
+
+public sealed class CookingMemberListItemPresenter : SolvanePresenterBase<CookingMemberListItemPresenterArgs>
+{
+    private static readonly Color allyColor = new(78 / 255f, 30 / 255f, 114 / 255f);
+    private static readonly Color memberColor = new(13 / 255f, 70 / 255f, 126 / 255f);
+
+    private ReactiveProperty<AvatarIconParameter?>? avatarParam;
+
+    [Stored]
+    public TextElement RankText { get; set; } = null!;
+
+    [Stored]
+    public ImagePanel RankPanelImage { get; set; } = null!;
+
+    [Stored]
+    public AvatarIconPresenter AvatarIcon { get; set; } = null!;
+
+    [Stored]
+    public TextElement UserRankText { get; set; } = null!;
+
+    [Stored]
+    public GuildRankIconSpriteSelector RankAtlas { get; set; } = null!;
+
+    [Stored]
+    public ImageElement GuildRankIconImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement GuildNameText { get; set; } = null!;
+
+    [Stored]
+    public RoleIconMiniSpriteSelector RoleIconMiniSpriteSelector { get; set; } = null!;
+
+    [Stored]
+    public ImageElement RoleIconImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement UserNameText { get; set; } = null!;
+
+    [Stored]
+    public TextElement UseMaterialNumText { get; set; } = null!;
+
+    /// <summary>A row is initialised anew for each member that it shows.</summary>
+    public override void Initialize(CookingMemberListItemPresenterArgs argument, SceneSharedParameters sceneShared)
+    {
+        var (isNew, member) = (avatarParam is null, argument.User);
+        avatarParam ??= new();
+        avatarParam.Value = new(member.Job.JobId, member.AvaterInfo);
+        if (isNew)
+        {
+            AvatarIcon.Initialize(avatarParam, sceneShared);
+        }
+
+        (RankText.Text, RankPanelImage.Source!.Color) = ($"{argument.Ranking}名", member.IsUnion ? allyColor : memberColor);
+        (GuildRankIconImage.Sprite, GuildNameText.Text) = (RankAtlas.GetIconByRank(member.GuildRank), member.GuildName);
+        (RoleIconImage.Sprite, UserNameText.Text) = (RoleIconMiniSpriteSelector.GetSprite(member.Role), member.Name);
+        (UserRankText.Text, UseMaterialNumText.Text) = ($"{member.Rank}", $"{member.Point:#,0}");
+    }
+}

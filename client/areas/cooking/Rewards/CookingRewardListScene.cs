@@ -1,0 +1,128 @@
+using Solvane.Quorin.Areas.Cooking.Presenters;
+using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI;
+using Solvane.Share.Responses.Cooking;
+
+namespace Solvane.Quorin.Areas.Cooking.Scenes;
+
+public sealed class CookingRewardListSceneArgs(CookingModel model) : PopupSceneArgsBase(SceneNames.CookingRewardList)
+{
+    public CookingModel Model => model;
+}
+
+/// <summary>Every reward of the event: the player's own, the guild's and the union's.</summary>
+public sealed class CookingRewardListScene : ArgumentPopupSceneBase<CookingRewardListSceneArgs>
+{
+    private readonly ReactiveCollection<CookingRewardItem> rewardList = [];
+
+    [Stored]
+    public TabGroupPresenter Tabs { get; set; } = null!;
+
+    [Stored]
+    public Button CloseButton { get; set; } = null!;
+
+    [Stored]
+    public CookingPlayerNextRewardInfoPresenter PlayerInfo { get; set; } = null!;
+
+    [Stored]
+    public CookingGuildNextRewardInfoPresenter GuildInfo { get; set; } = null!;
+
+    [Stored]
+    public CookingRewardListPresenter ListPresenter { get; set; } = null!;
+
+    [Stored]
+    public TextElement NotesText { get; set; } = null!;
+
+    /// <summary>Steps that come again stand at the end.</summary>
+    public static CookingRewardItem[] GetItemList(CookingRewardMasterResponse[] masters, int currentPoint, string pointName, bool useClearIcon) =>
+        [.. masters.Select(master => new CookingRewardItem(master, currentPoint, pointName, useClearIcon)).OrderBy(static item => item.IsLoop).ThenBy(static item => item.NeedPoint)];
+
+    protected override void InitializeCore()
+    {
+        RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
+        Tabs.Initialize(0, SceneShared);
+        PlayerInfo.Initialize(Args.Model, SceneShared);
+        GuildInfo.Initialize(Args.Model, SceneShared);
+        ListPresenter.Initialize(rewardList, SceneShared);
+        Tabs.SelectedTabIndex.Subscribe(SelectTab).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(CookingRewardListSceneArgs args) => OnReturn();
+
+    protected override void OnReturn()
+    {
+        SelectTab(Tabs.SelectedTabIndex.Value);
+        PlayerInfo.UpdateInfo();
+    }
+
+    private void SelectTab(int index)
+    {
+        var model = Args.Model;
+        PlayerInfo.Show(index == 0);
+        GuildInfo.Show(index != 0);
+        if (index == 0)
+        {
+            NotesText.Text = "※報酬會在達成時會送至禮物箱";
+            rewardList.ReplaceAll(GetItemList(model.UserRewardMasters, model.UserPoint.Value, "食材使用數", useClearIcon: false));
+            return;
+        }
+
+        GuildInfo.SetInfo(isUnion: index == 2);
+        NotesText.Text = $"※報酬會在<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>期間結束後</color>全數送至禮物箱";
+        rewardList.ReplaceAll(index == 1
+            ? GetItemList(model.GuildRewardMasters, model.GuildPoint.Value, "公會合計得分", useClearIcon: true)
+            : GetItemList(model.UnionRewardMasters, model.UnionPoint.Value, "連合合計得分", useClearIcon: true));
+    }
+}
+
+/// <summary>A step of a ladder.</summary>
+public sealed class CookingRewardItem(CookingRewardMasterResponse master, int currentPoint, string pointName, bool useClearIcon)
+{
+    public ISolvaneObject Item { get; } = SolvaneObjectBase.Create(master.Reward);
+
+    public int NeedPoint => master.Point;
+
+    /// <summary>One that comes again is never done.</summary>
+    public bool IsGotten => !master.IsLoop && currentPoint >= master.Point;
+
+    public string PointName => pointName;
+
+    public bool IsLoop => master.IsLoop;
+
+    /// <summary>It was reached, but is paid only at the end.</summary>
+    public bool UseClearIcon => useClearIcon;
+}
+
+public sealed class CookingRewardListPresenter : LongListPresenter<CookingRewardItem, CookingRewardItemPresenter>;
+
+public sealed class CookingRewardItemPresenter : SolvanePresenterBase<CookingRewardItem>
+{
+    [Stored]
+    public ImageElement IconImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement NeedPointText { get; set; } = null!;
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    [Stored]
+    public UIElement GetImage { get; set; } = null!;
+
+    [Stored]
+    public UIElement ClearImage { get; set; } = null!;
+
+    private SerialDisposable Icon => field ??= new SerialDisposable().AddTo(LifetimeDisposables);
+
+    /// <summary>A row is initialised anew for each reward that it shows.</summary>
+    public override void Initialize(CookingRewardItem argument, SceneSharedParameters sceneShared)
+    {
+        Icon.Disposable = argument.Item.Icon.SubscribeToImage(IconImage);
+        NeedPointText.Text = argument.IsLoop ? $"以後{argument.PointName} {argument.NeedPoint:#,0} 整個" : $"{argument.PointName} {argument.NeedPoint:#,0}";
+        NameText.Text = $"{argument.Item.Name} × {argument.Item.Num}";
+        GetImage.ShowInPlace(argument is { UseClearIcon: false, IsGotten: true });
+        ClearImage.ShowInPlace(argument is { UseClearIcon: true, IsGotten: true });
+    }
+}

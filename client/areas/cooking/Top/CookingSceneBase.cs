@@ -1,0 +1,31 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Features.Render;
+
+namespace Solvane.Quorin.Areas.Cooking.Scenes;
+
+/// <summary>A screen of the cooking event, in the yard where the pot stands.</summary>
+public abstract class CookingSceneBase : CampSceneBase
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
+
+    public override bool HasHeader => false;
+
+    public override bool HasFooter => false;
+
+    public override bool HasTitlebar => false;
+
+    protected static INavigationService Navigation => NavigationService.Current;
+
+    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(static _ => CookingAssets.BackgroundAsync()).Do(picture =>
+    {
+        var background = SceneObject.GetOrAddComponent<BackgroundSetter>();
+        (background.Mode, background.Texture) = (BackgroundManager.Mode.Texture, picture?.Texture);
+    }).ToUnit();
+
+    protected void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
+
+    /// <summary>Puts something of the world where an element of the screen is.</summary>
+    protected static void PlaceAt(Transform target, RectTransform place) => target.LocalPosition = new(place.GetCenterWorldPosition(), 0);
+}

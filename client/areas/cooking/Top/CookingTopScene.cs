@@ -1,0 +1,325 @@
+using System.Globalization;
+using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Areas.Cooking.Presenters;
+using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.EngineUI;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Share.Responses.Cooking;
+using Talmet.Quorin.Components.UI;
+
+namespace Solvane.Quorin.Areas.Cooking.Scenes;
+
+public sealed class CookingTopSceneArgs : SolvaneSceneArgsBase
+{
+    public CookingTopSceneArgs()
+        : base(SceneNames.CookingTop) => LoadingDisplay = LoadingDisplay.GetSceneChange();
+
+    /// <summary>What was fetched on the way. It serves once.</summary>
+    public CookingHomeResponse? HomeResponse { get; set; }
+}
+
+/// <summary>The kitchen: a pot, eight cooks around it, and what the player can throw in.</summary>
+public sealed partial class CookingTopScene : CookingSceneBase
+{
+    private const string chatAreaName = "CookingFooterChatArea";
+    private const string uIContentName = "CookingFooterChatAreaWide";
+    private const int HelpArticle = 1500010;
+    private const int FaceOrder = 80;
+    private const int ThrownObjects = 10;
+    private const float FaceSize = 0.35f;
+
+    private static readonly Logger logger = new(nameof(CookingTopScene));
+
+    private readonly SerialDisposable needNumAnimationDispose = new();
+    private readonly ReactiveProperty<bool> _isChatAreaFolded = new(true);
+    private CookingModel model = null!;
+    private SceneObject? potEffectFront;
+    private SceneObject? potEffectBack;
+    private SceneObject? didezuFace;
+    private SolvaneAudioResource? audioResource;
+    private SolvaneAudioPlayback? EnvSePlayback;
+    private int? lastNeedNum;
+
+    [Stored]
+    public Button BackButton { get; set; } = null!;
+
+    [Stored]
+    public Button EventInfoButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement EventSpanText { get; set; } = null!;
+
+    [Stored]
+    public UIElement PotAreaPanel { get; set; } = null!;
+
+    [Stored]
+    public Button PotTapButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement PotNameText { get; set; } = null!;
+
+    [Stored]
+    public ObservableLongPointerDownTrigger PotDetailButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement CurrentNeedNumText { get; set; } = null!;
+
+    [Stored]
+    public UIElement ArrowImage { get; set; } = null!;
+
+    [Stored]
+    public CookingPotImagePresenter PotImagePresenter { get; set; } = null!;
+
+    [Stored]
+    public CookingPotDetailPresenter PotDetailPresenter { get; set; } = null!;
+
+    [Stored]
+    public CookingFoodSelectPresenter FoodSelectPresenter { get; set; } = null!;
+
+    [Stored]
+    public UIElement FooterPanel { get; set; } = null!;
+
+    /// <summary>Makes way for the food.</summary>
+    [Stored]
+    public UIElement BoardPanel { get; set; } = null!;
+
+    [Stored]
+    public Button TalkButton { get; set; } = null!;
+
+    [Stored]
+    public Button ChangePotButton { get; set; } = null!;
+
+    [Stored]
+    public TextElement MissionLimitText { get; set; } = null!;
+
+    [Stored]
+    public GraphicGroup[] MissionIcons { get; set; } = [];
+
+    [Stored]
+    public Button MissionDetailButton { get; set; } = null!;
+
+    [Stored]
+    public PanelBase DidezuPositionPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement MessageText { get; set; } = null!;
+
+    [Stored]
+    public ImageGaugePresenter PotRewardGauge { get; set; } = null!;
+
+    [Stored]
+    public UIElement PotRewardGaugePanel { get; set; } = null!;
+
+    [Stored]
+    public UIElement ChatPanels { get; set; } = null!;
+
+    [Stored]
+    public Button ChatCloseButton { get; set; } = null!;
+
+    [Stored]
+    public ChatPanelPresenter ChatPanelPresenter { get; set; } = null!;
+
+    [Stored]
+    public TalkRoomTabPresenter TalkRoomTabPresenter { get; set; } = null!;
+
+    [Stored]
+    public Button ChatAreaAccordionButton { get; set; } = null!;
+
+    [Stored]
+    public Flip ChatAreaArrow { get; set; } = null!;
+
+    /// <summary>Takes the place of one of two panels, a low and a high one.</summary>
+    [Stored]
+    public Placeholder CharAreaPlaceholder { get; set; } = null!;
+
+    [Stored]
+    public CookingLogPresenter LogPresenter { get; set; } = null!;
+
+    /// <summary>From the back of the stage to its front.</summary>
+    [Stored]
+    public CookingAvatarStatusPresenter[] MemberAvatarStatuses { get; set; } = [];
+
+    [Stored]
+    public SceneObject ThrownObjectRoot { get; set; } = null!;
+
+    [Stored]
+    public ThrownObjectAnimation ThrownObjectPrefab { get; set; } = null!;
+
+    [Stored]
+    public RectTransform ThrowTargetRect { get; set; } = null!;
+
+    [Stored]
+    public RectTransform PotEffectFrontPositionRect { get; set; } = null!;
+
+    [Stored]
+    public RectTransform PotEffectBackPositionRect { get; set; } = null!;
+
+    [Stored]
+    public Transform ObjectRoot { get; set; } = null!;
+
+    /// <summary>Holds everything that boils and burns.</summary>
+    [Stored]
+    public Transform WaterEffectRoot { get; set; } = null!;
+
+    [Stored]
+    public Transform SplashEffectRoot { get; set; } = null!;
+
+    [Stored]
+    public FloatingMessagePresenter FloatingMessage { get; set; } = null!;
+
+    [Stored]
+    public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
+
+    public override bool UseDefaultTransitionAnimation => false;
+
+    public override bool HasUniqueBackButton => true;
+
+    private bool IsOpen => model.EventStatus.Value == CookingEventStatus.Running;
+
+    public override IObservable<Unit> PrepareAsync()
+    {
+        model = new CookingModel().AddTo(LifetimeDisposables);
+        ChatPanelPresenter.Initialize(model.GetChatPanelArgs(), SceneShared);
+        TalkRoomTabPresenter.Initialize(new(model.ChatRoomClient, model.ChatRoomId, model.ChatMessageLogState), SceneShared);
+        PotRewardGauge.Initialize(model.PotRewardGaugeValue, SceneShared);
+        LogPresenter.Initialize(model, SceneShared);
+        model.ThrowTarget = ThrowTargetRect;
+        model.CreateSplashEffect(SplashEffectRoot);
+        WaterEffectRoot.SceneObject.SetActive(false);
+        return base.PrepareAsync()
+            .SelectMany(_ => Observable.WhenAll(
+                CookingAssets.StageEffectAsync("VfxNabeWaterFront").Do(template => potEffectFront = template?.Copy(WaterEffectRoot)).ToUnit(),
+                CookingAssets.StageEffectAsync("VfxNabeWaterBack").Do(template => potEffectBack = template?.Copy(WaterEffectRoot)).ToUnit(),
+                model.LoadDidezuFaceFigure(ObjectRoot, FaceOrder).Do(face => didezuFace = face).ToUnit()))
+            .SelectMany(_ => BeginAsync(stayVisible: false))
+            .Do(_ =>
+            {
+                if (IsOpen)
+                {
+                    model.StartCookingStatusListener();
+                }
+            });
+    }
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => base.AdaptAsync(stayVisible, options).SelectMany(_ => BeginAsync(stayVisible));
+
+    public override void PlayBgm() => SolvaneAudioPlayer.Music.Play("bgm010", 0, 0.5f, 0.5f, 0);
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            EnterNavigation(options).Subscribe(static _ => { }, static error => logger.Warning(error.ToString())).AddTo(LifetimeDisposables);
+        }
+        else if (!model.OnNavigateByEventStatus && options.HasFlag(NavigationOptions.NavigateBack) && !IsOpen)
+        {
+            model.NavigateByEventStatus(onEnter: true).Subscribe().AddTo(LifetimeDisposables);
+        }
+        else
+        {
+            model.CanAutoNavigate.Value = !options.HasFlag(NavigationOptions.KeepCurrent) && !model.OnPopupInNavigation;
+        }
+
+        base.OnReady(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => base.Leave(stayVisible, options).Do(_ =>
+    {
+        if (!stayVisible)
+        {
+            model.OnNavigateByEventStatus = false;
+            model.ForgetAvatars();
+            didezuFace.Alive()?.SetActive(false);
+            WaterEffectRoot.SceneObject.SetActive(false);
+            EnvSePlayback?.Stop();
+            audioResource?.Dispose();
+            _isChatAreaFolded.Value = true;
+        }
+    });
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit() : LeaveKitchen(() => Navigation.NavigateBackAsync(true).ToUnit())
+        .SelectMany(isGone => isGone ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked) : Observable.ReturnUnit());
+
+    private IObservable<Unit> BeginAsync(bool stayVisible)
+    {
+        if (stayVisible)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        audioResource = SolvaneAudioResource.Request("EventSe_Nabe");
+        var args = RawArg as CookingTopSceneArgs;
+        return model.UpdateMyGuildInstance()
+            .SelectMany(_ => model.UpdateAllData(args?.HomeResponse))
+            .SelectMany(_ =>
+            {
+                args?.HomeResponse = null;
+                FooterPanel.ShowInPlace(IsOpen);
+                PotAreaPanel.ShowInPlace(IsOpen);
+                if (IsOpen)
+                {
+                    return SetStage();
+                }
+
+                logger.Debug("<color=yellow>非開催中のため情報隠して表示前処理終了</color>");
+                Array.ForEach([didezuFace, potEffectFront, potEffectBack], static part => part.Alive()?.SetActive(false));
+                return Observable.ReturnUnit();
+            });
+    }
+
+    /// <summary>Figures of an earlier visit go back before others are asked for.</summary>
+    private IObservable<Unit> SetStage()
+    {
+        CurrentNeedNumText.Text = $"{model.GetTotalNeedNumForCurrentPot()}";
+        model.ForgetAvatars();
+        return Observable.WhenAll(
+            TalkRoomTabPresenter.Refresh(),
+            PotImagePresenter.UpdateAllImage(model.PotTypeId.Value, model.PotJewelCount.Value),
+            AvatarFactory.Instance.CollectToPool(this)
+                .SelectMany(_ => model.CreateMyAvater(this))
+                .SelectMany(_ => model.CreateResidentMemberAvaters(this).LastAsync())
+                .ToUnit(),
+            audioResource!.WaitForDone());
+    }
+
+    private IObservable<Unit> EnterNavigation(NavigationOptions options)
+    {
+        logger.DebugFormat("<color=yellow>EnterNavigation開始 status:{0}</color>", model.EventStatus.Value);
+        if (!IsOpen)
+        {
+            return model.NavigateByEventStatus(onEnter: true);
+        }
+
+        model.OnNavigateByEventStatus = false;
+        WaterEffectRoot.SceneObject.SetActive(true);
+        SetAvatar();
+        Stand(didezuFace, DidezuPositionPanel.RectTransform);
+        didezuFace.Alive()?.Transform.LocalScale = new(FaceSize, FaceSize, 1);
+        Stand(potEffectFront, PotEffectFrontPositionRect);
+        Stand(potEffectBack, PotEffectBackPositionRect);
+        EnvSePlayback = SolvaneAudioPlayer.SE.Play("EventSe_Nabe_0000");
+        return (model.IsShowTutorialOnInitial ? model.ShowTutorial().DefaultIfEmpty() : Observable.ReturnUnit())
+            .SelectMany(_ => model.NavigateLastRecievedPopupInfos())
+            .Do(_ => model.CanAutoNavigate.Value = !options.HasFlag(NavigationOptions.Popup))
+            .ToUnit();
+
+        static void Stand(SceneObject? part, RectTransform place)
+        {
+            if (part.Alive() is { } present)
+            {
+                PlaceAt(present.Transform, place);
+                present.SetActive(true);
+            }
+        }
+    }
+
+    private IObservable<bool> LeaveKitchen(Func<IObservable<Unit>> navigate)
+    {
+        model.StopAutoPutInSubject.OnNext(Unit.Default);
+        return model.NavigateFromCookingTop(navigate);
+    }
+}

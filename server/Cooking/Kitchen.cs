@@ -1,0 +1,75 @@
+namespace Solvane.Server;
+
+/// <summary>Players put materials into pots, which counts for their missions and rewards.</summary>
+internal sealed class Kitchen(
+    CookingEvent cooking, CookingTables tables, Serving serving, Guilds guilds, Unions unions, Players players, Possessions possessions, GiftBoxes gifts, Deeds deeds)
+    : IRuns<CloseKitchen>
+{
+    private CookingRule Rule => tables.CookingRule;
+
+    /// <summary>Lays out the basket once in an event.</summary>
+    public void Welcome(Player player)
+    {
+        if (cooking.IsOpen && player.Section<CookingEffort>().Season != cooking.Span.Number)
+        {
+            cooking.EffortOf(player);
+            possessions.Give(player, Rule.Basket);
+        }
+    }
+
+    /// <summary>What the pot has no room for stays with the player. Guests bring food of another kind than members.</summary>
+    public Ingredient[] PutIn(Player cook, Guild guild, int[] materialIds)
+    {
+        var isGuest = !guild.Has(cook.Uid);
+        Refusal.Unless(Array.TrueForAll(materialIds, id => tables.Material(id).IsUnionFood == isGuest));
+        int[] used = [.. materialIds.Take(Rule.MaterialsPerDish - cooking.PotOf(guild).Contents.Count)];
+        possessions.Take(cook, used.Select(static id => new Reward(ObjectCategory.PotIngredient, id, 1)));
+        return Add(cook, guild, used);
+    }
+
+    /// <summary>The last material makes the dish.</summary>
+    public Ingredient[] Add(Player cook, Guild guild, params int[] materialIds)
+    {
+        var (pot, effort) = (cooking.PotOf(guild), cooking.EffortOf(cook));
+        Ingredient[] added = [.. materialIds.Select(id => new Ingredient(cook.Uid, id))];
+        pot.Contents.AddRange(added);
+        Pay(cook, guild.Id, effort.Points, effort.Points += added.Length);
+        deeds.Report(cook, Deed.Cook, added.Length);
+        serving.Count(cook, CookingGoal.PutIn, added.Length);
+        serving.Count(cook, CookingGoal.PutInRare, materialIds.Count(id => tables.Material(id).Rank > CookingRank.N));
+        serving.Count(cook, CookingGoal.PutInForAllies, guild.Has(cook.Uid) ? 0 : added.Length);
+        if (pot.Contents.Count >= Rule.MaterialsPerDish)
+        {
+            serving.Serve(guild, cook);
+        }
+
+        return added;
+    }
+
+    /// <summary>Pays each member for what guild and union have reached, whether they come again or not.</summary>
+    public void Run(CloseKitchen errand)
+    {
+        var pots = guilds.All.Select(static guild => (Guild: guild, Pot: guild.Section<CookingPot>())).Where(entry => entry.Pot.Season == errand.Season && entry.Pot.Points > 0).ToArray();
+        foreach (var (guild, pot) in pots)
+        {
+            var allies = cooking.AlliesOf(guild);
+            var allied = unions.Of(guild.Id) is null ? 0 : pots.Where(entry => allies.Contains(entry.Guild.Id)).Sum(static entry => entry.Pot.Points);
+            foreach (var member in guild.Uids.Where(uid => !players.Peek(uid)!.IsResident).Select(players.Get))
+            {
+                gifts.Send(member, "料理活動的公會報酬", RewardsUpTo(CookingRewardType.Guild, pot.Points));
+                gifts.Send(member, "料理活動的連合報酬", RewardsUpTo(CookingRewardType.Union, allied));
+            }
+        }
+    }
+
+    private IEnumerable<Reward> RewardsUpTo(CookingRewardType ladder, int points) => tables.Climb(ladder, 0, points).Select(static step => Reward.Of(step.Reward));
+
+    private void Pay(Player player, long guildId, int before, int after)
+    {
+        foreach (var step in tables.Climb(CookingRewardType.User, before, after).Where(_ => !player.IsResident))
+        {
+            gifts.Send(player, "料理活動的個人報酬", step.Reward);
+            cooking.NewsOf(player, guildId).OwnPrize = new(cooking.NextNewsId(), step.RewardId);
+        }
+    }
+}

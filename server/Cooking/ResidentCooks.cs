@@ -1,0 +1,64 @@
+namespace Solvane.Server;
+
+internal sealed record StirPot(long GuildId) : IErrand;
+
+/// <summary>Residents cook along at a pot that somebody watches, but leave the last material to people. When people serve a dish, an ally does so too.</summary>
+internal sealed class ResidentCooks(
+    CookingEvent cooking, CookingTables tables, Lazy<Kitchen> kitchen, CookingPushes pushes, Guilds guilds, Players players, Residents residents, Agenda agenda, Random random)
+    : IRuns<StirPot>, IHears<PotLit>, IHears<DishServed>
+{
+    public static readonly TimeSpan Pause = 5.Seconds();
+
+    /// <summary>What a guild's residents serve in a whole event without anybody watching.</summary>
+    private const int DishesInAll = 12;
+
+    private const int PointsPerDish = 95;
+    private const int RareShare = 5;
+
+    public void Join(long guildId) => agenda.NoLaterThan(Pause, new StirPot(guildId));
+
+    public void Run(StirPot errand)
+    {
+        if (!cooking.IsOpen || guilds.Peek(errand.GuildId) is null || pushes.WatchersOf(errand.GuildId).Length == 0)
+        {
+            return;
+        }
+
+        agenda.In(Pause, errand);
+        var guild = guilds.Get(errand.GuildId);
+        if (CooksOf(guild) is [_, ..] cooks && cooking.PotOf(guild).Contents.Count < tables.CookingRule.MaterialsPerDish - 1)
+        {
+            pushes.Tell(guild.Id, kitchen.Value.Add(players.Get(random.Pick(cooks)), guild, Food()));
+        }
+    }
+
+    /// <summary>The pot looks as if the residents had cooked since the event began.</summary>
+    public void Hear(PotLit happening)
+    {
+        if (CooksOf(happening.Guild) is [_, ..] cooks && cooking.IsOpen)
+        {
+            var pot = happening.Pot;
+            pot.Dishes = (int)(happening.Progress * DishesInAll * cooks.Length / Guild.MostMembers);
+            pot.Points = pot.Dishes * PointsPerDish;
+            pot.Contents.AddRange(Enumerable.Range(0, random.Next(tables.CookingRule.MaterialsPerDish / 2)).Select(_ => new Ingredient(random.Pick(cooks), Food())));
+        }
+    }
+
+    public void Hear(DishServed happening)
+    {
+        long[] others = [.. cooking.AlliesOf(happening.Guild).Where(id => id != happening.Guild.Id && pushes.WatchersOf(id).Length == 0 && CooksOf(guilds.Peek(id)!).Length > 0)];
+        if (!happening.Cook.IsResident && others.Length > 0)
+        {
+            var ally = guilds.Get(random.Pick(others));
+            var cooks = CooksOf(ally);
+            for (var missing = tables.CookingRule.MaterialsPerDish - cooking.PotOf(ally).Contents.Count; missing > 0; missing--)
+            {
+                kitchen.Value.Add(players.Get(random.Pick(cooks)), ally, Food());
+            }
+        }
+    }
+
+    private uint[] CooksOf(Guild guild) => [.. guild.Uids.Intersect(residents.Uids)];
+
+    private int Food() => random.Pick([.. tables.MaterialsFor(isUnionFood: false)], material => material.Rank > CookingRank.N ? 1 : RareShare).CookingMaterialId;
+}
