@@ -51,10 +51,11 @@ internal sealed class CookingJourneys : Journeys
         Pass("CookingEatAnimation");
         Film("served", 6, 0.5f);
         Film("eaten", 6, 0.5f);
-        Until(static () => Offers("next"));
+        Until(CanGoOn);
         Look("result");
         Tap("next");
-        Until(static () => Offers("next"));
+        Until(CanGoOn);
+        Wait(0.6f);
         Look("thanks");
         Tap("next");
         See("CookingRewardNoticePopup");
@@ -68,6 +69,115 @@ internal sealed class CookingJourneys : Journeys
         Look("chat");
         Assert.Equal(9, Pot.Dishes);
     }
+
+    [Journey]
+    public void A_guest_brings_food_to_an_ally_and_reads_up_on_the_event()
+    {
+        JoinGuild(TeaGuild);
+        KnowTheRules();
+        Tap("news");
+        Reach("News");
+        Tap("活動「瑪門的晚餐」進行中");
+        Reach("NewsDetailPopup");
+        Tap("前往活動");
+        Reach("CookingTop");
+        Tap("potName");
+        Look("contents");
+        Tap("closeContents");
+        Tap("missions");
+        See("CookingDailyMission");
+        Escape();
+        Reach("CookingTop");
+
+        Tap("otherPot");
+        See("CookingGuildSelect");
+        Tap("ally1");
+        Reach("CookingTop");
+        Until(static () => Shows("廟口守燈人"));
+        Tap("potTap");
+        Look("ally");
+        Tap("meat");
+        Tap("fish");
+        Tap("closeFoods");
+        Read("放入1個");
+        Look("sent");
+
+        Tap("otherPot");
+        Reach("CookingGuildSelect");
+        Tap("ally3");
+        Until(static () => Eyes.IsCalm && Eyes.Scene is not IPopup);
+        Look("union");
+        Escape();
+        Reach("CookingTop");
+
+        Tap("info");
+        See("CookingEventInfo");
+        Tap("rewards");
+        Reach("CookingRewardList");
+        Escape();
+        Reach("CookingEventInfo");
+        Tap("lesson");
+        Reach("TutorialSummaryPopup");
+        Escape();
+        Reach("CookingEventInfo");
+        Tap("找任務");
+        See("AccessoryMaterialQuestList");
+        Escape();
+        Reach("CookingEventInfo");
+        Escape();
+        Reach("CookingTop");
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
+    public void Without_a_guild_the_kitchen_shows_the_way_to_one()
+    {
+        KnowTheRules();
+        Tap(The<HomeSimpleBannerPresenter>());
+        See("CookingNotJoinWarning");
+        Tap("search");
+        Reach("GuildPromptPopup");
+        Escape();
+        Reach("CookingNotJoinWarning");
+        Tap("found");
+        Reach("CreateGuild");
+        Escape();
+        Reach("CookingNotJoinWarning");
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
+    public void The_kitchen_survives_a_lost_server_and_closes_with_the_event()
+    {
+        JoinGuild(TeaGuild);
+        KnowTheRules();
+        Open(new CookingGuildBattleWarningSceneArgs());
+        See("CookingGuildBattleWarningPopup");
+        Tap("back");
+        Reach("HomeMain");
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingTop");
+        LoseServer(4);
+        Tap("potTap");
+        Tap("meat");
+        Look("back");
+        Tap("closeFoods");
+        Skip(Server.Get<CookingEvent>().Span.To - Server.Get<Calendar>().Now + TimeSpan.FromMinutes(10));
+        Reach("CookingEventInfo", 90);
+        Look("over");
+        Escape();
+        Reach("HomeMain");
+        Skip(TimeSpan.FromHours(1));
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingTop");
+    }
+
+    /// <summary>Spares the player the explanation.</summary>
+    private void KnowTheRules() => Await(Server.TakeTurnAsync(Uid, static player => player.Section<CookingLessons>().IsOver = true));
+
+    private static bool CanGoOn() => Offers("next") && The<CookingEatAnimationScene>().NextButton.Interactable;
 
     /// <summary>So many of what the kitchen offers, unless the pot is full before.</summary>
     private static void PutIn(int count)

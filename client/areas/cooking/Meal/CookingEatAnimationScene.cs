@@ -178,26 +178,15 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
             });
     }
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).SelectMany(_ =>
     {
-        if (animationRoot is { } meal)
-        {
-            meal.SceneObject.SetActive(true);
-            meal.SetInteger("heart_first", heartFirst);
-            meal.SetInteger("heart_end", heartend);
-            meal.SetBool("cutin", food.Quality != CookingQuality.C);
-            meal.SetInteger("score", food.Score);
-            meal.SetInteger("didezu_face", (int)args.AnimationInfo.EmotionType);
-            meal.SetBool("gauge_on", !args.IsUnion);
-            meal.SetBool("no_change", heartend == heartFirst);
-        }
-
         PlaceAt(potEffectFront!.Transform, PotEffectFrontPositionRect);
         PlaceAt(potEffectBack!.Transform, PotEffectBackPositionRect);
         WaterEffectRoot.SceneObject.SetActive(true);
         SolvaneAudioPlayer.SetCategoryVolume(Category.Bgm, 0.2f, 1);
-        return base.Enter(stayVisible, options).SelectMany(_ => args.Loading.Hide());
-    }
+        StartMeal();
+        return args.Loading.Hide();
+    });
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {
@@ -222,6 +211,23 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         animationRoot!.SetBool("present_scene", true);
         return Observable.ReturnUnit();
     });
+
+    private void StartMeal()
+    {
+        if (animationRoot is not { } meal)
+        {
+            return;
+        }
+
+        meal.SceneObject.SetActive(true);
+        meal.SetInteger("heart_first", heartFirst);
+        meal.SetInteger("heart_end", heartend);
+        meal.SetBool("cutin", food.Quality != CookingQuality.C);
+        meal.SetInteger("score", food.Score);
+        meal.SetInteger("didezu_face", (int)args.AnimationInfo.EmotionType);
+        meal.SetBool("gauge_on", !args.IsUnion);
+        meal.SetBool("no_change", heartend == heartFirst);
+    }
 
     private void FillTexts()
     {
@@ -300,8 +306,12 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
                 Fade(FoodCommentWindow, isAppear: true);
                 Fade(FoodWindowPanel, isAppear: true);
                 break;
-            case 4 or 6:
-                ShowButton(isLast: number == 6 || !isShowReward);
+            case 4:
+                NextButton.Interactable = false;
+                ShowButton(isLast: !isShowReward);
+                break;
+            case 6:
+                ShowButton(isLast: true);
                 break;
             case 5:
                 Fade(EndCommentWindow, isAppear: true);
@@ -350,12 +360,10 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         return 0;
     }
 
-    /// <summary>It can be tapped once it is there.</summary>
     private void ShowButton(bool isLast)
     {
         NextButtonOkImage.ShowInPlace(isLast);
         NextButtonNextImage.ShowInPlace(!isLast);
-        NextButton.Interactable = false;
         Fade(NextButton.GetComponent<UIElement>()!, isAppear: true, () => NextButton.Interactable = true);
     }
 

@@ -41,7 +41,8 @@ public sealed partial class CookingModel
     /// <summary>Shows what has waited. Tells whether there was anything.</summary>
     public IObservable<bool> NavigateLastRecievedPopupInfos()
     {
-        if (!lastRecievedPopupInfos.HasAnyInfo())
+        // While one sequence is shown, what comes waits for its end.
+        if (OnNoticePopup.Value || !lastRecievedPopupInfos.HasAnyInfo())
         {
             return Observable.Return(false);
         }
