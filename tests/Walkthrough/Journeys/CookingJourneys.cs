@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Cooking.Scenes;
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Server;
 using Solvane.Share.Enums;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
