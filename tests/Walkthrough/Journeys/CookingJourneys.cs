@@ -78,7 +78,7 @@ internal sealed class CookingJourneys : Journeys
         KnowTheRules();
         Tap("news");
         Reach("News");
-        Tap("活動「瑪門的晚餐」進行中");
+        Tap("Panel", 2);
         Reach("NewsDetailPopup");
         Tap("前往活動");
         Reach("CookingTop");
@@ -169,7 +169,7 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingEventInfo", 90);
         Look("over");
         Escape();
-        Reach("HomeMain");
+        ComeHome();
         Skip(TimeSpan.FromHours(1));
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");

@@ -129,7 +129,7 @@ public sealed class CookingEventInfoUserMaterialPresenter : SolvanePresenterBase
         Following.Disposable = new CompositeDisposable(
             Count(forUnion: false).SubscribeToText(GuildNumText),
             Count(forUnion: true).SubscribeToText(UnionNumText),
-            argument.EventStatus.Select(static status => status == CookingEventStatus.Running).SubscribeToShow(SelectQuestButton),
+            argument.EventStatus.Select(static status => status == CookingEventStatus.Running).SubscribeToShowInPlace(SelectQuestButton),
             SelectQuestButton.SubscribeClick(sceneShared.CanUserInput, () => argument.SearchCookingMaterialDropQuestListAndNavigate(Category)));
 
         IObservable<string> Count(bool forUnion) => argument.CategorizedUserMaterials[(Category, CookingRank.N, forUnion)].Num
