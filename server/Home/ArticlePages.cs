@@ -34,10 +34,11 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
             return null;
         }
 
-        var end = news.NewsRewardItemSetId == 0 ? ""
+        var link = news.PageLink == NewsNavigationType.None ? "" : Button($"Navigation?navigationType={(int)news.PageLink}", "去看看");
+        var reward = news.NewsRewardItemSetId == 0 ? ""
             : request.Query["hasGotReward"] == bool.TrueString ? "<p>獎勵已經領過了。</p>"
             : Button($"GetReward?id={news.NewsId}&rewardId={news.NewsRewardItemSetId}", "領取獎勵");
-        return Write(news.Picture, news.Title, news.Body, end);
+        return Write(news.Picture, news.Title, news.Body, link + reward);
     }
 
     private string? Letter(HttpRequest request) => home.Letter.FirstOrDefault(letter => letter.Id == request.Query["id"]) is { } letter

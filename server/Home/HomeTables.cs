@@ -49,6 +49,9 @@ internal sealed class NewsRow : NewsMasterResponse
 {
     /// <summary>The path of a picture that ships with the game. Nothing if empty.</summary>
     public string Picture { get; set; } = "";
+
+    /// <summary>Where a link in the article itself leads.</summary>
+    public NewsNavigationType PageLink { get; set; }
 }
 
 internal sealed class BannerRow : BannerResponse

@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Cooking.Scenes;
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Server;
 using Solvane.Share.Enums;
-using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -80,7 +79,7 @@ internal sealed class CookingJourneys : Journeys
         Reach("News");
         Tap("Panel", 2);
         Reach("NewsDetailPopup");
-        Tap("前往活動");
+        Tap("去看看");
         Reach("CookingTop");
         Tap("potName");
         Look("contents");
@@ -106,9 +105,12 @@ internal sealed class CookingJourneys : Journeys
         Tap("otherPot");
         Reach("CookingGuildSelect");
         Tap("ally3");
-        Until(static () => Eyes.IsCalm && Eyes.Scene is not IPopup);
-        Look("union");
+        Reach("MyGuildUnionTop");
         Escape();
+        Reach("MyGuildTop");
+        TapFooter("home");
+        Reach("HomeMain");
+        Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
 
         Tap("info");
@@ -118,8 +120,7 @@ internal sealed class CookingJourneys : Journeys
         Escape();
         Reach("CookingEventInfo");
         Tap("lesson");
-        Reach("TutorialSummaryPopup");
-        Escape();
+        ReadRules();
         Reach("CookingEventInfo");
         Tap("找任務");
         See("AccessoryMaterialQuestList");
@@ -165,6 +166,7 @@ internal sealed class CookingJourneys : Journeys
         Tap("meat");
         Look("back");
         Tap("closeFoods");
+        Read("放入1個");
         Skip(Server.Get<CookingEvent>().Span.To - Server.Get<Calendar>().Now + TimeSpan.FromMinutes(10));
         Reach("CookingEventInfo", 90);
         Look("over");
@@ -193,6 +195,12 @@ internal sealed class CookingJourneys : Journeys
     private static void EnterKitchen()
     {
         Tap(The<HomeSimpleBannerPresenter>());
+        ReadRules();
+        Reach("CookingTop");
+    }
+
+    private static void ReadRules()
+    {
         Reach("TutorialSummaryPopup");
         for (; Offers("next"); Wait(0.3f))
         {
@@ -200,6 +208,5 @@ internal sealed class CookingJourneys : Journeys
         }
 
         Tap("done");
-        Reach("CookingTop");
     }
 }

@@ -191,7 +191,7 @@ public sealed partial class CookingModel
     private void UpdateMissionHours() =>
         RemainMissionLimitHours.Value = DailyMissions is [var first, ..] ? Math.Max(0, (int)(first.LimitDate - SystemClock.Now).TotalHours) : -1;
 
-    private IObservable<Unit> LeaveIfClosed() => EventStatus.Value == CookingEventStatus.Running ? Observable.ReturnUnit() : NavigateByEventStatus(false);
+    private IObservable<Unit> LeaveIfClosed() => EventStatus.Value == CookingEventStatus.Running || OnNavigateByEventStatus ? Observable.ReturnUnit() : NavigateByEventStatus(false);
 
     /// <summary>Everybody throws only the last thing that they have put in.</summary>
     private void TellOf(CookingLogResponse[] lines)

@@ -202,6 +202,7 @@ public sealed partial class CookingModel : DisposableLogicBase
         if (EventStatus.Value == CookingEventStatus.Running)
         {
             Logger.Error("NavigateByEventStatus: イベント開催中は遷移は必要ありません");
+            OnNavigateByEventStatus = false;
             return Observable.ReturnUnit();
         }
 
