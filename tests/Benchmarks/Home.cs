@@ -11,7 +11,8 @@ internal static class Home
     [Benchmark("Home: a frame")]
     private static Action Frame()
     {
-        Enter();
+        LocalServer.Offer();
+        ComeIn();
         Player.Play(3);
         return static () =>
         {
@@ -24,7 +25,8 @@ internal static class Home
     [Benchmark("Home: to the menu and back")]
     private static Action Return()
     {
-        Enter();
+        LocalServer.Offer();
+        ComeIn();
         return static () =>
         {
             Go("menu", "Menu");
@@ -32,9 +34,9 @@ internal static class Home
         };
     }
 
-    private static void Enter()
+    /// <summary>On the server that is offered.</summary>
+    public static void ComeIn()
     {
-        LocalServer.Offer();
         Surface.OpenOffscreen();
         SceneManager.LoadAsync("Initial");
         Eyes.See("TitleWithUsePolicy");
