@@ -199,7 +199,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     }
 
     [Journey]
-    public void The_gathering_leads_into_the_battle_by_itself()
+    public void The_gathering_leads_into_the_battle_and_the_battle_back_to_the_gathering()
     {
         JoinGuild(1);
         OpenGuild();
@@ -212,6 +212,20 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Wait(3);
         Reach("GuildBattle", 60);
         Look();
+        Tap("auto");
+        Reach("GuildBattleResultRewardPopup", 300);
+        while (Eyes.Scene?.SceneName != "GuildBattleResult")
+        {
+            Tap("ok");
+            Wait(2);
+        }
+
+        See("GuildBattleResult");
+        Reach("GuildBattleReady", 120);
+        Wait(1);
+        Look();
+        Read("第2戰");
+        Reach("GuildBattle", 180);
     }
 
     [Journey]
