@@ -54,6 +54,12 @@ internal sealed class TrainingJourneys : Journeys
         See("TrainingBattleList");
         Challenge(3);
         Tap("begin");
+        Strike(static field => field.Seat.Player.Tp = 100);
+        Wait(20);
+        Tap("萬燈一刀");
+        Until(static () => Field.Visual.PlayingTimelines.Any(static timeline => timeline.RequirePause), 20);
+        Film("great-skill", 6, 0.8f);
+        Until(static () => !Field.Visual.HasPlayingTimeline.Value && !Field.IsPaused.Value, 20);
         Strike(static field => Array.ForEach([.. field.Simulation.Enemies], static enemy => enemy.Hurt(enemy.Hp, null, HpParameterChangeReason.Attack)));
         ReadVictory();
         Tap("next");
@@ -87,12 +93,16 @@ internal sealed class TrainingJourneys : Journeys
 
         Tap("retry");
         AwaitStart();
-        GiveUp();
+        Tap("begin");
+        Strike(static field => field.Simulation.TimeLeft = 1500);
+        AwaitDefeat();
         Tap("back");
         See("TrainingBattleList");
 
         Challenge(1);
-        GiveUp();
+        Tap("begin");
+        Strike(static field => Array.ForEach([.. field.Simulation.Players], static player => player.Hurt(player.Hp, null, HpParameterChangeReason.Attack)));
+        AwaitDefeat();
         Server.Get<TrainingTables>().TrainingLesson = [];
         Tap("retry");
         See("OkCancelPopUp");
@@ -150,6 +160,11 @@ internal sealed class TrainingJourneys : Journeys
         Tap("retire");
         Reach("OkCancelPopUp");
         Tap("ok");
+        AwaitDefeat();
+    }
+
+    private static void AwaitDefeat()
+    {
         Until(static () => Offers("retry"), 30);
         Wait(1);
     }
