@@ -80,7 +80,7 @@ internal abstract partial class Journeys
         {
             asked.Enqueue(question);
             var call = InFlight.Track();
-            confirm(question).Reply.Finally(call.Dispose).Subscribe(static _ => { }, static error => Diary.Note($"refused: {error.Message}"));
+            confirm(question).Reply.Ensure(call.Dispose).Subscribe(static _ => { }, static error => Diary.Note($"refused: {error.Message}"));
         });
         Await(questions.Opened);
         return asked;
