@@ -15,7 +15,7 @@ public sealed class ClimaxRemainTimeEffect : TalmetBehaviour
     public Sprite TwoMinutesImage { get; private set; } = null!;
 }
 
-/// <summary>On the effect that tells for how long special skills come more often.</summary>
+/// <summary>On the effect that tells for how long support skills come more often.</summary>
 public sealed class SpSkillRateBoostEffect : TalmetBehaviour
 {
     [Stored]

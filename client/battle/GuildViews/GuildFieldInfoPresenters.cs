@@ -20,7 +20,9 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.Guild
         public override void Initialize(TField field, SceneSharedParameters sceneShared)
         {
             _fieldTypeText.Text = field.FieldType.FieldName();
-            field.TimeLimit.OnRemainSecondsChanged()
+
+            // The limit runs on its own; the server sets it right when the fight begins.
+            field.TimeLimit.OnRemainSecondsChanged().Where(_ => field.WaitingTime.Remain <= 0).StartWith((int)MathF.Ceiling(field.TimeLimit.Remain))
                 .SubscribeToText(_remainTimeText, static seconds => $"{seconds / 60}:{seconds % 60:00}", invalidateMeasureOnChange: false).AddTo(LifetimeDisposables);
         }
     }

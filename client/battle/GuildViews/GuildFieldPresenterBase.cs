@@ -83,7 +83,7 @@ public abstract class GuildFieldPresenterBase<TField> : BattleFieldPresenterBase
         ObserveBattle();
         BattleField.WaitingTime.OnRemainSecondsChanged().Where(static seconds => seconds == 0).Take(1).Subscribe(_ =>
         {
-            _waitingTimePanel.SceneObject.SetActive(false);
+            _waitingTimePanel.Show(false);
             OnFightBegins();
         }).AddTo(LifetimeDisposables);
         if (BattleField.WaitingTime.Remain >= OpeningLimitSeconds)
@@ -105,7 +105,7 @@ public abstract class GuildFieldPresenterBase<TField> : BattleFieldPresenterBase
         {
             ShowStage(true);
             EndOpening();
-            _waitingTimePanel.SceneObject.SetActive(BattleField.WaitingTime.Remain >= WaitingPanelLimitSeconds);
+            _waitingTimePanel.Show(BattleField.WaitingTime.Remain >= WaitingPanelLimitSeconds);
         }).AddTo(LifetimeDisposables);
     }
 

@@ -74,6 +74,7 @@ public sealed class BattleChatPresenter : SolvanePresenterBase<BattleChat>
             StampPanel.Show(panel == BattleChatPanelType.Stamp);
         }).AddTo(LifetimeDisposables);
         CloseButton.OnClickAsObservable().Subscribe(_ => chat.Hide()).AddTo(LifetimeDisposables);
+        sceneShared.TriggerBroker.Register(SolvaneSceneBase.GlobalBackInvoked, _ => Observable.ReturnUnit().Do(_ => chat.Hide())).AddTo(LifetimeDisposables);
         ExpandButton.OnClickAsObservable().Subscribe(_ => chat.ToggleExpand()).AddTo(LifetimeDisposables);
     }
 

@@ -1,0 +1,146 @@
+using Assets.Scripts.Areas.Battle.Scripts.Ragnarok;
+using Assets.Scripts.Areas.Battle.Scripts.Ragnarok.Starter;
+using Solvane.Quorin.Areas.Battle.Presenters.Guild;
+using Solvane.Quorin.Areas.Battle.Scripts.Guild;
+using Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
+using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Server.Battles;
+using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Ragnarok;
+
+namespace Walkthrough;
+
+internal sealed class GuildFieldJourneys : Journeys
+{
+    private static readonly TimeSpan slot = TimeSpan.FromMinutes(20);
+    private static readonly TimeSpan draw = TimeSpan.FromMinutes(6);
+    private static readonly TimeSpan lead = TimeSpan.FromSeconds(25);
+
+    [Journey]
+    public void Two_guilds_meet_and_the_last_minutes_are_announced()
+    {
+        var battle = EnterGuildBattle();
+        Film("opening");
+        Read("距離開戰");
+        Look("waiting");
+        Until(() => battle.State.Value == GuildBattleFieldState.Battle, 40);
+        Film("start");
+        Assert.False(Shows("距離開戰"));
+        Strike(battle, isUserVictim: false);
+        Film("points", 8, 0.25f);
+        Read("連斬");
+        Look("streak");
+        Tap("auto");
+        Until(() => battle.TimeLimit.Remain <= 119, 100);
+        Watch("boost", 0.5f);
+        Until(() => battle.TimeLimit.Remain <= 59, 100);
+        Film("climax", 8, 0.5f);
+        Until(() => battle.IsClearOrGameOver.Value, 100);
+        Film("end", 6, 0.25f);
+        Reach("GuildBattleResult");
+    }
+
+    [Journey]
+    public void One_who_falls_rises_again_and_leaves_the_field_to_others()
+    {
+        var battle = EnterGuildBattle();
+        Until(() => battle.State.Value == GuildBattleFieldState.Battle, 40);
+        Wait(3);
+        Strike(battle, isUserVictim: true);
+        Read("距離復活");
+        Look("fallen");
+        Until(static () => Offers("raise"), 40);
+        Look("may-rise");
+        Tap("raise");
+        Until(() => !battle.CurrentPlayer.Player.Value.IsDead);
+        Watch("risen", 0.5f);
+
+        Tap("talk");
+        Tap("showLog");
+        Type("words", "右邊交給我");
+        Tap("shout");
+        Read("右邊交給我");
+        Look("shout");
+        Escape();
+        Until(static () => !Offers("say"));
+
+        Escape();
+        Read("離開戰場");
+        Look("menu");
+        Tap("battleDetailButton");
+        Read("王牌戰場");
+        Look("standing");
+        Escape();
+        Until(static () => !Shows("王牌戰場"));
+        Tap("exitButton");
+        See("OkCancelPopUp");
+        Escape();
+        Reach("GuildBattle");
+        Assert.False(battle.IsLeaving);
+        Tap("exitButton");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("GuildBattleTop");
+
+        new GuildBattleStarter().StartBattle(LoadingDisplay.GetSceneChange()).Subscribe();
+        Reach("GuildBattle");
+        Look("back");
+        Assert.False(Shows("距離開戰"));
+    }
+
+    [Journey]
+    public void A_guild_beats_one_wave_of_monsters_after_the_other()
+    {
+        JoinGuild(1);
+        var starter = new RagnarokBattleStarter();
+        Await(starter.CreateRagnarokBattle());
+        starter.StartBattle(LoadingDisplay.GetSceneChange()).Subscribe();
+        Reach("RagnarokBattle");
+        Film("opening", 8, 0.4f);
+        var raid = RagnarokBattleField.Current!;
+        Look("waiting");
+        Until(() => raid.State.Value == RagnarokBattleFieldState.Battle, 40);
+        Tap("auto");
+        Look("fight");
+        while (!raid.IsClearOrGameOver.Value)
+        {
+            var wave = raid.CurrentWave.Value;
+            Until(() => raid.IsClearOrGameOver.Value || raid.CurrentWave.Value != wave, 320);
+            Film($"after-wave{wave.WaveId}", 8, 0.4f);
+        }
+
+        Reach("HomeMain", 40);
+    }
+
+    /// <summary>Joins a residents' guild, has it drawn for the next tournament and comes to its first battle.</summary>
+    private GuildBattleField EnterGuildBattle()
+    {
+        JoinGuild(1);
+        var toSlot = slot - TimeSpan.FromTicks(Clock.Now.TimeOfDay.Ticks % slot.Ticks);
+        Await(new SolvaneClient().GuildBattle.GetTopStatusAsync());
+        Skip(toSlot - draw);
+        Await(new SolvaneClient().GuildBattle.GetTopStatusAsync());
+        Skip(draw - lead);
+
+        // The stamp for coming is given only once.
+        Await(new SolvaneClient().GuildBattle.GetCurrentGuildBattleAsync());
+        new GuildBattleStarter().StartBattle(LoadingDisplay.GetSceneChange()).Subscribe();
+        Reach("GuildBattle");
+        return GuildBattleField.Current!;
+    }
+
+    /// <summary>Fells the user, or has the user fell two rivals.</summary>
+    private void Strike(GuildBattleField battle, bool isUserVictim)
+    {
+        var field = Server.Get<BattleFields>().Find<GuildDuelField>(battle.BattleFieldId)!;
+        field.Do(() =>
+        {
+            var user = field.Simulation.Players.First(player => player.Uid == Uid);
+            foreach (var victim in isUserVictim ? [user] : field.Simulation.Players.Where(player => player.Side != user.Side).Take(2))
+            {
+                victim.Hurt(victim.Hp, victim == user ? null : user, HpParameterChangeReason.Attack);
+            }
+        });
+    }
+}
