@@ -98,9 +98,9 @@ public abstract class GuildFieldPresenterBase<TField> : BattleFieldPresenterBase
     private void PlayOpening()
     {
         ShowStage(false);
+        _backgroundEffect.PlayStartSlideIn();
         BeginOpening();
         Model.Resume(resumeOperate: false, resumeSkillReserve: true, resumeSkillPrepare: false);
-        _backgroundEffect.PlayStartSlideIn();
         _backgroundEffect.StartSlideInEndEffectAsObservable().Take(1).Subscribe(_ =>
         {
             ShowStage(true);

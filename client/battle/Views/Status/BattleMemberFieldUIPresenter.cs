@@ -35,8 +35,11 @@ public abstract class BattleMemberFieldUIPresenter<TMember> : SolvanePresenterBa
     {
         (MemberView, FieldPresenter) = (memberView, fieldPresenter);
         RectTransform.AnchoredPosition = fieldPresenter.ConvertWorldPositionForFieldUICanvas(memberView.UIReferencePosition);
-        bannerPlace = LocateSkillName(memberView)
-            ?? RectTransform.AnchoredPosition + (_commandSkillName.RectTransform.AnchoredPosition * new Vector2(memberView.Member.IsFriendlyMember ? 1 : -1, 1));
+
+        // Names stand on the side towards the middle of the field.
+        var inwards = memberView.Member.IsFriendlyMember ? -1 : 1;
+        _fireSupportSkillRoot.PositionLocal(x: Math.Abs(_fireSupportSkillRoot.LocalPosition.X) * inwards);
+        bannerPlace = LocateSkillName(memberView) ?? RectTransform.AnchoredPosition + (_commandSkillName.RectTransform.AnchoredPosition * new Vector2(-inwards, 1));
     }
 
     public override void Initialize(TMember member, SceneSharedParameters sceneShared)
