@@ -76,10 +76,22 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
             return base.OnLeave(stayVisible, options);
         }
 
+        /// <summary>The icons of the screens before and after a battle aren't needed in it, nor its own outside.</summary>
+        public override IObservable<Unit> OnAfterOperateStack(SceneNavigationType navigationType, NavigationOptions navigationOptions)
+        {
+            if ((navigationType & (SceneNavigationType.Added | SceneNavigationType.Removed)) != 0)
+            {
+                IconResources.UnloadAll();
+            }
+
+            return base.OnAfterOperateStack(navigationType, navigationOptions);
+        }
+
         protected sealed override void InitializeCore()
         {
             if (Field.HasInitializeError)
             {
+                _fieldPresenter.GetMainUICanvas().SceneObject.SetActive(false);
                 return;
             }
 

@@ -38,7 +38,7 @@ internal sealed class GuildFieldJourneys : Journeys
         Film("climax", 8, 0.5f);
         Until(() => battle.IsClearOrGameOver.Value, 100);
         Film("end", 6, 0.25f);
-        Reach("GuildBattleResult");
+        Reach("GuildBattleResultRewardPopup");
     }
 
     [Journey]
