@@ -1,0 +1,118 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Guild;
+using Solvane.Quorin.Areas.GuildBattle.Presenters;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
+using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
+using Solvane.Server;
+using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Battle;
+
+namespace Walkthrough;
+
+/// <summary>Whole tournaments, as a member lives through them.</summary>
+internal sealed class GuildBattleJourneys : GuildJourneysBase
+{
+    private const float LongestBattle = 260;
+
+    /// <summary>When the player's next tournament begins.</summary>
+    private DateTime start;
+
+    [Journey]
+    public void A_guild_fights_through_a_tournament_and_finds_its_place()
+    {
+        GatherForBattle();
+        var points = CountJobPoints();
+        for (var number = 1; number <= Tournament.BattleCount; number++)
+        {
+            SkipTo(Tournament.StartOf(number) - TimeSpan.FromSeconds(25));
+            if (number == 1)
+            {
+                See("GuildBattleLoginStamp", 60);
+                Tap("ok");
+            }
+
+            Fight(number);
+            See("GuildBattleResultRewardPopup", 60);
+            Tap("ok");
+            Until(static () => Eyes.Scene is GuildBattleResultScene or GuildBattleGoisuResultPopupScene);
+            if (Eyes.Scene is GuildBattleGoisuResultPopupScene)
+            {
+                See("GuildBattleGoisuResultPopup");
+                Tap("ok");
+            }
+
+            See("GuildBattleResult");
+            if (number < Tournament.BattleCount)
+            {
+                SkipTo(Tournament.EndOf(number) + TimeSpan.FromSeconds(50));
+                Reach("GuildBattleReady", 60);
+                Read($"第{number + 1}戰");
+                Look($"battle-{number + 1}");
+            }
+        }
+
+        Tap("tournament");
+        Until(static () => Eyes.Scene is GuildBattleTournamentTableScene);
+        Wait(4);
+        TapAnywhere();
+        See("GuildBattleResultRankingRewardPopup");
+        Tap("ok");
+        See("GuildBattleTournamentTable");
+        Escape();
+        Reach("GuildBattleTop");
+        Wait(2);
+        Look("afterwards");
+
+        Tap("history");
+        Reach("GuildBattleHistory");
+        Assert.Equal(Tournament.BattleCount, All<GuildBattleHistoryPanelPresenter>().Length);
+        var (stamps, gifts) = Await(Server.TakeTurnAsync(Uid, static player => (player.Section<GuildSoldier>().Stamps, player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加獎勵"))));
+        Assert.Equal((1, Tournament.BattleCount), (stamps, gifts));
+        Assert.True(CountJobPoints() > points);
+    }
+
+    [Journey]
+    public void A_game_that_was_closed_in_a_battle_opens_on_its_result()
+    {
+        GatherForBattle();
+        SkipTo(TimeSpan.FromSeconds(-25));
+        Reach("GuildBattleLoginStamp", 60);
+        Tap("ok");
+        Reach("GuildBattle", 60);
+        Restart(TimeSpan.FromHours(1));
+        ComeHome();
+        OpenGuild();
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Wait(2);
+        Look("result");
+        var gifts = Await(Server.TakeTurnAsync(Uid, static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加獎勵")));
+        Assert.Equal(Tournament.BattleCount, gifts);
+    }
+
+    private long CountJobPoints() => Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.JobPoint, 0)));
+
+    /// <summary>Goes to the guild's gathering as soon as its opponent is known.</summary>
+    private void GatherForBattle()
+    {
+        JoinGuild(1);
+        start = Await(Server.TakeTurnAsync(Uid, _ => Server.Get<Tournaments>().NextStart));
+        SkipTo(TimeSpan.FromMinutes(-5));
+        OpenGuild();
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("goBattle");
+        Reach("GuildBattleReady");
+    }
+
+    private static void Fight(int number)
+    {
+        Reach("GuildBattle", 60);
+        var battle = GuildBattleField.Current!;
+        Until(() => battle.State.Value == GuildBattleFieldState.Battle, 60);
+        Tap("auto");
+        Until(() => battle.IsClearOrGameOver.Value, LongestBattle);
+    }
+
+    /// <param name="sinceStart">Counted from the tournament's first battle.</param>
+    private void SkipTo(TimeSpan sinceStart) => Skip(start + sinceStart - Clock.Now.DateTime);
+}
