@@ -10,8 +10,6 @@ internal sealed class GuildBattleRecords(
     Players players, PlayerRecords users, DeckRecords decks, Calendar calendar)
     : IFills<UserResponse>, IFillsGuild
 {
-    private const int RecentBattles = 10;
-
     private static readonly GuildBattleTypeMasterResponse battleType = new() { BattleType = GuildBattleType.Normal, Name = "公會戰" };
 
     public GuildBattleWeeklyMasterResponse Week => new()
@@ -46,7 +44,7 @@ internal sealed class GuildBattleRecords(
 
         GuildBattleUserRankingListResponse RankingOf(string name, string suffix, Func<MemberCareer, long> valueOf)
         {
-            var members = career.Members.Where(member => guild.Has(member.Key) && valueOf(member.Value) > 0).OrderByDescending(member => valueOf(member.Value)).Take(RecentBattles).ToArray();
+            var members = career.Members.Where(member => guild.Has(member.Key) && valueOf(member.Value) > 0).OrderByDescending(member => valueOf(member.Value)).Take(GuildCareer.RecentBattles).ToArray();
             return new()
             {
                 RankName = name,
@@ -120,7 +118,7 @@ internal sealed class GuildBattleRecords(
 
     public GuildBattleResultSummaryResponse[] HistoryOf(Guild guild) =>
     [
-        .. tournaments.DecidedOf(guild.Id).Take(RecentBattles).Select(battle => new GuildBattleResultSummaryResponse
+        .. tournaments.DecidedOf(guild.Id).Take(GuildCareer.RecentBattles).Select(battle => new GuildBattleResultSummaryResponse
         {
             MatchMaster = MasterOf(battle.Tournament),
             MatchTime = battle.Tournament.Start + Tournament.StartOf(battle.Duel.BattleNo),
@@ -231,17 +229,10 @@ internal sealed class GuildBattleRecords(
         return new() { Uid = use.Uid, Gp = use.Gp, CommandSkill = skill };
     }
 
-    /// <summary>Of guilds that no person has seen fighting, as their wins and losses in all suggest.</summary>
     private GuildBattleLast10Response RecentOf(long guildId)
     {
-        if (guilds.Peek(guildId) is not { } guild)
-        {
-            return new();
-        }
-
-        var (recent, battles) = (guild.Section<GuildCareer>().Recent, guild.Wins + guild.Losses);
-        var wins = recent.Count > 0 ? recent.Count(static isWon => isWon) : battles > 0 ? (int)Math.Round((double)guild.Wins * Math.Min(battles, RecentBattles) / battles) : 0;
-        return new() { WinNum = wins, LoseNum = (recent.Count > 0 ? recent.Count : Math.Min(battles, RecentBattles)) - wins };
+        var recent = guilds.Peek(guildId) is { } guild ? GuildCareer.RecentOf(guild) : [];
+        return new() { WinNum = recent.Count(static isWon => isWon), LoseNum = recent.Count(static isWon => !isWon) };
     }
 
     private (int Wins, int Losses) WeekOf(Guild guild) =>

@@ -6,7 +6,6 @@ namespace Solvane.Server;
 internal sealed class GuildBattleRewards(
     GuildBattleTables tables, Guilds guilds, Unions unions, Players players, Possessions possessions, GiftBoxes gifts, Deeds deeds, Calendar calendar)
 {
-    private const int RecentBattles = 10;
     private const int BestSkills = 10;
 
     private GuildBattleRuleRow Rule => tables.GuildBattleRule;
@@ -88,8 +87,8 @@ internal sealed class GuildBattleRewards(
     private void Count(Guild guild, bool isWon, DuelSide own)
     {
         var career = guild.Section<GuildCareer>();
+        career.Recent = [isWon, .. GuildCareer.RecentOf(guild).Take(GuildCareer.RecentBattles - 1)];
         (guild.Wins, guild.Losses) = isWon ? (guild.Wins + 1, guild.Losses) : (guild.Wins, guild.Losses + 1);
-        career.Recent = [isWon, .. career.Recent.Take(RecentBattles - 1)];
         if (career.Week < calendar.Monday)
         {
             (career.Week, career.WeekWins, career.WeekLosses) = (calendar.Monday, 0, 0);
@@ -113,7 +112,7 @@ internal sealed class GuildBattleRewards(
     {
         var points = JobPointsFor(isWon, user.KillCount).Sum(static line => line.JobP);
         user.RewardJobP = points;
-        possessions.Give(player, new Reward(ObjectCategory.JobPoint, 0, points));
+        possessions.Give(player, new(ObjectCategory.JobPoint, 0, points), new(ObjectCategory.GoisuPoint, 0, (int)user.GoisuP));
         Send(player, "公會戰的參加獎勵", RowsFor(guild, GuildBattleRewardKind.Entry));
         deeds.Report(player, Deed.FightGuildBattle);
         if (isWon)

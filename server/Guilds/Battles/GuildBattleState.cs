@@ -16,6 +16,8 @@ internal sealed class GuildSoldier
 /// <summary>How a guild has fared. It goes with the guild.</summary>
 internal sealed class GuildCareer
 {
+    public const int RecentBattles = 10;
+
     public GuildRank BestRank { get; set; }
 
     /// <summary>The Monday of the last week with a battle.</summary>
@@ -35,6 +37,18 @@ internal sealed class GuildCareer
     public List<SkillUse> Skills { get; set; } = [];
 
     public int WeekBattles => WeekWins + WeekLosses;
+
+    /// <summary>The last battles of a guild. Those that it fought before any person saw it follow from its wins and losses in all.</summary>
+    public static IReadOnlyList<bool> RecentOf(Guild guild)
+    {
+        if (guild.Section<GuildCareer>().Recent is { Count: > 0 } known)
+        {
+            return known;
+        }
+
+        var battles = guild.Wins + guild.Losses;
+        return [.. Enumerable.Range(0, Math.Min(battles, RecentBattles)).Select(battle => guild.Wins * (battle + 1) / battles > guild.Wins * battle / battles)];
+    }
 }
 
 internal sealed record MemberCareer(long Gp, int Kills);

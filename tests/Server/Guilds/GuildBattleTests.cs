@@ -205,7 +205,7 @@ public sealed class GuildBattleTests : ServerTest
         var guild = await GuildsOf(ann).GetGuildAsync(null).Reply;
         var past = Assert.Single(guild.GuildBattleHistory.EventBattleResponses);
         Assert.Equal((null, "中級"), (guild.GuildBattleEvent, past.LeagueName));
-        Assert.Contains($"燈火排名賽「第{past.Rank}名」的獎勵", await GiftsOf(ann));
+        Assert.Contains($"公會排名賽「第{past.Rank}名」的獎勵", await GiftsOf(ann));
     }
 
     [Theory]

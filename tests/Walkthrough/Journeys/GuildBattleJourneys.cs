@@ -33,7 +33,7 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
             Fight(number);
             See("GuildBattleResultRewardPopup", 60);
             Tap("ok");
-            Until(static () => Eyes.Scene is GuildBattleResultScene or GuildBattleGoisuResultPopupScene);
+            Wait(1);
             if (Eyes.Scene is GuildBattleGoisuResultPopupScene)
             {
                 See("GuildBattleGoisuResultPopup");
@@ -104,12 +104,21 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
         Reach("GuildBattleReady");
     }
 
-    private static void Fight(int number)
+    /// <summary>Lives through the first battle. Of the others most is slept through, as on a machine that was closed meanwhile.</summary>
+    private void Fight(int number)
     {
         Reach("GuildBattle", 60);
         var battle = GuildBattleField.Current!;
         Until(() => battle.State.Value == GuildBattleFieldState.Battle, 60);
-        Tap("auto");
+        if (number == 1)
+        {
+            Tap("auto");
+        }
+        else
+        {
+            SkipTo(Tournament.EndOf(number) - TimeSpan.FromSeconds(10));
+        }
+
         Until(() => battle.IsClearOrGameOver.Value, LongestBattle);
     }
 

@@ -1,4 +1,6 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
+using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
 using Solvane.Share.Responses.User;
 using Solvane.Tools.PackedSprite;
@@ -116,6 +118,15 @@ public sealed class GuildBattleModel : DisposableLogicBase
     private static (GuildBattleUserResponse Member, UserResponse User)[] BestOf(GuildBattleUserResponse[]? users) =>
         [.. (users ?? []).OrderByDescending(static user => user.BattleUser.RawGp).Take(RankedUsers).Select(static user => (user, user.User))];
 
+    /// <summary>The guild may have entered for another time since it was looked at.</summary>
+    private static void FollowEntries(GuildResponse? guild)
+    {
+        if (guild is not null && GuildModel.Instance().GuildStatus.Value is { } status && status.GuildId.Value == guild.GuildId)
+        {
+            (status.BattleEntry1.Value, status.BattleEntry2.Value) = (guild.BattleEntry1 ?? 0, guild.BattleEntry2 ?? 0);
+        }
+    }
+
     private void Apply(GuildBattleTopResponse data)
     {
         // The panel depends on both matches, and is chosen when the current one changes.
@@ -123,6 +134,7 @@ public sealed class GuildBattleModel : DisposableLogicBase
         weeklyResults.Value = data.WeeklyResults;
         currentWeek.Value = data.CurrentWeek;
         matching.Value = data.Matching;
+        FollowEntries(data.Matching.Guild);
         logger.Debug($"stampInfo.{data.StampInfo.StampNum}");
         loginStamp.Value = data.StampInfo;
         goBattle.Value = data.Matching.MatchingStatus.IsMatched() && Array.Exists(data.Matching.OwnUsers, static user => user.BattleUser.Uid == ApplicationContext.Current.Uid);
