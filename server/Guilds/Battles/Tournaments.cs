@@ -17,7 +17,7 @@ internal sealed record GuildFought(Guild Guild, Tournament Tournament, GuildDuel
 internal sealed class Tournaments(
     Store store, Guilds guilds, Players players, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
     Calendar calendar, Hooks hooks, Random random)
-    : IHabit, IRuns<EndGuildBattle>, IRuns<EndGuildWeek>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>
+    : IHabit, IRuns<EndGuildBattle>, IRuns<EndGuildWeek>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IKnowsTournaments
 {
     /// <summary>So many of a guild's tournaments can be looked up.</summary>
     private const int Kept = 4;
@@ -62,6 +62,9 @@ internal sealed class Tournaments(
     public DateTime NextStart => NextStarts(static _ => true).First();
 
     public bool HasPeople(Guild guild) => guild.Uids.Any(static uid => uid >= Players.UidBase);
+
+    /// <summary>Whether somebody has come to a battle of a tournament that goes on.</summary>
+    public bool IsInTournament(uint uid) => guilds.Of(uid) is { } guild && Of(guild.Id)?.Visitors.Contains(uid) == true;
 
     /// <summary>Draws for all guilds whose time has come.</summary>
     public void Act()

@@ -68,6 +68,7 @@ public sealed class GuildBattleTests : ServerTest
         var first = await Of(ann).GetCurrentGuildBattleAsync().Reply;
         var second = await Of(ann).GetCurrentGuildBattleAsync().Reply;
         Assert.Equal((1, null), (first.StampResult.StampNum, second.StampResult));
+        Assert.True(await TurnOf(ann, player => Get<Tournaments>().IsInTournament(player.Uid)));
 
         await RestartAsync();
         await PassAsync(2.Hours());
