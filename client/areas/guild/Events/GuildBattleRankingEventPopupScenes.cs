@@ -1,7 +1,7 @@
-using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Areas.GuildBattleRankingEvent.Presenters;
+using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.Loading;
 using Talmet.Quorin.Components.Imprex;
 

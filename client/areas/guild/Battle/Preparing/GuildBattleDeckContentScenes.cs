@@ -1,7 +1,7 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;

@@ -45,19 +45,3 @@ public sealed class GuildBattleMoveFieldScene : ReadySceneBase
             FieldSelector.SelectedTabIndex.Subscribe(tab => fieldType.Value = GuildBattleConstants.AllFieldTypes[tab])).AddTo(LifetimeDisposables);
     }
 }
-
-/// <summary>Somebody has moved the player. It answers whether they stay to see where.</summary>
-public sealed class ChangedMoveFieldScene : SolvanePopupSceneBase
-{
-    [Stored]
-    public Button StayButton { get; set; } = null!;
-
-    [Stored]
-    public Button BackButton { get; set; } = null!;
-
-    protected override void InitializeCore()
-    {
-        RegisterAsDefaultCancelButton(StayButton, static () => NavigationService.Current.NavigateBackAsync(true).ToUnit());
-        BackButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(false).ToUnit()).AddTo(LifetimeDisposables);
-    }
-}

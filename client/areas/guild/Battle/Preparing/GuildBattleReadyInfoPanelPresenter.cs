@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Areas.News.Scenes;
-using Solvane.Quorin.Features.Loading;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Presenters;

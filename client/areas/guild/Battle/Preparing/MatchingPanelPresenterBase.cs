@@ -1,5 +1,5 @@
-using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
 

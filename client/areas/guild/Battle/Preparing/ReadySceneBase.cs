@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Features.UI.EngineUI;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 
