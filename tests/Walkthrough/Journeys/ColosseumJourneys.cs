@@ -209,6 +209,53 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
+    public void A_host_sends_the_code_to_a_friend()
+    {
+        Open(new ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit.None));
+        Reach("ColosseumFriendBattleCodeCreate");
+        Tap("inviteButton");
+        See("InvitationTalkList");
+        Tap("friends");
+        Tap(Await(Server.TakeTurnAsync(9001, static friend => friend.Name)));
+        Reach("OkCancelPopUp");
+        Look();
+        Tap("ok");
+        Reach("ColosseumBattleTargetConfirm", 60);
+        BeginDuel();
+        GiveUp();
+        Reach("ColosseumTop");
+    }
+
+    [Journey]
+    public void Practice_brings_nothing_and_a_daily_win_its_reward()
+    {
+        Arrange(static state => (state.TutorialWins, state.LeagueWins, state.Point) = (2, 3, 100));
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Tap("practiceButton");
+        BeginMatched(ColosseumPlayerBattleFieldType.RankingPracticeBattle);
+        GiveUp();
+        Reach("ColosseumLeagueBattle");
+        Assert.Equal((100, 10), (Context.ColosseumUser.Point, Context.ColosseumRankingBattle.GetRemainBattleNum()));
+
+        Escape();
+        Reach("ColosseumTop");
+        Tap("dailyBattleBanner");
+        var field = Server.Get<BattleFields>().Find<DuelField>(BeginMatched(ColosseumPlayerBattleFieldType.RankingDailyRewardBattle).BattleFieldId)!;
+        field.Do(() =>
+        {
+            var opponents = field.Teams.Single(static team => team.Seat is null);
+            opponents.RaisesLeft = 0;
+            Array.ForEach(opponents.Players, static player => player.Hurt(player.Hp, null, HpParameterChangeReason.Attack));
+        });
+        Read("每日獎勵", 60);
+        See("ColosseumBattleResultRewardPopup");
+        Tap("closeButton");
+        Until(static () => All<ColosseumBattleResultScene>() is [{ OkButton.Interactable: true }]);
+        Look("daily");
+    }
+
+    [Journey]
     public void Two_people_duel_to_the_end()
     {
         using var friend = Meet();
@@ -338,6 +385,16 @@ internal sealed class ColosseumJourneys : Journeys
         Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(resident), powerLimit: null)));
         new ColosseumPlayerBattleStarter(Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().ExecutingOf(player.Uid)!))).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
         return BeginDuel();
+    }
+
+    /// <summary>Goes from the choice of a deck to the duel that the matching finds.</summary>
+    private static ColosseumPlayerBattleField BeginMatched(ColosseumPlayerBattleFieldType type)
+    {
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        var duel = BeginDuel();
+        Assert.Equal(type, duel.BattleFieldType);
+        return duel;
     }
 
     private static ColosseumPlayerBattleField BeginDuel()
