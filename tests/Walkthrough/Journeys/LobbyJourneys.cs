@@ -254,6 +254,29 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_host_takes_along_a_guest_who_never_answers()
+    {
+        OpenList();
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        using var guest = Meet();
+        var hub = guest.Service<ILobbyHub>();
+        Assert.Equal(LobbyJoinResult.Success, Await(hub.JoinRoomAsync(new() { RoomId = Room!.RoomId, Role = RoleType.Healer }).Reply).ResultCode);
+        Await(hub.ChangeStateAsync(Room!.RoomId, LobbyPlayerStatus.Preparing).Reply);
+        Until(() => The<LobbyRoomScene>().DepartButton.Interactable);
+        Wait(1);
+        Tap("depart");
+        See("OkCancelPopUp");
+        Agree();
+        Reach("QuestBattle");
+        Look("waiting");
+        WinQuest();
+        Reach("QuestBattleResult");
+    }
+
+    [Journey]
     public void A_guest_who_is_cut_off_comes_back_until_the_host_sends_them_away()
     {
         using var host = Meet();
@@ -318,6 +341,31 @@ internal sealed class LobbyJourneys : Journeys
             Wait(1.5f);
             Watch("lesson");
         }
+    }
+
+    [Journey]
+    public void A_chat_lists_the_rooms_that_call_for_its_members()
+    {
+        var chat = ChatRoomId.Peer(Friend, Uid);
+        OnServer(_ =>
+        {
+            var (rooms, host) = (Server.Get<PartyRooms>(), Server.Get<Players>().Get(Friend));
+            var room = rooms.Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(quest)!, "只缺你了", "");
+            rooms.Call(room, host, new(chat, Friend, PlayerPosition.Any, "", Notifies: true));
+            rooms.Publish(room);
+        });
+        Open(new TalkRoomSceneArgs { RoomId = chat });
+        Reach("TalkRoom");
+        Tap("quests");
+        Reach("QuestRoleSelect");
+        Tap("start");
+        Read("只缺你了");
+        See("LobbySelection");
+        Tap(All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "只缺你了").SelectButton);
+        See("LobbyRoom");
+        Tap("quit");
+        Agree();
+        Reach("LobbySelection");
     }
 
     [Journey]
