@@ -86,6 +86,20 @@ public sealed class GuildBattleModelTests : HubSceneTest
     }
 
     [Fact]
+    public void A_tournament_that_is_over_is_looked_at_once_more()
+    {
+        (top.Matching.MatchingStatus, top.Matching.StartTime, top.Matching.CloseTime) = (GuildBattleMatchingStatus.Opening, now, now.AddSeconds(20));
+        using var model = new GuildBattleModel((SolvaneSceneBase)Service.CurrentScene.Value!);
+        Finish(model.Refresh());
+        Play(10);
+        Assert.Single(Server.Calls, static call => call == "GetTopStatusAsync");
+
+        top.Matching.MatchingStatus = GuildBattleMatchingStatus.WaitingMatching;
+        Play(30);
+        Assert.Equal((2, GuildBattleMatchingStatus.WaitingMatching), (Server.Calls.Count(static call => call == "GetTopStatusAsync"), model.Matching.Value!.MatchingStatus));
+    }
+
+    [Fact]
     public void A_battle_that_fails_to_start_gives_the_screen_back()
     {
         Server.Answer<GuildBattleGuildEndPointResponse>("GetCurrentGuildBattleAsync", static () => throw new RpcException(new(StatusCode.Internal, "")));

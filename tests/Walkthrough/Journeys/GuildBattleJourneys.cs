@@ -89,6 +89,21 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
         Assert.Equal(Tournament.BattleCount, gifts);
     }
 
+    [Journey]
+    public void Whoever_oversleeps_the_tournament_wakes_before_the_next_one()
+    {
+        ExpectError("StartGuildBattle Failed");
+        GatherForBattle();
+        SkipTo(Tournament.Duration + TimeSpan.FromSeconds(10));
+        Read("已經結束了", 60);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("GuildBattleTop");
+        Wait(2);
+        Look("overslept");
+        Assert.NotNull(Await(Server.TakeTurnAsync(Uid, _ => Server.Get<Tournaments>().LastOf(1))));
+    }
+
     private long CountJobPoints() => Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.JobPoint, 0)));
 
     /// <summary>Goes to the guild's gathering as soon as its opponent is known.</summary>

@@ -8,11 +8,17 @@ using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scripts;
 
-/// <summary>The battle of the player's guild, as the server has last told of it. While the guild has no opponent it asks again from time to time.</summary>
+/// <summary>
+/// The battle of the player's guild, as the server has last told of it. While the guild has no opponent it asks again from time to
+/// time, and once more when a tournament is over.
+/// </summary>
 public sealed class GuildBattleModel : DisposableLogicBase
 {
     /// <summary>Ticks of a second between two looks at a guild without an opponent.</summary>
     private const int PollTicks = 300;
+
+    /// <summary>Ticks after the end of a tournament, until the server surely knows of it.</summary>
+    private const int EndTicks = 5;
 
     private const int RankedUsers = 3;
 
@@ -84,6 +90,9 @@ public sealed class GuildBattleModel : DisposableLogicBase
 
     public IReadOnlyReactiveProperty<string?> MovieUrl => movieUrl;
 
+    /// <summary>Until the next look; none while the course of things is known.</summary>
+    private int? WaitTicks => matching.Value is not { } match || !match.MatchingStatus.IsMatched() ? PollTicks : match.CloseTime < SystemClock.Now ? EndTicks : null;
+
     /// <summary>The name of a rank's emblem.</summary>
     public static string GetRankAtrasName(GuildRank guildRankId, bool isSmall) => $"icon_{guildRankId}{(isSmall ? "_small" : "")}";
 
@@ -143,17 +152,16 @@ public sealed class GuildBattleModel : DisposableLogicBase
         remainTimer.Disposable = data.Matching.MatchingStatus == GuildBattleMatchingStatus.NoEntry
             ? null
             : Observable.Interval(1).Subscribe(_ => CountDown(data.Matching));
-        poll.Disposable = CurrentScene is null ? null : WatchForOpponent();
+        poll.Disposable = CurrentScene is null ? null : Watch();
         gpRankedUsers.Value = BestOf(data.LastMatching?.OwnUsers);
         enemyGpRankedUsers.Value = BestOf(data.LastMatching?.TargetUsers);
     }
 
-    private IDisposable WatchForOpponent()
+    private IDisposable Watch()
     {
         var ticks = 0;
         return Observable.Interval(1)
-            .Where(_ => CurrentScene is { IsActive: true } && matching.Value?.MatchingStatus.IsMatched() != true)
-            .Where(_ => ticks++ == PollTicks)
+            .Where(_ => CurrentScene is { IsActive: true } && WaitTicks is { } wait && ticks++ >= wait)
             .SelectMany(_ =>
             {
                 ticks = 0;

@@ -42,7 +42,7 @@ public sealed class MatchingVSViewPresenter : MatchingPanelPresenterBase
         if (status.IsFieldCreatable())
         {
             var ready = new GuildBattleReady(null);
-            return ready.TryStartGuildBattle(GuildBattleReady.Attempts).Ensure(ready.Dispose);
+            return ready.TryStartGuildBattle(GuildBattleReady.Attempts).Ensure(ready.Dispose).SelectMany(_ => this.Alive() is null ? Observable.ReturnUnit() : Model.Refresh());
         }
 
         SolvaneSceneArgsBase next = status == GuildBattleMatchingStatus.TounamentBattleCommit ? new GuildBattleResultSceneArgs() : new GuildBattleReadySceneArgs();
