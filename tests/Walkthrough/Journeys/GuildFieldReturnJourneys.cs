@@ -1,8 +1,12 @@
 using System.Runtime.CompilerServices;
+using Assets.Scripts.Areas.Battle.Scripts.Ragnarok.Starter;
+using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Rpc;
+using Solvane.Server.Battles;
+using Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
 using Solvane.Share.Enums;
 
 namespace Walkthrough;
@@ -17,12 +21,8 @@ internal sealed class GuildFieldReturnJourneys : Journeys
     [Journey]
     public void A_lost_connection_leads_back_into_the_battle_until_its_end()
     {
-        JoinGuild(1);
-        Await(new SolvaneClient().GuildBattle.GetTopStatusAsync(false));
-        Skip(slot - TimeSpan.FromTicks(Clock.Now.TimeOfDay.Ticks % slot.Ticks) - draw);
-        Await(new SolvaneClient().GuildBattle.GetTopStatusAsync(false));
-        Skip(draw + TimeSpan.FromMinutes(1));
-        Join();
+        WaitForBattle();
+        Join().Subscribe();
         Pass("GuildBattleLoginStamp");
         Reach("GuildBattle");
         Until(static () => Field.State.Value == GuildBattleFieldState.Battle && Field.MyParty.CurrentFieldGp.Value > 0);
@@ -35,7 +35,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         Read("因戰鬥進行時斷線");
         Tap("ok");
         ComeHome();
-        Join();
+        Join().Subscribe();
         Reach("GuildBattle");
         Until(static () => Field.State.Value == GuildBattleFieldState.Battle);
         Assert.Equal((id, true), (Field.BattleFieldId, Field.MyParty.CurrentFieldGp.Value > points));
@@ -48,8 +48,50 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         See("GuildBattleResult");
     }
 
+    [Journey]
+    public void A_battle_that_is_suddenly_over_lets_its_people_go()
+    {
+        JoinGuild(1);
+        var starter = new RagnarokBattleStarter();
+        Await(starter.CreateRagnarokBattle());
+        starter.StartBattle(LoadingDisplay.GetSceneChange()).Subscribe();
+        Reach("RagnarokBattle");
+        Wait(2);
+        Server.Get<BattleFields>().All<RaidField>().Single().SeatOf(Uid)!.Send(nameof(IRagnarokBattleFieldHub.OnFieldStateChanged), RagnarokBattleFieldState.Finished);
+        Reach("HomeMain");
+        Assert.Null(BattleField.Current);
+    }
+
+    [Journey]
+    public void A_place_that_is_gone_is_refused_and_nothing_stays_open()
+    {
+        WaitForBattle();
+        Await(new SolvaneClient().GuildBattle.GetCurrentGuildBattleAsync());
+        Server.Get<BattleFields>().All<GuildDuelField>().Single().Close();
+        Wait(0.5f);
+        bool? isIn = null;
+        BattleField? attempt = null;
+        Join().Subscribe(outcome => isIn = outcome);
+        Until(() => (attempt ??= BattleField.Current) is not null);
+        Reach("OkCancelPopUp");
+        Read("這場戰鬥已經結束了。");
+        Tap("ok");
+        Until(() => isIn == false);
+        Assert.Equal((null, true), (BattleField.Current, attempt!.IsDisposed));
+    }
+
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "context")]
     private static extern ref ChannelContext ContextOf(BattleEngineChannel channel);
 
-    private static void Join() => new GuildBattleStarter().StartBattle(LoadingDisplay.GetSceneChange()).Subscribe();
+    private static IObservable<bool> Join() => new GuildBattleStarter().StartBattle(LoadingDisplay.GetSceneChange());
+
+    /// <summary>Joins a residents' guild, and waits until its next battle has run for a minute.</summary>
+    private void WaitForBattle()
+    {
+        JoinGuild(1);
+        Await(new SolvaneClient().GuildBattle.GetTopStatusAsync(false));
+        Skip(slot - TimeSpan.FromTicks(Clock.Now.TimeOfDay.Ticks % slot.Ticks) - draw);
+        Await(new SolvaneClient().GuildBattle.GetTopStatusAsync(false));
+        Skip(draw + TimeSpan.FromMinutes(1));
+    }
 }
