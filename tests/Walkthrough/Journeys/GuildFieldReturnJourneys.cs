@@ -41,6 +41,22 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         Assert.Equal((id, true), (Field.BattleFieldId, Field.MyParty.CurrentFieldGp.Value > points));
         Look("back");
 
+        // On auto, and never short of TP for the skill that takes the screen.
+        var fight = Server.Get<BattleFields>().All<GuildDuelField>().Single();
+        Tap("auto");
+        Until(
+            () =>
+            {
+                fight.Do(() => fight.SeatOf(Uid)!.Player.Tp = 120);
+                return Field.IsServerPaused.Value;
+            },
+            60);
+        var left = Field.TimeLimit.Remain;
+        Wait(1.5f);
+        Look("great-skill");
+        Until(static () => !Field.IsServerPaused.Value);
+        Assert.InRange(left - Field.TimeLimit.Remain, 1.5f, 8);
+
         // The clock is set while they fight.
         Skip(TimeSpan.FromMinutes(2));
         Reach("GuildBattleResultRewardPopup");

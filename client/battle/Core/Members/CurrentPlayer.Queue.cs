@@ -48,7 +48,7 @@ public partial class CurrentPlayer
             }
         }
 
-        SetAutoAndReserveSkill(isAuto.Value);
+        SetAutoAndReserveSkill(chosenAuto ?? isAuto.Value);
     }
 
     /// <summary>Takes the queue over from the server, and sends nothing.</summary>

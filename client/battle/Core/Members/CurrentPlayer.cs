@@ -21,6 +21,9 @@ public partial class CurrentPlayer : BattleLogic
     private readonly Subject<int> stoneTaps = new();
     private readonly Subject<IReadOnlyList<CommandSkill>> commandSkillChanges = new();
 
+    /// <summary>What the user has chosen and the server hasn't confirmed. A queue that is sent meanwhile must not take it back.</summary>
+    private bool? chosenAuto;
+
     public CurrentPlayer(Player player, BattleField battleField, bool isAuto, IPlayerOperationService playerOperationService)
     {
         this.player = new(player);
@@ -137,13 +140,18 @@ public partial class CurrentPlayer : BattleLogic
         }
 
         isAuto.Value = selfResponse.IsManuallyAuto;
+        chosenAuto = chosenAuto == isAuto.Value ? null : chosenAuto;
         foreach (var record in selfResponse.CommandSkills ?? [])
         {
             UpdateSkill(record, resetChargeTime);
         }
     }
 
-    public void ToggleAuto() => SetAutoAndReserveSkill(!isAuto.Value);
+    public void ToggleAuto()
+    {
+        chosenAuto = !isAuto.Value;
+        SetAutoAndReserveSkill(chosenAuto.Value);
+    }
 
     /// <summary>Aims at a member, or stops aiming at it. The target changes when the server says so.</summary>
     public void ToggleOrSetTarget(BattleMember target)
