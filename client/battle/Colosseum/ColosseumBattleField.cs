@@ -48,7 +48,6 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
     protected const double OutcomeSeconds = 10;
 
     private const double OpeningSeconds = 20;
-    private const double FarewellSeconds = 5;
 
     private static readonly Logger logger = new(typeof(TField).Name);
 
@@ -133,10 +132,6 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
     /// <summary>The scene disposes the field on the way, so the navigation can't belong to it.</summary>
     protected static void LeaveFor(SolvaneSceneArgsBase next) =>
         NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = next }).Subscribe();
-
-    /// <summary>For calls that change nothing when they are lost. Gives one value in any case.</summary>
-    protected static IObservable<Unit> Quietly(IObservable<Unit> call) =>
-        call.Timeout(FarewellSeconds).Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Verbose(error))).DefaultIfEmpty();
 
     protected abstract IEnumerator InitializeCore();
 

@@ -13,6 +13,9 @@ namespace Solvane.Quorin.Areas.Battle.Scripts;
 // The course that a battle of any mode takes with its scene and its server: building up, answering, coming back, leaving.
 public abstract partial class BattleField<TField, TFrameResponse>
 {
+    /// <summary>How long a battle's last calls are waited for.</summary>
+    protected const double FarewellSeconds = 5;
+
     private const double PreparedReportSeconds = 0.5;
     private const int ReportsUntilJoined = 5;
     private const double SyncCallSeconds = 5;
@@ -170,6 +173,10 @@ public abstract partial class BattleField<TField, TFrameResponse>
     /// <summary>Gives one value when no skill plays any more, or the time is up.</summary>
     protected IObservable<Unit> WaitForTimelinesAsync(double seconds) => Visual.HasPlayingTimeline.Not().WhenTrue().Amb(Observable.Timer(seconds).ToUnit().Do(_ =>
         logger.Warning($"TimeOut TimeLineCommandSkillId:{string.Join(',', Visual.PlayingTimelines.Select(static timeline => timeline.CommandSkill?.CommandSkillId ?? timeline.SystemCommandId))}")));
+
+    /// <summary>For calls that change nothing when they are lost. Gives one value in any case.</summary>
+    protected static IObservable<Unit> Quietly(IObservable<Unit> call) =>
+        call.Timeout(FarewellSeconds).Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Verbose(error))).DefaultIfEmpty();
 
     /// <summary>Gives one value when the work has ended in any way, or the time is up.</summary>
     protected static IObservable<Unit> Within(IObservable<Unit> work, double seconds) => work.LastOrDefaultAsync()

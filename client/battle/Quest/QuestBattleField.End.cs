@@ -15,7 +15,6 @@ public partial class QuestBattleField
 {
     private const double OutcomeSeconds = 10;
     private const double TalkAfterWinSeconds = 30;
-    private const double FarewellSeconds = 5;
 
     private BattleLeaveReason leaveReason = BattleLeaveReason.Retire;
     private bool isWon;
@@ -114,9 +113,7 @@ public partial class QuestBattleField
         state.Value = QuestBattleFieldState.Finished;
 
         // The result is stored by now, whether or not the server hears this.
-        Run(Service.SyncAsync(new QuestBattleSyncRequest { SyncType = farewell })
-            .Timeout(FarewellSeconds)
-            .Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Verbose(error)))
+        Run(Quietly(Service.SyncAsync(new QuestBattleSyncRequest { SyncType = farewell }))
             .SelectMany(_ => Observable.FromRoutine(() => reason?.HasReward() == false ? LeaveEmptyHanded(reason.Value) : NavigateToResultAsync(reason))));
     }
 

@@ -36,7 +36,6 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
     private const double LastBlowSeconds = 2;
     private const double TimelineSeconds = 8;
     private const double OutcomeSeconds = 10;
-    private const double FarewellSeconds = 5;
 
     private static readonly Logger logger = new(nameof(TrainingBattleField));
 
@@ -198,10 +197,6 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
             Run(Enemies.RemoveMemberAsync(leaving.Id));
         }
     }
-
-    /// <summary>For calls that change nothing when they are lost. Gives one value in any case.</summary>
-    private static IObservable<Unit> Quietly(IObservable<Unit> call) =>
-        call.Timeout(FarewellSeconds).Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Verbose(error))).DefaultIfEmpty();
 
     private IEnumerator InitializeCore()
     {

@@ -1,4 +1,5 @@
 using Assets.Scripts.Areas.Battle.Scripts.Training;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.TrainingBattle.Presenters;
 using Solvane.Quorin.Areas.TrainingBattle.Scenes;
@@ -48,7 +49,9 @@ internal sealed class TrainingJourneys : Journeys
     public void The_last_lesson_of_a_group_brings_its_prize()
     {
         Await(Server.TakeTurnAsync(Uid, player => Array.ForEach([101, 102, 103, 104, 201, 202, 203], id => Server.Get<TrainingHall>().Settle(player, id, isWon: true))));
-        Open(new TrainingBattleGroupListSceneArgs(null));
+        Open(new MenuOtherSceneArgs());
+        Reach("MenuOther");
+        Tap("訓練戰鬥");
         Reach("TrainingBattleGroupList");
         Tap(All<TrainingBattleGroupUnitPresenter>()[1]);
         See("TrainingBattleList");
