@@ -41,6 +41,15 @@ internal sealed class TrainingJourneys : Journeys
         Read("完成 1/4");
         Escape();
         Reach("TrainingBattleGroupList");
+        Tap(All<TrainingBattleGroupUnitPresenter>()[1]);
+        See("TrainingBattleList");
+        Read("打斷大招");
+        Assert.Equal((4, 5), (All<TrainingBattleUnitPresenter>().Length, All<TrainingBattleRewardPresenter>().Length));
+        Hold(All<TrainingBattleRewardPresenter>()[1].LongPointerDownTrigger);
+        See("SolvaneObjectSimpleDetailPopup");
+        Escape();
+        Escape();
+        Reach("TrainingBattleGroupList");
         Escape();
         Reach("HomeMain");
     }
