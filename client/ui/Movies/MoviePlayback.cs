@@ -27,8 +27,11 @@ public sealed class MoviePlayback : IDisposable
 {
     private const string Folder = "Movies";
     private const int RoomCount = 16;
-    private const float RoomDistance = 100;
     private const float CameraDistance = 50;
+    private const float ViewDepth = 2 * CameraDistance;
+
+    /// <summary>Orthographic cameras also show what is as far behind them as they can see.</summary>
+    private const float RoomDistance = 2 * ViewDepth;
     private const float PixelsPerUnit = 100;
 
     private static int lastRoom;
@@ -207,6 +210,6 @@ public sealed class MoviePlayback : IDisposable
         camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.SetParent(room.Transform, keepWorldPlace: false);
         camera.Transform.LocalPosition = new(0, 0, -CameraDistance);
-        (camera.enabled, camera.Depth, camera.FarClipPlane) = (false, float.MinValue, RoomDistance);
+        (camera.enabled, camera.Depth, camera.FarClipPlane) = (false, float.MinValue, ViewDepth);
     }
 }
