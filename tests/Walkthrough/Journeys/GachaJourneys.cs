@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Gacha.Presenters.GachaTop;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
+using Solvane.Quorin.Data.Character;
 using Solvane.Server;
 using Solvane.Share.Responses.Gacha;
 using Talmet.Extensions;
@@ -89,6 +90,50 @@ internal sealed class GachaJourneys : Journeys
         See("GachaHistory");
         Assert.Equal(10, Await(new SolvaneClient().Gacha.GetGachaHistoriesAsync(1)).Length);
         Assert.Equal(jewels - 250, User.UserJewel.TotalJewel.Value);
+    }
+
+    [Journey]
+    public void A_draw_is_paid_and_kept_once_wherever_the_game_dies()
+    {
+        const int Price = 250;
+        var jewels = User.UserJewel.TotalJewel.Value;
+        Open(new GachaTopSceneArgs());
+        Reach("GachaTop");
+        Tap("十連召喚");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Relaunch();
+        ComeHome();
+        var draws = (int)Await(new SolvaneClient().Gacha.GetGachaHistoriesAsync(1)).Length / 10;
+        Assert.Equal(jewels - (draws * Price), User.UserJewel.TotalJewel.Value);
+
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Give(player, Reward.Jewels(Price))));
+        Relaunch();
+        ComeHome();
+        jewels = User.UserJewel.TotalJewel.Value;
+        Open(new GachaTopSceneArgs());
+        for (var chests = draws; chests > 0; chests--)
+        {
+            Reach("SelectListPopup");
+            Tap("寶箱A");
+            Reach("OkCancelPopUp");
+            Tap("ok");
+        }
+
+        Reach("GachaTop");
+        Tap("十連召喚");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Until(() => Offers("drum"));
+        Relaunch();
+        ComeHome();
+        Assert.Equal(jewels - Price, User.UserJewel.TotalJewel.Value);
+        var drawn = Await(new SolvaneClient().Gacha.GetGachaHistoriesAsync(1)).Histories.Take(10).Select(static entry => entry.DrawResult.SolvaneObject);
+        Assert.All(
+            drawn.Where(static prize => prize.ObjectCategory == ObjectCategory.Character),
+            static prize => Assert.NotNull(User.CharacterList.GetCharacterByGroupId(CharacterMasterCache.ByCharacterId[prize.ObjectId].CharacterGroupId)));
+        Open(new GachaTopSceneArgs());
+        Reach("SelectListPopup");
     }
 
     [Journey]

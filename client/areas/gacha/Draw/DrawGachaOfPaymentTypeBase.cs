@@ -133,8 +133,7 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
             offer.UserInfo.UpdateGachaDrawCount(reply.DrawCountByGachaId);
             user.IsForceTotalPowerAnimationStopper = true;
             user.ReplaceUserData(reply.ReplaceUserData);
-            return Navigation.NavigateAsync(new GachaEffectSceneArgs(reply, new(response, offer.SceneType, offer.GachaPlace)), SceneStackOperation.None)
-                .Ensure(() => (user.PrevTotalPowerAnimationValue, user.IsForceTotalPowerAnimationStopper) = (power, false));
+            return Navigation.NavigateAsync(new GachaEffectSceneArgs(reply, new(response, offer.SceneType, offer.GachaPlace) { FormerPower = power }), SceneStackOperation.None);
         });
     }
 

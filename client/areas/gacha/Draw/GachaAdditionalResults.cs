@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Responses.Gacha;
 
@@ -18,6 +19,9 @@ public sealed class GachaAdditionalResults(GachaResponse? gacha, GachaSceneType 
 
     public GachaPlace GachaPlace => gachaPlace;
 
+    /// <summary>The player's power before the draw.</summary>
+    public int? FormerPower { get; init; }
+
     /// <summary>Leads from the last screen of the draw to what follows it.</summary>
     public IObservable<Unit> EndAsync() => NavigateAdditionalResults().SelectMany(_ => NavigateDrawGachaSceneAsync());
 
@@ -25,14 +29,21 @@ public sealed class GachaAdditionalResults(GachaResponse? gacha, GachaSceneType 
     public IObservable<Unit> NavigateAdditionalResults() => NavigationService.Current
         .UnloadAsync([SceneNames.GachaEffect, SceneNames.GachaOpen, SceneNames.GachaOpenMulti])
         .LastOrDefaultAsync()
-        .Do(static _ =>
+        .Do(_ =>
         {
             MemoryCleaning.Clean(MemoryCleaningMethod.All);
-            Observable.TimerFrames(FramesBeforePower).Subscribe(static _ => ApplicationContext.Current.User.ForcePlayTotalPowerChangeAnimation());
+            Observable.TimerFrames(FramesBeforePower).Subscribe(_ => ShowPower(ApplicationContext.Current.User));
         });
 
     /// <summary>The gacha top offers the same draw again.</summary>
     public IObservable<Unit> NavigateDrawGachaSceneAsync() => ApplicationContext.Current.Tutorial is { MainTutorialStatus: MainTutorialStatus.AssetDownload2 }
         ? NavigationService.Current.NavigateAsync(new TutorialBattleMovieSceneArgs(isTutorial: true) { LoadingDisplay = LoadingDisplay.GetSceneChange() })
         : NavigationService.Current.NavigateAsync(new GachaTopSceneArgs { SelectedTab = GachaPlace, GachaId = Gacha?.GachaId }, SceneStackOperation.None);
+
+    private void ShowPower(UserModel user)
+    {
+        user.PrevTotalPowerAnimationValue = FormerPower ?? user.PrevTotalPowerAnimationValue;
+        user.IsForceTotalPowerAnimationStopper = false;
+        user.ForcePlayTotalPowerChangeAnimation();
+    }
 }
