@@ -35,7 +35,20 @@ internal sealed class ShopTables : ITables
                    Limit = 1,
                },
         ];
+        foreach (var material in tables.Master.AccessoryMaterialMasterResponse)
+        {
+            material.GetTypes |= Offers.Where(offer => (offer.Object.ObjectCategory, offer.Object.ObjectId) == (ObjectCategory.AccessoryMaterial, material.AccessoryMaterialId))
+                .Aggregate(AccessoryMaterialGetTypes.None, (all, offer) => all | WayTo(offer.ShopId));
+        }
     }
+
+    private AccessoryMaterialGetTypes WayTo(int shopId) => Array.Find(ItemShop, shop => shop.ShopId == shopId)?.PaymentType switch
+    {
+        ShopPaymentType.Gil => AccessoryMaterialGetTypes.Shop,
+        ShopPaymentType.Medal => AccessoryMaterialGetTypes.RareMedalShop,
+        ShopPaymentType.GoisuPoint => AccessoryMaterialGetTypes.GoisuShop,
+        _ => AccessoryMaterialGetTypes.None,
+    };
 }
 
 internal sealed class ItemShopRow
