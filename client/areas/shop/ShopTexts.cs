@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI;
 using Talmet.Core;
 
@@ -44,6 +45,20 @@ public static class ShopTexts
             ShopPaymentType.PaidJewel => Term.Shared.CategoryPayGem.GetTerm() + number + Term.Shared.CategoryGemUnit.GetTerm(),
             _ => number,
         };
+    }
+
+    /// <summary>How much the player has of something, and would have after a purchase. Empty for what isn't counted.</summary>
+    public static string GetHasNumText(SolvaneObjectBase goods, int added = 0)
+    {
+        if (goods.GetUserHasNum() is not (>= 0 and var held))
+        {
+            return "";
+        }
+
+        var (label, end) = goods.ObjectCategory == ObjectCategory.StaminaBoostCount
+            ? (Term.Shop.LabelApBoostHasNum.GetTerm(), $"/{ApplicationContext.Current.User.ApBoostCount.MaxBoostCount}")
+            : (Term.Shared.HasNum.GetTerm(), "");
+        return $"{label} {(added == 0 ? $"{held}{end}" : Change($"{held}{end}", $"{held + added}{end}"))}";
     }
 
     /// <summary>Empty while a week or more is left.</summary>

@@ -24,6 +24,9 @@ public sealed class Shop
         }),
     ];
 
+    /// <summary>What the shop's offers are paid with. Those for paid jewels may take free ones too.</summary>
+    public ShopPaymentType RawPaymentType => Items.Select(static item => item.RawPaymentType).Distinct().ToArray() is [var only] ? only : ShopData.PaymentType;
+
     public static long GetUserCurrency(ShopPaymentType type) => ApplicationContext.Current.User is var user ? type switch
     {
         ShopPaymentType.Gil => user.UserStatusInfo.Gil.Value,

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Avatar.Scenes;
 using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
@@ -15,6 +16,8 @@ public sealed class ShopItemListPresenter : RecycledRowListPresenter<ShopItem, S
 public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
 {
     private readonly ReactiveProperty<ISolvaneObject?> iconModel = new();
+    private AvatarPartConfigurableJobInfo? jobInfo;
+    private Color plainColor;
 
     [Stored]
     public SolvaneObjectIconPresenter Icon { get; set; } = null!;
@@ -47,7 +50,15 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
 
     /// <summary>Whom it suits.</summary>
     [Stored]
-    public UIElement WearerInfoPanel { get; set; } = null!;
+    public ImagePanel SexInfoPanel { get; set; } = null!;
+
+    /// <summary>Whose clothes or weapon it is.</summary>
+    [Stored]
+    public ImagePanel JobInfoPanel { get; set; } = null!;
+
+    /// <summary>Lists the jobs if they are many.</summary>
+    [Stored]
+    public Button JobInfoDetailButton { get; set; } = null!;
 
     [Stored]
     public UIElement TagImage { get; set; } = null!;
@@ -62,13 +73,14 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         (iconModel.Value, NameText.Text) = (goods, item.Desc);
         PriceText.Text = ShopTexts.GetPriceText(item.RawPaymentType, offer.Price, offer.IsSaleItem ? SolvaneColor.UIFontColor.WarningForLight : SolvaneColor.UIFontColor.Purple);
         CurrencyIcon.SetImage(item.Shop.ShopData.PaymentType);
-        HasNumText.Text = goods.GetUserHasNum() is >= 0 and var held ? $"{Term.Shared.HasNum.GetTerm()} {held}" : "";
+        HasNumText.Text = ShopTexts.GetHasNumText(goods);
         TagImage.Say(ShopTexts.TagFor(offer.IsSaleItem, offer.IsNew, offer.IsRestock != ShopRestockType.None));
         SaleInfoPanel.Say(item.IsLocked ? Term.Shop.RequiredLevel.GetTermFormat(offer.RequiredLevel)
             : offer.CanBuyNum is { } rest && goods is not AvatarPartObject ? Term.Shop.ItemSaleInfo.GetTermFormat(rest)
             : null);
         LimitInfoPanel.Say(offer.ToDate is { } end && !item.IsLocked && goods is not AvatarPartObject ? ShopTexts.GetLimitText(end) : null);
-        WearerInfoPanel.Say(WearersOf(goods));
+        SetSexInfoText((goods as AvatarPartObject)?.Sex ?? (goods as VoiceObject)?.Sex);
+        SetJobInfo(goods as AvatarPartObject);
         RoleIcons.Show(goods is CharacterObject);
         if (goods is CharacterObject && CharacterMasterCache.ByCharacterId[goods.ObjectId] is var master)
         {
@@ -77,39 +89,49 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
 
         PurchaseButton.SetInteractableWithSwitchPattern(!item.IsShortage && !item.IsLocked);
         PurchaseButtonText.Text = (item.IsShortage ? Term.Shop.LabelShortage : Term.Shop.LabelPurchase).GetTerm();
+        Bind(JobInfoDetailButton, () => jobInfo is { Type: not AvatarPartConfigurableJobInfoType.AllJobs }
+            ? NavigationService.Current.ShowPopupAsync(new AvatarPartConfigurableJobsPopupSceneArgs(jobInfo))
+            : Observable.ReturnUnit());
         Bind(PurchaseButton, () => NavigationService.Current.ShowPopupAsync(new ShopPurchaseConfirmSceneArgs(item)));
         goods.SubscribeNavigateToPopupInfoByLongTap(SceneShared.CanUserInput, Icon).AddTo(ModelDependentDisposables);
     }
 
     protected override void InitializeParts(ShopItem first)
     {
+        plainColor = JobInfoPanel.GetComponent<Image>()!.Color;
         Icon.Initialize(iconModel, SceneShared);
         RoleIcons.Initialize((CharacterRank.N, CharacterRoleTypes.All), SceneShared);
     }
 
-    private static string? WearersOf(ISolvaneObject goods) => goods switch
+    /// <summary>Anybody can carry a weapon.</summary>
+    private void SetSexInfoText(CharacterSex? sex)
     {
-        AvatarPartObject { ObjectCategory: ObjectCategory.AvatarWeapon } weapon => JobsOf(weapon),
-        AvatarPartObject { ObjectCategory: ObjectCategory.Costume } costume => $"{TextOf(costume.Sex)}・{JobsOf(costume)}",
-        AvatarPartObject part => TextOf(part.Sex),
-        VoiceObject voice => TextOf(voice.Sex),
-        _ => null,
-    };
+        SexInfoPanel.Say(iconModel.Value!.ObjectCategory == ObjectCategory.AvatarWeapon ? null : sex switch
+        {
+            null => null,
+            CharacterSex.Male => Term.Avatar.ForMaleOnly.GetTerm(),
+            CharacterSex.Female => Term.Avatar.ForFemaleOnly.GetTerm(),
+            _ => Term.Avatar.ForUnisex.GetTerm(),
+        });
+        SexInfoPanel.GetComponent<Image>()!.Color = SolvaneColor.SexBackgroundColor.GetColor(sex ?? default);
+    }
 
-    private static string TextOf(CharacterSex sex) => (sex switch
+    /// <summary>Hair and faces go with every job.</summary>
+    private void SetJobInfo(AvatarPartObject? part)
     {
-        CharacterSex.Male => Term.Avatar.ForMaleOnly,
-        CharacterSex.Female => Term.Avatar.ForFemaleOnly,
-        _ => Term.Avatar.ForUnisex,
-    }).GetTerm();
-
-    private static string JobsOf(AvatarPartObject part) => part.GetConfigurableJobInfo() switch
-    {
-        { Type: AvatarPartConfigurableJobInfoType.AllJobs } => Term.Avatar.NoJobRestriction.GetTerm(),
-        { Type: AvatarPartConfigurableJobInfoType.SpecificRole } jobs => jobs.TargetRoleType.ToTermText() + Term.Avatar.Designated.GetTerm(),
-        { TargetJobs: [var only] } => only.JobName + Term.Avatar.Designated.GetTerm(),
-        _ => Term.Avatar.HasJobRestriction.GetTerm(),
-    };
+        jobInfo = part?.ObjectCategory is ObjectCategory.Costume or ObjectCategory.AvatarWeapon ? part.GetConfigurableJobInfo() : null;
+        var (text, role) = jobInfo switch
+        {
+            null => (null, RoleType.None),
+            { Type: AvatarPartConfigurableJobInfoType.AllJobs } => (Term.Avatar.NoJobRestriction.GetTerm(), RoleType.None),
+            { Type: AvatarPartConfigurableJobInfoType.SpecificRole, TargetRoleType: var only } => (only.ToTermText() + Term.Avatar.Designated.GetTerm(), only),
+            { TargetJobs: [var only] } => (only.JobName + Term.Avatar.Designated.GetTerm(), only.RoleType),
+            _ => ($"{Term.Avatar.HasJobRestriction.GetTerm()}：看清單", RoleType.None),
+        };
+        JobInfoDetailButton.Show(text is not null);
+        JobInfoPanel.Say(text);
+        JobInfoPanel.GetComponent<Image>()!.Color = role == RoleType.None ? plainColor : SolvaneColor.RoleTagColor.GetColor(role);
+    }
 }
 
 /// <summary>The sign of a shop's currency.</summary>

@@ -69,7 +69,7 @@ public sealed class ShopListScene : ShopSceneBase
 
     private void Fill(bool keepsPlace)
     {
-        var (type, categories) = (shop.ShopData.PaymentType, shop.TabCategoryes);
+        var (type, categories) = (shop.RawPaymentType, shop.TabCategoryes);
         CurrencyIcon.SetImage(type);
         CurrencyText.Text = $"{Term.Shared.HasNum.GetTerm()} {ShopTexts.GetPriceText(type, Scripts.Shop.GetUserCurrency(type))}";
         TabBar.Show(categories.Length > 1);

@@ -71,7 +71,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
         Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{Price(TotalPrice)}";
         Quantity.HasNumText.Text = goods.ObjectCategory == ObjectCategory.Accessory
             ? $"{Term.Shop.LabelAccessoryLimitShort.GetTerm()}　{Term.Shared.PageText.GetTermFormat(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value)}"
-            : goods.GetUserHasNum() is >= 0 and var held ? $"{Term.Shared.HasNum.GetTerm()}　{ShopTexts.Change(held, held + added)}" : "";
+            : ShopTexts.GetHasNumText(goods, added);
         Quantity.Warning.Text = warning?.GetTerm() ?? "";
         Window.Ok.SetInteractableWithSwitchPattern(warning is null);
     }
