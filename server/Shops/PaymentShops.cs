@@ -15,8 +15,6 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
     private const int LongestOrderId = 64;
     private const string Notice = "商品由模擬商店發放，不會收取任何費用。\n超過持有上限的物品會送到禮物盒。";
 
-    private static readonly Dictionary<AgeRange, int?> MonthlyLimits = new() { [AgeRange.Under16] = 5_000, [AgeRange.Between16And19] = 20_000, [AgeRange.Over20] = null };
-
     private Player Player => session.Player;
 
     private IEnumerable<ProductRow> Open => tables.Product.Where(product => DayOf(product) is not { } day || (day >= 1 && day <= product.Days));
@@ -27,7 +25,7 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
         return LimitOf(ageRange);
     }
 
-    public Dictionary<AgeRange, int?> GetMonthlyPayLimitByAgeRangeAsync() => MonthlyLimits;
+    public Dictionary<AgeRange, int?> GetMonthlyPayLimitByAgeRangeAsync() => Enum.GetValues<AgeRange>().ToDictionary(static age => age, static age => age.GetMonthlyPayLimit());
 
     public PaymentShopResponse GetPaymentShopAsync(AgeRange ageRange) => ShopOf(ageRange, Jewels);
 
@@ -75,7 +73,7 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
 
     public PaymentShopResultResponse BeginTransactionAsync(AgeRange ageRange, int paymentShopItemId)
     {
-        Refusal.Unless(MonthlyLimits.ContainsKey(ageRange));
+        Refusal.Unless(Enum.IsDefined(ageRange));
         Refusal.Unless(RestOf(Find(product => product.ItemId == paymentShopItemId)) != 0, "這項商品已經售完了。");
         return Result(PaymentResultStatus.Finished);
     }
@@ -113,7 +111,7 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
     public PaymentShopResultResponse TransactJewelAmazonAsync(AgeRange ageRange, int paymentShopItemId, string receiptId, string amazonUserId) =>
         Result(PaymentResultStatus.Error, PaymentTransactionFaileReason.InvalidTransaction);
 
-    private static int? LimitOf(AgeRange ageRange) => MonthlyLimits.TryGetValue(ageRange, out var limit) ? limit : throw Refusal.Because("請重新選擇年齡。");
+    private static int? LimitOf(AgeRange ageRange) => Enum.IsDefined(ageRange) ? ageRange.GetMonthlyPayLimit() : throw Refusal.Because("請重新選擇年齡。");
 
     private static LimitedPaymentShopDescResponse DescOf(ProductRow product) =>
         new() { PaymentShopType = product.ShopType, Title = product.Name, Headline = product.Headline, Description = product.Description, Notice = Notice };

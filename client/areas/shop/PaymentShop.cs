@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Share.Logics.Shop;
 using Solvane.Share.Responses.Shop;
 
 namespace Solvane.Quorin.Areas.Shop.Scripts;
@@ -19,18 +20,33 @@ public sealed class PaymentShop(AgeRange ageRange, int? remain)
 
     public static IObservable<Unit> ShowSelectAgePopupForJewelShopAsync(bool withFooter = true) => DoTransitionPaymentShopListScene(AgeRange.Over20, withFooter);
 
-    public static IObservable<Unit> DoTransitionPaymentShopListScene(AgeRange selectedAgeRange, bool withFooter) => Open(
-        selectedAgeRange, PaymentShopType.MagicStoneShop, (shop, products) => Navigation.NavigateAsync(new PaymentShopListSceneArgs(shop, products, withFooter)));
+    public static IObservable<Unit> DoTransitionPaymentShopListScene(AgeRange selectedAgeRange, bool withFooter) => ReadShop(selectedAgeRange, PaymentShopType.MagicStoneShop)
+        .SelectMany(shop => Navigation.NavigateAsync(new PaymentShopListSceneArgs(shop.Model, shop.Products, withFooter)));
 
     /// <param name="selectedAgeRange">The age under which the player buys.</param>
     /// <param name="shopType">The shop to open.</param>
-    public static IObservable<Unit> DoTransitionUniqueShopScene(AgeRange selectedAgeRange, PaymentShopType shopType) => Open(
-        selectedAgeRange, shopType, (shop, _) => Navigation.NavigateAsync(new UniqueShopSceneArgs(shop, shopType), keepCurrentScene: true));
+    /// <param name="paymentPack">Its pack, if the player has just chosen it.</param>
+    public static IObservable<Unit> DoTransitionUniqueShopScene(AgeRange selectedAgeRange, PaymentShopType shopType, PaymentPack? paymentPack = null) => ReadShop(selectedAgeRange, shopType)
+        .SelectMany(shop => Navigation.NavigateAsync(new UniqueShopSceneArgs(shop.Model, shopType, paymentPack), keepCurrentScene: true));
+
+    /// <summary>Asks the player's age, unless a receipt is still pending. None if they don't say.</summary>
+    /// <param name="isBack">Leaves the present screen first.</param>
+    public static IObservable<AgeRange?> ShowSelectAgePopupAsyncCore(bool isBack) => ApplicationContext.Current.ServiceStatus?.ServiceStatus == ServiceStatus.CBT
+        ? Navigation.ShowMessagePopUpAsync("使用限制", "封測中無法使用").Select(static _ => (AgeRange?)null)
+        : ReceiptResentPopupLoopCoroutine()
+            .SelectMany(_ => isBack ? Navigation.NavigateBackAsync().ToUnit() : Observable.ReturnUnit())
+            .SelectMany(static _ => Navigation.PopupAsync<AgeRange?>(new ShopAgeConfirmSceneArgs()));
 
     /// <summary>None if there is no limit. If nothing is left, the player is told so and no value comes.</summary>
     public static IObservable<int?> GetPayRemainAsync(AgeRange selectedAgeRange) => new SolvaneClient().Shop
         .GetPayRemainAsync(ApplicationContext.Current.Uid, selectedAgeRange)
-        .SelectMany(static rest => rest < 1 ? TellAndStop<int?>(Term.Shop.TitleLimitOver, Term.Shop.WarningLimitOver.GetTerm()) : Observable.Return(rest));
+        .SelectMany(static rest => rest < 1 ? TellLimitOver<int?>() : Observable.Return(rest));
+
+    /// <summary>What a player of that age may still spend this month, as far as the game knows without asking. None if there is no limit.</summary>
+    public static int? GetCurrentMonthlyUsablePayment(AgeRange age) =>
+        age.GetMonthlyPayLimit() is { } limit ? Math.Max(0, limit - ApplicationContext.Current.User.UserStatusInfo.CurrentMonthlyTotalPayment) : null;
+
+    public static IObservable<Unit> GetPaymentShopBanners() => new SolvaneClient().Shop.GetPaymentShopBannersAsync().ToUnit();
 
     /// <summary>The states of the shops that are open for a time.</summary>
     /// <param name="noCache">Asks the server even if it has been asked before.</param>
@@ -41,12 +57,16 @@ public sealed class PaymentShop(AgeRange ageRange, int? remain)
                 .Select(static reply => uniqueShopStatus = reply.ToDictionary(static shop => (PaymentShopType)shop.PaymentShopType));
 
     /// <summary>Gives a value once no receipt is pending, and none if the player puts it off.</summary>
-    public static IObservable<Unit> SettleReceiptAsync() => Observable.Defer(static () => ReceiptStore.LoadReceipt() is not { } receipt
+    public static IObservable<Unit> ReceiptResentPopupLoopCoroutine() => Observable.Defer(static () => ReceiptStore.LoadReceipt() is not { } receipt
         ? Observable.ReturnUnit()
         : Ask(Term.Shop.ReceiptResendMessage, Term.Shared.Resend.GetTerm())
             .Where(static resends => resends)
-            .SelectMany(_ => SolvanePaymentManager.ResendReceipt(receipt).Do(Apply).ToUnit().Catch<Unit, PaymentException>(OfferToDiscard))
-            .SelectMany(static _ => SettleReceiptAsync()));
+            .SelectMany(_ => SolvanePaymentManager.ResendReceipt(receipt).Do(static result => Apply(result.Response)).ToUnit()
+                .Catch((PaymentException refusal) => OfferToDiscard(receipt, refusal)))
+            .SelectMany(static _ => ReceiptResentPopupLoopCoroutine()));
+
+    /// <summary>Gives a value if the shop still sells to the player. Otherwise they are told why.</summary>
+    public IObservable<Unit> CanBuyUniqueShopItem(PaymentShopType shopType) => ReadShop(ageRange, shopType).ToUnit();
 
     public IObservable<SolvaneGetProductsResult> GetProducts(PaymentShopType shopType) => SolvanePaymentManager.GetProducts(ageRange, shopType);
 
@@ -54,13 +74,13 @@ public sealed class PaymentShop(AgeRange ageRange, int? remain)
     public IObservable<Unit> PurchaseItem(PaymentShopItem shopItem)
     {
         var id = shopItem.ShopItem.PaymentShopItemId;
-        return SettleReceiptAsync()
+        return ReceiptResentPopupLoopCoroutine()
             .SelectMany(_ => SolvanePaymentManager.BeginTransaction(ageRange, id))
             .SelectMany(_ => ageRange == AgeRange.Over20 ? Observable.ReturnUnit() : CheckMinor(shopItem))
             .SelectMany(_ => SolvanePaymentManager.PurchaseProduct(shopItem.StoreItem, new(ageRange, id)))
             .SelectMany(result =>
             {
-                Apply(result.ReceiptValidateReuslt);
+                Apply(result.ReceiptValidateReuslt.Response);
                 AnalyticsEvents.TrackPurchase(result.PurchasedStoreItem.ID, (double)result.PurchasedStoreItem.Price);
                 payRemain = Math.Max(0, payRemain - (int)result.PurchasedStoreItem.Price);
                 return Navigation.ShowPopupAsync(new PaymentShopPurchaseConfirmSceneArgs(shopItem));
@@ -70,7 +90,10 @@ public sealed class PaymentShop(AgeRange ageRange, int? remain)
             .WithHubClosed();
     }
 
-    private static IObservable<Unit> Open(AgeRange age, PaymentShopType shopType, Func<PaymentShop, SolvaneGetProductsResult, IObservable<Unit>> navigate) => SettleReceiptAsync()
+    /// <summary>Gives no value.</summary>
+    internal static IObservable<T> TellLimitOver<T>() => TellAndStop<T>(Term.Shop.TitleLimitOver, Term.Shop.WarningLimitOver.GetTerm());
+
+    private static IObservable<(PaymentShop Model, SolvaneGetProductsResult Products)> ReadShop(AgeRange age, PaymentShopType shopType) => ReceiptResentPopupLoopCoroutine()
         .SelectMany(_ => GetPayRemainAsync(age))
         .SelectMany(_ => SolvanePaymentManager.GetProducts(age, shopType), static (rest, products) => (rest, products))
         .Catch(static (Exception error) =>
@@ -78,19 +101,30 @@ public sealed class PaymentShop(AgeRange ageRange, int? remain)
             logger.Warning(error);
             return TellAndStop<(int? rest, SolvaneGetProductsResult products)>(Term.Shared.Error, Term.Shop.PlatformErrorMessage.GetTermFormat(Term.Shop.GooglePlayStoreName.GetTerm()));
         })
-        .SelectMany(shop => navigate(new(age, shop.rest), shop.products));
+        .Select(shop => (new PaymentShop(age, shop.rest), shop.products));
 
-    private static void Apply(ReceiptValidateResult result)
+    private static void Apply(PaymentShopResultResponse reply)
     {
-        var (user, reply) = (ApplicationContext.Current.User, result.Response);
+        var user = ApplicationContext.Current.User;
         (user.UserJewel.PayJewel.Value, user.UserJewel.FreeJewel.Value) = (reply.AfterPayJewel, reply.AfterFreeJewel);
         user.ReplaceUserData(reply.ReplaceUserData);
     }
 
-    /// <summary>One that was credited before is gone already.</summary>
-    private static IObservable<Unit> OfferToDiscard(PaymentException refusal) => refusal.Reason == PaymentErrorReason.SuccessButFinished
-        ? Observable.ReturnUnit()
-        : Ask(Term.Shop.PurchaseReceiptValidationError, "捨棄紀錄").Where(static discards => discards).Do(static _ => ReceiptStore.DeleteStoredReceipt()).ToUnit();
+    /// <summary>One that was credited before is gone already. With one that never will be, the store forgets its unit.</summary>
+    private static IObservable<Unit> OfferToDiscard(PlatformStoreReceipt receipt, PaymentException refusal)
+    {
+        if (refusal.Response is { } known)
+        {
+            Apply(known);
+            return Observable.ReturnUnit();
+        }
+
+        return Ask(Term.Shop.PurchaseReceiptValidationError, "捨棄紀錄").Where(static discards => discards).SelectMany(_ =>
+        {
+            ReceiptStore.DeleteStoredReceipt();
+            return SolvanePaymentManager.PlatformStore.ConsumeStoreItemAsync(receipt.PurchasedStoreItem);
+        }).ToUnit();
+    }
 
     private static IObservable<Unit> ShowFailure(Exception error)
     {

@@ -18,6 +18,9 @@ public enum PaymentErrorReason
 public sealed class PaymentException(PaymentErrorReason reason, string? message = null) : Exception(message ?? $"{reason}")
 {
     public PaymentErrorReason Reason => reason;
+
+    /// <summary>What the server says of a receipt that it has credited before.</summary>
+    public PaymentShopResultResponse? Response { get; init; }
 }
 
 /// <summary>A product as the store describes it.</summary>

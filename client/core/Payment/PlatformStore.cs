@@ -29,7 +29,7 @@ public abstract class PlatformStore
 
             ReceiptStore.DeleteStoredReceipt();
             return reply.ResultStatus == PaymentResultStatus.ResendReceipt
-                ? throw new PaymentException(PaymentErrorReason.SuccessButFinished)
+                ? throw new PaymentException(PaymentErrorReason.SuccessButFinished) { Response = reply }
                 : new ReceiptValidateResult(receipt, reply);
         });
     }

@@ -21,9 +21,9 @@ public static class SolvanePaymentManager
     /// <summary>Gives no value if the server refuses.</summary>
     public static IObservable<Unit> BeginTransaction(AgeRange ageRange, int paymentShopItemId) => new SolvaneClient().Shop.BeginTransactionAsync(ageRange, paymentShopItemId).ToUnit();
 
-    /// <summary>A unit that is left from an earlier purchase would block this one, so it is consumed first.</summary>
+    /// <summary>A unit that is left from an earlier purchase and was never credited is delivered instead of a new one.</summary>
     public static IObservable<PlatformStoreItemPurchaseResult> PurchaseProduct(PlatformStoreItem storeItem, SolvanePurchaseOption purchaseOption) =>
-        PlatformStore.ConsumeStoreItemAsync(storeItem).SelectMany(_ => PlatformStore.PurchaseAndConsumeStoreItemAsync(storeItem, purchaseOption));
+        PlatformStore.PurchaseAndConsumeStoreItemAsync(storeItem, purchaseOption);
 
     public static IObservable<ReceiptValidateResult> ResendReceipt(PlatformStoreReceipt receipt) => PlatformStore.ValidateReceiptAsync(receipt);
 

@@ -1,3 +1,4 @@
+using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Core;
@@ -60,6 +61,10 @@ internal sealed class ShopJourneys : Journeys
         Watch("jewels", 1);
         Tap("looks");
         See("ShopList");
+        Tap("jobs", 2);
+        See("AvatarPartConfigurableJobsPopup");
+        Escape();
+        Reach("ShopList");
         Escape();
         Reach("ShopTop");
         Tap("room");
@@ -95,12 +100,32 @@ internal sealed class ShopJourneys : Journeys
         Tap("ok");
         Reach("ShopTop");
         Assert.Equal(paid + 25, User.UserJewel.PayJewel.Value);
-        Open(new ShopAgeConfirmSceneArgs());
+    }
+
+    [Journey]
+    public void Who_says_that_they_are_young_is_asked_for_their_parents()
+    {
+        var paid = User.UserJewel.PayJewel.Value;
+        EnterShops();
+        PaymentShop.ShowSelectAgePopupAsyncCore(isBack: false).SelectMany(static age => PaymentShop.DoTransitionPaymentShopListScene(age!.Value, withFooter: true)).Subscribe();
         See("ShopAgeConfirm");
-        Escape();
-        Reach("ShopTop");
-        Open(new ShopAgeConfirmPopupSceneArgs("5,000"));
+        Tap("child");
+        Reach("PaymentShopList");
+        Tap("buy");
         See("ShopAgeConfirmPopup");
+        Read("5,000元");
+        Tap("cancel");
+        Reach("OkCancelPopUp");
+        Read("沒有家長或監護人的同意");
+        Tap("ok");
+        Reach("PaymentShopList");
+        Tap("buy");
+        Reach("ShopAgeConfirmPopup");
+        Tap("ok");
+        Reach("OkCancelPopUp");
+        Tap("免費領取");
+        Reach("PaymentShopPurchaseConfirm");
+        Assert.Equal(paid + 25, User.UserJewel.PayJewel.Value);
     }
 
     [Journey]
@@ -111,6 +136,10 @@ internal sealed class ShopJourneys : Journeys
         See("PaymentPackList");
         Tap("pack");
         See("UniqueShop");
+        Tap("law");
+        Reach("SpecificTradeLaw");
+        Tap("ok");
+        Reach("UniqueShop");
         TakeProduct();
         Reach("UniqueShop");
         Watch("sold", 0.5f);
@@ -135,6 +164,61 @@ internal sealed class ShopJourneys : Journeys
         Tap("ok");
         Reach("PaymentShopList");
         Assert.Equal((paid + 25, false), (User.UserJewel.PayJewel.Value, ReceiptStore.ExistsReceipt()));
+    }
+
+    [Journey]
+    public void What_was_bought_arrives_once_wherever_the_game_dies()
+    {
+        var paid = User.UserJewel.PayJewel.Value;
+
+        // The store has sold it, and nothing else has happened.
+        var product = Await(SolvanePaymentManager.GetProducts(AgeRange.Over20, PaymentShopType.MagicStoneShop)).PaymentShopItems.First();
+        StandInBilling.PurchaseProduct(product.StoreItem.ID).Subscribe();
+        Reach("OkCancelPopUp");
+        Tap("免費領取");
+        Reach("HomeMain");
+        Relaunch();
+        ComeHome();
+        Assert.Equal(paid, User.UserJewel.PayJewel.Value);
+        EnterStore();
+        Tap("buy");
+        Reach("PaymentShopPurchaseConfirm");
+        Tap("ok");
+        Reach("PaymentShopList");
+        Assert.Equal(paid + 25, User.UserJewel.PayJewel.Value);
+
+        // The server has been asked, and its answer is lost.
+        Tap("buy");
+        Reach("OkCancelPopUp");
+        Tap("免費領取");
+        Until(ReceiptStore.ExistsReceipt);
+        Relaunch();
+        ComeHome();
+        Open(new ShopTopSceneArgs());
+        Reach("ShopTop");
+        PaymentShop.ShowSelectAgePopupForJewelShopAsync().Subscribe();
+        Reach("OkCancelPopUp");
+        Read("有一筆購買還沒處理完成");
+        Tap("ok");
+        Reach("PaymentShopList");
+        Assert.Equal(paid + 50, User.UserJewel.PayJewel.Value);
+
+        // The server has paid out, and the store doesn't know yet.
+        TakeProduct();
+        Reach("PaymentShopList");
+        Assert.Equal(paid + 75, User.UserJewel.PayJewel.Value);
+        Assert.Equal(3, Await(Server.TakeTurnAsync(Uid, static player => player.Purchases.Orders.Count)));
+        Assert.DoesNotContain(StandInReceipt.Signature, ReadLog());
+        Assert.DoesNotContain(ApplicationContext.Current.AuthInfo!.Token, ReadLog());
+        Assert.DoesNotContain(Await(Server.TakeTurnAsync(Uid, static player => player.Purchases.Orders[^1].OrderId)), ReadLog());
+    }
+
+    private static void EnterStore()
+    {
+        Open(new ShopTopSceneArgs());
+        Reach("ShopTop");
+        PaymentShop.ShowSelectAgePopupForJewelShopAsync().Subscribe();
+        Reach("PaymentShopList");
     }
 
     private static void EnterShops()

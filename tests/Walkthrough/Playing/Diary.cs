@@ -7,6 +7,7 @@ internal sealed partial class Diary : IDisposable
 {
     public const string FaultFile = "faults.txt";
     public const string SceneFile = "scenes.txt";
+    public const string LogFile = "log.txt";
 
     private const int MostFaults = 40;
 
@@ -20,7 +21,7 @@ internal sealed partial class Diary : IDisposable
     public Diary(string folder)
     {
         Folder = folder;
-        log = new(Path.Combine(folder, "log.txt")) { AutoFlush = true };
+        log = new(Path.Combine(folder, LogFile)) { AutoFlush = true };
         Console.SetOut(log);
         Console.SetError(Console.Out);
         Log.MessageReceived += Hear;
@@ -32,6 +33,12 @@ internal sealed partial class Diary : IDisposable
     public bool IsClean => faults.Count == 0;
 
     public static void Note(string what) => Console.WriteLine($"{Time.RealtimeSinceStartup,7:0.00} s  {what}");
+
+    public string Read()
+    {
+        using var file = new StreamReader(new FileStream(Path.Combine(Folder, LogFile), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return file.ReadToEnd();
+    }
 
     /// <summary>From now on, faults with this in their text are part of the journey.</summary>
     public void Expect(string text)

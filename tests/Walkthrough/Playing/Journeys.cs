@@ -156,6 +156,9 @@ internal abstract partial class Journeys
     /// <summary>Lets errors with this in their text pass, because the journey provokes them.</summary>
     protected void ExpectError(string text) => game.Diary.Expect(text);
 
+    /// <summary>All that client and server have logged so far.</summary>
+    protected string ReadLog() => game.Diary.Read();
+
     /// <summary>A second person, who takes part through calls.</summary>
     protected GameClient Meet(Traveller traveller = Traveller.Veteran)
     {

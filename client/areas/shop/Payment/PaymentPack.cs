@@ -28,11 +28,19 @@ public sealed class PaymentPack(PaymentPackInfoResponse response)
 
     public DateTime? SellEndDate => response.SellEndDate;
 
+    public static IObservable<PaymentPack> GetPaymentPack(int paymentShopItemId) =>
+        new SolvaneClient().Shop.GetPaymentPackAsync(paymentShopItemId).Select(static reply => new PaymentPack(reply));
+
     public static IObservable<PaymentPack> GetPaymentPackByShopType(PaymentShopType shopType) =>
         new SolvaneClient().Shop.GetPaymentPackByShopTypeAsync((int)shopType).Select(static reply => new PaymentPack(reply));
 
     public static IObservable<Unit> SetPaymentPacksAlreadyRead(IEnumerable<PaymentPack> models) => new SolvaneClient().Shop
         .SetPaymentPacksAlreadyReadAsync([.. models.Where(static pack => !pack.IsAlreadyRead).Select(static pack => pack.PaymentShopItemId)]).ToUnit();
+
+    /// <summary>Asks nothing of the server for a pack that the player knows.</summary>
+    public static IObservable<Unit> SetPaymentPackAlreadyRead(PaymentPack? model) => model is { IsAlreadyRead: false }
+        ? new SolvaneClient().Shop.SetPaymentPackAlreadyReadAsync(model.PaymentShopItemId).ToUnit()
+        : Observable.ReturnUnit();
 }
 
 public static class LimitedShopWays

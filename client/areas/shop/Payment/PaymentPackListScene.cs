@@ -73,7 +73,7 @@ public sealed class PaymentPackListScene : CampSceneBase
 
     private static IObservable<Unit> Open(PaymentPack pack) => pack.BuyableCount == 0
         ? NavigationService.Current.ShowMessagePopUpAsync(Term.Shared.Error.GetTerm(), "無法購買的商品").ToUnit()
-        : PaymentShop.DoTransitionUniqueShopScene(AgeRange.Over20, pack.PaymentShopType);
+        : PaymentShop.DoTransitionUniqueShopScene(AgeRange.Over20, pack.PaymentShopType, pack);
 
     private IObservable<Unit> GetCurrentPagePaymentPack()
     {

@@ -62,8 +62,12 @@ public sealed class ShopAgeConfirmScene : ShopPopupSceneBase
             .AddTo(LifetimeDisposables);
         foreach (var age in Enum.GetValues<AgeRange>())
         {
-            AgeButtons[(int)age].SubscribeClick(CanUserInput, () => age == AgeRange.Over20 ? Answer(age) : PaymentShop.GetPayRemainAsync(age).SelectMany(_ => Answer(age)))
-                .AddTo(LifetimeDisposables);
+            AgeButtons[(int)age].SubscribeClick(CanUserInput, () => Choose(age)).AddTo(LifetimeDisposables);
         }
     }
+
+    /// <summary>Adults may spend what they like, so nothing has to be looked up for them.</summary>
+    private static IObservable<Unit> Choose(AgeRange age) => age == AgeRange.Over20 ? Answer(age)
+        : PaymentShop.GetCurrentMonthlyUsablePayment(age) == 0 ? PaymentShop.TellLimitOver<Unit>()
+        : PaymentShop.GetPayRemainAsync(age).SelectMany(rest => rest is null ? PaymentShop.TellLimitOver<Unit>() : Answer(age));
 }

@@ -4,17 +4,21 @@ using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
 
-public sealed class UniqueShopSceneArgs(PaymentShop model, PaymentShopType shopType) : PopupSceneArgsBase(SceneNames.UniqueShop)
+public sealed class UniqueShopSceneArgs(PaymentShop model, PaymentShopType shopType, PaymentPack? paymentPack) : PopupSceneArgsBase(SceneNames.UniqueShop)
 {
     public PaymentShop Model => model;
 
     public PaymentShopType ShopType => shopType;
+
+    /// <summary>The pack that the player has just chosen, if they came from a list.</summary>
+    public PaymentPack? PaymentPack => paymentPack;
 }
 
 /// <summary>One pack, with all that is in it.</summary>
 public sealed class UniqueShopScene : SolvanePopupSceneBase
 {
     private PaymentShopItem? item;
+    private PaymentPack pack = null!;
 
     [Stored]
     public PaymentPackPanelPresenter Banner { get; set; } = null!;
@@ -35,22 +39,29 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
     public ImageElement[] InfoImages { get; set; } = [];
 
     [Stored]
+    public Button SpecifiedCommercialTransactionLawButton { get; set; } = null!;
+
+    [Stored]
     public Button BackButton { get; set; } = null!;
 
     public override bool AutoUnload => true;
 
     private UniqueShopSceneArgs Args => RawArg as UniqueShopSceneArgs ?? throw new ArgumentNullException("args");
 
-    public override IObservable<Unit> PrepareAsync() => SetInfo().SelectMany(_ => base.PrepareAsync());
+    public override IObservable<Unit> PrepareAsync() =>
+        SetInfo(Args.PaymentPack is { } chosen ? Observable.Return(chosen) : PaymentPack.GetPaymentPackByShopType(Args.ShopType)).SelectMany(_ => base.PrepareAsync());
 
     /// <summary>The player may have bought it.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => SetInfo().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        SetInfo(PaymentPack.GetPaymentPack(pack.PaymentShopItemId)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(BackButton);
         Product.PurchaseButton
-            .SubscribeClick(CanUserInput, () => Args.Model.PurchaseItem(item!).SelectMany(static _ => PaymentShop.GetUniqueShopStatus(noCache: true)).ToUnit())
+            .SubscribeClick(CanUserInput, () => Args.Model.CanBuyUniqueShopItem(Args.ShopType).SelectMany(_ => Args.Model.PurchaseItem(item!)).SelectMany(static _ => PaymentShop.GetUniqueShopStatus(noCache: true)).ToUnit())
+            .AddTo(LifetimeDisposables);
+        SpecifiedCommercialTransactionLawButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.ShowPopupAsync(new SpecificTradeLawSceneArgs()))
             .AddTo(LifetimeDisposables);
         if (item is null)
         {
@@ -58,9 +69,10 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
         }
     }
 
-    private IObservable<Unit> SetInfo() => PaymentPack.GetPaymentPackByShopType(Args.ShopType).Zip(Args.Model.GetProducts(Args.ShopType)).Do(reply =>
+    private IObservable<Unit> SetInfo(IObservable<PaymentPack> news) => news.Zip(Args.Model.GetProducts(Args.ShopType)).Do(reply =>
     {
-        var (pack, detail) = (reply.First, reply.First.Detail);
+        pack = reply.First;
+        var detail = pack.Detail;
         Banner.ReplaceModel(pack);
         (Title.Text, DescText.Text, NotesText.Text) = (detail.Title, detail.Description, detail.Notice);
         QuorinAssetSourceResponse?[] pictures = [detail.ItemInfoImagePath1, detail.ItemInfoImagePath2, detail.ItemInfoImagePath3, detail.ItemInfoImagePath4, detail.ItemInfoImagePath5];
