@@ -30,6 +30,12 @@ internal sealed class GachaCatalogue(GachaTables tables, GameTables game, Calend
 
     public GachaSelectionRow SelectionOf(GachaRow gacha) => tables.GachaSelection.First(selection => selection.SelectId == gacha.SelectId);
 
+    /// <summary>What a draw can bring. The tutorial's brings somebody whom the player hasn't met.</summary>
+    public PrizeGroup[] PrizesFor(Player player, GachaSelectionRow selection) => !selection.IsTutorial
+        ? tables.Prizes[selection.SelectId]
+        : Array.ConvertAll(tables.Prizes[selection.SelectId], group =>
+            Array.FindAll(group.Prizes, prize => player.Characters.All(met => met.CharacterId != prize.Reward.Id)) is { Length: > 0 } strangers ? group with { Prizes = strangers } : group);
+
     /// <summary>The tutorial's selection is open during its lesson only.</summary>
     public bool IsOpen(Player player, GachaSelectionRow selection) => selection.IsTutorial
         ? tutorials.Of(player).MainTutorialStatus is MainTutorialStatus.AssetDownload2 or MainTutorialStatus.FirstGacha
@@ -95,7 +101,7 @@ internal sealed class GachaCatalogue(GachaTables tables, GameTables game, Calend
 
     private GachaDrawSelectResponse RecordOf(Player player, GachaSelectionRow selection)
     {
-        var groups = tables.Prizes[selection.SelectId];
+        var groups = PrizesFor(player, selection);
         var festival = selection.IsFestival ? calendar.On(Festival).First() : null;
         return new()
         {

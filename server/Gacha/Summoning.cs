@@ -44,7 +44,8 @@ internal sealed class Summoning(
         var cost = Enumerable.Range(drawn, count).Sum(gacha.PriceAfter);
         possessions.Take(player, new Reward(gacha.PaymentType.ToObjectCategory(), gacha.TicketId ?? 0, cost));
 
-        GachaPrize[] prizes = [.. Enumerable.Range(0, count).SelectMany(_ => Roll(gacha, tables.Prizes[gacha.SelectId], random))];
+        var groups = catalogue.PrizesFor(player, selection);
+        GachaPrize[] prizes = [.. Enumerable.Range(0, count).SelectMany(_ => Roll(gacha, groups, random))];
         player.Summons.Counts[gachaId] = new(drawn + count, calendar.Today);
         player.Summons.Lotteries += gacha.HasLottery ? count : 0;
         if (selection.IsTutorial)
