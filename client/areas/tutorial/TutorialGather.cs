@@ -50,6 +50,7 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
             Pet.Supri.SceneObject.SetActive(true);
             LiftPet(true);
         }),
+        .. IsPetWorking ? [] : new[] { lesson.Watch(static () => [], Pet.WalkIn()) },
         lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody1)),
     ];
 

@@ -8,7 +8,10 @@ public abstract partial class SolvaneSceneBase
     public static bool IsUserInputEnabled => GlobalInput.Value;
 
     /// <summary>Whether the way back is open, by the device's back key for example.</summary>
-    public bool CanGlobalBack => CanUserInput.Value && CanGlobalBackCore();
+    public bool CanGlobalBack => IsBackOpen && CanUserInput.Value && CanGlobalBackCore();
+
+    /// <summary>Whether any scene lets the player back. Lessons keep them where they are.</summary>
+    protected static bool IsBackOpen { get; set; } = true;
 
     /// <summary>The scene's input gate. It is also shut while a navigation has shut those of all scenes.</summary>
     protected IReactiveProperty<bool> CanUserInput { get; }

@@ -15,8 +15,6 @@ namespace Solvane.Quorin.Areas.Camp.Scenes;
 /// </summary>
 public abstract class CampSceneBase : SolvaneSceneBase
 {
-    private static bool canGlobalBack = true;
-
     // As they were when the screen came, so that it hides what it showed.
     private bool useHeader;
     private bool useFooter;
@@ -57,10 +55,10 @@ public abstract class CampSceneBase : SolvaneSceneBase
 
     private SceneMasterResponse? Master => SceneMasterCache.BySceneName.GetValueOrDefault(SceneName);
 
-    public static void EnableGlobalBack() => canGlobalBack = true;
+    public static void EnableGlobalBack() => IsBackOpen = true;
 
-    /// <summary>Keeps the player on every hub screen.</summary>
-    public static void DisableGlobalBack() => canGlobalBack = false;
+    /// <summary>Keeps the player on every screen.</summary>
+    public static void DisableGlobalBack() => IsBackOpen = false;
 
     public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
     {
@@ -119,7 +117,7 @@ public abstract class CampSceneBase : SolvaneSceneBase
         ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked).SelectMany(static _ => NavigationService.Current.NavigateBackAsync()).ToUnit()
         : Observable.ReturnUnit();
 
-    protected override bool CanGlobalBackCore() => canGlobalBack && (HasBackButton || HasUniqueBackButton);
+    protected override bool CanGlobalBackCore() => HasBackButton || HasUniqueBackButton;
 
     protected virtual string? GetSceneTitleCore() => Master is { } master ? master.SceneTitle : " ";
 

@@ -4,6 +4,7 @@ using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gather;
+using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
 
@@ -13,6 +14,8 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     private const float HomeScale = 0.5f;
     private const float WorkScale = 0.32f;
     private const float Swiftness = 14;
+    private const float WayIn = 6.5f;
+    private const float WalkSeconds = 2;
 
     /// <summary>From the middle of its room, or from the pointer, to its feet.</summary>
     private static readonly Vector3 feet = new(0, -0.5f, 0);
@@ -24,6 +27,7 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     private Component room = null!;
     private Vector3? carriedAt;
     private bool isPlaced;
+    private bool isWalking;
 
     [Stored]
     private SupriFigure supri = null!;
@@ -45,6 +49,19 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     private GatherCharacterHelpResponse? Help => town!.Model.Value.CharacterHelpStatus.Value is { IsOpen: true } help ? help : null;
 
     public static bool IsExistsItemBySupri(GatherPlacePresenter target) => Array.Exists(target.Info.StockItems, static item => item.IsCrystalUse);
+
+    /// <summary>Lets the pet come home from beyond the edge of the screen.</summary>
+    public IObservable<Unit> WalkIn() => Observable.Defer(() =>
+    {
+        var home = supri.Transform.Position;
+        isWalking = true;
+        supri.SupriAction.WalkAction();
+        return ObservableEasing.Linear(WalkSeconds).Do(done => supri.Transform.Position = home - new Vector3(WayIn * (1 - done), 0, 0)).TakeLast(1).Do(_ =>
+        {
+            isWalking = false;
+            supri.SupriAction.ReadyAction();
+        }).Delay(WalkSeconds / 2).ToUnit();
+    });
 
     public override void Initialize(GatherPresenter argument, SceneSharedParameters sceneShared)
     {
@@ -111,7 +128,7 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
 
     protected override void OnLateUpdate()
     {
-        if (town is null || !supri.SceneObject.ActiveInHierarchy)
+        if (town is null || isWalking || !supri.SceneObject.ActiveInHierarchy)
         {
             return;
         }

@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.Effect;
 using Solvane.Share.Responses.Character;
 using static Solvane.Quorin.Areas.Tutorial.Presenters.ScreenLesson;
 
@@ -12,6 +13,8 @@ namespace Solvane.Quorin.Areas.Tutorial.Scripts;
 /// <summary>The lesson on raising a character. It only pretends; the server gives the experience when the lesson ends.</summary>
 public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
 {
+    private const int GlowOrder = 1301;
+
     private readonly ScreenLesson lesson = new(scene);
 
     public static bool CanNavigateTutorial => ApplicationContext.Current.Tutorial!.IsCharacterGrowTutorial;
@@ -38,6 +41,13 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
         Model.ResetMaterials();
     }
 
+    private static void Glow(Component material)
+    {
+        var glow = Resources.Load<EffectController>("Effects/Growth/MaterialGlow")!.Copy(material.Transform);
+        (glow.SortingLayer, glow.SortingOrderOffset) = (SortingLayer.TutorialUI, GlowOrder);
+        glow.Play();
+    }
+
     private IObservable<Unit>[] Choose() =>
     [
         Do(() => Lend([])),
@@ -50,6 +60,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
     [
         Do(() => Lend(TutorialConstants.CharacterGrowUseMaterials)),
         lesson.Tell(Say("使用這個角色強化塑像，\n試著進行強化吧", VerticalAlignment.Top), () => scene.UsableElemRoot),
+        Do(() => Array.ForEach([scene.UsableElemList[0], scene.UsableElemList[1]], Glow)),
         lesson.LetUse(
             () => [scene.UsableElemList[0], scene.UsableElemList[1]],
             Until(() => Model.Materials.All(static material => material.UsableNum.Value == 0) || Model.CharacterAfter!.Level == Model.CharacterAfter.CurrentMaxLevel),

@@ -8,6 +8,7 @@ namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 public sealed partial class ScreenLesson
 {
     private const int ActionStep = 3;
+    private const int ShowStep = 4;
 
     public static FooterPresenter Footer => CampCommonScene.Instance!.Footer;
 
@@ -52,14 +53,20 @@ public sealed partial class ScreenLesson
     });
 
     /// <summary>Lets the player use some elements until an action is done. The marker points at the first.</summary>
-    public IObservable<Unit> LetUse(Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words = null) => Observable.Defer(() =>
+    public IObservable<Unit> LetUse(Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words = null) =>
+        Lift(ActionStep, elements, action, words);
+
+    /// <summary>Shows something that happens by itself.</summary>
+    public IObservable<Unit> Watch(Func<Component[]> elements, IObservable<Unit> action) => Lift(ShowStep, elements, action, null);
+
+    private IObservable<Unit> Lift(int step, Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words) => Observable.Defer(() =>
     {
         var lifted = elements();
-        foreach (var (index, container) in Navigator.Steps[ActionStep].GetComponentsInChildren<Features.UI.Controls.SwapContainerElement>(true).Index())
+        foreach (var (index, container) in Navigator.Steps[step].GetComponentsInChildren<Features.UI.Controls.SwapContainerElement>(true).Index())
         {
             container.TargetElement = lifted.ElementAtOrDefault(index)?.GetComponent<UIElement>();
         }
 
-        return Navigator.StepWithActionAsync(ActionStep, () => action, words);
+        return Navigator.StepWithActionAsync(step, () => action, words);
     });
 }

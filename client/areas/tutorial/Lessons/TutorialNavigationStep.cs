@@ -24,6 +24,8 @@ public sealed class TutorialNavigationStep : ScriptComponent
 
     public UIElement UIElement => GetComponent<UIElement>()!;
 
+    public TutorialNavigator TutorialNavigator => GetComponentInParent<TutorialNavigator>()!;
+
     public void Show()
     {
         if (IsShown)

@@ -18,6 +18,9 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
     private readonly TutorialMessage tutorialMessage = new("", "", VerticalAlignment.Center);
     private readonly SerialDisposable stepDisposable = new();
     private Button tapTarget = null!;
+
+    /// <summary>The step that was shown when the player left the screen.</summary>
+    private TutorialNavigationStep? interrupted;
     private TutorialMessageBoxPresenter messageBox = null!;
 
     /// <summary>Fills the screen and holds the steps.</summary>
@@ -100,11 +103,22 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
 
     public void DisableTutorialUserInput() => SolvaneSceneBase.DisableUserInput();
 
-    protected override void OnEnabled() => CampSceneBase.DisableGlobalBack();
+    /// <summary>Goes on with the step in whose middle the player left.</summary>
+    protected override void OnEnabled()
+    {
+        CampSceneBase.DisableGlobalBack();
+        if (interrupted is { } step)
+        {
+            interrupted = null;
+            SetCurrentStep(step, step.BlockInteraction);
+            messageBox.Resume();
+        }
+    }
 
     protected override void OnDisabled()
     {
         CampSceneBase.EnableGlobalBack();
+        interrupted = CurrentStep;
         SetCurrentStep(null, blockInteraction: false);
     }
 
@@ -143,15 +157,21 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
         stepDisposable.Disposable = null;
         step?.BlockInteraction = blockInteraction;
         step?.Show();
-        var target = step?.GetMarkerTarget();
-        (tutorialMarkerState.TargetElement.Value, tutorialMarkerState.Enabled.Value) = (target?.UIElement, target is not null);
-        if (target is not null)
+        tutorialMarkerState.Enabled.Value = false;
+        if (step?.GetMarkerTarget() is { } target)
         {
-            stepDisposable.Disposable = new CompositeDisposable(
-                target.MarkerKind.Subscribe(kind => tutorialMarkerState.Kind.Value = kind),
-                target.MarkerPosition.Subscribe(position => tutorialMarkerState.Position.Value = position),
-                target.Rotation.Subscribe(rotation => tutorialMarkerState.Rotation.Value = rotation),
-                target.AnimationDirection.Subscribe(direction => tutorialMarkerState.AnimationDirection.Value = direction));
+            // The marker can find its place only when the step has taken its own.
+            stepDisposable.Disposable = Observable.NextFrame().Subscribe(_ => stepDisposable.Disposable = Point(target));
         }
+    }
+
+    private CompositeDisposable Point(TutorialMarkerTarget target)
+    {
+        (tutorialMarkerState.TargetElement.Value, tutorialMarkerState.Enabled.Value) = (target.UIElement, true);
+        return new(
+            target.MarkerKind.Subscribe(kind => tutorialMarkerState.Kind.Value = kind),
+            target.MarkerPosition.Subscribe(position => tutorialMarkerState.Position.Value = position),
+            target.Rotation.Subscribe(rotation => tutorialMarkerState.Rotation.Value = rotation),
+            target.AnimationDirection.Subscribe(direction => tutorialMarkerState.AnimationDirection.Value = direction));
     }
 }

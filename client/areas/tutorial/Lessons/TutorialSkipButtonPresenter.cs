@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Animations;
 using Talmet.Quorin;
@@ -50,6 +51,7 @@ public sealed class TutorialSkipButtonPresenter : SimplePresenterBase<TutorialSk
         Settings.Subscribe(Fill).AddTo(this);
         SkipButton.SubscribeClick(isIdle, ShowAsync).AddTo(this);
         ConfirmCancelButton.SubscribeClick(isIdle, HideAsync).AddTo(this);
+        HardwareBackButtonObserver.OnBackButtonPressed().SelectMany(_ => HideAsync()).Subscribe().AddTo(this);
         ConfirmOkButton.SubscribeClick(isIdle, Skip).AddTo(this);
     }
 
