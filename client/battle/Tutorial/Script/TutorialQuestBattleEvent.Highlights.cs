@@ -10,7 +10,9 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 /// <summary>Tells a marker what to point at, among the things that the views have highlighted.</summary>
 /// <param name="MarkerKind">A pointer asks for a tap on the thing, an arrow only for a look; none hides the marker.</param>
 /// <param name="MarkerId">Other than 0 for the second marker.</param>
-public sealed record TutorialQuestEventMarker(TutorialQuestEventMarkerTargetDetailCategory TargetDetailCategory, TutorialMarkerKind? MarkerKind, int MarkerId = 0);
+/// <param name="IsSmall">For something as small as a number.</param>
+public sealed record TutorialQuestEventMarker(
+    TutorialQuestEventMarkerTargetDetailCategory TargetDetailCategory, TutorialMarkerKind? MarkerKind, int MarkerId = 0, bool IsSmall = false);
 
 /// <remarks>The steps that make something stand out, and those that let it go again.</remarks>
 public sealed partial class TutorialQuestBattleEvent
@@ -55,7 +57,7 @@ public sealed partial class TutorialQuestBattleEvent
         };
         if (highlight.Category != none)
         {
-            Field.OnMarkerStateChange.OnNext(new(highlight.Category, kind, markerId));
+            Field.OnMarkerStateChange.OnNext(new(highlight.Category, kind, markerId, type == BlinkCommandSkillButtonCost));
         }
     }
 

@@ -67,7 +67,7 @@ public sealed partial class TutorialQuestBattleEvent(TutorialQuestEventMasterRes
         Action action = master.EventType switch
         {
             ChangeBattleState => () => SetFieldInputPropertiesByBattleState((TutorialQuestBattleStatus)Value1!.Value),
-            ShowMessage => () => Field.CurrentMessage.Value = TutorialQuestBattleEventMessageGetter.GetMessageById(Value1!.Value, Value2 ?? 0),
+            ShowMessage => () => Field.CurrentMessage.Value = TutorialQuestBattleEventMessageGetter.GetMessageById(Value1!.Value, Value2 ?? 0, mainLoop.Player.ModeSkill.Master.Cost),
             CloseMessage => Close,
             ShowImage => () => Field.CurrentSummaryPopupType.Value = TutorialQuestBattleEventMessageGetter.GetSummaryTypeById(Value1!.Value),
             SetMemberStatus => () => (Member(Value1) as TutorialEnemy)?.IsModeChanged = true,
@@ -78,9 +78,9 @@ public sealed partial class TutorialQuestBattleEvent(TutorialQuestEventMasterRes
             CancelCommand => Cancel,
             SetTarget => () => Aim(Member(Value1), Member(Value2)),
             CommandForceCharge => Charge,
-            UpdateHp => () => Member(Value2).UpdateHp(Value1!.Value),
-            UpdateMp => () => Member(Value2).ReduceMp(Member(Value2).CurrentMp - Value1!.Value),
-            UpdateTp => () => Member(null).ReduceTp(Math.Min(0, mainLoop.Player.CurrentTp - Value1!.Value)),
+            UpdateHp => () => Change(Value2, member => member.UpdateHp(Value1!.Value)),
+            UpdateMp => () => Change(Value2, member => member.ReduceMp(member.CurrentMp - Value1!.Value)),
+            UpdateTp => () => Change(null, member => member.ReduceTp(Math.Min(0, member.CurrentTp - Value1!.Value))),
             StopExecuteSkill or StartExecuteSkill => () => Member(Value1).StopSkillExecute = master.EventType == StopExecuteSkill,
             SealedModeSkill or ReleaseModeSkill => () => Field.TutorialModeSkillSealed.Value = master.EventType == SealedModeSkill,
             ShowCommandMessage => () => Field.ShowUseCommandMessage.Value = Value1 > 0,
@@ -91,6 +91,14 @@ public sealed partial class TutorialQuestBattleEvent(TutorialQuestEventMasterRes
 
     private static void Aim(TutorialBattleMember member, TutorialBattleMember target) =>
         member.SetTarget(member is TutorialPlayer == target is TutorialPlayer ? SkillTargetSideType.Friends : SkillTargetSideType.Enemies, target.Id);
+
+    /// <summary>The gauges follow at once, though the battle stands still.</summary>
+    private void Change(int? id, Action<TutorialBattleMember> change)
+    {
+        var member = Member(id);
+        change(member);
+        Shown(id).Update(member.ToParameterResponse(), isFirstUpdate: false);
+    }
 
     private void SetFieldInputPropertiesByBattleState(TutorialQuestBattleStatus status)
     {

@@ -12,7 +12,7 @@ public static class TutorialQuestBattleEventMessageGetter
         [102] = new("技能等候時間", "技能等候時間\n歸零時，技能發動!!"),
         [103] = new("擊破敵人", "使用技能打倒\n剩下的敵人!!"),
         [111] = new("無雙的發動", "使用角色技能時\n根據消耗的MP，TP會增加"),
-        [112] = new("無雙的發動", "TP累積至100以上時\n發動無雙吧!!"),
+        [112] = new("無雙的發動", "TP累積至{0}以上時\n發動無雙吧!!"),
         [113] = new("無雙的發動", "無雙發動中，技能發動的速度會變快!!\n連續發動技能，打倒敵人!!", HideArrow: true),
         [201] = new("技能的發動", "發動角色技能\n需要消耗MP"),
         [202] = new("技能的發動", "注意MP殘量"),
@@ -67,8 +67,15 @@ public static class TutorialQuestBattleEventMessageGetter
         [1406] = new("同伴的復活", "「治癒之手」也可用於恢復\n請根據隊伍的狀況\n也積極地使用恢復吧", HideArrow: true),
     };
 
-    public static TutorialQuestBattleEventMessage? GetMessageById(int id, int alignmentId) => messages.TryGetValue(id, out var message)
-        ? message with { Alignment = alignmentId switch { 1 => VerticalAlignment.Top, 2 => VerticalAlignment.Bottom, _ => VerticalAlignment.Center } }
+    /// <param name="id">None is said for one that doesn't exist.</param>
+    /// <param name="alignmentId">1 for the top, 2 for the bottom.</param>
+    /// <param name="modeCost">The TP that the user's mode takes.</param>
+    public static TutorialQuestBattleEventMessage? GetMessageById(int id, int alignmentId, int modeCost) => messages.TryGetValue(id, out var message)
+        ? message with
+        {
+            Body = message.Body.Replace("{0}", $"{modeCost}"),
+            Alignment = alignmentId switch { 1 => VerticalAlignment.Top, 2 => VerticalAlignment.Bottom, _ => VerticalAlignment.Center },
+        }
         : null;
 
     public static TutorialSummaryPopupType GetSummaryTypeById(int id) =>

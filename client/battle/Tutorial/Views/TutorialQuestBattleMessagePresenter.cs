@@ -9,20 +9,33 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest;
 /// <summary>What the script of a battle says and points at. A tap anywhere leads on, unless a pointer asks for a tap on something else.</summary>
 public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<TutorialQuestBattleField>
 {
-    /// <summary>From the feet to the head, in pixels.</summary>
-    private const float MemberHeight = 110;
+    /// <summary>How near a hand comes to the middle of a figure, in pixels.</summary>
+    private const float Reach = 24;
+
+    /// <summary>The room that a marker takes.</summary>
+    private const float MarkerSize = 96;
+
+    private const float SmallArrow = 0.7f;
 
     private readonly TutorialMarkerState[] markerStates = [new(), new()];
     private readonly ReactiveProperty<bool> isPointing = new(false);
     private TutorialQuestBattleField battle = null!;
+    private readonly (SceneObject Thing, Vector2 Size)?[] marked = new (SceneObject, Vector2)?[2];
     private bool canInput;
 
     [Stored]
     private TutorialMarkerPresenter[] markerPresenters = [];
 
-    /// <summary>For each marker, what it follows when it points at something on the field.</summary>
+    /// <summary>For each marker, the frame that lies around what it points at.</summary>
     [Stored]
-    private UIElement[] spots = [];
+    private UIElement[] frames = [];
+
+    /// <summary>Darkens the field below what is highlighted.</summary>
+    [Stored]
+    private SceneObject fieldShade = null!;
+
+    [Stored]
+    private UIElement panelShade = null!;
 
     [Stored]
     private CommandPanelPresenter commandPanel = null!;
@@ -72,9 +85,16 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
         _catchAllPanel.SubscribeTap(sceneShared.CanUserInput, Tap).AddTo(LifetimeDisposables);
         field.OnMarkerStateChange.Subscribe(SetMarkerState).AddTo(LifetimeDisposables);
         HiddenEffect.Subscribe(isHidden => this.ShowInPlace(!isHidden)).AddTo(LifetimeDisposables);
+        field.CurrentMessage.CombineLatest(HiddenEffect, static (message, isHidden) => message is not null && !isHidden).Subscribe(speaks =>
+        {
+            var isDark = speaks && !field.MainLoop.LetsMembersChoose;
+            fieldShade.SetActive(isDark);
+            panelShade.Show(isDark);
+        }).AddTo(LifetimeDisposables);
+        Observable.EveryUpdate().Subscribe(_ => FollowMarked()).AddTo(LifetimeDisposables);
         Follow(field.IsMpBarHighlighted, Category.mpBar, () => commandPanel.MpGauge);
         Follow(field.IsTpBarHighlighted, Category.tpBar, () => commandPanel.TpGauge);
-        Follow(field.IsTargetMarkerHighlighted, Category.target, () => field.MainLoop.Player.GetFixedTarget() is null ? cursors.AttackCursor : cursors.FixedAttackCursor);
+        Follow(field.IsTargetMarkerHighlighted, Category.target, () => (field.MainLoop.Player.GetFixedTarget() is null ? cursors.AttackCursor : cursors.FixedAttackCursor).CursorImage);
     }
 
     public void SetMarkerState(TutorialQuestEventMarker marker)
@@ -87,20 +107,61 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
             .FirstOrDefault();
         var state = markerStates[index];
         (isPointing.Value, state.Enabled.Value) = (marker.MarkerKind == TutorialMarkerKind.Pointer, target is not null);
+        marked[index] = null;
         if (target is not null)
         {
+            var isFriend = marker.MarkerKind == TutorialMarkerKind.Arrow && !IsOnPanel(target) && PlaceOf(target).X > Screen.Size.X / 2;
+            var size = SizeOf(target, marker);
+            marked[index] = (target, isFriend ? size with { Y = Math.Max(size.Y, MarkerSize) } : size with { X = Math.Max(size.X, MarkerSize) });
+            FollowMarked();
+            (state.Position.Value, state.Rotation.Value) = isFriend ? (TutorialMarkerPosition.Left, 90) : (TutorialMarkerPosition.Top, 0);
+            state.MarkerScale.Value = marker.IsSmall ? SmallArrow : 1;
             state.Kind.Value = marker.MarkerKind!.Value;
-            state.TargetElement.Value = marker.TargetDetailCategory is Category.command or Category.mode or Category.mpBar or Category.tpBar
-                ? target.GetComponentInParent<UIElement>()
-                : Place(spots[index], target, marker.TargetDetailCategory == Category.memberModel ? MemberHeight : 0);
+            state.TargetElement.Value = frames[index].GetComponentsInChildren<UIElement>().Last();
         }
     }
 
-    private UIElement Place(UIElement spot, SceneObject target, float height)
+    /// <summary>Things of the field are drawn by its own camera, those of the panel by that of all screens.</summary>
+    private Camera CameraOf(SceneObject thing) => thing.GetComponentInParent<Canvas>()?.RootCanvas.WorldCamera.Alive() ?? FieldCamera;
+
+    private bool IsOnPanel(SceneObject thing) => CameraOf(thing) != FieldCamera;
+
+    /// <summary>The middle of something, in pixels from the lower left.</summary>
+    private Vector2 PlaceOf(SceneObject thing)
     {
-        var point = FieldCamera.WorldToScreenPoint(target.Transform.Position);
-        spot.Margin.Value = new(point.X - (UIElement.Absolute(spot.Width, 0) / 2), 0, 0, point.Y + height);
-        return spot;
+        var middle = thing.GetComponentInParent<BattleMemberPresenter>() is { } member && member.Actor.SpineInstance == thing
+            ? member.Transform.Parent!.TransformPoint(new(member.Center, 0))
+            : thing.Transform.TransformPoint(new((thing.Transform as RectTransform)?.Rect.Center ?? default, 0));
+        return CameraOf(thing).WorldToScreenPoint(middle).AsVector2();
+    }
+
+    /// <summary>A hand comes close, an arrow stays outside.</summary>
+    private Vector2 SizeOf(SceneObject thing, TutorialQuestEventMarker marker)
+    {
+        if (marker.TargetDetailCategory == Category.memberModel && thing.GetComponentInParent<BattleMemberPresenter>() is { } member)
+        {
+            var feet = FieldCamera.WorldToScreenPoint(member.Transform.Position).AsVector2();
+            return marker.MarkerKind == TutorialMarkerKind.Pointer ? new(Reach) : new((PlaceOf(thing).Y - feet.Y) * 1.4f);
+        }
+
+        return thing.Transform is RectTransform { Rect: var own } && IsOnPanel(thing) ? own.Size : new(Reach * 2);
+    }
+
+    /// <summary>Keeps the frames around things that move.</summary>
+    private void FollowMarked()
+    {
+        foreach (var (index, target) in marked.Index())
+        {
+            if (target is ({ IsAlive: true } thing, var size))
+            {
+                var corner = PlaceOf(thing) - (size / 2);
+                var (frame, margin) = (frames[index], new Thickness(MathF.Round(corner.X), 0, 0, MathF.Round(corner.Y)));
+                if (frame.Margin.Value != margin)
+                {
+                    (frame.Width.Value, frame.Height.Value, frame.Margin.Value) = (new(size.X, false), new(size.Y, false), margin);
+                }
+            }
+        }
     }
 
     /// <summary>Lets a part of the screen blink, and names it to the markers.</summary>
@@ -110,9 +171,19 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
         blink.CurrentScale.Skip(1).Where(_ => category != Category.target).Subscribe(scale => part().Transform.LocalScale = new(scale, scale, 1)).AddTo(LifetimeDisposables);
         isHighlighted.Skip(1).Subscribe(isOn =>
         {
-            var highlighted = battle.HighlightManager!.CurrentHighlightedObjects;
-            highlighted.RemoveAll(entry => entry.Category == category);
-            highlighted.AddRange(isOn ? [(category, part().SceneObject, 0)] : []);
+            if (category == Category.target)
+            {
+                battle.HighlightUi(part().SceneObject, isOn, category);
+            }
+            else if (isOn)
+            {
+                battle.AddHighlight(part().SceneObject, isInteractable: false, category);
+            }
+            else
+            {
+                battle.RemoveHighlight(part().SceneObject, category);
+            }
+
             blink.Enabled.Value = isOn;
         }).AddTo(LifetimeDisposables);
     }

@@ -42,6 +42,7 @@ public sealed class TutorialQuestBattleScene : QuestBattleScene
             return;
         }
 
+        BattleInfoPresenter.Show(Model.IsShowHeader);
         _messagePresenter.Initialize(Model, SceneShared);
         Model.ShowUseCommandMessage.SubscribeToShow(useCommandMessageText).AddTo(LifetimeDisposables);
         Model.CurrentSummaryPopupType.Where(static type => type is not null).SelectMany(static type => ScreenLesson.SumUp(type!.Value)).Subscribe(_ =>
