@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Features.UI.Animations;
 
 namespace Solvane.Quorin.Areas.Deck.Scenes;
 
@@ -32,12 +33,37 @@ public abstract class DeckListSceneBase : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
+    /// <summary>The role whose decks are listed.</summary>
+    public RoleType PrevSelectedRoleType { get; protected set; }
+
     protected static DeckManager DeckManager => ApplicationContext.Current.User.DeckManager;
 
     /// <summary>Whether the marked deck can't be picked.</summary>
     protected virtual bool IsCurrentDeckDisabled => false;
 
+    /// <summary>A tab further right brings its list in from the right.</summary>
+    public static (string In, string Out) GetDeckListAnimation(RoleType fromRoleType, RoleType toRoleTyoe) => toRoleTyoe.CompareTo(fromRoleType) switch
+    {
+        < 0 => ("CampContentPartSlideInFromLeft", "CampContentPartSlideOutToRight"),
+        > 0 => ("CampContentPartSlideInFromRight", "CampContentPartSlideOutToLeft"),
+        _ => ("CampContentPartFadeIn", "CampContentPartFadeOut"),
+    };
+
     protected abstract IObservable<Unit> Pick(PlayerDeck deck);
+
+    /// <summary>Brings the decks of another role.</summary>
+    /// <param name="marked">The deck that is in use, which may be of another role.</param>
+    protected IObservable<Unit> CreateDeckList(RoleType roleType, (RoleType Role, int DeckId) marked)
+    {
+        var (animations, home) = (GetDeckListAnimation(PrevSelectedRoleType, roleType), ScrollViewer.Transform.LocalPosition);
+        PrevSelectedRoleType = roleType;
+        return ScrollViewer.PlayCampAnimation(animations.Out).SelectMany(_ =>
+        {
+            ShowDecks(roleType, marked);
+            ScrollViewer.Transform.LocalPosition = home;
+            return ScrollViewer.PlayCampAnimation(animations.In);
+        });
+    }
 
     /// <param name="marked">The deck that is in use, which may be of another role.</param>
     protected void ShowDecks(RoleType roleType, (RoleType Role, int DeckId) marked)

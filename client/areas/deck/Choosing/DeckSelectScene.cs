@@ -21,19 +21,9 @@ public sealed class DeckSelectScene : DeckListSceneBase
     [Stored]
     private DeckChangeAnimationPresenter changeAnimationBottom = null!;
 
-    public RoleType PrevSelectedRoleType { get; private set; }
-
     public override bool HasTitlebar => false;
 
     private DeckSelectSceneArgs Args => (DeckSelectSceneArgs)RawArg!;
-
-    /// <summary>A tab further right brings its list in from the right.</summary>
-    public static (string In, string Out) GetDeckListAnimation(RoleType fromRoleType, RoleType toRoleTyoe) => toRoleTyoe.CompareTo(fromRoleType) switch
-    {
-        < 0 => ("CampContentPartSlideInFromLeft", "CampContentPartSlideOutToRight"),
-        > 0 => ("CampContentPartSlideInFromRight", "CampContentPartSlideOutToLeft"),
-        _ => ("CampContentPartFadeIn", "CampContentPartFadeOut"),
-    };
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
     {
@@ -50,18 +40,6 @@ public sealed class DeckSelectScene : DeckListSceneBase
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
         (Args.CancelEvent?.Invoke() ?? Observable.ReturnUnit()).SelectMany(static _ => NavigationService.Current.NavigateBackAsync()).ToUnit();
 
-    public IObservable<Unit> CreateDeckList(RoleType roleType)
-    {
-        var (animations, home) = (GetDeckListAnimation(PrevSelectedRoleType, roleType), ScrollViewer.Transform.LocalPosition);
-        PrevSelectedRoleType = roleType;
-        return ScrollViewer.PlayCampAnimation(animations.Out).SelectMany(_ =>
-        {
-            ShowDecks(roleType, Args.CurrentDeck);
-            ScrollViewer.Transform.LocalPosition = home;
-            return ScrollViewer.PlayCampAnimation(animations.In);
-        });
-    }
-
     public IObservable<Unit> PlayDeckChangeAnimation(int deckId) => (deckId > LastUpperDeckId ? changeAnimationBottom : changeAnimationTop).PlayAnimation();
 
     protected override void InitializeCore()
@@ -69,7 +47,7 @@ public sealed class DeckSelectScene : DeckListSceneBase
         roleTabGroupPresenter.Initialize(new(Args.RoleType, isCurrentRoleAllowInteractable: false, Args.ExclusionRoleTypes), SceneShared);
         Open();
         roleTabGroupPresenter.SelectedRoleType
-            .Select(role => Observable.Defer(() => role == PrevSelectedRoleType ? Observable.Empty<Unit>() : CreateDeckList(role)))
+            .Select(role => Observable.Defer(() => role == PrevSelectedRoleType ? Observable.Empty<Unit>() : CreateDeckList(role, Args.CurrentDeck)))
             .Concat()
             .Subscribe()
             .AddTo(LifetimeDisposables);

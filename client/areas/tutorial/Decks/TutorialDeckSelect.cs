@@ -8,8 +8,6 @@ namespace Solvane.Quorin.Areas.Tutorial.Scripts;
 /// <summary>What the lessons teach on the list of decks, visit by visit.</summary>
 public static class TutorialDeckSelect
 {
-    private const float RoleSeconds = 1;
-
     public static IObservable<Unit>[] FirstDeckSelect(TutorialDeckSelectScene list) =>
     [
         list.Lesson.Skippable().Tell(new("牌組的切換", "按下職業按鈕，\n就會顯示出該職業的牌組", VerticalAlignment.Bottom), list.RoleTab),
@@ -49,11 +47,11 @@ public static class TutorialDeckSelect
         Do(static () => NavigationService.Current.NavigateBackAsync(Unit.Default).Subscribe()),
     ];
 
-    /// <summary>The marker goes to the next role's tab, which opens by itself.</summary>
+    /// <summary>A hand taps the next role's tab.</summary>
     private static IObservable<Unit> ChangeRole(TutorialDeckSelectScene list) => Observable.Defer(() =>
     {
-        var (tabs, next) = (list.RoleTabGroupPresenter, list.SelectingDeck.Value.Role.Next());
-        var change = Do(SolvaneSceneBase.DisableUserInput).Delay(RoleSeconds / 2).Do(_ => tabs.SelectedRoleType.Value = next).Delay(RoleSeconds);
-        return list.Lesson.LetUse(() => [tabs.GetRoleTabPresenterByRoleType(next), list.ScrollViewer], change);
+        var (tabs, role) = (list.RoleTabGroupPresenter, list.SelectingDeck.Value.Role);
+        var change = Do(SolvaneSceneBase.DisableUserInput).SelectMany(_ => list.RoleChangeAnimationPresenter.ChangeRole(role, role.Next()));
+        return list.Lesson.Watch(() => [tabs, list.ScrollViewer], change);
     });
 }

@@ -17,6 +17,9 @@ public sealed class TutorialDeckSelectScene : DeckListSceneBase
     [Stored]
     public DeckRoleTabGroupPresenter RoleTabGroupPresenter { get; set; } = null!;
 
+    [Stored]
+    public TutorialDeckSelectRoleChangeAnimationPresenter RoleChangeAnimationPresenter { get; set; } = null!;
+
     public ScreenLesson Lesson => field ??= new(this);
 
     public override bool HasTitlebar => false;
@@ -42,6 +45,9 @@ public sealed class TutorialDeckSelectScene : DeckListSceneBase
     {
         var current = DeckManager.GetCurrentDeck();
         RoleTabGroupPresenter.Initialize(new(current.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
-        RoleTabGroupPresenter.SelectedRoleType.Subscribe(role => ShowDecks(role, (current.RoleType, Scripts.TutorialDeckEdit.RecommendedDeckId))).AddTo(LifetimeDisposables);
+        RoleChangeAnimationPresenter.Initialize(RoleTabGroupPresenter);
+        var marked = (PrevSelectedRoleType = current.RoleType, Scripts.TutorialDeckEdit.RecommendedDeckId);
+        ShowDecks(current.RoleType, marked);
+        RoleTabGroupPresenter.SelectedRoleType.Skip(1).SelectMany(role => CreateDeckList(role, marked)).Subscribe().AddTo(LifetimeDisposables);
     }
 }
