@@ -8,6 +8,7 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Core;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Configuration;
@@ -185,7 +186,7 @@ public sealed class LaunchTests : StartedGame
         Begin();
         See("TitleWithUsePolicy");
         Tap("approve");
-        Assert.True(Player.Play(static () => Eyes.Scene is AssetBundleLoadingScene { UpperEventSchedule.ParentPanel.Transform.ChildCount: > 0 }));
+        Assert.True(Player.Play(static () => Eyes.Scene is TutorialBattleMovieScene { LoadingElement.SceneObject.ActiveInHierarchy: true, Gauge.MaxValue.Value: > 0 }));
         SeeNewsAfterLogin();
         Assert.Equal(sound, File.ReadAllBytes(AssetManager.GetAssetPath("new")));
     }

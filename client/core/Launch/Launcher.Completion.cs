@@ -50,7 +50,7 @@ public sealed partial class Launcher
 
         if (loading.Result)
         {
-            yield return Navigation.NavigateWithWaitResultAsync<Unit>(new AssetBundleLoadingSceneArgs(), keepCurrentScene: false).ToWait();
+            yield return Navigation.NavigateWithWaitResultAsync<Unit>(new TutorialBattleMovieSceneArgs(isTutorial: false), keepCurrentScene: false).ToWait();
         }
 
         MemoryCleaning.Clean(MemoryCleaningMethod.GC);

@@ -1,10 +1,14 @@
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Controls;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
 using Talmet.Quorin.Components.UI;
 using static Solvane.Share.Enums.MainTutorialStatus;
@@ -16,9 +20,12 @@ internal sealed class TutorialJourneys : Journeys
 {
     private const int MostIdleMoves = 90;
 
-    private static readonly string[] WaysOnward = ["next", "done", "ok", "named", "begin", "skip", "start", "close"];
+    private static readonly string[] WaysOnward = ["next", "done", "ok", "named", "begin", "skip", "start", "close", "submit"];
 
     private readonly HashSet<string> seen = [];
+
+    /// <summary>Whether the player skips whatever can be skipped.</summary>
+    private bool isHasty;
 
     private static UserTutorialModel Progress => ApplicationContext.Current.Tutorial!;
 
@@ -58,6 +65,55 @@ internal sealed class TutorialJourneys : Journeys
         FollowUntil(() => Progress.MainTutorialStatus > step);
     }
 
+    [Journey(Traveller.Stranger, RoleType.Sorcerer)]
+    public void Who_skips_and_quits_at_every_step_gets_home_too(RoleType role)
+    {
+        isHasty = true;
+        Arrive(AssetDownload1AndRoleSelection, "InitialRoleSelection");
+        Tap(role.ToString().ToLowerInvariant());
+        Until(static () => Progress.MainTutorialStatus == AssetDownload2);
+        while (!Progress.IsMainTutorialEnd)
+        {
+            Until(static () => !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible);
+            Wait(1);
+            var (before, step) = (Progress, Progress.MainTutorialStatus);
+            Restart();
+            Diary.Note($"again at {step}");
+            for (var tries = 0; tries < 60 && (ApplicationContext.Current.Tutorial is not { } now || now == before); tries++)
+            {
+                GoOn();
+                Wait(0.5f);
+            }
+
+            // Only the chapter's banner leads on by itself.
+            Assert.True(Progress.MainTutorialStatus == step || step == OneChapterOpen, $"{step} was left, {Progress.MainTutorialStatus} came.");
+            seen.Clear();
+            if (Progress.MainTutorialStatus == UserSetting)
+            {
+                Reach("PlayerCreate");
+                Type("playerName", "小燈籠");
+            }
+
+            FollowUntil(() => Progress.MainTutorialStatus > step);
+        }
+
+        ComeHome();
+        Assert.Equal(role, User.UserStatusInfo.CurrentRoleType);
+    }
+
+    [Journey(Traveller.Stranger)]
+    public void The_workshop_teaches_a_new_player_from_the_first_piece_on()
+    {
+        Arrive(End, "HomeMain");
+        Open(new CrafterTopSceneArgs());
+        FollowUntil(static () => Progress.IsAccessoryTutorialEnd && Eyes.Scene?.SceneName == "CrafterTop");
+        See("CrafterTop");
+        Tap("dissolve");
+        FollowUntil(static () => Progress.IsAccessoryDissolutionTutorialEnd && Eyes.Scene?.SceneName == "TutorialSummaryPopup");
+        FollowUntil(static () => Eyes.Scene?.SceneName == "AccessoryDissolution");
+        See("AccessoryDissolution");
+    }
+
     [Journey(Traveller.Beginner)]
     public void The_town_teaches_gathering_and_the_pet()
     {
@@ -79,6 +135,7 @@ internal sealed class TutorialJourneys : Journeys
         Assert.Equal(GatherTutorialStatus.End, Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Gather)));
     }
 
+    [Journey(Traveller.Beginner, 0)]
     [Journey(Traveller.Beginner, 1)]
     public void The_workshop_teaches_up_to_wearing_in_deck(int deckId)
     {
@@ -128,7 +185,7 @@ internal sealed class TutorialJourneys : Journeys
         {
             Tap(marked.GetComponent<UIElement>() is { } button
                 ? MiddleOf(button)
-                : The<Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest.TutorialQuestBattleMessagePresenter>().FieldCamera.WorldToScreenPoint(marked.Transform.Position) is var feet ? new(feet.X, feet.Y + 40) : default);
+                : The<TutorialQuestBattleMessagePresenter>().FieldCamera.WorldToScreenPoint(marked.Transform.Position) is var feet ? new(feet.X, feet.Y + 40) : default);
         }
         else if (Offers(way))
         {
@@ -157,6 +214,40 @@ internal sealed class TutorialJourneys : Journeys
         Until(static () => ApplicationContext.Current.Tutorial is not null);
     }
 
+    /// <summary>Neither the back key nor a tap beside the marked thing leads out of a lesson.</summary>
+    private static void Fidget(TutorialNavigationStep step)
+    {
+        var scene = Eyes.Scene;
+        Escape();
+        if (!step.BlockInteraction)
+        {
+            Tap(new Vector2(4, Screen.Size.Y * 0.62f));
+        }
+
+        Assert.True(Eyes.Scene == scene && step.TutorialNavigator.CurrentStep == step, $"The player got out of a lesson; they see {Eyes.Describe()}.");
+    }
+
+    private static bool Skip()
+    {
+        if (SceneManager.FindFirst<TutorialSkipButtonPresenter>() is { Settings.Value: not null } way)
+        {
+            Tap(way.SkipButton);
+            Wait(0.5f);
+            Tap(way.ConfirmOkButton);
+            return true;
+        }
+
+        if (Eyes.Scene?.SceneName == "TutorialQuestBattle" && Offers("skip"))
+        {
+            Tap("skip");
+            Reach("OkCancelPopUp");
+            Tap("ok");
+            return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Gives up when nothing new has been seen for long.</summary>
     private void FollowUntil(Func<bool> isDone)
     {
@@ -170,6 +261,14 @@ internal sealed class TutorialJourneys : Journeys
             {
                 idle = 0;
                 Watch($"{(int)Progress.MainTutorialStatus}", 0.4f);
+                if (step is not null)
+                {
+                    Fidget(step);
+                }
+            }
+            else if (isHasty && Skip())
+            {
+                Watch("skipped");
             }
             else if (step is not null)
             {

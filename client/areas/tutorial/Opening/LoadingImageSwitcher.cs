@@ -27,6 +27,13 @@ public sealed class LoadingImageSwitcher : ScriptComponent
         SwitchNextImage(ShownSeconds);
     }
 
+    /// <summary>Lets the present picture go, and brings no other.</summary>
+    public IObservable<Unit> EndAsync()
+    {
+        show.Dispose();
+        return Fade(static done => 1 - done).ToUnit();
+    }
+
     private void SwitchNextImage(float delay) => show.Disposable = Observable.Timer(delay)
         .SelectMany(_ => Fade(static done => 1 - done))
         .Do(_ => TargetImage.Sprite = Images[++index % Images.Length])

@@ -14,6 +14,8 @@ using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Quorin.Logics.Initial;
+using Talmet.Quorin.Asset;
+using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 
@@ -21,10 +23,17 @@ namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 public sealed class TutorialBattleMovieScene : SolvaneSceneBase
 {
     private const int FirstWorldId = 101;
+    private const int GentleParallelism = 2;
+    private const float TitleComesSeconds = 1.5f;
+    private const float TitleGoesSeconds = 1;
+    private const float ButtonDelay = 0.5f;
 
     private static readonly Logger logger = new(nameof(TutorialBattleMovieScene));
 
     private readonly AssetBundleLoading loading = new();
+
+    /// <summary>How much of the download is done, for a report of its failure.</summary>
+    private int step;
 
     [Stored]
     private LoadingImageSwitcher imageSwitcher = null!;
@@ -49,7 +58,9 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+
+        // One step may follow another on this very screen.
+        if ((options & (NavigationOptions.NavigateBack | NavigationOptions.KeepCurrent)) == 0)
         {
             Observable.NextFrame()
                 .SelectMany(static _ => NavigationService.Current.UnloadAsync([SceneNames.TutorialQuestBattle, SceneNames.ScenarioMovie]))
@@ -65,7 +76,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         loading.AddTo(LifetimeDisposables).Max.Subscribe(max => Gauge.MaxValue.Value = Math.Max(1, max)).AddTo(LifetimeDisposables);
         loading.Progress.Subscribe(count => Gauge.Value.Value = count).AddTo(LifetimeDisposables);
         loading.ProgressText.SubscribeToText(GaugeText).AddTo(LifetimeDisposables);
-        StartButton.SubscribeClick(CanUserInput, ScreenLesson.Advance).AddTo(LifetimeDisposables);
+        StartButton.SubscribeClick(CanUserInput, () => FadeTitle(1, 0, TitleGoesSeconds).SelectMany(static _ => ScreenLesson.Advance())).AddTo(LifetimeDisposables);
     }
 
     private static void Fail(Exception error)
@@ -100,7 +111,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         ShowPanel(null);
         return ApplicationContext.Current.Tutorial!.MainTutorialStatus switch
         {
-            _ when !args.IsTutorial => ExecuteDownloadAsync(() => loading.ResetAsync().Do(_ => ShowPanel(LoadingElement)).SelectMany(_ => Observable.FromRoutine(loading.LoadCoreYield))),
+            _ when !args.IsTutorial => ExecuteDownloadAsync(() => Observable.FromRoutine(UpdateYield)),
             <= MainTutorialStatus.AssetDownload2 => ExecuteDownloadAsync(() => Observable.FromRoutine(DownloadAllYield)),
             MainTutorialStatus.ZeroChapterMovie1 => PlayMovie("smv_1010001.usm", isFirstPlay: true),
             MainTutorialStatus.Battle1 => SystemSettings.PowerSavingModeSetting().SelectMany(static _ => new TutorialQuestStarter(0).StartQuest(null)).ToUnit(),
@@ -111,26 +122,63 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         };
     }
 
-    private static IObservable<Unit> ExecuteDownloadAsync(Func<IObservable<Unit>> download) => Observable.Defer(download).Catch(static (Exception error) =>
+    private IObservable<Unit> ExecuteDownloadAsync(Func<IObservable<Unit>> download) => Observable.Defer(download).Catch((Exception error) =>
     {
         logger.Exception(error);
-        return NavigationService.Current.ShowDownloadErrorAsync(error, UnknownErrorCode.TutorialBattleMovieExecuteDownloadAsync);
+        return NavigationService.Current.ShowDownloadErrorAsync(error, UnknownErrorCode.TutorialBattleMovieExecuteDownloadAsync, step);
     });
+
+    /// <summary>For players who are past the opening: fetches what is new, and leads back.</summary>
+    private IEnumerator UpdateYield()
+    {
+        if (ApplicationContext.Current.Tutorial!.MainTutorialStatus is >= MainTutorialStatus.Battle2 and <= MainTutorialStatus.Battle4)
+        {
+            yield return SystemSettings.PowerSavingModeSetting().ToWait();
+        }
+
+        yield return loading.ResetAsync().ToWait();
+        ShowPanel(LoadingElement);
+        yield return Observable.FromRoutine(loading.LoadCoreYield).ToWait();
+    }
 
     private IEnumerator DownloadAllYield()
     {
         SolvaneAudioPlayer.Music.Stop();
         ShowPanel(LoadingElement);
+
+        // Bundles that come meanwhile leave room for the player's own data.
+        var parallelism = ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism;
+        ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = GentleParallelism;
+        yield return Observable.FromRoutine(MeetPlayerYield).Ensure(() => ObservableAssetBundle.AssetBundleUpdatingMaxDegreeOfParallelism = parallelism).ToWait();
+        step++;
+        yield return loading.ResetAsync().ToWait();
+        step++;
+        yield return Observable.FromRoutine(loading.FetchYield).ToWait();
+        step++;
+        SolvaneAudioManager.CleanupAssets();
+        yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
+        step++;
+        yield return SystemSettings.PowerSavingModeSetting().ToWait();
+        yield return imageSwitcher.EndAsync().ToWait();
+        StartButton.Show(false);
+        ShowPanel(CompletedElement);
+        yield return FadeTitle(0, 1, TitleComesSeconds).ToWait();
+        yield return Observable.Timer(ButtonDelay).ToWait();
+        StartButton.Show(true);
+    }
+
+    private static IEnumerator MeetPlayerYield()
+    {
         yield return InitialDataLoader.Current.FetchAsync().ToWait();
         yield return PushNotificationRegistration.Register().ToWait();
         yield return AdvertisingIdManager.RegisterAdvertisingId().ToWait();
         AnalyticsEvents.InitializeAttributes();
         ChatContext.Instance.WaitInitializeAsync().Subscribe();
-        yield return loading.ResetAsync().ToWait();
-        yield return Observable.FromRoutine(loading.FetchYield).ToWait();
-        SolvaneAudioManager.CleanupAssets();
-        yield return SolvaneAudioManager.RegisterAssetsYield(CancellationToken.None);
-        yield return SystemSettings.PowerSavingModeSetting().ToWait();
-        ShowPanel(CompletedElement);
+    }
+
+    private IObservable<Unit> FadeTitle(float from, float to, float seconds)
+    {
+        var title = CompletedElement.GetComponent<CanvasGroup>()!;
+        return ObservableEasing.Linear(seconds).Do(done => title.Alpha = from + ((to - from) * done)).TakeLast(1).ToUnit();
     }
 }
