@@ -10,7 +10,7 @@ public sealed class SpineFigureInputReceiver : ScriptComponent, IPointerDownHand
     private readonly Subject<SpineFigureInputInfo> holds = new();
     private bool isPressed;
 
-    private SpineFigure Figure => field ??= GetComponent<SpineFigure>()!;
+    private SpineFigure Figure => field ??= GetComponentInParent<SpineFigure>()!;
 
     public IObservable<SpineFigureInputInfo> OnGestureDownAsObservable() => downs;
 

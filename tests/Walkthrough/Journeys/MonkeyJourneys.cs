@@ -10,6 +10,9 @@ internal sealed class MonkeyJourneys : Journeys
 
     private const int Restlessness = 150;
 
+    /// <summary>What people look for who want out.</summary>
+    private static readonly string[] waysOut = ["home", "back", "close", "cancel", "skip", "ok"];
+
     private static readonly string[] words = ["", "阿燁", "<b>粗體</b>", "🏮🏮🏮", "12", "-1", "999999999999", "燈", "'; --", "一二三四五六七八九十一二三四五六七八九十"];
 
     /// <summary>Set it for a long run.</summary>
@@ -120,13 +123,15 @@ internal sealed class MonkeyJourneys : Journeys
                 return;
             }
 
-            if (tries % 3 == 0)
+            if (tries % 4 == 0)
             {
                 Escape();
             }
             else
             {
-                Use(Controls());
+                var controls = Controls();
+                var exits = Array.FindAll(controls, static control => waysOut.Contains(Places.NameOf(control.SceneObject)));
+                Use(tries % 4 < 3 && exits.Length > 0 ? exits : controls);
             }
 
             Rest();
