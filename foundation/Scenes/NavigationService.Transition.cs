@@ -49,7 +49,9 @@ public partial class NavigationService
 
         public IObservable<Unit> Run() =>
             Observable.WhenThereIsTime()
-                .SelectMany(_ => Observable.WhenAll(after.Select(scene => scene.OnBeforeShow(before.Contains(scene), options))))
+                .SelectMany(_ => Observable.WhenAll(after.Select(PrepareAsync)))
+                .Where(_ => !move.IsOvertaken)
+                .Do(Withdraw)
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
                 .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Select(scene => scene.Leave(after.Contains(scene), options))))
                 .Where(_ => !move.IsOvertaken)
@@ -61,6 +63,26 @@ public partial class NavigationService
                 .SelectMany(_ => Observable.WhenAll(Shown.Select(scene => scene.Enter(before.Contains(scene), options))))
                 .SelectMany(_ => service.OnAfterTransition(after, added, removed, options))
                 .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => GetReady()));
+
+        /// <summary>Gives the scene if it can't be shown, because its preparation ended without a value. One that was complete before can.</summary>
+        private IObservable<TalmetSceneBase?> PrepareAsync(TalmetSceneBase scene)
+        {
+            var isShown = before.Contains(scene);
+            var wasComplete = scene.IsPrepared && (isShown || options.HasFlag(NavigationOptions.NavigateBack));
+            return scene.OnBeforeShow(isShown, options).Select(static _ => default(TalmetSceneBase)).DefaultIfEmpty(wasComplete ? null : scene);
+        }
+
+        /// <summary>Leaves everything as it was if a scene can't be shown. The next visit loads it anew.</summary>
+        private void Withdraw(TalmetSceneBase?[] unprepared)
+        {
+            string[] names = [.. unprepared.OfType<TalmetSceneBase>().Select(static scene => scene.SceneName)];
+            if (names.Length > 0)
+            {
+                service.underWay.Remove(move);
+                service.UnloadAsync(names).Subscribe();
+                throw new SceneUnavailableException(names[0]);
+            }
+        }
 
         private void HideRest()
         {

@@ -38,12 +38,19 @@ public partial class NavigationService : INavigationService
     /// <summary>The scenes that are shown, in the order in which they came.</summary>
     protected List<SceneWrapper> CurrentScenes { get; } = [];
 
+    /// <summary>Whether the present scene owes an answer to whoever opened it.</summary>
+    protected bool IsAnswerAwaited => currentState.Value?.ResultSubject is not null;
+
+    /// <summary>The present scene, and those on their way in that will wait for an answer.</summary>
+    protected IEnumerable<SceneArgsBase> PresentAndComing => underWay.Where(static move => move.Options.HasFlag(NavigationOptions.WaitResult))
+        .Select(static move => move.Next).Append(currentState.Value).OfType<StackableSceneState>().Select(static state => state.Args);
+
     private bool IsLeaving => underWay.Exists(static move => move.LeavesPresentPlace);
 
     public virtual IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false)
     {
-        if (currentState.Value?.ResultSubject is not null)
+        if (IsAnswerAwaited)
         {
             throw new InvalidOperationException("Cannot navigate to modeless scene from modal scene.");
         }
@@ -69,7 +76,8 @@ public partial class NavigationService : INavigationService
         var state = CreateState(scene, NavigationOptions.WaitResult, keepCurrentScene);
         var answer = Navigate(new(this, SceneStackOperation.Push, state, state.Options), scene)
             .SelectMany(_ => state.ResultSubject!.Take(1))
-            .Select(static result => (TResult)result!);
+            .Select(static result => (TResult)result!)
+            .TakeUntil(state.ResultSubject!.IgnoreElements().Materialize());
         return Start($"{nameof(NavigateWithWaitResultAsync)}<{typeof(TResult).Name}>", state, answer);
     }
 
@@ -140,10 +148,22 @@ public partial class NavigationService : INavigationService
     {
         underWay.Add(move);
         return Observable.Defer(() => OnBeforeNavigate(move.Next, move.Options)).MonitorExcessRunningTime(nameof(OnBeforeNavigate))
-            .SelectMany(_ => ShowScenes(move, scenes))
+            .SelectMany(_ => ShowScenes(move, scenes).Catch((Exception error) => IgnoreIfOvertaken(move, error)))
             .Do(_ => move.WhenArrived?.Invoke())
             .SelectMany(_ => OnAfterNavigate(move.Next, move.Options).MonitorExcessRunningTime(nameof(OnAfterNavigate)))
             .Do(static _ => { }, _ => underWay.Remove(move), () => underWay.Remove(move));
+    }
+
+    /// <summary>Scenes that nobody will see any more may be unloaded before they are ready.</summary>
+    private IObservable<Unit> IgnoreIfOvertaken(Move move, Exception error)
+    {
+        if (!move.IsOvertaken || !underWay.Contains(move))
+        {
+            return Observable.Throw<Unit>(error);
+        }
+
+        Logger.Log($"'{move.Next.Args.SceneName}' is no longer on its way in: {error.Message}");
+        return Observable.Empty<Unit>();
     }
 
     private IObservable<Unit> ShowScenes(Move move, SceneArgsBase[] scenes) =>

@@ -38,12 +38,12 @@ public abstract partial class TalmetSceneBase
 
     public virtual IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
     {
-        if (isPrepared)
+        if (IsPrepared)
         {
             return AdaptAsync(stayVisible, options);
         }
 
-        isPrepared = true;
+        IsPrepared = true;
         return PrepareAsync();
     }
 

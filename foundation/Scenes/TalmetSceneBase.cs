@@ -8,7 +8,6 @@ namespace Talmet.Quorin.Scene;
 /// </summary>
 public abstract partial class TalmetSceneBase : SimplePresenterBase<Unit>
 {
-    private bool isPrepared;
     private TriggerBroker? broker;
     private CompositeDisposable? lifetimeDisposables;
 
@@ -20,6 +19,9 @@ public abstract partial class TalmetSceneBase : SimplePresenterBase<Unit>
 
     /// <summary>Whether the navigation knows the scene.</summary>
     public bool NavigationManaged { get; internal set; }
+
+    /// <summary>Whether the scene was shown before, or is about to be.</summary>
+    internal bool IsPrepared { get; private set; }
 
     /// <summary>The own flag of the scene's object; false when that is gone.</summary>
     public bool IsActive

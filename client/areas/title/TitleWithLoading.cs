@@ -39,7 +39,7 @@ public sealed class TitleWithLoading
         if (!fetch.HasResult)
         {
             // From the menu the player can try again.
-            yield return NavigationService.Current.NavigateAsync(new TitleWithMenuSceneArgs(), SceneStackOperation.Clear).ToWait();
+            yield return SolvaneNavigationService.Current!.AfterMessage(static () => NavigationService.Current.ForceNavigateAsync(new TitleWithMenuSceneArgs())).ToWait();
             yield break;
         }
 

@@ -49,6 +49,7 @@ public sealed class InitialDataLoader
 
         progress?.Report(0);
         var fetch = latest = new();
+        var isInPlace = false;
         MasterTableInitializer.Register();
         TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialDataLoadBegin, null);
         logger.Debug("LoadStart InitialData");
@@ -66,10 +67,14 @@ public sealed class InitialDataLoader
             .SelectMany(user => Observable.OnAnotherThread(() => Rehearse(user)))
             .Where(_ => latest == fetch)
             .Do(user => Apply(user, progress))
-            .Do(_ => Tell("InitialData All Completed", start), _ => latest = latest == fetch ? null : latest)
+            .Do(_ => Tell("InitialData All Completed", start))
             .ToUnit()
+            .Do(_ => isInPlace = true, _ => ForgetFailure(), ForgetFailure)
             .Subscribe(fetch);
         return fetch;
+
+        // A refused call ends without a value.
+        void ForgetFailure() => latest = latest == fetch && !isInPlace ? null : latest;
     }
 
     /// <summary>Adds every master table.</summary>

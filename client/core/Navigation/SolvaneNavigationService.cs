@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 
@@ -19,12 +20,21 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>Whether a navigation is under way or a popup waits for its answer.</summary>
     public bool IsNavigating => isNavigating.Value;
 
+    private bool IsMessageOpen => PresentAndComing.Any(static scene => scene is OkCancelPopUpSceneArgs { IsOverlap: true });
+
     /// <summary>Gives a value as soon as no navigation is under way.</summary>
     public IObservable<Unit> WaitCurrentNavigationEnd() => isNavigating.Where(static value => !value).Take(1).ToUnit();
 
+    /// <summary>Goes on at once, or when the player has read the message that lies over everything.</summary>
+    public IObservable<T> AfterMessage<T>(Func<IObservable<T>> next) => IsMessageOpen
+        ? Observable.EveryEndOfFrame().Where(_ => !IsMessageOpen).Take(1).SelectMany(_ => next())
+        : next();
+
     public override IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
-        Guard(() => IfLeaving(keepCurrentScene, Unit.Default, () => base.NavigateAsync(UnbuiltAreaSceneArgs.OrExisting(scene), stackOperation, keepCurrentScene, behaveAsBack)));
+        Guard(() => AfterMessage(() => IfLeaving(keepCurrentScene, Unit.Default, () => keepCurrentScene && IsAnswerAwaited
+            ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
+            : base.NavigateAsync(UnbuiltAreaSceneArgs.OrExisting(scene), stackOperation, keepCurrentScene, behaveAsBack))));
 
     public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(UnbuiltAreaSceneArgs.OrExisting(scene)));
 
@@ -66,6 +76,12 @@ public partial class SolvaneNavigationService : NavigationService
         isNavigating.Value = true;
         var outcome = new AsyncSubject<T>();
         Observable.Defer(navigate)
+            .Catch((SceneUnavailableException refusal) =>
+            {
+                Logger.Log(refusal.Message);
+                Stay();
+                return Observable.Empty<T>();
+            })
             .Catch((Exception error) =>
             {
                 Recover(error);
@@ -76,14 +92,34 @@ public partial class SolvaneNavigationService : NavigationService
         return outcome;
     }
 
+    /// <summary>
+    /// The next scene can't be shown, and whoever refused it has said why. Hub screens and popups go on as if nothing had happened;
+    /// others have played their part, so that the game starts over.
+    /// </summary>
+    private void Stay()
+    {
+        GiveScreenBack();
+        CancelReservations();
+        SolvaneSceneBase.OnNavigation.Value = false;
+        if (CurrentScene.Value is not (CampSceneBase or IPopup))
+        {
+            AfterMessage(() => ForceNavigateAsync(new RebootSceneArgs())).Subscribe();
+        }
+    }
+
     /// <summary>Gives the screen back to the player and tells what happened.</summary>
     private void Recover(Exception error)
     {
         Logger.Exception(error);
+        GiveScreenBack();
+        this.ShowCriticalErrorAsync(UnknownErrorCode.NavigationService).Subscribe();
+    }
+
+    private void GiveScreenBack()
+    {
         HideLoadingDisplay().Subscribe();
         SolvaneSceneBase.EnableUserInput();
         ReleaseNotices();
         Loop.TargetFrameRate = CalmFrameRate;
-        this.ShowCriticalErrorAsync(UnknownErrorCode.NavigationService).Subscribe();
     }
 }

@@ -17,6 +17,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
     private readonly ReactiveProperty<int> sortingOrder = new(0);
     private PopupSceneArgsBase<TReturn>? previousArgs;
     private bool animationsAttached;
+    private bool isOpen;
     private Button? cancelButton;
     private Func<IObservable<Unit>>? cancelAction;
 
@@ -60,14 +61,20 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
             return left;
         }
 
-        CampNotificationManager.Current.ReleasePendingRequest();
         if (previousArgs?.LeaveAnimations is not null)
         {
-            return left.Do(static _ => PopupService.Current.Pop());
+            return left.Do(_ => Close());
         }
 
-        PopupService.Current.Pop();
+        Close();
         return left;
+    }
+
+    /// <summary>Another navigation may hide the popup that has only just entered, without a leave after it.</summary>
+    public override void Hide()
+    {
+        base.Hide();
+        Close();
     }
 
     /// <summary>Does what the cancel button does.</summary>
@@ -122,11 +129,26 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
         }
 
         Observable.NextFrame().Subscribe(_ => GiveFeedback(args)).AddTo(LifetimeDisposables);
-        CampNotificationManager.Current.AcquirePendingRequest();
-        PopupService.Current.Push(this);
+        if (!isOpen)
+        {
+            isOpen = true;
+            CampNotificationManager.Current.AcquirePendingRequest();
+            PopupService.Current.Push(this);
+        }
+
         if (args?.EnterAnimations is not null)
         {
             previousArgs = args;
+        }
+    }
+
+    private void Close()
+    {
+        if (isOpen)
+        {
+            isOpen = false;
+            CampNotificationManager.Current.ReleasePendingRequest();
+            PopupService.Current.Pop();
         }
     }
 

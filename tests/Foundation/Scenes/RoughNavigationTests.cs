@@ -51,6 +51,21 @@ public sealed class RoughNavigationTests : SceneTest
     }
 
     [Fact]
+    public void A_page_without_anything_to_show_leaves_the_player_where_they_are()
+    {
+        Begin("Shop");
+        Page.Preparing = static _ => Observable.Empty<Unit>();
+        Assert.Equal("SceneUnavailableException", Finish(Service.NavigateAsync(To("Shop"))).ToString());
+        StepUntil(static () => SceneManager.Find("Shop") is null);
+        Assert.Equal("Start", Visible);
+        Assert.Empty(Service.SceneStack);
+
+        Page.Preparing = null;
+        Assert.Equal("() end", Finish(Service.NavigateAsync(To("Shop"))).ToString());
+        Assert.Equal("Shop", Visible);
+    }
+
+    [Fact]
     public void While_a_page_is_being_left_taps_and_the_back_key_change_nothing()
     {
         Write("Shop", "<Page Frames='5'/>");

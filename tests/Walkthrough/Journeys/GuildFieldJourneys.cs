@@ -13,10 +13,6 @@ namespace Walkthrough;
 
 internal sealed class GuildFieldJourneys : Journeys
 {
-    private static readonly TimeSpan slot = TimeSpan.FromMinutes(20);
-    private static readonly TimeSpan draw = TimeSpan.FromMinutes(6);
-    private static readonly TimeSpan lead = TimeSpan.FromSeconds(25);
-
     [Journey]
     public void Two_guilds_meet_and_the_last_minutes_are_announced()
     {
@@ -111,23 +107,6 @@ internal sealed class GuildFieldJourneys : Journeys
         }
 
         Reach("HomeMain", 40);
-    }
-
-    /// <summary>Joins a residents' guild, has it drawn for the next tournament and comes to its first battle.</summary>
-    private GuildBattleField EnterGuildBattle()
-    {
-        JoinGuild(1);
-        var toSlot = slot - TimeSpan.FromTicks(Clock.Now.TimeOfDay.Ticks % slot.Ticks);
-        Await(new SolvaneClient().GuildBattle.GetTopStatusAsync());
-        Skip(toSlot - draw);
-        Await(new SolvaneClient().GuildBattle.GetTopStatusAsync());
-        Skip(draw - lead);
-
-        // The stamp for coming is given only once.
-        Await(new SolvaneClient().GuildBattle.GetCurrentGuildBattleAsync());
-        new GuildBattleStarter().StartBattle(LoadingDisplay.GetSceneChange()).Subscribe();
-        Reach("GuildBattle");
-        return GuildBattleField.Current!;
     }
 
     /// <summary>Fells the user, or has the user fell two rivals.</summary>

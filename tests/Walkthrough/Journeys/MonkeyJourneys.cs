@@ -1,4 +1,11 @@
 using System.Globalization;
+using Assets.Scripts.Areas.Battle.Scripts.Training;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
+using Solvane.Quorin.Areas.Lobby.Scenes;
+using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Server;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -8,51 +15,157 @@ internal sealed class MonkeyJourneys : Journeys
     /// <summary>Game time after which a screen that takes no taps counts as dead. Battles take their time.</summary>
     private const double LongestPause = 120;
 
-    private const int Restlessness = 150;
+    /// <summary>Actions between two visits home.</summary>
+    private const int Restlessness = 60;
+
+    private const int MostMegabytes = 200;
 
     /// <summary>What people look for who want out.</summary>
-    private static readonly string[] waysOut = ["home", "back", "close", "cancel", "skip", "ok"];
+    private static readonly string[] waysOut = ["home", "back", "close", "cancel", "skip", "ok", "start"];
 
     private static readonly string[] words = ["", "阿燁", "<b>粗體</b>", "🏮🏮🏮", "12", "-1", "999999999999", "燈", "'; --", "一二三四五六七八九十一二三四五六七八九十"];
 
+    /// <summary>The names of all places that links, missions and the concierge lead to.</summary>
+    private static readonly Enum[] places = [.. Enum.GetValues<NewsNavigationType>(), .. Enum.GetValues<ConciergeRecommendAction>(), .. Enum.GetValues<ConductingWire>()];
+
     /// <summary>Set it for a long run.</summary>
     private static int Actions => int.TryParse(Environment.GetEnvironmentVariable("MONKEY_ACTIONS"), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 300;
+
+    /// <summary>Set it to play other runs than those of every day.</summary>
+    private static int Shift => int.TryParse(Environment.GetEnvironmentVariable("MONKEY_SEED"), NumberStyles.None, CultureInfo.InvariantCulture, out var shift) ? shift : 0;
 
     private Random dice = null!;
     private double lastReply;
 
     [Journey(Traveller.Veteran, 1)]
     [Journey(Traveller.Veteran, 2)]
+    public void Nothing_breaks_under_a_monkeys_hands(int seed) => Play(seed, SetOutAnywhere);
+
     [Journey(Traveller.Beginner, 3)]
-    public void Nothing_breaks_under_a_monkeys_hands(int seed) => Play(seed);
+    public void Nothing_breaks_for_a_beginner(int seed) => Play(seed, static () => { });
 
     [Journey(Traveller.Veteran, 4)]
     public void Nothing_breaks_when_calls_fail_or_come_late(int seed)
     {
         ExpectError("StatusCode=\"555\"");
         Mishaps.Dice = new(seed);
-        Play(seed);
+        Play(seed, SetOutAnywhere);
+    }
+
+    [Journey(Traveller.Veteran, 5)]
+    public void Nothing_breaks_when_server_or_game_stop(int seed)
+    {
+        ExpectError("gRPC Unavailable");
+        ExpectError("gRPC Error");
+        Play(seed, () =>
+        {
+            SetOutAnywhere();
+            Array.ForEach(new int[dice.Next(20)], _ => Act());
+            switch (dice.Next(3))
+            {
+                case 0:
+                    LoseServer(dice.Next(1, 20));
+                    break;
+                case 1:
+                    Restart();
+                    break;
+                default:
+                    Relaunch();
+                    break;
+            }
+        });
     }
 
     private static Selectable[] Controls() =>
         [.. SceneManager.FindAll<Selectable>().Where(static control => control.IsInteractable() && Places.Reach(control.SceneObject) is not null)];
 
-    private void Play(int seed)
+    private void Play(int seed, Action setOut)
     {
         Application.AddressViewer = static address => Diary.Note($"opens {address}");
-        dice = new(seed);
+        dice = new(seed + Shift);
         lastReply = Time.Now;
         for (var done = 0; done < Actions; done++)
         {
-            Act();
-            Rest();
-            if (done % Restlessness == Restlessness - 1)
+            if (done % Restlessness == 0)
             {
                 GoHome();
+                LookAround();
+                setOut();
             }
+
+            Act();
+            Rest();
         }
 
         GoHome();
+        LookAround();
+    }
+
+    /// <summary>Nothing of what was may be left behind.</summary>
+    private static void LookAround()
+    {
+        Assert.DoesNotContain(SceneManager.FindAll<SolvaneSceneBase>(), static scene => scene is IPopup);
+        Assert.DoesNotContain(SceneManager.FindAll<PopupPresenterScene>(), static shade => shade.ClickShield.SceneObject.ActiveInHierarchy);
+        var memory = GC.GetTotalMemory(forceFullCollection: true) >> 20;
+        Diary.Note($"{memory} MB");
+        Assert.InRange(memory, 0, MostMegabytes);
+    }
+
+    /// <summary>From home to any place of the game, or into a battle.</summary>
+    private void SetOutAnywhere()
+    {
+        var place = places[dice.Next(places.Length)];
+        switch (dice.Next(16))
+        {
+            case 0:
+                Fight();
+                break;
+            case 1:
+                Diary.Note("monkey goes to the colosseum");
+                new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe();
+                break;
+            case 2:
+                Diary.Note("monkey trains");
+                new TrainingBattleStarter().StartBattle(103).Subscribe();
+                break;
+            case 3:
+                Open(new LobbySelectionSceneArgs(10103, QuestDifficulty.None, isApFree: false, isFromEventQuestList: true));
+                break;
+            case 4:
+                JoinGuildBattle();
+                break;
+            case < 14:
+                Diary.Note($"monkey goes to {place}");
+                Destinations.Of(place)().Subscribe();
+                break;
+        }
+
+        Rest();
+    }
+
+    private void Fight()
+    {
+        var luck = Mishaps.Dice;
+        Mishaps.Dice = null;
+        if (Await(Server.TakeTurnAsync(Uid, player => Server.Get<Ranks>().StaminaOf(player).Points)) < 30)
+        {
+            Skip(TimeSpan.FromHours(12));
+        }
+
+        StartQuest(101010102);
+        Mishaps.Dice = luck;
+    }
+
+    private void JoinGuildBattle()
+    {
+        var luck = Mishaps.Dice;
+        Mishaps.Dice = null;
+        if (Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().Of(player.Uid)?.Id)) is null)
+        {
+            EnterGuildBattle();
+        }
+
+        Mishaps.Dice = luck;
     }
 
     private void Act()
