@@ -44,6 +44,17 @@ internal sealed class MonkeyJourneys : Journeys
     [Journey(Traveller.Beginner, 3)]
     public void Nothing_breaks_for_a_beginner(int seed) => Play(seed, static () => { });
 
+    [Journey(Traveller.Stranger, 6)]
+    public void Nothing_breaks_in_the_first_run(int seed)
+    {
+        Begin(seed);
+        for (var done = 0; done < Actions; done++)
+        {
+            Act();
+            Rest();
+        }
+    }
+
     [Journey(Traveller.Veteran, 4)]
     public void Nothing_breaks_when_calls_fail_or_come_late(int seed)
     {
@@ -79,11 +90,18 @@ internal sealed class MonkeyJourneys : Journeys
     private static Selectable[] Controls() =>
         [.. SceneManager.FindAll<Selectable>().Where(static control => control.IsInteractable() && Places.Reach(control.SceneObject) is not null)];
 
-    private void Play(int seed, Action setOut)
+    private void Begin(int seed)
     {
+        // Nobody has an account elsewhere, and the title says so.
+        ExpectError("ExternalAccountNotLinked");
         Application.AddressViewer = static address => Diary.Note($"opens {address}");
         dice = new(seed + Shift);
         lastReply = Time.Now;
+    }
+
+    private void Play(int seed, Action setOut)
+    {
+        Begin(seed);
         for (var done = 0; done < Actions; done++)
         {
             if (done % Restlessness == 0)
