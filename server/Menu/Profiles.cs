@@ -24,14 +24,14 @@ internal sealed class Profiles(Lazy<DeckRecords> decks, Lazy<JobRecords> jobs, C
 
     public void Fill(Player player, UserProfileResponse record) => (record.CurrentDeck, record.Crafter) = (DeckOf(player, player.DeckOf(player.Role)), crafters.Value.Of(player));
 
-    /// <summary>A deck with all that another player's client needs to show it. Empty places hold nil.</summary>
+    /// <summary>A deck with all that another player's client needs to show it, and all jobs, as one's board can strengthen others. Empty places hold nil.</summary>
     public DeckJobResponse DeckOf(Player player, Deck chosen)
     {
         var deck = decks.Value.Of(player, chosen);
         return new()
         {
             Deck = deck,
-            Jobs = [jobs.Value.Of(player, deck.JobId)],
+            Jobs = jobs.Value.Of(player).JobResponses,
             DeckCharacterEntities = deck.Characters.ToDictionary(
                 static place => place.Key, place => characters.FindOfGroup(player, place.Value) is { } member ? characters.Of(player, member) : null!),
             DeckAccessoryEntities = deck.Accessories.ToDictionary(

@@ -3,8 +3,8 @@ using System.Reflection;
 using Benchmarks;
 
 // Runs all measurements, or those whose title contains one of the arguments, and prints their medians, and the time that
-// all processors together spent on a run, which other programs disturb less. Each has a
-// process of its own, so that none is slowed down by what another left behind.
+// all processors together spent on a run, which other programs disturb less, the bytes that a run allocates, and those that
+// all of them together leave behind. Each has a process of its own, so that none is slowed down by what another left behind.
 const int MostRuns = 1000;
 const int TitleWidth = 64;
 const string OneOnly = "--only";
@@ -25,16 +25,16 @@ var chosen = typeof(Program).Assembly.GetTypes()
 if (args is [OneOnly, var only])
 {
     var work = (Action)chosen.Single(entry => entry.Title == only).Method.Invoke(null, null)!;
-    var (median, processor, bytes, runs) = Measure(work);
+    var (median, processor, bytes, kept, runs) = Measure(work);
     Surface.Current?.Dispose();
-    Console.WriteLine($"{only,-TitleWidth} {median,12:0.0000} {processor,12:0.0000} {bytes,12:N0} {runs,6}");
+    Console.WriteLine($"{only,-TitleWidth} {median,12:0.0000} {processor,12:0.0000} {bytes,12:N0} {kept,12:N0} {runs,6}");
     return 0;
 }
 
 var failures = IsChosen(Launch.Title) && !Launch.Measure(TitleWidth) ? 1 : 0;
 if (chosen.Length > 0)
 {
-    Console.WriteLine($"{"",-TitleWidth} {"median ms",12} {"processor ms",12} {"bytes",12} {"runs",6}");
+    Console.WriteLine($"{"",-TitleWidth} {"median ms",12} {"processor ms",12} {"bytes",12} {"kept",12} {"runs",6}");
 }
 
 foreach (var (_, title) in chosen)
@@ -48,15 +48,15 @@ return failures;
 
 bool IsChosen(string title) => args.Length == 0 || args.Any(word => title.Contains(word, StringComparison.OrdinalIgnoreCase));
 
-(double Median, double Processor, long Bytes, int Runs) Measure(Action work)
+(double Median, double Processor, long Bytes, long Kept, int Runs) Measure(Action work)
 {
     for (var warmUp = Stopwatch.StartNew(); warmUp.Elapsed < patience / 2;)
     {
         work();
     }
 
-    GC.Collect();
     var times = new List<double>(MostRuns);
+    var kept = GC.GetTotalMemory(forceFullCollection: true);
     var allocated = GC.GetAllocatedBytesForCurrentThread();
     var processor = Environment.CpuUsage.TotalTime;
     for (var all = Stopwatch.StartNew(); times.Count < MostRuns && all.Elapsed < patience;)
@@ -68,6 +68,7 @@ bool IsChosen(string title) => args.Length == 0 || args.Any(word => title.Contai
 
     allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
     processor = Environment.CpuUsage.TotalTime - processor;
+    kept = GC.GetTotalMemory(forceFullCollection: true) - kept;
     times.Sort();
-    return (times[times.Count / 2], processor.TotalMilliseconds / times.Count, allocated / times.Count, times.Count);
+    return (times[times.Count / 2], processor.TotalMilliseconds / times.Count, allocated / times.Count, kept, times.Count);
 }

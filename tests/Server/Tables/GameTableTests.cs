@@ -46,6 +46,28 @@ public class GameTableTests : TableChecks
     }
 
     [Fact]
+    public void Every_bonus_of_a_companions_skill_can_be_reached() => AssertNone(
+        from companion in Tables.Master.CharacterMasterResponse
+        let highest = Tables.Master.CharacterRankMasterResponse.Single(rank => rank.Rank == companion.Rank).MaxRawSkillLevel / GameTables.RawSkillLevel
+        from bonus in Tables.Skills[companion.CommandSkillId].LevelBonuses
+        where bonus.Level > highest
+        select $"{companion.Name} ends at {highest}, before the bonus of {bonus.Level}");
+
+    /// <summary>Quests drop it, places hide it, or somebody sells or gives it.</summary>
+    [Fact]
+    public void Every_material_that_is_asked_for_can_be_found()
+    {
+        var things = Everything().Where(static found => found.Value is SolvaneObjectResponse or Reward)
+            .ToLookup(static found => found.Column is "Needs" or "Materials", static found => found.Value as Reward? ?? (SolvaneObjectResponse)found.Value);
+        var hidden = Everything().Where(static found => found.Place.StartsWith("GatherPlace", StringComparison.Ordinal)).Select(static found => found.Value).OfType<int>();
+        var forEvolution = Tables.Master.CharacterMasterResponse.SelectMany(static companion => companion.EvolutionMaterials ?? []).Select(static need => need.MaterialId);
+
+        Assert.Empty(MaterialsIn(things[true]).Concat(forEvolution).Except(MaterialsIn(things[false])).Except(hidden));
+
+        static IEnumerable<int> MaterialsIn(IEnumerable<Reward> rewards) => rewards.Where(static thing => thing.Category == ObjectCategory.AccessoryMaterial).Select(static thing => thing.Id);
+    }
+
+    [Fact]
     public void Every_asset_that_a_row_names_is_there() => AssertNone(
         from found in Everything()
         let asset = found.Value switch

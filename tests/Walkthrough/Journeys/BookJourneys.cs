@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Book.Presenters.CharacterBook;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Server;
 using Talmet.Quorin.Components.UI;
 
@@ -9,6 +10,11 @@ internal sealed class BookJourneys : Journeys
     [Journey(Traveller.Beginner)]
     public void The_book_rewards_each_companion_once()
     {
+        Await(Server.TakeTurnAsync(Uid, player =>
+        {
+            var friend = player.Characters[0];
+            friend.SkillLevel = Server.Get<CharacterRecords>().MaxSkillLevelOf(friend);
+        }));
         TapFooter("menu");
         See("Menu");
         Tap("book");
@@ -41,6 +47,22 @@ internal sealed class BookJourneys : Journeys
         See("CharacterBook");
         Assert.False(Offers("receiveAll"));
         Assert.True(Jewels() > jewels);
+        Filter("角色LvMAX");
+        Assert.Equal("38", The<ListCountPresenter>().CurrentCountText.Text);
+        Filter("角色LvMAX");
+        Filter("技能LvMAX");
+        Assert.Equal("40", The<ListCountPresenter>().CurrentCountText.Text);
+        Assert.Single(User.UserStamps.AllUserStampsOrderByStampId.Value, static stamp => !stamp.Master.IsDefault);
+    }
+
+    /// <summary>Turns a filter on or off.</summary>
+    private static void Filter(string name)
+    {
+        Tap("sort");
+        Reach("CharacterSortSetting");
+        Tap(name);
+        Tap("change");
+        Reach("CharacterBook");
     }
 
     private long Jewels() => Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.Jewel, 0)));

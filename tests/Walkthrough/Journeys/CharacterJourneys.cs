@@ -68,6 +68,21 @@ internal sealed class CharacterJourneys : Journeys
         Reach("CharacterDetail");
         Escape();
         See("CharacterList");
+
+        Tap("sort");
+        Reach("CharacterSortSetting");
+        Array.ForEach(["healer", "fighter", "sorcerer", "supporter", "fire", "water", "thunder", "light"], static filter => Tap(filter));
+        Tap("change");
+        Reach("CharacterList");
+        Wait(1);
+        Look("nobody");
+        Assert.Empty(The<CharacterListFramePresenter>().Characters);
+        Tap("sort");
+        Reach("CharacterSortSetting");
+        Tap("fire");
+        Tap("change");
+        Reach("CharacterList");
+        Read(The<CharacterListFramePresenter>().Characters[0].Name);
     }
 
     [Journey]

@@ -238,7 +238,7 @@ internal sealed class DeckJourneys : Journeys
     }
 
     [Journey]
-    public void Client_and_server_count_sub_slots_alike()
+    public void Client_and_server_count_power_alike()
     {
         Await(Server.TakeTurnAsync(Uid, player =>
             player.Section<DeckBox>().OpenedSlots = [.. Server.Get<DeckSlots>().All.Select(static slot => new OpenedSlot(slot.Category, slot.Position))]));
@@ -246,6 +246,12 @@ internal sealed class DeckJourneys : Journeys
         See("DeckEdit");
         Assert.Equal(12, User.DeckManager.GetDeck(RoleType.Hunter, 0).WornRecipeIds.Count());
         AssertServerAgrees();
+        Assert.All(Server.Get<Residents>().Uids, uid =>
+        {
+            var (onCard, deck) = Await(Server.TakeTurnAsync(uid, player =>
+                (Server.Get<PlayerRecords>().User(player).Power.TotalPower(), Server.Get<Profiles>().DeckOf(player, player.DeckOf(player.Role)))));
+            Assert.Equal(onCard, new FriendDeck(uid, deck).TotalParameter);
+        });
     }
 
     [Journey(Traveller.Beginner)]

@@ -72,10 +72,12 @@ internal sealed class GrowthJourneys : Journeys
         Read(Term.Character.WarnEvolutionLevel.GetTerm());
         Read(Term.Character.WarnEvolutionMaterial.GetTerm());
         Tap("find");
-        Wait(2);
-        Look("source");
+        See("BazaarLinkPopup");
+        Tap("去小鎮採取");
+        Reach("MyTownTop");
         Escape();
         Reach("CharacterEvolution");
+        Read(Term.Character.WarnEvolutionMaterial.GetTerm());
     }
 
     [Journey]
@@ -128,6 +130,19 @@ internal sealed class GrowthJourneys : Journeys
         Assert.InRange(TotalExp() - before, gain - 250, gain);
         See("OkCancelPopUp");
         Read("推薦編成也跟著更新了");
+        Tap("ok");
+        Reach("CharacterGrowBulk");
+
+        Tap("narrow");
+        Tap("grow");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Until(static () => The<GrowSceneBase>().AnimationState.Value == GrowAnimationState.CancelableProcess);
+        TapAnywhere();
+        Film("skipped", 5, 0.2f);
+        AwaitShow();
+        Assert.True(model.IsSelectedDeckAllMax());
+        Reach("OkCancelPopUp");
         Tap("ok");
         Reach("CharacterGrowBulk");
 

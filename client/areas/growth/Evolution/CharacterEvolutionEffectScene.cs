@@ -75,6 +75,24 @@ public sealed class CharacterEvolutionEffectScene : SolvaneSceneBase
     [Stored]
     public TextElement SpSkillNameText { get; set; } = null!;
 
+    /// <summary>The first SSR character that evolves.</summary>
+    protected override object DefaultArg
+    {
+        get
+        {
+            var stages = CharacterMasterCache.All.GroupBy(static stage => stage.CharacterGroupId)
+                .First(static group => group.Count() > 1 && group.First().Rank == CharacterRank.SSR)
+                .OrderBy(static stage => stage.EvolutionCount)
+                .ToArray();
+            return new CharacterEvolutionEffectSceneArgs
+            {
+                BeforCharacterId = stages[0].CharacterId,
+                AfterCharacterId = stages[^1].CharacterId,
+                MaterialIds = [.. AccessoryMaterialMasterCache.All.Take(3).Select(static material => material.AccessoryMaterialId)],
+            };
+        }
+    }
+
     private CharacterEvolutionEffectSceneArgs Args => (CharacterEvolutionEffectSceneArgs)RawArg!;
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)

@@ -1,0 +1,137 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Server;
+using Solvane.Share.Responses.Character;
+using Walkthrough;
+
+namespace Benchmarks;
+
+/// <summary>The screens of a player with far more companions than there are.</summary>
+internal static class Companions
+{
+    private const int Count = 300;
+
+    private static CharacterListFramePresenter List => Eyes.Scene!.GetComponentInChildren<CharacterListFramePresenter>()!;
+
+    [Benchmark("Companions: fill the list with 300 and draw it")]
+    private static Action Fill()
+    {
+        OpenList();
+        return static () =>
+        {
+            List.UpdateList();
+            Draw();
+        };
+    }
+
+    [Benchmark("Companions: sort 300, or filter them, and draw them")]
+    private static Action Sort()
+    {
+        OpenList();
+        var isFiltered = false;
+        return () =>
+        {
+            isFiltered = !isFiltered;
+            List.SortSetting.Value = isFiltered ? new() { RoleFilterType = CharacterRoleTypes.Healer } : new() { CharacterSortType = CharacterSortType.TotalPower };
+            Draw();
+        };
+    }
+
+    /// <summary>From the request until the player can tap, there and back. The pictures of the way are part of it.</summary>
+    [Benchmark("Companions: to the list of 300 and back")]
+    private static Action Open()
+    {
+        OpenList();
+        return static () =>
+        {
+            Go(new EquipListMenuSceneArgs());
+            Go(new CharacterListSceneArgs());
+        };
+    }
+
+    /// <summary>What it keeps must not grow from one run to the next.</summary>
+    [Benchmark("Companions: swipe through all 300")]
+    private static Action Swipe()
+    {
+        OpenList();
+        Go(new CharacterDetailSceneArgs(List.Characters[0], List.Characters));
+        var pages = Eyes.Scene!.GetComponentInChildren<CharacterDetailSwipePresenter>()!;
+        return () =>
+        {
+            for (var i = 0; i < Count; i++)
+            {
+                var isThere = false;
+                using var move = pages.MoveNextAsync(1).Subscribe(_ => isThere = true);
+                Player.Play(() => isThere);
+            }
+        };
+    }
+
+    private static void OpenList()
+    {
+        GameServer? server = null;
+        ServerAddresses.StartServer = async () =>
+        {
+            server = await GameServer.StartAsync(new() { StateFolder = Path.Combine(Application.PersistentFolder, "Server"), ContentFolder = CrowdedContent() });
+            await server.Ready;
+            DeviceServices.GetOwnerKey = () => server.OwnerKey;
+            return new(server.EndPoints, server.Certificate);
+        };
+        Home.ComeIn();
+        var everybody = server!.TakeTurnAsync(ApplicationContext.Current.Uid, player =>
+        {
+            var records = server.Get<CharacterRecords>();
+            foreach (var group in server.Get<GameTables>().Characters.Values.GroupBy(static row => row.CharacterGroupId).Where(group => records.FindOfGroup(player, group.Key) is null))
+            {
+                player.Characters.Add(new() { CharacterId = group.First().CharacterId, Since = default });
+            }
+
+            return records.Of(player);
+        }).Result;
+        ApplicationContext.Current.User.CharacterList.ReplaceAllByResponse(everybody);
+        Go(new CharacterListSceneArgs());
+    }
+
+    /// <summary>The game's content with copies of its characters.</summary>
+    private static string CrowdedContent()
+    {
+        var folder = Directory.CreateTempSubdirectory("crowd").FullName;
+        foreach (var part in Directory.GetDirectories(Resources.ContentRoot))
+        {
+            var place = Path.Combine(folder, Path.GetFileName(part));
+            if (Path.GetFileName(part) != "master")
+            {
+                Directory.CreateSymbolicLink(place, part);
+                continue;
+            }
+
+            Directory.CreateDirectory(place);
+            Array.ForEach(Directory.GetFiles(part), file => File.Copy(file, Path.Combine(place, Path.GetFileName(file))));
+        }
+
+        var table = Path.Combine(folder, "master", "CharacterMaster.tsv");
+        string[][] rows = [.. File.ReadLines(table).Skip(1).Where(static line => !line.StartsWith('#')).Select(static line => line.Split('\t')).Where(static row => row[2] == "0")];
+        File.AppendAllLines(table, Enumerable.Range(1, Count - rows.Length).Select(number =>
+        {
+            string[] copy = [.. rows[number % rows.Length]];
+            (copy[0], copy[1], copy[9]) = ($"{100000 + number}", $"{10000 + number}", $"{1000 + number}");
+            return string.Join('\t', copy);
+        }));
+        return folder;
+    }
+
+    private static void Draw()
+    {
+        Loop.Step(1 / 30f);
+        Surface.Current!.Present();
+    }
+
+    private static void Go(SolvaneSceneArgsBase args)
+    {
+        SolvaneNavigationService.Current!.NavigateAsync(args).Subscribe();
+        Player.Play(() => Eyes.Scene?.SceneName == args.SceneName && Eyes.IsCalm);
+    }
+}
