@@ -1,10 +1,12 @@
-using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Character.Scenes;
-using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Server;
-using Solvane.Share.Responses.Character;
+using Solvane.Server.Tables;
+using Solvane.Share.Enums;
 using Walkthrough;
 
 namespace Benchmarks;
@@ -65,7 +67,7 @@ internal static class Companions
             {
                 var isThere = false;
                 using var move = pages.MoveNextAsync(1).Subscribe(_ => isThere = true);
-                Player.Play(() => isThere);
+                Engine.Player.Play(() => isThere);
             }
         };
     }
@@ -129,9 +131,9 @@ internal static class Companions
         Surface.Current!.Present();
     }
 
-    private static void Go(SolvaneSceneArgsBase args)
+    private static void Go(Talmet.Quorin.Scene.SceneArgsBase args)
     {
         SolvaneNavigationService.Current!.NavigateAsync(args).Subscribe();
-        Player.Play(() => Eyes.Scene?.SceneName == args.SceneName && Eyes.IsCalm);
+        Engine.Player.Play(() => Eyes.Scene?.SceneName == args.SceneName && Eyes.IsCalm);
     }
 }
