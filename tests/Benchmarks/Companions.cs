@@ -95,6 +95,10 @@ internal static class Companions
         }).Result;
         ApplicationContext.Current.User.CharacterList.ReplaceAllByResponse(everybody);
         Go(new CharacterListSceneArgs());
+        if (List.Characters.Length != Count)
+        {
+            throw new InvalidOperationException($"The list shows {List.Characters.Length}.");
+        }
     }
 
     /// <summary>The game's content with copies of its characters.</summary>
