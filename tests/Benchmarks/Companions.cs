@@ -105,28 +105,36 @@ internal static class Companions
     private static string CrowdedContent()
     {
         var folder = Directory.CreateTempSubdirectory("crowd").FullName;
-        foreach (var part in Directory.GetDirectories(Resources.ContentRoot))
-        {
-            var place = Path.Combine(folder, Path.GetFileName(part));
-            if (Path.GetFileName(part) != "master")
-            {
-                Directory.CreateSymbolicLink(place, part);
-                continue;
-            }
-
-            Directory.CreateDirectory(place);
-            Array.ForEach(Directory.GetFiles(part), file => File.Copy(file, Path.Combine(place, Path.GetFileName(file))));
-        }
+        Directory.CreateSymbolicLink(Path.Combine(folder, "resources"), Path.Combine(Resources.ContentRoot, "resources"));
+        Borrow(folder, "master");
+        Borrow(folder, "bundles");
+        var stages = Path.Combine(folder, "bundles", "data_spectacle");
+        File.Delete(stages);
+        Borrow(folder, Path.Combine("bundles", "data_spectacle"));
 
         var table = Path.Combine(folder, "master", "CharacterMaster.tsv");
-        string[][] rows = [.. File.ReadLines(table).Skip(1).Where(static line => !line.StartsWith('#')).Select(static line => line.Split('\t')).Where(static row => row[2] == "0")];
-        File.AppendAllLines(table, Enumerable.Range(1, Count - rows.Length).Select(number =>
+        var text = File.ReadAllLines(table);
+        File.Delete(table);
+        string[][] rows = [.. text.Skip(1).Where(static line => !line.StartsWith('#')).Select(static line => line.Split('\t')).Where(static row => row[2] == "0")];
+        File.WriteAllLines(table, text.Concat(Enumerable.Range(1, Count - rows.Length).Select(number =>
         {
             string[] copy = [.. rows[number % rows.Length]];
+            var stage = Directory.CreateDirectory(Path.Combine(stages, $"{100000 + number}")).FullName;
+            File.Copy(Path.Combine(stages, copy[0], "spectacle_master.xml"), Path.Combine(stage, "spectacle_master.xml"));
             (copy[0], copy[1], copy[9]) = ($"{100000 + number}", $"{10000 + number}", $"{1000 + number}");
             return string.Join('\t', copy);
-        }));
+        })));
         return folder;
+    }
+
+    /// <summary>Fills a folder with links to the game's files.</summary>
+    private static void Borrow(string content, string part)
+    {
+        Directory.CreateDirectory(Path.Combine(content, part));
+        foreach (var entry in Directory.GetFileSystemEntries(Path.Combine(Resources.ContentRoot, part)))
+        {
+            File.CreateSymbolicLink(Path.Combine(content, part, Path.GetFileName(entry)), entry);
+        }
     }
 
     private static void Draw()

@@ -42,6 +42,18 @@ internal sealed class GrowthJourneys : Journeys
         See("CharacterEvolution");
         Tap("evolve");
         See("CharacterEvolutionConfirmPopup");
+        var (stone, stock) = (Hero.EvolutionMaterials[0].MaterialId, User.AccessoryMaterialList.GetHasNumByMaterialId(Hero.EvolutionMaterials[0].MaterialId));
+        User.AccessoryMaterialList.Reduce(stone, stock);
+        Tap("ok");
+        Reach("CharacterEvolution");
+        Read(Term.Character.WarnEvolutionMaterial.GetTerm());
+        User.AccessoryMaterialList.Reduce(stone, -stock);
+        Tap("stages");
+        Reach("GrowCharacterSelect");
+        Tap("Thumbnail", Array.IndexOf(The<CharacterListFramePresenter>().Characters, Hero));
+        Reach("CharacterEvolution");
+        Tap("evolve");
+        Reach("CharacterEvolutionConfirmPopup");
         Tap("ok");
         Pass("CharacterEvolutionEffect");
         Film("evolving", 12, 0.45f);
@@ -75,9 +87,6 @@ internal sealed class GrowthJourneys : Journeys
         See("BazaarLinkPopup");
         Tap("去小鎮採取");
         Reach("MyTownTop");
-        Escape();
-        Reach("CharacterEvolution");
-        Read(Term.Character.WarnEvolutionMaterial.GetTerm());
     }
 
     [Journey]
