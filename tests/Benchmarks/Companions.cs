@@ -42,6 +42,19 @@ internal static class Companions
         };
     }
 
+    [Benchmark("Companions: scroll 300 by a row and draw them")]
+    private static Action Scroll()
+    {
+        OpenList();
+        var scroll = List.CharacterListPresenter.ScrollViewer.ContentHost.ScrollRect;
+        var row = 0;
+        return () =>
+        {
+            scroll.VerticalNormalizedPosition = 1 - (row++ % (Count / 5) / (Count / 5f));
+            Draw();
+        };
+    }
+
     /// <summary>From the request until the player can tap, there and back. The pictures of the way are part of it.</summary>
     [Benchmark("Companions: to the list of 300 and back")]
     private static Action Open()
