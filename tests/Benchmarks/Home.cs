@@ -14,11 +14,7 @@ internal static class Home
         LocalServer.Offer();
         ComeIn();
         Player.Play(3);
-        return static () =>
-        {
-            Loop.Step(1 / 30f);
-            Surface.Current!.Present();
-        };
+        return PlayFrame;
     }
 
     /// <summary>From each tap until the player can tap again. The server's answers take their time.</summary>
@@ -32,6 +28,12 @@ internal static class Home
             Go("menu", "Menu");
             Go("home", "HomeMain");
         };
+    }
+
+    public static void PlayFrame()
+    {
+        Loop.Step(1 / 30f);
+        Surface.Current!.Present();
     }
 
     /// <summary>On the server that is offered.</summary>

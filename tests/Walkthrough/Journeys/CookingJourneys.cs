@@ -162,6 +162,9 @@ internal sealed class CookingJourneys : Journeys
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
         LoseServer(4);
+        Until(IsWatching);
+        LoseServer(4);
+        Until(IsWatching);
         Tap("potTap");
         Tap("meat");
         Look("back");
@@ -176,6 +179,9 @@ internal sealed class CookingJourneys : Journeys
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
     }
+
+    /// <summary>Whether the player hears of the pot.</summary>
+    private bool IsWatching() => Server.Get<CookingPushes>().WatchersOf(TeaGuild).Contains(Uid);
 
     /// <summary>Spares the player the explanation.</summary>
     private void KnowTheRules() => Await(Server.TakeTurnAsync(Uid, static player => player.Section<CookingLessons>().IsOver = true));

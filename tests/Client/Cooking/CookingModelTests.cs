@@ -1,0 +1,114 @@
+using Client.Tests.Data;
+using Grpc.Core;
+using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Cooking;
+using Talmet.Core;
+
+namespace Client.Tests.Cooking;
+
+public sealed class CookingModelTests : HubSceneTest
+{
+    private const int Pork = 101;
+
+    [Fact]
+    public void What_comes_late_or_twice_changes_nothing()
+    {
+        using var model = Visit();
+        var lines = new List<CookingLogResponse>();
+        using var listening = model.OnPushLogMessage.Subscribe(lines.Add);
+        var told = State("新的", 1);
+
+        model.UpdateByRealTimeResponse(told, 9);
+        model.UpdateByRealTimeResponse(State("舊的", 1), 8);
+        model.UpdateByRealTimeResponse(told, 9);
+        Play(8);
+
+        Assert.Equal("新的", model.PotName.Value);
+        Assert.Single(lines);
+    }
+
+    [Fact]
+    public void After_a_failed_call_the_next_materials_are_sent()
+    {
+        using var model = Visit();
+        var isDown = true;
+        Server.Answer("CookingFoodAsync", () => isDown ? Task.FromException<CookingRealTimeResponse>(new RpcException(new(StatusCode.Unavailable, ""))) : Task.FromResult(State("", 0)));
+        Throw();
+        isDown = false;
+        Throw();
+
+        Assert.Equal(2, Server.Calls.Count(static call => call.StartsWith("CookingFood", StringComparison.Ordinal)));
+
+        void Throw()
+        {
+            Finish(model.PutInMaterial(CookingMaterialCategory.Meat));
+            Play(4);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 1, 10)]
+    [InlineData(10, 2, 15)]
+    [InlineData(25, 9, 50)]
+    [InlineData(74, 9, 1)]
+    [InlineData(75, 9, 50)]
+    public void After_the_last_step_the_ladder_goes_round(int points, int id, int missing)
+    {
+        CookingRewardMasterResponse[] ladder =
+        [
+            new() { RewardId = 9, Point = 50, IsLoop = true },
+            new() { RewardId = 2, Point = 25 },
+            new() { RewardId = 1, Point = 10 },
+        ];
+
+        var (reward, need) = CookingModel.GetNextRewardCore(points, ladder);
+
+        Assert.Equal((id, missing), (reward?.RewardId, need));
+    }
+
+    [Fact]
+    public void News_that_has_to_wait_adds_up()
+    {
+        var infos = new CookingPopUpInfos(new() { CookingPopUpInfo = new() { LevelUpInfo = new() { Id = 1 }, ShareInfo = [new() { Id = 2 }] } }, 1);
+        infos.Update(new() { CookingPopUpInfo = new() { EatInfo = new(), ShareInfo = [new() { Id = 3 }] } }, 2);
+        infos.Update(new(), 3);
+
+        var shown = infos.Clone();
+        infos.Clear();
+
+        Assert.False(infos.HasAnyInfo());
+        Assert.Equal((1, 3), (shown.LevelUpInfo!.Id, shown.SeqId));
+        Assert.NotNull(shown.EatInfo);
+        Assert.Equal([2, 3], shown.ShareInfo.Select(static share => share.Id));
+    }
+
+    private static CookingModel Visit()
+    {
+        var model = new CookingModel { CanAutoNavigate = { Value = true } };
+        Finish(model.UpdateAllData(new()
+        {
+            EventStatus = CookingEventStatus.Running,
+            ToDate = SystemClock.Now.AddDays(1),
+            UnionUsers = [],
+            RealTime = State("", 0),
+        }));
+        return model;
+    }
+
+    private static CookingRealTimeResponse State(string pot, int lines) => new()
+    {
+        EventStatus = CookingEventStatus.Running,
+        CookingPot = new()
+        {
+            GuildId = 1,
+            GuildName = pot,
+            RequiredMaterialNum = 20,
+            PotMaterials = [],
+            OrderMaterials = [],
+            CookingMemberUids = [],
+            CookingLogs = [.. Enumerable.Repeat(new CookingLogResponse { CookingMaterialId = Pork, Num = 1 }, lines)],
+        },
+        CookingUser = new() { Materials = [new() { CookingMaterialId = Pork, Num = 5 }], DailyMissions = [] },
+    };
+}
