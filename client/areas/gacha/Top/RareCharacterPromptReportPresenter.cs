@@ -37,7 +37,13 @@ public sealed class RareCharacterPromptReportCollectionPresenter : RowListPresen
         var slide = presenter.GetComponent<SlideInAnimation>()!;
         slide.Order = index;
         slide.ShowInPlace(false);
-        Observable.Timer(index * SecondsPerRow).Do(_ => slide.ShowInPlace(true)).Where(_ => slide.IsActiveAndEnabled).SelectMany(_ => slide.Play()).Subscribe().AddTo(slide);
+
+        // The list may have been taken off the screen meanwhile.
+        Observable.Timer(index * SecondsPerRow)
+            .Do(_ => slide.ShowInPlace(true))
+            .Where(_ => slide.IsActiveAndEnabled && slide.GetComponentInParent<Canvas>() is not null)
+            .SelectMany(_ => slide.Play())
+            .Subscribe().AddTo(slide);
     }
 }
 
