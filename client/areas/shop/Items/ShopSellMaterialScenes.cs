@@ -18,6 +18,9 @@ public sealed class ShopSellMaterialSelectListScene : ShopSceneBase
     [Stored]
     public AccessoryMaterialBrowserPresenter Browser { get; set; } = null!;
 
+    [Stored]
+    public TextElement Notice { get; set; } = null!;
+
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
@@ -30,8 +33,9 @@ public sealed class ShopSellMaterialSelectListScene : ShopSceneBase
 
     protected override void InitializeCore() => Browser.Initialize(new(AccessoryMaterialThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
 
-    private static AccessoryMaterialThumbnail[] GetSelectListArg(AccessoryMaterialThumbnail[] kept, AccessoryMaterialSortSetting setting)
+    private AccessoryMaterialThumbnail[] GetSelectListArg(AccessoryMaterialThumbnail[] kept, AccessoryMaterialSortSetting setting)
     {
+        Notice.Show(kept.Length > 0);
         foreach (var thum in kept)
         {
             thum.OnClickEvent = static tapped => Push(new ShopSellMaterialExecutePopupSceneArgs(tapped.AccessoryMaterial));
