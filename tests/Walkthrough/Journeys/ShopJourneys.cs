@@ -151,12 +151,12 @@ internal sealed class ShopJourneys : Journeys
     }
 
     [Journey]
-    public void A_receipt_that_was_cut_off_is_sent_again()
+    public void A_receipt_that_was_cut_off_is_sent_again_and_a_strangers_is_discarded()
     {
         var paid = User.UserJewel.PayJewel.Value;
         EnterShops();
         var product = Await(SolvanePaymentManager.GetProducts(AgeRange.Over20, PaymentShopType.MagicStoneShop)).PaymentShopItems.First();
-        ReceiptStore.SaveReceipt(new(product.StoreItem, new StandInReceipt("cut-off", product.StoreItem.ID, $"{Uid}").ToJson(), StandInReceipt.Signature), new(AgeRange.Over20, product.ShopItem.PaymentShopItemId));
+        Leave("cut-off", Uid);
         Tap("jewels");
         Wait(1);
         Tap("store");
@@ -164,6 +164,19 @@ internal sealed class ShopJourneys : Journeys
         Tap("ok");
         Reach("PaymentShopList");
         Assert.Equal((paid + 25, false), (User.UserJewel.PayJewel.Value, ReceiptStore.ExistsReceipt()));
+
+        Leave("foreign", Uid + 1);
+        Tap("buy");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Read("伺服器不接受這筆購買紀錄");
+        Watch("refused", 0.5f);
+        Tap("ok");
+        Read("也不需要任何個人或付款資料");
+        Assert.Equal((paid + 25, false), (User.UserJewel.PayJewel.Value, ReceiptStore.ExistsReceipt()));
+
+        void Leave(string order, uint buyer) => ReceiptStore.SaveReceipt(
+            new(product.StoreItem, new StandInReceipt(order, product.StoreItem.ID, $"{buyer}").ToJson(), StandInReceipt.Signature), new(AgeRange.Over20, product.ShopItem.PaymentShopItemId));
     }
 
     [Journey]

@@ -18,7 +18,7 @@ public sealed class UniqueShopSceneArgs(PaymentShop model, PaymentShopType shopT
 public sealed class UniqueShopScene : SolvanePopupSceneBase
 {
     private PaymentShopItem? item;
-    private PaymentPack pack = null!;
+    private PaymentPack? pack;
 
     [Stored]
     public PaymentPackPanelPresenter Banner { get; set; } = null!;
@@ -48,19 +48,15 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
 
     private UniqueShopSceneArgs Args => RawArg as UniqueShopSceneArgs ?? throw new ArgumentNullException("args");
 
-    public override IObservable<Unit> PrepareAsync() =>
-        SetInfo(Args.PaymentPack is { } chosen ? Observable.Return(chosen) : PaymentPack.GetPaymentPackByShopType(Args.ShopType)).SelectMany(_ => base.PrepareAsync());
+    public override IObservable<Unit> PrepareAsync() => SetInfo(Args.PaymentPack is { } chosen ? Observable.Return(chosen) : Fetch()).SelectMany(_ => base.PrepareAsync());
 
     /// <summary>The player may have bought it.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        SetInfo(PaymentPack.GetPaymentPack(pack.PaymentShopItemId)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => SetInfo(Fetch()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(BackButton);
-        Product.PurchaseButton
-            .SubscribeClick(CanUserInput, () => Args.Model.CanBuyUniqueShopItem(Args.ShopType).SelectMany(_ => Args.Model.PurchaseItem(item!)).SelectMany(static _ => PaymentShop.GetUniqueShopStatus(noCache: true)).ToUnit())
-            .AddTo(LifetimeDisposables);
+        Product.PurchaseButton.SubscribeClick(CanUserInput, Buy).AddTo(LifetimeDisposables);
         SpecifiedCommercialTransactionLawButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.ShowPopupAsync(new SpecificTradeLawSceneArgs()))
             .AddTo(LifetimeDisposables);
         if (item is null)
@@ -68,6 +64,13 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
             this.WhenFree(CanUserInput, () => NavigationService.Current.ShowMessagePopUpAsync("錯誤", "無法取得商品情報").SelectMany(_ => CancelDefault())).AddTo(LifetimeDisposables);
         }
     }
+
+    private IObservable<Unit> Buy() => Args.Model.CanBuyUniqueShopItem(Args.ShopType)
+        .SelectMany(_ => Args.Model.PurchaseItem(item!))
+        .SelectMany(static _ => PaymentShop.GetUniqueShopStatus(noCache: true))
+        .ToUnit();
+
+    private IObservable<PaymentPack> Fetch() => pack is null ? PaymentPack.GetPaymentPackByShopType(Args.ShopType) : PaymentPack.GetPaymentPack(pack.PaymentShopItemId);
 
     private IObservable<Unit> SetInfo(IObservable<PaymentPack> news) => news.Zip(Args.Model.GetProducts(Args.ShopType)).Do(reply =>
     {
