@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
@@ -10,6 +11,7 @@ using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
+using Talmet.Quorin.Scene;
 using Talmet.Quorin.Components.UI;
 using static Solvane.Share.Enums.MainTutorialStatus;
 
@@ -19,6 +21,9 @@ namespace Walkthrough;
 internal sealed class TutorialJourneys : Journeys
 {
     private const int MostIdleMoves = 90;
+
+    /// <summary>The first that strangers can join while it is fought.</summary>
+    private const int OpenQuest = 101020202;
 
     private static readonly string[] WaysOnward = ["next", "done", "ok", "named", "begin", "skip", "start", "close", "submit"];
 
@@ -112,6 +117,31 @@ internal sealed class TutorialJourneys : Journeys
         FollowUntil(static () => Progress.IsAccessoryDissolutionTutorialEnd && Eyes.Scene?.SceneName == "TutorialSummaryPopup");
         FollowUntil(static () => Eyes.Scene?.SceneName == "AccessoryDissolution");
         See("AccessoryDissolution");
+    }
+
+    [Journey(Traveller.Stranger)]
+    public void The_first_quest_that_others_may_join_teaches_about_them()
+    {
+        Arrive(End, "HomeMain");
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<QuestClears>().Open(player, new(OpenQuest, QuestDifficulty.Normal))));
+        Open(new QuestContentSceneArgs(OpenQuest, QuestDifficulty.Normal, RoleType.Fighter, false, true, forceRedrawCpuPlayers: true, false, null));
+        FollowUntil(static () => Progress.IsQuestJoiningTutorialEnd && Eyes.Scene?.SceneName == "TutorialSummaryPopup");
+        FollowUntil(static () => Eyes.Scene?.SceneName == "QuestContent");
+        See("QuestContent");
+        Assert.Equal(QuestJoiningTutorialStatus.End, Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Joining)));
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void A_lesson_goes_on_after_its_screen_was_left()
+    {
+        TapFooter("guild");
+        FollowUntil(static () => Shows("適合你的公會吧") && SceneManager.FindAll<TutorialNavigator>().Any(static guide => guide.CurrentStep?.HasHookedButtons == true));
+        Open(new Solvane.Quorin.Areas.Shared.Scenes.MenuSceneArgs());
+        Reach("Menu");
+        Await(NavigationService.Current.NavigateBackAsync());
+        Until(static () => Eyes.Scene?.SceneName == "IndependentTop");
+        Watch("again", 1);
+        FollowUntil(static () => Eyes.Scene?.SceneName == "IndependentRecommendQAEntryTimeScene");
     }
 
     [Journey(Traveller.Beginner)]
