@@ -51,6 +51,7 @@ public sealed class BattleResultTests : HubSceneTest
         Server.Answer("GetLastDeck", () => replies.Dequeue().Task);
         var popup = new GuildMembersDeckPopup();
         popup.ResetAsync(new GuildMembersDeckPopupSceneArgs(1, "前", null)).Subscribe();
+        StepUntil(() => replies.Count == 1);
         popup.ResetAsync(new GuildMembersDeckPopupSceneArgs(2, "後", null)).Subscribe();
         first.SetResult([Deck("前一位")]);
         second.SetResult([Deck("後一位")]);
