@@ -113,7 +113,7 @@ public abstract class CampSceneBase : SolvaneSceneBase
         }
     }
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore()
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => IsBackOpen && CanGlobalBackCore()
         ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked).SelectMany(static _ => NavigationService.Current.NavigateBackAsync()).ToUnit()
         : Observable.ReturnUnit();
 
