@@ -6,6 +6,7 @@ using Solvane.Service.Api;
 using Solvane.Service2.Api2;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Job;
 
 namespace Server.Tests.Playthrough;
@@ -21,8 +22,14 @@ internal sealed class Household(GameClient client, GameServer server, Diary diar
     private const int Ticket = 102;
     private const int GoldenTicket = 104;
 
-    /// <summary>Of a material that no evolution or slot is waiting for, a crafter uses all.</summary>
+    /// <summary>Between two battles.</summary>
     private const int MostCrafts = 5;
+
+    /// <summary>What a skill takes at once.</summary>
+    private const int MostNotes = 5;
+
+    private readonly GameTables tables = server.Get<GameTables>();
+    private readonly Training training = server.Get<Training>();
 
     public async Task TidyAsync()
     {
@@ -41,7 +48,7 @@ internal sealed class Household(GameClient client, GameServer server, Diary diar
 
     /// <summary>What the deck's members need to evolve, those first who need least.</summary>
     public Task<Reward[]> MissingForEvolutionAsync() => Look(player => DeckMembers(player)
-        .Where(member => server.Get<Training>().NextStageOf(member) is not null)
+        .Where(member => training.NextStageOf(member) is not null)
         .Select(member => NeedsOf(member).Where(need => !server.Get<Possessions>().Has(player, need)).ToArray())
         .Where(static needs => needs.Length > 0)
         .MinBy(static needs => needs.Length) ?? []);
@@ -124,50 +131,51 @@ internal sealed class Household(GameClient client, GameServer server, Diary diar
             }
         }
 
-        int BestJob(Player player) => player.Jobs.Where(job => server.Get<GameTables>().Jobs[job].RoleType == Role).MaxBy(job => server.Get<GameTables>().Jobs[job].JobRank);
+        int BestJob(Player player) => player.Jobs.Where(job => tables.Jobs[job].RoleType == Role).MaxBy(job => tables.Jobs[job].JobRank);
     }
 
-    /// <summary>Everybody in the deck gets the same, until somebody can evolve.</summary>
+    /// <summary>Whoever lacks only levels to evolve gets all that there is to eat; otherwise everybody in the deck gets the same.</summary>
     private async Task FeedAsync()
     {
-        var (groups, materials, ripe, skill) = await Look(player =>
+        var service = client.Service<ICharacter>();
+        var (hungry, meal) = await Look(player =>
         {
-            var (tables, training, characters) = (server.Get<GameTables>(), server.Get<Training>(), server.Get<CharacterRecords>());
-            var members = DeckMembers(player).ToArray();
-            var hungry = members.Where(member => training.RoomOf(member) > 0).Select(member => tables.Characters[member.CharacterId].CharacterGroupId).ToArray();
-            var pupil = members.FirstOrDefault(member => member.SkillLevel < characters.MaxSkillLevelOf(member))?.CharacterId ?? 0;
-            return (
-                hungry,
-                Stock(CharacterGrowMaterialType.ExperienceMaterial, int.MaxValue),
-                members.Where(member => training is var _ && training.NextStageOf(member) is not null && training.RoomOf(member) == 0
-                    && server.Get<Possessions>().Has(player, NeedsOf(member))).Select(static member => member.CharacterId).FirstOrDefault(),
-                (Pupil: pupil, Notes: Stock(CharacterGrowMaterialType.SkillLevelMaterial, 5).Take(1).ToArray()));
-
-            string[] Stock(CharacterGrowMaterialType type, int most) =>
-            [
-                .. from row in tables.Master.GrowMaterialMasterResponses
-                   where row.Type == type && (row.CanBulkUse || type == CharacterGrowMaterialType.SkillLevelMaterial)
-                   let held = Math.Min(most, Count(player, ObjectCategory.CharacterGrowMaterial, row.MaterialId))
-                   where held > 0
-                   select $"{row.MaterialId},{held}",
-            ];
+            var members = DeckMembers(player).Where(member => training.RoomOf(member) > 0).ToArray();
+            var favourite = members.Where(member => CanPayEvolution(player, member)).MinBy(training.RoomOf);
+            return (Array.ConvertAll(favourite is null ? members : [favourite], member => tables.Characters[member.CharacterId].CharacterGroupId), MealOf(player));
         });
-        if (groups.Length > 0 && materials.Length > 0)
+        if (hungry.Length > 0 && meal.Length > 0)
         {
-            await client.Service<ICharacter>().UseGrowMaterialBulkAsync(groups, materials).Reply;
+            await service.UseGrowMaterialBulkAsync(hungry, meal).Reply;
         }
 
-        if (skill is { Pupil: > 0, Notes.Length: > 0 })
+        if (await Look(player => DeckMembers(player).FirstOrDefault(member => training.RoomOf(member) == 0 && CanPayEvolution(player, member))) is { } ripe)
         {
-            await client.Service<ICharacter>().UseSkillGrowMaterialAsync(skill.Pupil, skill.Notes).Reply;
+            var evolved = (await service.UseEvolutionMaterialAsync(ripe.CharacterId).Reply).Character;
+            diary.Note($"         {tables.Characters[evolved.CharacterId].Name} evolves");
         }
 
-        if (ripe > 0)
+        var (pupil, notes) = await Look(player => (
+            DeckMembers(player).FirstOrDefault(member => member.SkillLevel < server.Get<CharacterRecords>().MaxSkillLevelOf(member)),
+            Stock(player, static row => row.Type == CharacterGrowMaterialType.SkillLevelMaterial, MostNotes)));
+        if (pupil is not null && notes.Length > 0)
         {
-            await client.Service<ICharacter>().UseEvolutionMaterialAsync(ripe).Reply;
-            diary.Note($"         evolved {server.Get<GameTables>().Characters[ripe].Name}");
+            await service.UseSkillGrowMaterialAsync(pupil.CharacterId, notes[..1]).Reply;
         }
     }
+
+    private string[] MealOf(Player player) => Stock(player, static row => row is { Type: CharacterGrowMaterialType.ExperienceMaterial, CanBulkUse: true }, int.MaxValue);
+
+    private string[] Stock(Player player, Func<GrowMaterialMasterResponse, bool> isWanted, int most) =>
+    [
+        .. from row in tables.Master.GrowMaterialMasterResponses.Where(isWanted)
+           let held = Math.Min(most, Count(player, ObjectCategory.CharacterGrowMaterial, row.MaterialId))
+           where held > 0
+           select $"{row.MaterialId},{held}",
+    ];
+
+    private bool CanPayEvolution(Player player, OwnedCharacter member) =>
+        training.NextStageOf(member) is not null && server.Get<Possessions>().Has(player, NeedsOf(member));
 
     private async Task CraftAsync()
     {
@@ -188,7 +196,7 @@ internal sealed class Household(GameClient client, GameServer server, Diary diar
     /// <summary>The best that can be made without touching what somebody needs to evolve; what was never made comes first.</summary>
     private RecipeRow? NextRecipe(Player player)
     {
-        var saved = DeckMembers(player).Where(member => server.Get<Training>().NextStageOf(member) is not null).SelectMany(NeedsOf).ToLookup(static need => need.Id, static need => need.Count);
+        var saved = DeckMembers(player).Where(member => training.NextStageOf(member) is not null).SelectMany(NeedsOf).ToLookup(static need => need.Id, static need => need.Count);
         return player.Accessories.Count >= player.AccessoryBox.Size - MostCrafts ? null : server.Get<AccessoryTables>().Recipe
             .Where(recipe => server.Get<Recipes>().IsAvailable(player, recipe) && recipe.Needs.All(need => need.Category == ObjectCategory.AccessoryMaterial
                 && Count(player, need.Category, need.Id) >= need.Count + saved[need.Id].DefaultIfEmpty().Max()))
@@ -200,7 +208,7 @@ internal sealed class Household(GameClient client, GameServer server, Diary diar
         player.DeckOf(Role).Members.Select(group => server.Get<CharacterRecords>().FindOfGroup(player, group)).OfType<OwnedCharacter>();
 
     private Reward[] NeedsOf(OwnedCharacter member) =>
-        [.. server.Get<GameTables>().Characters[member.CharacterId].EvolutionMaterials.Select(static need => new Reward(ObjectCategory.AccessoryMaterial, need.MaterialId, need.Num))];
+        [.. tables.Characters[member.CharacterId].EvolutionMaterials.Select(static need => new Reward(ObjectCategory.AccessoryMaterial, need.MaterialId, need.Num))];
 
     private int Count(Player player, ObjectCategory category, int id = 0) => (int)server.Get<Possessions>().Count(player, category, id);
 }
