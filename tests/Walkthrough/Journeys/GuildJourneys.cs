@@ -2,6 +2,8 @@ using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Server;
 using Solvane.Server.Tables;
@@ -55,7 +57,7 @@ internal abstract class GuildJourneysBase : Journeys
             Watch("lesson", 1);
             Until(() =>
             {
-                Tap(new System.Numerics.Vector2(320, 20));
+                Tap(new Vector2(320, 20));
                 return !Shows(words);
             });
         }
@@ -357,6 +359,27 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void The_film_after_a_skipped_tour_leads_to_the_decks()
+    {
+        Await(Server.TakeTurnAsync(Uid, static player => player.Sections.Set(new GuildLessonState { Guild = GuildTutorialStatus.GuildMaster })));
+        (ApplicationContext.Current.Tutorial!.GuildTutorialStatus, ApplicationContext.Current.Tutorial.GuildBattleTutorialStatus) = (GuildTutorialStatus.GuildMaster, GuildBattleTutorialStatus.None);
+        LeadGuild(9002);
+        TapFooter("guild");
+        Read("你的公會成立了");
+        Wait(1);
+        Tap(The<TutorialSkipButtonPresenter>().SkipButton);
+        Wait(1);
+        Tap(The<TutorialSkipButtonPresenter>().ConfirmOkButton);
+        Read("介紹影片");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Pass("TutorialGuildBattleMovie");
+        Until(static () => Shows("使用的牌組"), 60);
+        Listen("使用的牌組", "隨時進行變更");
+        Reach("GuildBattleDeckSelectScene");
+    }
+
+    [Journey]
     public void A_player_who_is_alone_follows_the_suggestion()
     {
         LeadGuild();
@@ -400,6 +423,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         var first = slides.CurrentUser.Value;
         Tap(slides.Next);
         Assert.NotEqual(first, slides.CurrentUser.Value);
+        Greet(The<GuildLobbyPresenter>().Avatars[0]);
         Hold("master/face");
         Reach("UserProfile");
         Escape();
@@ -418,6 +442,17 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Assert.True(Offers("battle") && Offers("settings"));
         Escape();
         Reach("HomeMain");
+    }
+
+    /// <summary>Taps an avatar in the yard, who is glad for a while.</summary>
+    private void Greet(AvatarFigure avatar)
+    {
+        Tap(CommonCamera.Instance.MainUICamera.WorldToScreenPoint(avatar.Transform.Position + new Vector3(0, 0.5f, 0)).AsVector2());
+        Until(IsGlad);
+        Watch("glad");
+        Until(() => !IsGlad());
+
+        bool IsGlad() => AvatarAction.GetActionState(avatar.AvatarAction.CurrentStateName ?? "") == AvatarActionState.Glad;
     }
 
     /// <summary>Goes from one of the office's screens to another.</summary>
