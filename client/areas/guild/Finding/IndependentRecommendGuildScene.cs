@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Share.Responses.Guild;
@@ -14,8 +15,13 @@ public sealed class IndependentRecommendGuildSceneArgs(GuildScaleId scale, int[]
 /// <summary>The guilds that the server finds for the player's answers. Without any, the player is invited to found one.</summary>
 public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildResponse>
 {
+    private const int InvitingStampId = 10102088;
+
     [Stored]
     public Button CreateGuildButton { get; set; } = null!;
+
+    [Stored]
+    public ImageElement Image { get; set; } = null!;
 
     protected override Enum EmptyText => Term.Guild.NotFoundRecommendGuild;
 
@@ -35,6 +41,7 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
     {
         base.InitializeCore();
         Link(CreateGuildButton, static () => new CreateGuildSceneArgs());
+        Image.ShowStamp(InvitingStampId).AddTo(LifetimeDisposables);
         Items.Subscribe(found =>
         {
             List.ShowCaption(found.Length > 0 ? Term.Guild.FoundRecommendGuild.GetTerm() : "");

@@ -18,6 +18,8 @@ public sealed class IndependentRecommendQAEntryTimeScene : QuestionSceneBase<int
 
     protected override bool AllowsNoAnswer => true;
 
+    protected override int ExpectedAnswer => 1200;
+
     private ScreenLesson Lesson => field ??= new(this);
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
@@ -38,6 +40,8 @@ public sealed class IndependentRecommendQAScaleScene : QuestionSceneBase<GuildSc
 {
     protected override (GuildScaleId Value, string Label)[] Options =>
         [(GuildScaleId.Small, Term.Guild.ScaleSmall.GetTerm()), (GuildScaleId.Midium, Term.Guild.ScaleMidium.GetTerm()), (GuildScaleId.Large, Term.Guild.ScaleLarge.GetTerm())];
+
+    protected override GuildScaleId ExpectedAnswer => GuildScaleId.Small;
 
     protected override SceneArgsBase Next(GuildScaleId answer) => new IndependentRecommendGuildSceneArgs(answer, ((IndependentRecommendQAScaleSceneArgs)RawArg!).BattleEntryIds);
 }

@@ -8,6 +8,11 @@ public abstract class QuestionSceneBase<T> : GuildPageSceneBase
 {
     private const float WaitTime = 5;
 
+    private readonly SerialDisposable wait = new();
+    private readonly ReactiveProperty<bool> isPointerVisible = new();
+    private bool isChangedFromDefault;
+    private bool isWaitTimeCompleted;
+
     [Stored]
     public PanelBase Choices { get; set; } = null!;
 
@@ -30,8 +35,16 @@ public abstract class QuestionSceneBase<T> : GuildPageSceneBase
 
     protected virtual bool AllowsNoAnswer => false;
 
+    /// <summary>Who leaves it at this one may still be reading.</summary>
+    protected abstract T ExpectedAnswer { get; }
+
     protected override IObservable<Unit> LoadAsync(Arrival arrival)
     {
+        if (arrival != Arrival.Staying)
+        {
+            isPointerVisible.Value = IsTutorial;
+        }
+
         if (arrival == Arrival.Anew)
         {
             Answer.Value = Options[0].Value;
@@ -54,10 +67,29 @@ public abstract class QuestionSceneBase<T> : GuildPageSceneBase
         });
         Bind(NextButton, () => Answer.Value is { } answer ? Push(Next(answer)) : Observable.ReturnUnit());
         Answer.Subscribe(answer => NextButton.SetInteractableWithSwitchPattern(answer is not null)).AddTo(LifetimeDisposables);
-        Answer.Select(static answer => answer is not null).DistinctUntilChanged()
-            .Select(static isGiven => (isGiven ? Observable.Timer(WaitTime).Select(static _ => IsTutorial) : Observable.Empty<bool>()).StartWith(false))
-            .Switch()
-            .SubscribeToShow(Pointer)
-            .AddTo(LifetimeDisposables);
+        new CompositeDisposable(wait, isPointerVisible.SubscribeToShowInPlace(Pointer), Answer.Subscribe(UpdatePointer)).AddTo(LifetimeDisposables);
     }
+
+    /// <summary>The wait begins with the first answer that isn't the expected one, and again when the player has taken theirs back.</summary>
+    private void UpdatePointer(T? answer)
+    {
+        isChangedFromDefault |= !Equals(answer, ExpectedAnswer);
+        if (answer is null)
+        {
+            (isWaitTimeCompleted, wait.Disposable) = (false, null);
+        }
+
+        if (isChangedFromDefault && wait.Disposable is null)
+        {
+            wait.Disposable = Observable.Timer(WaitTime).Subscribe(_ =>
+            {
+                isWaitTimeCompleted = true;
+                ShowPointer();
+            });
+        }
+
+        ShowPointer();
+    }
+
+    private void ShowPointer() => isPointerVisible.Value = IsTutorial && Answer.Value is not null && isWaitTimeCompleted;
 }
