@@ -16,12 +16,14 @@ public sealed class GuildTests : ServerTest
     private const long ChoosyGuild = 2;
     private const long SleepingGuild = 3;
     private const long LoneGuild = 7;
+    private const long OtherLoneGuild = 8;
 
     /// <summary>Stronger than any beginner, so that none of them is the ace.</summary>
     private const uint Ace = 9002;
     private const uint Second = 9003;
     private const uint Plain = 9038;
     private const uint Applicant = 9060;
+    private const uint Declined = 9023;
     private const uint Guest = 9025;
 
     private enum Role
@@ -34,35 +36,69 @@ public sealed class GuildTests : ServerTest
 
     private Guilds Guilds => Get<Guilds>();
 
+    /// <summary>Every call that acts for a guild, in an order in which each succeeds.</summary>
     [Fact]
     public async Task Each_call_needs_its_role()
     {
         GameClient[] people = [await JoinAsync(), await JoinAsync(), await JoinAsync(), await JoinAsync()];
-        var id = await FoundAsync(people[(int)Role.Master], Ace, Second, Plain, people[(int)Role.Member].Uid, people[(int)Role.SubMaster].Uid);
-        await Of(people[(int)Role.Master]).ChangeSubMasterAsync([people[(int)Role.SubMaster].Uid]).Reply;
-        await TurnOf(people[0], _ => Get<Recruiting>().Ask(Guilds.Get(id), Get<Players>().Get(Applicant)));
-        var line = (await Of(people[(int)Role.Master]).GetGuildAsync(null).Reply).GuildFeeds[0].Id;
+        var (member, subMaster, master) = (people[(int)Role.Member].Uid, people[(int)Role.SubMaster].Uid, people[(int)Role.Master]);
+        var id = await FoundAsync(master, Ace, Second, Plain, member, subMaster);
+        await Of(master).ChangeSubMasterAsync([subMaster]).Reply;
+        await TurnOf(master, _ =>
+        {
+            Array.ForEach([Applicant, Declined], uid => Get<Recruiting>().Ask(Guilds.Get(id), Get<Players>().Get(uid)));
+            Array.ForEach([LoneGuild, OtherLoneGuild], suitor => Get<Unions>().Propose(Guilds.Get(suitor), Guilds.Get(id)));
+        });
+        var line = (await Of(master).GetGuildAsync(null).Reply).GuildFeeds[0].Id;
         (string Name, Role Least, Func<GameClient, Task> Call)[] rights =
         [
             ("like", Role.Member, async client => await Of(client).AddLikeAsync(line).Reply),
             ("read requests", Role.Member, async client => await Of(client).JoinRequestsAsync().Reply),
+            ("read invitations", Role.Member, async client => await Of(client).GetInvitesAsync().Reply),
             ("name", Role.SubMaster, async client => await Of(client).UpdateGuildNameAsync("新名字").Reply),
             ("message", Role.SubMaster, async client => await Of(client).UpdateMessageAsync("早").Reply),
             ("title", Role.SubMaster, async client => await Of(client).UpdateTitleAsync(1).Reply),
             ("atmosphere", Role.SubMaster, async client => await Of(client).UpdateAtmosphereAsync(Atmosphere.Lively).Reply),
             ("experience", Role.SubMaster, async client => await Of(client).UpdateExperienceAsync(Experience.Expert).Reply),
             ("approval", Role.SubMaster, async client => await Of(client).UpdateAllowAutoApprovalAsync(false).Reply),
+            ("be searched", Role.SubMaster, async client => await Of(client).UpdateAllowSearchTargetAsync(true).Reply),
             ("entries", Role.SubMaster, async client => await Of(client).UpdateBattleEntriesAsync([1200]).Reply),
             ("recruit", Role.SubMaster, async client => await Of(client).UpdateRecruitInfoAsync(true, "", true, true, true, true).Reply),
             ("approve", Role.SubMaster, async client => await Of(client).ApproveAsync(Applicant).Reply),
+            ("decline", Role.SubMaster, async client => await Of(client).DeclineAsync(Declined).Reply),
             ("invite", Role.SubMaster, async client => await Of(client).InviteAsync(Guest).Reply),
             ("cancel", Role.SubMaster, async client => await Of(client).CancelInviteAsync(Guest).Reply),
             ("remove", Role.SubMaster, async client => await Of(client).RemoveMemberAsync(Plain).Reply),
-            ("appoint", Role.SubMaster, async client => await Of(client).ChangeSubMasterAsync([people[(int)Role.SubMaster].Uid, Second]).Reply),
+            ("appoint", Role.SubMaster, async client => await Of(client).ChangeSubMasterAsync([subMaster, Second]).Reply),
             ("remove a sub-master", Role.Master, async client => await Of(client).RemoveMemberAsync(Second).Reply),
+            ("read unions", Role.Member, async client => await UnionsOf(client).SearchGuildUnionAsync(0, 0, Atmosphere.None, Experience.Anyone, 1).Reply),
+            ("read suitors", Role.Member, async client => await UnionsOf(client).GetRequestFormationsToMeAsync().Reply),
             ("seek allies", Role.SubMaster, async client => await UnionsOf(client).SetRequestGuildInviteSettingAsync(false, "").Reply),
             ("propose", Role.SubMaster, async client => await UnionsOf(client).RequestFormationAsync(LoneGuild).Reply),
+            ("take a proposal back", Role.SubMaster, async client => await UnionsOf(client).CancelRequestFormationAsync(LoneGuild).Reply),
             ("ask a union", Role.SubMaster, async client => await UnionsOf(client).JoinRequestAsync(1).Reply),
+            ("ask no more", Role.SubMaster, async client => await UnionsOf(client).CancelJoinRequestAsync(1).Reply),
+            ("refuse a suitor", Role.SubMaster, async client => await UnionsOf(client).DeclineRequestFormationAsync(LoneGuild).Reply),
+            ("form a union", Role.SubMaster, async client =>
+            {
+                var union = await UnionsOf(client).FormationAsync(OtherLoneGuild).Reply;
+                await TurnOf(master, _ => Get<Unions>().Ask(Get<Unions>().Get(union.Id), Guilds.Get(LoneGuild)));
+            }),
+            ("read a guild's request", Role.Member, async client => await UnionsOf(client).JoinRequestsToMeAsync().Reply),
+            ("approve a guild", Role.SubMaster, async client => await UnionsOf(client).ApproveAsync(LoneGuild).Reply),
+            ("withdraw approval", Role.SubMaster, async client => await UnionsOf(client).CancelApprovalAsync(LoneGuild).Reply),
+            ("decline a guild", Role.SubMaster, async client =>
+            {
+                await UnionsOf(client).DeclineJoinRequestAsync(LoneGuild).Reply;
+                await TurnOf(master, _ => Get<Players>().Get(Guilds.Peek(OtherLoneGuild)!.MasterUid).Section<GuildSeeker>().IsAway = true);
+            }),
+            ("look at a removal", Role.SubMaster, async client => await UnionsOf(client).GetRemoveTargetGuildAsync(OtherLoneGuild).Reply),
+            ("leave a union", Role.SubMaster, async client => await UnionsOf(client).LeaveAsync().Reply),
+            ("hand over", Role.Master, async client =>
+            {
+                await Of(client).DelegateMasterAsync(member).Reply;
+                await TurnOf(master, _ => Guilds.HandOver(Guilds.Get(id), master.Uid));
+            }),
             ("break up", Role.Master, async client => await Of(client).BreakUpAsync().Reply),
         ];
 
@@ -75,6 +111,45 @@ public sealed class GuildTests : ServerTest
 
             await call(people[(int)least]);
         }
+    }
+
+    [Fact]
+    public async Task However_members_come_and_go_each_guild_has_one_master_and_room()
+    {
+        GameClient[] people = [await JoinAsync(), await JoinAsync(), await JoinAsync(), await JoinAsync()];
+        var uids = people.Select(static client => client.Uid).ToArray();
+        var random = new Random(5);
+        var accepted = 0;
+        for (var move = 0; move < 300; move++)
+        {
+            var (client, uid) = (people[random.Next(people.Length)], uids[random.Next(uids.Length)]);
+            var guild = await TurnOf(client, _ => Guilds.All[random.Next(Guilds.All.Count)].Id);
+            Func<Task>[] moves =
+            [
+                async () => await Of(client).CreateNewAsync("誰的公會", 0, 0).Reply,
+                async () => await Of(client).JoinRequestAsync(guild, "").Reply,
+                async () => await Of(client).BreakUpAndJoinRequestAsync(guild).Reply,
+                async () => await Of(client).InviteAsync(uid).Reply,
+                async () => await Of(client).ApproveAsync(uid).Reply,
+                async () => await Of(client).JoinAsync(guild).Reply,
+                async () => await Of(client).DelegateMasterAsync(uid).Reply,
+                async () => await Of(client).ChangeSubMasterAsync([uid, client.Uid]).Reply,
+                async () => await Of(client).ChangeSubMasterAsync([uid]).Reply,
+                async () => await Of(client).RemoveMemberAsync(uid).Reply,
+                async () => await Of(client).LeaveAsync().Reply,
+                async () => await Of(client).BreakUpAsync().Reply,
+            ];
+            accepted += await Record.ExceptionAsync(moves[random.Next(moves.Length)]) is null ? 1 : 0;
+            await TurnOf(client, _ =>
+            {
+                Assert.All(Guilds.All, static found => Assert.Single(found.Members, static member => member.Type == MemberType.Master));
+                Assert.All(Guilds.All, static found => Assert.InRange(found.Members.Count, 1, Guild.MostMembers));
+                Assert.All(Guilds.All, static found => Assert.InRange(found.Members.Count(static member => member.Type == MemberType.SubMaster), 0, Guild.MostSubMasters));
+                Assert.Distinct(Guilds.All.SelectMany(static found => found.Uids));
+            });
+        }
+
+        Assert.InRange(accepted, 30, 300);
     }
 
     [Fact]
