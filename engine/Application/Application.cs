@@ -59,21 +59,22 @@ public static class Application
     /// <summary>True from the call of <see cref="Quit"/>; the frame loop ends after the current frame.</summary>
     public static bool IsQuitRequested { get; internal set; }
 
-    /// <summary>Shows an address to the player. Tests and hosts without a desktop put their own in place.</summary>
-    public static Action<Uri> AddressViewer { get; set; } = ViewInBrowser;
+    /// <summary>Shows an address to the player, and answers whether it could. Tests and hosts without a desktop put their own in place.</summary>
+    public static Func<Uri, bool> AddressViewer { get; set; } = ViewInBrowser;
 
     public static void Quit() => IsQuitRequested = true;
 
     /// <summary>Opens a web page in the player's browser, or a mail in the mail program. Other addresses are refused.</summary>
-    public static void OpenAddress(string address)
+    /// <returns>False if nothing opens it.</returns>
+    public static bool OpenAddress(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !OpenableSchemes.Contains(uri.Scheme))
         {
             Log.Warning($"'{address}' is no address for a browser.");
-            return;
+            return false;
         }
 
-        AddressViewer(uri);
+        return AddressViewer(uri);
     }
 
     /// <summary>Ends what the program runs beside its scenes. The loop calls it when it quits.</summary>
@@ -109,15 +110,17 @@ public static class Application
 
     private static string CreateFolder(string path) => Directory.CreateDirectory(path).FullName;
 
-    private static void ViewInBrowser(Uri address)
+    private static bool ViewInBrowser(Uri address)
     {
         try
         {
             using var viewer = Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
+            return true;
         }
         catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or InvalidOperationException or PlatformNotSupportedException)
         {
             Log.Warning($"No program opens {address}: {fault.Message}");
+            return false;
         }
     }
 }

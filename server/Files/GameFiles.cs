@@ -39,6 +39,7 @@ internal sealed class GameFiles(string contentFolder)
             ["ApiEndPoint"] = files,
             ["AssetBundleBaseURL"] = files,
             ["PublisherAuthURL"] = files,
+            ["PublisherPageURL"] = files + "/Official",
             ["StandInStore"] = "true",
             ["AudioManifestURL"] = files + AudioPath,
             ["MovieManifestURL"] = files + MoviePath,

@@ -52,3 +52,11 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
             ? Html.Page(tables.Articles[answer.ArticleId].ArticleSubject, Html.Paragraphs(answer.Body))
             : null;
 }
+
+/// <summary>The bare text of an article.</summary>
+internal sealed class Articles(GameTables tables) : IAnswers<IHelp>
+{
+    public string GetArticleBodyAsync(int articleId) => tables.Master.HelpMasterResponses.FirstOrDefault(page => page.ArticleId == articleId)?.Body
+        ?? tables.Master.FAQMasterResponses.FirstOrDefault(answer => answer.ArticleId == articleId)?.Body
+        ?? throw Refusal.Because("這篇說明已經不在了。");
+}

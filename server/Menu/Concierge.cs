@@ -21,7 +21,11 @@ internal sealed class Concierge(Session session, ConciergeTables tables, Mission
         Followed[action] = calendar.Today;
     }
 
-    public SelfIntroductionResponse GetSelfIntroductionMasterAsync(SelfIntroductionCharacter character) => new(character, null!, [], []);
+    public SelfIntroductionResponse GetSelfIntroductionMasterAsync(SelfIntroductionCharacter character) => new(
+        character,
+        new() { AssetBundleName = "concierge_introduction", AssetName = "Introduction", _assetPath = "concierge_introduction/Introduction" },
+        [.. tables.IntroductionLine.Select(static line => new SkeltonAttachmentResponse[] { new("eye_emotion", line.Eyes), new("mouth_emotion", line.Mouth) })],
+        [.. tables.IntroductionLine.Select(static line => line.Voice)]);
 
     private bool Applies(ConciergeRecommendAction action) => action switch
     {
@@ -45,6 +49,18 @@ internal sealed class ConciergeTables : ITables
 {
     /// <summary>The most pressing first.</summary>
     public ConciergeAdviceRow[] ConciergeAdvice { get; set; } = [];
+
+    public IntroductionLineRow[] IntroductionLine { get; set; } = [];
+}
+
+/// <summary>What she says of herself, and with which face.</summary>
+internal sealed class IntroductionLineRow
+{
+    public string Voice { get; set; } = "";
+
+    public string Eyes { get; set; } = "";
+
+    public string Mouth { get; set; } = "";
 }
 
 internal sealed class ConciergeAdviceRow

@@ -1,3 +1,4 @@
+using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Menu;
 using Solvane.Share.Responses.Mission;
 
@@ -6,6 +7,9 @@ namespace Solvane.Server;
 internal sealed class MissionAnswers(Session session, NormalMissions normal, LimitedMissions limited, UnionMissions union, MissionSummary summary, Guilds guilds, Calendar calendar)
     : IAnswers<IMission>
 {
+    private static readonly QuorinAssetSourceResponse celebration =
+        new() { AssetBundleName = "effects_mission", AssetName = "VfxLastOrderMissionClear", _assetPath = "effects_mission/VfxLastOrderMissionClear" };
+
     private Player Player => session.Player;
 
     public MissionResponse GetCurrentMissionsAsync()
@@ -19,6 +23,7 @@ internal sealed class MissionAnswers(Session session, NormalMissions normal, Lim
             GuildUnionMissions = union.Of(Player),
             IsJoinedGuild = guilds.Of(Player.Uid) is not null,
             GuildUnionInfo = union.InfoOf(Player)!,
+            LastOrderMissionEffectAsset = celebration,
         };
     }
 

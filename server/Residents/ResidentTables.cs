@@ -4,8 +4,6 @@ internal sealed class ResidentTables : ITables
 {
     public ResidentRow[] Resident { get; set; } = [];
 
-    public NeighbourBattleRow[] NeighbourBattle { get; set; } = [];
-
     public IReadOnlyDictionary<uint, ResidentRow> ByUid => field ??= Resident.ToDictionary(static row => row.Uid);
 }
 
@@ -24,16 +22,5 @@ internal sealed class ResidentRow
     public RoleType Role { get; set; }
 
     /// <summary>The line of their profile.</summary>
-    public string Message { get; set; } = "";
-}
-
-/// <summary>A resident who sets out to fight once every hour, and what players hear of it.</summary>
-internal sealed class NeighbourBattleRow
-{
-    public uint Uid { get; set; }
-
-    /// <summary>The minute of the hour.</summary>
-    public int Minute { get; set; }
-
     public string Message { get; set; } = "";
 }

@@ -15,10 +15,14 @@ public class ApplicationTests
     {
         var opened = new List<Uri>();
         var viewer = Application.AddressViewer;
-        Application.AddressViewer = opened.Add;
+        Application.AddressViewer = uri =>
+        {
+            opened.Add(uri);
+            return true;
+        };
         try
         {
-            Application.OpenAddress(address);
+            Assert.Equal(isOpened, Application.OpenAddress(address));
         }
         finally
         {

@@ -179,21 +179,6 @@ public sealed class LaunchTests : ServerFolder
         }
     }
 
-    [Fact]
-    public async Task Players_hear_when_a_neighbour_sets_out_to_fight()
-    {
-        await using var server = await StartAsync();
-        using var client = await new GameClient(server).RegisterAsync();
-        var battles = GameTables.Load(Path.Combine(Content, "master")).Of<ResidentTables>().NeighbourBattle;
-        await server.Ready;
-        using var pushes = await Pushes.OpenAsync(client.Service<IChatHubClient>().OnStartedBattleReceivedAsync());
-
-        Time.Now = Time.Now.AddMinutes(battles[1].Minute);
-        var heard = await pushes.NextAsync();
-
-        Assert.Equal((battles[1].Uid, battles[1].Message), (heard.Uid, heard.Message));
-    }
-
     private static IEnumerable<string> Missing(object? value, string path) => value switch
     {
         null => optional.Any(name => path.EndsWith("." + name, StringComparison.Ordinal)) ? [] : [path],

@@ -87,12 +87,8 @@ public sealed class HelpMailPreopenPopupScene : HelpMailPopupSceneBase
         base.InitializeCore();
     }
 
-    protected override IObservable<Unit> ExecuteAsync()
-    {
-        new Contact().JumpToMailer(
-            ((HelpMailPreopenPopupSceneArgs)RawArg!).ChapterText, CommEnvironment.SelectedKey.Value, OccurTime.Text, Frequency.SelectedKey.Value, OccurrenceFlow.Text, Problem.Text);
-        return Observable.ReturnUnit();
-    }
+    protected override IObservable<Unit> ExecuteAsync() => new Contact().JumpToMailer(
+        ((HelpMailPreopenPopupSceneArgs)RawArg!).ChapterText, CommEnvironment.SelectedKey.Value, OccurTime.Text, Frequency.SelectedKey.Value, OccurrenceFlow.Text, Problem.Text);
 
     private void Offer(SelectListPopupPresenter field, Term.Help title, params Term.Help[] options) => field.Initialize(
         new() { Title = title.GetTerm(), SelectedKey = options[0].GetTerm(), SelectList = [.. options.Select(static option => (option.GetTerm(), option.GetTerm()))] }, SceneShared);

@@ -26,6 +26,9 @@ public class Help
     /// <summary>Whether the article offers to write to the support.</summary>
     public bool IsContactUs => isContactUs?.Invoke() ?? false;
 
+    /// <summary>The bare text of an article, for places that show no page.</summary>
+    public static IObservable<string> GetArticleBody(int articleId) => new SolvaneClient().Help.GetArticleBodyAsync(articleId);
+
     /// <summary>Shows an article, and then the way to the people who can help if the player wants to write to them.</summary>
     public static IObservable<Unit> ShowHelpPopup(HelpPopupSceneArgs args) => NavigationService.Current.NavigateWithWaitResultAsync<object?>(args, keepCurrentScene: true)
         .SelectMany(wantsContact => wantsContact is true

@@ -44,6 +44,6 @@ public sealed class HelpContactUsScene : HelpFaqScene
     {
         base.InitializeCore();
         BindClick(HowToDeleteCacheButton, static () => Help.ShowHelpPopup(new(CacheArticleId, isContactUs: true)));
-        ContactUsButton.SubscribeTap(CanUserInput, static () => new Contact().JumpToMailer()).AddTo(LifetimeDisposables);
+        BindClick(ContactUsButton, static () => new Contact().JumpToMailer());
     }
 }

@@ -41,9 +41,9 @@ public sealed class MenuFriendScene : MenuPageSceneBase
         BindClick(FriendInvitationReceiveButton, static () => OpenInvitationAsync("ReceiveInvitation"));
     }
 
-    private static IObservable<Unit> OpenInvitationAsync(string page) => new SolvaneClient().Invitation.GetGuidAsync(ApplicationContext.Current.InvitationGUID ?? "").Do(guid =>
+    private static IObservable<Unit> OpenInvitationAsync(string page) => new SolvaneClient().Invitation.GetGuidAsync(ApplicationContext.Current.InvitationGUID ?? "").SelectMany(guid =>
     {
         ApplicationContext.Current.InvitationGUID = guid;
-        Application.OpenAddress($"{ApplicationContext.Current.ApiEndPoint}/Invitation/{page}?guid={Uri.EscapeDataString(guid)}");
-    }).ToUnit();
+        return OutsidePage.OpenAsync($"{ApplicationContext.Current.ApiEndPoint}/Invitation/{page}?guid={Uri.EscapeDataString(guid)}");
+    });
 }

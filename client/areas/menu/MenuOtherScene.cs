@@ -37,6 +37,10 @@ public sealed class MenuOtherScene : MenuPageSceneBase
     [Stored]
     public Button ButtonLicense { get; set; } = null!;
 
+    /// <summary>Codes are entered on the publisher's page.</summary>
+    [Stored]
+    public Button ButtonPresentCode { get; set; } = null!;
+
     [Stored]
     public Button ButtonOfficialSite { get; set; } = null!;
 
@@ -53,6 +57,7 @@ public sealed class MenuOtherScene : MenuPageSceneBase
         Lead(ButtonTermOfUse, static () => new UsePolicySceneArgs());
         Lead(ButtonToTitle, static () => new RebootSceneArgs());
         BindClick(ButtonLicense, static () => Help.ShowHelpPopup(new(LicenseArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }));
+        BindClick(ButtonPresentCode, OfficialPage.JumpToBrowser);
         BindClick(ButtonOfficialSite, OfficialPage.JumpToBrowser);
         BindClick(ButtonTrainingBattle, static () => NavigationService.Current.NavigateAsync(new TrainingBattleGroupListSceneArgs(null), SceneStackOperation.Clear));
         ButtonDataMigrationSetting.Show(ApplicationContext.Current.ServiceStatus?.ServiceStatus is not (ServiceStatus.InReview or ServiceStatus.PaymentReview));

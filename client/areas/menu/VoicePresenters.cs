@@ -41,6 +41,10 @@ public sealed class VoiceItemPresenter : SolvanePresenterBase<VoiceMasterRespons
             ChangeButton.Show(id != voice.VoiceId);
         }).AddTo(LifetimeDisposables);
         PlayButton.SubscribeTap(sceneShared.CanUserInput, () => AvatarVoicePlayer.Play(voice.VoiceId)).AddTo(LifetimeDisposables);
-        ChangeButton.SubscribeTap(sceneShared.CanUserInput, () => CurrentVoiceId.Value = voice.VoiceId).AddTo(LifetimeDisposables);
+        ChangeButton.SubscribeTap(sceneShared.CanUserInput, () =>
+        {
+            SolvaneAudioPlayer.SE.Play("SE_0000");
+            CurrentVoiceId.Value = voice.VoiceId;
+        }).AddTo(LifetimeDisposables);
     }
 }

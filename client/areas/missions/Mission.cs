@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Mission.Scenes.Popup;
+using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Mission;
 
 namespace Solvane.Quorin.Areas.Mission.Scripts;
@@ -19,6 +20,15 @@ public sealed class Mission
     public bool IsJoinedGuild { get; private set; }
 
     public GuildUnionInfoResponse? GuildUnionInfo { get; private set; }
+
+    /// <summary>What celebrates the last mission of a group.</summary>
+    public QuorinAssetSourceResponse? LastOrderMissionEffectAsset { get; private set; }
+
+    /// <summary>Some of the normal missions belong to the lessons.</summary>
+    public bool HasTutorial => NormalMissions.OfType<NormalMissionRow>().Any(static row => row.Response.IsTutorial);
+
+    /// <summary>A mission with a time limit is pressing.</summary>
+    public bool HasImportantLimited => LimitedMissions.Any(static row => row is { IsImportant: true, MissionStatus: not MissionStatus.Opened });
 
     /// <summary>Rows or their marks have changed.</summary>
     public Subject<Unit> Changed { get; } = new();
@@ -41,11 +51,18 @@ public sealed class Mission
 
     public IObservable<Unit> LoadMission() => new SolvaneClient().Mission.GetCurrentMissionsAsync().Do(reply =>
     {
-        (IsJoinedGuild, GuildUnionInfo) = (reply.IsJoinedGuild, reply.GuildUnionInfo);
+        (IsJoinedGuild, GuildUnionInfo, LastOrderMissionEffectAsset) = (reply.IsJoinedGuild, reply.GuildUnionInfo, reply.LastOrderMissionEffectAsset);
         RecommendMission.ReplaceAll(reply.RecommendMission is { } advice
             ? [new(advice.GroupName, advice.MissionConditionDesc, advice.ConductingWire, advice.MissionReward, advice.CurrentAccumulationValue, advice.AchievementAccumulationValue) { ShortName = "推薦" }]
             : []);
         Apply(reply.NormalMissions, reply.LimitedMissions, reply.GuildUnionMissions, isCurrent: true);
+    }).ToUnit();
+
+    /// <summary>Others work at the union's missions all the time.</summary>
+    public IObservable<Unit> UpdateGuildUnionMissions() => new SolvaneClient().Mission.GetGuildUnionMissionsAsync(false).Do(reply =>
+    {
+        ApplyUnion(reply, isCurrent: true);
+        Changed.OnNext(Unit.Default);
     }).ToUnit();
 
     public IObservable<Unit> LoadOpenedMission() => new SolvaneClient().Mission.GetOpenedMissionsAsync()
@@ -66,6 +83,7 @@ public sealed class Mission
     /// <summary>Tells the server that a tab has been seen. Its marks stay while the player looks.</summary>
     public IObservable<Unit> AlreadyRead(MissionTab tab) => !HasNew(tab) ? Observable.ReturnUnit() : tab switch
     {
+        MissionTab.Tutorial when HasTutorial => new SolvaneClient().Mission.AlreadyReadTutorialMissionAsync().ToUnit(),
         MissionTab.Tutorial => new SolvaneClient().Mission.AlreadyReadGuildUnionMissionAsync().ToUnit(),
         MissionTab.LimitedTime => new SolvaneClient().Mission.AlreadyReadLimitedTimeMissionAsync().ToUnit(),
         _ => new SolvaneClient().Mission.AlreadyReadNormalMissionAsync().ToUnit(),
@@ -98,10 +116,14 @@ public sealed class Mission
             .Select(mission => new LimitedMissionRow(mission, isCurrent))]);
         if (union is not null)
         {
-            UnionMissions.ReplaceAll([.. union.OrderBy(static mission => (mission.Status, mission.TermCategory, mission.GuildUnionMissionId))
-                .Select(mission => new GuildUnionMissionRow(mission, isCurrent))]);
+            ApplyUnion(union, isCurrent);
         }
 
         Changed.OnNext(Unit.Default);
     }
+
+    private void ApplyUnion(GuildUnionMissionResponse[] missions, bool isCurrent) => UnionMissions.ReplaceAll(
+    [
+        .. missions.OrderBy(static mission => (mission.Status, mission.TermCategory, mission.GuildUnionMissionId)).Select(mission => new GuildUnionMissionRow(mission, isCurrent)),
+    ]);
 }

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Mission.Scenes.Popup;
@@ -15,7 +16,12 @@ public sealed class MissionAcquiredRewardPopupSceneArgs(MissionRow row) : Missio
 
 public sealed class MissionClearPopupSceneArgs(MissionRow row) : MissionPopupSceneArgsBase(SceneNames.MissionClearPopup, row);
 
-public sealed class LastOrderMissionClearPopupSceneArgs(MissionRow row) : MissionPopupSceneArgsBase(SceneNames.LastOrderMissionClearPopup, row);
+/// <param name="row">The last mission of its group.</param>
+/// <param name="clearEffectControler">Plays below the popup until it closes.</param>
+public sealed class LastOrderMissionClearPopupSceneArgs(MissionRow row, EffectController? clearEffectControler = null) : MissionPopupSceneArgsBase(SceneNames.LastOrderMissionClearPopup, row)
+{
+    public EffectController? ClearEffectControler => clearEffectControler;
+}
 
 public sealed class MissionAddNoticePopupSceneArgs(MissionRow row) : MissionPopupSceneArgsBase(SceneNames.MissionAddNoticePopup, row);
 
@@ -24,7 +30,7 @@ public sealed class GuildUnionMissionDetailPopupSceneArgs(GuildUnionMissionRow r
 public sealed class GuildUnionMissionAcquiredRewardPopupSceneArgs(GuildUnionMissionRow row) : MissionPopupSceneArgsBase(SceneNames.GuildUnionMissionAcquiredRewardPopup, row);
 
 /// <summary>One mission with its reward: still to be done, just added, or paid.</summary>
-public sealed class MissionPopupScene : ShowingPopupSceneBase<MissionPopupSceneArgsBase>
+public class MissionPopupScene : ShowingPopupSceneBase<MissionPopupSceneArgsBase>
 {
     private readonly ReactiveProperty<ISolvaneObject?> rewardItem = new();
 
@@ -66,5 +72,33 @@ public sealed class MissionPopupScene : ShowingPopupSceneBase<MissionPopupSceneA
         MissionConditionCaution.Show(row.MissionStatus == MissionStatus.Opened);
         MissionConditionCaution.Text = (row is NormalMissionRow ? Term.Mission.OpenedReward : Term.Mission.SentReward).GetTerm();
         ChallengeButton.Show(isDetail && row.CanChallenge);
+    }
+}
+
+/// <summary>A mission has just been paid, in a burst of stars.</summary>
+public sealed class MissionClearPopupScene : MissionPopupScene
+{
+    private EffectController? _clearEffectController;
+
+    [Stored]
+    public UIElement ClearEffectRoot { get; set; } = null!;
+
+    [Stored]
+    public EffectController ClearEffect { get; set; } = null!;
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => base.OnEnter(stayVisible, options).Do(_ =>
+    {
+        _clearEffectController = _clearEffectController.Alive() ?? ClearEffect.Copy(ClearEffectRoot.Transform);
+        _clearEffectController.SceneObject.SetActive(true);
+    });
+}
+
+/// <summary>The last mission of a group has been paid. What celebrates it on the screen below ends with the popup.</summary>
+public sealed class LastOrderMissionClearPopupScene : MissionPopupScene
+{
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        (RawArg as LastOrderMissionClearPopupSceneArgs)?.ClearEffectControler.Alive()?.SceneObject.SetActive(false);
+        return base.Leave(stayVisible, options);
     }
 }

@@ -1,17 +1,49 @@
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Features.Effect;
 
 namespace Solvane.Quorin.Areas.Mission.Presenters;
 
 public sealed class MissionCollectionPresenter : RowListPresenter<MissionRow, MissionRowPresenter>
 {
+    private EffectController? clearEffectController;
+
+    /// <summary>Room for what celebrates the last mission of a group.</summary>
+    [Stored]
+    public UIElement? LastOrderMissionEffectRoot { get; set; }
+
+    public SceneObject? LastOrderMissionEffectPrefab { get; set; }
+
     public IEnumerable<MissionRowPresenter> MissionRows => BasePanel.GetComponentsInChildren<MissionRowPresenter>();
+
+    /// <summary>One for all rows; none without a template or room for it.</summary>
+    public EffectController? ClearEffectController
+    {
+        get
+        {
+            if (clearEffectController.Alive() is null && LastOrderMissionEffectPrefab is { } template && LastOrderMissionEffectRoot is { } root)
+            {
+                clearEffectController = template.Copy(root.Transform).GetComponent<EffectController>()!;
+                clearEffectController.SceneObject.SetActive(false);
+            }
+
+            return clearEffectController.Alive();
+        }
+    }
+
+    protected override void Fill(MissionRowPresenter row, MissionRow model)
+    {
+        base.Fill(row, model);
+        row.SetClearEffectController(ClearEffectController);
+    }
 }
 
 /// <summary>A mission: what it asks, how far the player is, and what it pays.</summary>
 public sealed class MissionRowPresenter : SolvanePresenterBase<MissionRow>
 {
+    private EffectController? _clearEffectControler;
+
     [Stored]
     public SolvaneObjectIconPresenter SolvaneObjectIconPresenter { get; set; } = null!;
 
@@ -68,6 +100,8 @@ public sealed class MissionRowPresenter : SolvanePresenterBase<MissionRow>
 
     public MissionRow Model { get; private set; } = null!;
 
+    public void SetClearEffectController(EffectController? effect) => _clearEffectControler = effect;
+
     public override void Initialize(MissionRow row, SceneSharedParameters sceneShared)
     {
         Model = row;
@@ -87,6 +121,8 @@ public sealed class MissionRowPresenter : SolvanePresenterBase<MissionRow>
         {
             MissionNewRibbon.Show(isNew && row.MissionStatus == MissionStatus.NotAchieved);
             MissionBadge.Show(!isNew && !isPaid && row.IsImportant);
+            Emphasize(MissionNewRibbon, isNew && row.IsImportant);
+            Emphasize(MissionBadge, !isNew && !isPaid && row.IsImportant);
         }).AddTo(LifetimeDisposables);
 
         MissionDetailButton.SubscribeClick(sceneShared.CanUserInput, row.NavigateToMissionDetailAsync).AddTo(LifetimeDisposables);
@@ -94,6 +130,17 @@ public sealed class MissionRowPresenter : SolvanePresenterBase<MissionRow>
         ChallengeButton.SubscribeClick(sceneShared.CanUserInput, () => MissionNavigate.ChallengeMissionNavigateAsync(row.ConductingWire, isBack: false)).AddTo(LifetimeDisposables);
 
         // Receiving takes this row out of its list, and has to outlive it.
-        GetRewardButton.SubscribeClick(sceneShared.CanUserInput, () => row.GetRewardItemAsync().PublishLast().AutoConnect()).AddTo(LifetimeDisposables);
+        GetRewardButton.SubscribeClick(sceneShared.CanUserInput, () => row.GetRewardItemAsync(_clearEffectControler).PublishLast().AutoConnect()).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Lets a mark beat for what matters.</summary>
+    internal static void Emphasize(UIElement mark, bool isImportant)
+    {
+        var emphasis = mark.GetComponent<SimpleScaling>()!;
+        emphasis.Stop();
+        if (isImportant)
+        {
+            emphasis.Play();
+        }
     }
 }

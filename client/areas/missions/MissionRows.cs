@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Mission.Scenes.Popup;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Mission;
 using Solvane.Share.Responses.Shared.GettingItems;
@@ -73,7 +74,8 @@ public class MissionRow(string name, string desc, ConductingWire wire, SolvaneOb
 
     public IObservable<Unit> NavigateToMissionRewardDetailAsync() => RewardItem?.NavigateToPopupInfo(false) ?? Observable.ReturnUnit();
 
-    public virtual IObservable<Unit> GetRewardItemAsync() => Observable.ReturnUnit();
+    /// <param name="effectControler">Celebrates the last mission of a group, if there is one.</param>
+    public virtual IObservable<Unit> GetRewardItemAsync(EffectController? effectControler) => Observable.ReturnUnit();
 
     /// <summary>Shows the companions and recipes that came with a reward.</summary>
     internal static IObservable<Unit> ShowArrivalsAsync(IGotItemsResponse? items) => items is null
@@ -118,16 +120,37 @@ public sealed class NormalMissionRow : MissionRow
     public override IObservable<Unit> NavigateToMissionDetailAsync() =>
         ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true } ? base.NavigateToMissionDetailAsync() : Observable.ReturnUnit();
 
-    public override IObservable<Unit> GetRewardItemAsync() => missionList is null
+    public override IObservable<Unit> GetRewardItemAsync(EffectController? effectControler) => missionList is null
         ? Observable.ReturnUnit()
         : new SolvaneClient().Mission.OpenNormalMissionRewardAsync(Response.MissionScheduleId, Response.MissionGroupId, Response.MissionOrder).SelectMany(reply =>
         {
             ApplicationContext.Current.User.ReplaceUserData(reply);
-            SolvaneAudioPlayer.SE.Play(reply.IsLastMissionOrder ? "SE_2204" : "SE_0008");
-            return NavigationService.Current.ShowPopupAsync(reply.IsLastMissionOrder ? new LastOrderMissionClearPopupSceneArgs(this) : new MissionClearPopupSceneArgs(this))
+            return NavigationService.Current.ShowPopupAsync(Celebrate(reply.IsLastMissionOrder ? effectControler.Alive() : null))
                 .SelectMany(_ => ShowArrivalsAsync(reply))
                 .SelectMany(_ => missionList.ReplaceAsync(this, reply.NewNormalMissionResponses));
         });
+
+    /// <summary>What rains down: jewels, gold, medals or presents.</summary>
+    private string GetTriggerName() => RewardItem?.ObjectCategory switch
+    {
+        ObjectCategory.Jewel => "Jewel",
+        ObjectCategory.Gil => "Gold",
+        ObjectCategory.RareMedal => "Medal",
+        _ => "Item",
+    };
+
+    private MissionPopupSceneArgsBase Celebrate(EffectController? effect)
+    {
+        SolvaneAudioPlayer.SE.Play(effect is null ? "SE_0008" : "SE_2204");
+        if (effect is null)
+        {
+            return new MissionClearPopupSceneArgs(this);
+        }
+
+        effect.SetParameters(new TriggerAnimatorParameter(GetTriggerName()));
+        effect.SceneObject.SetActive(true);
+        return new LastOrderMissionClearPopupSceneArgs(this, effect);
+    }
 }
 
 /// <summary>A daily or weekly mission. Its reward goes to the gift box by itself.</summary>

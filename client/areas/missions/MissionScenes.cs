@@ -159,9 +159,13 @@ public sealed class MissionScene : MissionListSceneBase
         BindClick(GuildButton, static () => GuildModelBase.NavigateOwnGuild(withUnload: true));
     }
 
-    protected override IObservable<Unit> LoadAsync() => Model.LoadMission();
+    protected override IObservable<Unit> LoadAsync() => Model.LoadMission().SelectMany(_ => Model.UpdateGuildUnionMissions()).SelectMany(_ => LoadEffectAsync());
 
     protected override SceneArgsBase OtherScene() => new OpenedMissionSceneArgs();
+
+    private IObservable<Unit> LoadEffectAsync() => Model.LastOrderMissionEffectAsset is not { } asset
+        ? Observable.ReturnUnit()
+        : asset.LoadAssetAsync<SceneObject>().Do(template => Lists[(int)MissionTab.Normal].LastOrderMissionEffectPrefab = template).ToUnit();
 
     private void ShowState()
     {
@@ -170,6 +174,8 @@ public sealed class MissionScene : MissionListSceneBase
             NewRibbons[(int)tab].Show(Model.HasNew(tab) && !Model.ListOf(tab).Any(static row => row.CanGetReward));
         }
 
+        MissionRowPresenter.Emphasize(NewRibbons[(int)MissionTab.LimitedTime], Model.HasImportantLimited);
+        MissionRowPresenter.Emphasize(LimitedBadge.Badge, Model.HasImportantLimited);
         GuildUnionButton.Show(Model.IsJoinedGuild);
         GuildButton.Show(!Model.IsJoinedGuild);
         GuildUnionInfoPanel.Show(Model.GuildUnionInfo is not null);

@@ -29,11 +29,7 @@ public static class NewsNavigation
 
     /// <summary>Opens a page in the player's browser.</summary>
     /// <param name="url">Without its scheme.</param>
-    public static IObservable<Unit> NavigateByUrl(string url) => BackFirst(() =>
-    {
-        Application.OpenAddress("https://" + url);
-        return Observable.Return(Unit.Default);
-    });
+    public static IObservable<Unit> NavigateByUrl(string url) => BackFirst(() => OutsidePage.OpenAsync("https://" + url));
 
     public static IObservable<Unit> NavigateUrlForReward(string url) => NavigateByUrl(url);
 

@@ -4,13 +4,16 @@ namespace Solvane.Quorin.Areas.Shared.Scenes;
 /// <param name="userKey">Names the player while their data aren't loaded.</param>
 public sealed class Contact(string userKey = "-")
 {
-    /// <summary>Opens a mail that tells who the player is and what they play on.</summary>
-    public void JumpToMailer(string subject = "", string? network = "", string time = "", string? frequency = "", string steps = "", string problem = "")
+    /// <summary>Opens a mail that tells who the player is and what they play on. No system tells whether a mail program took it, so the player gets its text too.</summary>
+    public IObservable<Unit> JumpToMailer(string subject = "", string? network = "", string time = "", string? frequency = "", string steps = "", string problem = "")
     {
         var user = ApplicationContext.Current.User.UserInfo;
         var body = Term.Help.Body.GetTermFormat(
             user?.Name.Value ?? "-", ApplicationContext.Current.Uid, user?.ContactId ?? userKey,
             AppConfig.ApplicationVersion, Device.Model, Device.OperatingSystem, network ?? "", time, frequency ?? "", steps, problem);
-        Application.OpenAddress(Term.Help.OpenURLBody.GetTermFormat(Term.Help.EMAIL.GetTerm(), Uri.EscapeDataString(subject), Uri.EscapeDataString(body)));
+        var address = Term.Help.EMAIL.GetTerm();
+        Clipboard.Text = body;
+        Application.OpenAddress(Term.Help.OpenURLBody.GetTermFormat(address, Uri.EscapeDataString(subject), Uri.EscapeDataString(body)));
+        return NavigationService.Current.ShowMessagePopUpAsync("聯絡客服", $"請在郵件程式裡寄出這封信。\n如果沒有打開，內容已經複製好了，\n貼到信裡寄到\n{address}").ToUnit();
     }
 }

@@ -24,8 +24,7 @@ public sealed class UnauthenticatedErrorPopup
         var contactKey = Guid.NewGuid().ToString();
         Observable.Defer(() => new SolvaneClient().Auth.RegisterBkupTokensAsync(contactKey, UserAuthenticationInfo.GetBkupAuthInfos()))
             .Subscribe(static _ => { }, static error => logger.Exception(error));
-        new Contact(contactKey).JumpToMailer();
-        return Observable.Timer(MailSeconds).SelectMany(_ => CancelAsync());
+        return new Contact(contactKey).JumpToMailer().SelectMany(static _ => Observable.Timer(MailSeconds)).SelectMany(_ => CancelAsync());
     }
 
     /// <summary>Makes the player a new one, if they agree.</summary>

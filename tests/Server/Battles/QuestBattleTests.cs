@@ -2,6 +2,7 @@ using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Enums;
 using Solvane.Share.HubRequests.Battle.Common;
 using Solvane.Share.HubRequests.Battle.Quest;
@@ -15,6 +16,18 @@ namespace Server.Tests.Battles;
 public class QuestBattleTests : BattleTest
 {
     private const int Potion = 200;
+
+    [Fact]
+    public async Task A_friend_who_stays_behind_hears_that_a_party_leaves()
+    {
+        var (ann, bob) = (await ArriveAsync(), await JoinAsync());
+        await TurnOf(bob, player => Friends.Link(player, Get<Players>().Get(ann.Game.Uid)));
+        using var news = await Pushes.OpenAsync(bob.Service<IChatHubClient>().OnStartedBattleReceivedAsync());
+
+        await BeginAsync(ann, Plain, change: static request => request.LobbyRoomId = "room");
+
+        Assert.Equal(ann.Game.Uid, (await news.NextAsync()).Uid);
+    }
 
     [Fact]
     public async Task A_won_battle_goes_through_its_waves_and_is_paid_once()

@@ -24,6 +24,13 @@ public sealed class MissionTests : ServerTest
     }
 
     [Fact]
+    public async Task The_first_rank_counts_too()
+    {
+        var ann = await JoinAsync(PreparedPlayer.PastTutorial);
+        Assert.Equal(1, await TurnOf(ann, player => Get<Deeds>().Count(player, Deed.Rank)));
+    }
+
+    [Fact]
     public async Task A_daily_mission_sends_one_gift_a_day()
     {
         var ann = await JoinAsync(PreparedPlayer.PastTutorial);

@@ -1,7 +1,9 @@
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Mission.Scenes;
+using Solvane.Quorin.Areas.PanelMission.Presenters;
 using Solvane.Quorin.Areas.PanelMission.Scenes;
 using Solvane.Server;
+using Talmet.Quorin.Components.UI;
 
 namespace Walkthrough;
 
@@ -60,8 +62,11 @@ internal sealed class MissionJourneys : Journeys
         Look("home");
         Tap(The<HomeConciergePresenter>().BalloonButton);
         Read("請多指教");
+        Pass("SelfIntroduction");
+        TapAnywhere();
+        Wait(5);
         See("SelfIntroduction");
-        Tap("ok");
+        TapAnywhere();
         Reach("HomeMain");
         foreach (var cell in Server.Get<MissionTables>().MissionCell.Where(static cell => cell.Board == 1))
         {
@@ -81,6 +86,12 @@ internal sealed class MissionJourneys : Journeys
         See("LastOrderMissionClearPopup");
         Tap("close");
         See("PanelMission");
+        Escape();
+        Reach("HomeMain");
+        Open(new PanelMissionSceneArgs());
+        Reach("PanelMission");
+        Look("second board");
+        Assert.Equal(9, All<PanelDetailPresenter>().Count(static cell => cell.PanelMissionDetailPanel.Visibility.Value == Visibility.Visible));
     }
 
     private void Do(Deed deed, int times) => Await(Server.TakeTurnAsync(ApplicationContext.Current.Uid, player => Server.Get<Deeds>().Report(player, deed, times)));

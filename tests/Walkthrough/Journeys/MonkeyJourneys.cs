@@ -94,7 +94,7 @@ internal sealed class MonkeyJourneys : Journeys
     {
         // Nobody has an account elsewhere, and the title says so.
         ExpectError("ExternalAccountNotLinked");
-        Application.AddressViewer = static address => Diary.Note($"opens {address}");
+        SeeOutside();
         dice = new(seed + Shift);
         lastReply = Time.Now;
     }

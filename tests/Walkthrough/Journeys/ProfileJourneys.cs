@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
 using Solvane.Server.Battles;
 using Solvane.Quorin.Areas.Menu.Scenes;
@@ -43,6 +44,8 @@ internal sealed class ProfileJourneys : Journeys
         Reach("HomeMain");
         Open(new UserProfileSceneArgs(Stranger));
         See("UserProfile");
+        var card = Await(new SolvaneClient().User.GetUserProfileByUidAsync(Stranger, false));
+        Read($"{card.User.Power.TotalPower()}");
         Tap("block");
         See("BlackListPopup");
         Tap("ok");
@@ -75,6 +78,10 @@ internal sealed class ProfileJourneys : Journeys
         Tap("clear");
         Open(new VoiceSettingSceneArgs());
         See("VoiceSetting");
+        var voice = User.UserInfo.AvatarInfo.Value.VoiceId;
+        Tap("choose");
+        FromMenu("others", "MenuOther");
+        Assert.NotEqual(voice, User.UserInfo.AvatarInfo.Value.VoiceId);
         Assert.All(User.UserStamps.PagedStamps.Value.Where(static place => place.Page == 0), static place => Assert.Equal(0, place.Stamp.Master.StampId));
     }
 
@@ -104,8 +111,30 @@ internal sealed class ProfileJourneys : Journeys
         See("DateSelection");
         Tap("ok");
         Reach("HelpMailPreopenPopup");
-        Tap("cancel");
+        Type("problem", "燈籠不亮");
+        var opened = SeeOutside();
+        Tap("撰寫郵件");
+        Reach("OkCancelPopUp");
+        Look("mail");
+        Assert.Contains(Uri.EscapeDataString("燈籠不亮"), Assert.Single(opened).AbsoluteUri, StringComparison.Ordinal);
+        Tap("ok");
         Reach("HelpContactUs");
+    }
+
+    [Journey]
+    public void Pages_outside_the_game_answer()
+    {
+        var opened = SeeOutside();
+        FromMenu("others", "MenuOther");
+        Tap("site");
+        Tap("code");
+        FromMenu("friends", "MenuFriend");
+        Tap("invite");
+        Wait(1);
+        Tap("accept");
+        Until(() => opened.Count == 4);
+        using var browser = new HttpClient();
+        Assert.All(opened, page => Assert.Contains("</html>", Await(browser.GetStringAsync(page)), StringComparison.Ordinal));
     }
 
     [Journey]

@@ -78,6 +78,19 @@ internal abstract partial class Journeys
         Wait(Moment);
     }
 
+    /// <summary>From now on, keeps what the game would open in a browser or mail program.</summary>
+    protected static List<Uri> SeeOutside()
+    {
+        var opened = new List<Uri>();
+        Application.AddressViewer = address =>
+        {
+            Diary.Note($"opens {address}");
+            opened.Add(address);
+            return true;
+        };
+        return opened;
+    }
+
     /// <summary>Whether <see cref="Tap(string, int)"/> would find something right now.</summary>
     protected static bool Offers(string what) => Find(what).Count > 0;
 

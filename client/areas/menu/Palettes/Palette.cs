@@ -27,6 +27,9 @@ public abstract class Palette
 
     public ReactiveProperty<PaletteItem?> Selected { get; } = new();
 
+    /// <summary>Heard with each tap.</summary>
+    public virtual string? TapSound => null;
+
     /// <summary>Reads the palette as it is stored.</summary>
     public abstract void UpdateList();
 
@@ -65,6 +68,8 @@ public sealed class EmotionSetting : Palette
     private const int Nothing = -1;
 
     private static Emotion.UserEmotionList Stored => ApplicationContext.Current.User.UserEmotionList;
+
+    public override string TapSound => "SE_0007";
 
     public override void UpdateList() => Reset(
         Stored.CurrentEmotionByPositionId.Select(static entry => (entry.Key, entry.Value?.EmotionId ?? Nothing)),

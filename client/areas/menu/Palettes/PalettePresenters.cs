@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Loading;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
@@ -8,6 +9,8 @@ public sealed class PaletteListPresenter : RowListPresenter<PaletteItem, Palette
 /// <summary>A place or an owned thing. While something is selected, places show what a tap on them would do.</summary>
 public sealed class PaletteItemPresenter : SolvanePresenterBase<PaletteItem>
 {
+    private static readonly Color shade = new(80 / 255f, 80 / 255f, 80 / 255f, 1);
+
     [Stored]
     public Button Button { get; set; } = null!;
 
@@ -22,6 +25,10 @@ public sealed class PaletteItemPresenter : SolvanePresenterBase<PaletteItem>
 
     [Stored]
     public UIElement ShoutEnabledMarkImage { get; set; } = null!;
+
+    /// <summary>Holds the mark of what a tap would do.</summary>
+    [Stored]
+    public UIElement EditIconPanel { get; set; } = null!;
 
     [Stored]
     public ImageElement EditIconImage { get; set; } = null!;
@@ -47,9 +54,18 @@ public sealed class PaletteItemPresenter : SolvanePresenterBase<PaletteItem>
         item.Model.Selected.Subscribe(selected =>
         {
             FrameImage.Show(selected == item);
-            EditIconImage.Show(selected is not null && item.Place is not null);
+            EditIconPanel.Show(selected is not null && item.Place is not null);
+            IconImage.Image.Color = selected is not null && item.Place is not null ? shade : Color.White;
             EditIconImage.Sprite = selected == item ? RemoveImageSprite : selected?.Place is null ? AddImageSprite : ChangeImageSprite;
         }).AddTo(LifetimeDisposables);
-        Button.SubscribeTap(sceneShared.CanUserInput, () => item.Model.Select(item)).AddTo(LifetimeDisposables);
+        Button.SubscribeTap(sceneShared.CanUserInput, () =>
+        {
+            if (item.Model.TapSound is { } sound)
+            {
+                SolvaneAudioPlayer.SE.Play(sound);
+            }
+
+            item.Model.Select(item);
+        }).AddTo(LifetimeDisposables);
     }
 }

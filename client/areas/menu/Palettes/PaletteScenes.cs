@@ -29,6 +29,10 @@ public abstract class PaletteSceneBase<TPalette, TOtherArgs> : MenuPageSceneBase
     [Stored]
     public Button OtherPaletteButton { get; set; } = null!;
 
+    /// <summary>Wears the colour of the player's role.</summary>
+    [Stored]
+    public Image BackgroundImage { get; set; } = null!;
+
     public override bool HasHeader => HasFooter;
 
     public override bool HasFooter => RawArg is not PaletteSceneArgsBase { HasFooter: false };
@@ -39,6 +43,16 @@ public abstract class PaletteSceneBase<TPalette, TOtherArgs> : MenuPageSceneBase
     {
         Refresh();
         return base.AdaptAsync(stayVisible, options);
+    }
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            BackgroundImage.Color = SolvaneColor.RoleBackgroundColor.GetColor(ApplicationContext.Current.User.UserStatusInfo.CurrentRoleType);
+        }
+
+        return base.OnEnter(stayVisible, options);
     }
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => Model.Execute().SelectMany(_ => base.Leave(stayVisible, options));

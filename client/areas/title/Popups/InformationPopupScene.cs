@@ -24,10 +24,10 @@ public sealed class InformationPopupScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         Bind(ContactButton, static () => new Contact().JumpToMailer());
-        Bind(NewsButton, static () => NewsModel.Open(canShareToTalk: false, NewsViewType.Normal).Subscribe());
-        Bind(OfficialPageButton, static () => OfficialPage.JumpToBrowser());
+        Bind(NewsButton, static () => NewsModel.Open(canShareToTalk: false, NewsViewType.Normal));
+        Bind(OfficialPageButton, OfficialPage.JumpToBrowser);
         RegisterAsDefaultCancelButton(CloseButton);
     }
 
-    private void Bind(Button button, Action open) => button.SubscribeClick(CanUserInput, () => CancelDefault().Do(_ => open())).AddTo(LifetimeDisposables);
+    private void Bind(Button button, Func<IObservable<Unit>> open) => button.SubscribeClick(CanUserInput, () => CancelDefault().Do(_ => open().Subscribe())).AddTo(LifetimeDisposables);
 }
