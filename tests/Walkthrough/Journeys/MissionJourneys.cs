@@ -40,6 +40,32 @@ internal sealed class MissionJourneys : Journeys
         See("MissionAcquiredRewardPopup");
     }
 
+    [Journey(Traveller.Beginner)]
+    public void The_last_mission_of_a_group_is_celebrated()
+    {
+        Do(Deed.ClearQuest, 30);
+        Open(new MissionSceneArgs { TargetTabIndex = 2 });
+        foreach (var popups in new string[][] { ["MissionClearPopup", "MissionAddNoticePopup"], ["MissionClearPopup"] })
+        {
+            Reach("Mission");
+            Tap("receive");
+            foreach (var popup in popups)
+            {
+                Reach(popup);
+                Tap("close");
+            }
+        }
+
+        Reach("Mission");
+        Tap("receive");
+        Pass("LastOrderMissionClearPopup");
+        Film("rain");
+        See("LastOrderMissionClearPopup");
+        Tap("close");
+        Reach("Mission");
+        Look("after the rain");
+    }
+
     [Journey]
     public void A_union_shares_its_missions()
     {
