@@ -101,6 +101,20 @@ internal sealed class DestinationJourneys : Journeys
         (ConciergeRecommendAction.MakeFriend, "HomeMain"),
         (ConciergeRecommendAction.FlexColosseum, "ColosseumTop"));
 
+    [Journey]
+    public void Links_to_a_guild_lead_its_members_there()
+    {
+        JoinGuild(1);
+        Follow(
+            (NewsNavigationType.GuildTop, "MyGuildTop"),
+            (NewsNavigationType.CookingTop, "CookingTop"),
+            (ConductingWire.GvGTop, "GuildBattleTop"),
+            (ConciergeRecommendAction.GuildJoinRequest, "MyGuildTop"),
+            (ConciergeRecommendAction.ChatOmikuji, "TalkRoom"),
+            (ConciergeRecommendAction.BeginnerCheerPack, "UniqueShop"),
+            (NewsNavigationType.GemShop, "PaymentShopList"));
+    }
+
     private static void Follow(params (Enum Name, string Scene)[] ways)
     {
         var wrong = new List<string>();
