@@ -105,9 +105,17 @@ internal sealed class DestinationJourneys : Journeys
     public void Links_to_a_guild_lead_its_members_there()
     {
         JoinGuild(1);
+        Destinations.Of(NewsNavigationType.CookingTop)().Subscribe();
+        Reach("TutorialSummaryPopup");
+        while (!Offers("done"))
+        {
+            Tap("next");
+        }
+
+        Tap("done");
+        Reach("CookingTop");
         Follow(
             (NewsNavigationType.GuildTop, "MyGuildTop"),
-            (NewsNavigationType.CookingTop, "CookingTop"),
             (ConductingWire.GvGTop, "GuildBattleTop"),
             (ConciergeRecommendAction.GuildJoinRequest, "MyGuildTop"),
             (ConciergeRecommendAction.ChatOmikuji, "TalkRoom"),
