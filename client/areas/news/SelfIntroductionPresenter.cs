@@ -1,6 +1,6 @@
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Concierge;
 
 namespace Solvane.Quorin.Areas.News.Presenters;

@@ -1,8 +1,8 @@
-using Solvane.Share.Logics;
-using Solvane.Quorin.Areas.Quest.Scripts.Content;
-using Solvane.Server.Battles;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts.Content;
+using Solvane.Server.Battles;
+using Solvane.Share.Logics;
 
 namespace Walkthrough;
 
