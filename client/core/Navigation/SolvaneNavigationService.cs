@@ -20,12 +20,13 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>Whether a navigation is under way or a popup waits for its answer.</summary>
     public bool IsNavigating => isNavigating.Value;
 
-    private bool IsMessageOpen => PresentAndComing.Any(static scene => scene is OkCancelPopUpSceneArgs { IsOverlap: true });
+    private bool IsMessageOpen => PresentAndComing.Any(static scene => scene is OkCancelPopUpSceneArgs { IsOverlap: true })
+        || (IsAnswerAwaited && CurrentScene.Value is OkCancelPopUpScene);
 
     /// <summary>Gives a value as soon as no navigation is under way.</summary>
     public IObservable<Unit> WaitCurrentNavigationEnd() => isNavigating.Where(static value => !value).Take(1).ToUnit();
 
-    /// <summary>Goes on at once, or when the player has read the message that lies over everything.</summary>
+    /// <summary>Goes on at once, or when the player has answered the message or question that lies over the scene.</summary>
     public IObservable<T> AfterMessage<T>(Func<IObservable<T>> next) => IsMessageOpen
         ? Observable.EveryEndOfFrame().Where(_ => !IsMessageOpen).Take(1).SelectMany(_ => next())
         : next();

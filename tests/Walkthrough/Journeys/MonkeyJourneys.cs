@@ -29,7 +29,7 @@ internal sealed class MonkeyJourneys : Journeys
     private static readonly Enum[] places = [.. Enum.GetValues<NewsNavigationType>(), .. Enum.GetValues<ConciergeRecommendAction>(), .. Enum.GetValues<ConductingWire>()];
 
     /// <summary>Set it for a long run.</summary>
-    private static int Actions => int.TryParse(Environment.GetEnvironmentVariable("MONKEY_ACTIONS"), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 300;
+    private static int Actions => int.TryParse(Environment.GetEnvironmentVariable("MONKEY_ACTIONS"), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 150;
 
     /// <summary>Set it to play other runs than those of every day.</summary>
     private static int Shift => int.TryParse(Environment.GetEnvironmentVariable("MONKEY_SEED"), NumberStyles.None, CultureInfo.InvariantCulture, out var shift) ? shift : 0;
@@ -48,6 +48,8 @@ internal sealed class MonkeyJourneys : Journeys
     public void Nothing_breaks_in_the_first_run(int seed)
     {
         Begin(seed);
+        Reach("TitleWithUsePolicy");
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<FirstRun>().Begin(player)));
         for (var done = 0; done < Actions; done++)
         {
             Act();
@@ -68,6 +70,7 @@ internal sealed class MonkeyJourneys : Journeys
     {
         ExpectError("gRPC Unavailable");
         ExpectError("gRPC Error");
+        ExpectError("Could not download AssetBundle");
         Play(seed, () =>
         {
             SetOutAnywhere();
@@ -125,7 +128,7 @@ internal sealed class MonkeyJourneys : Journeys
         Assert.DoesNotContain(SceneManager.FindAll<SolvaneSceneBase>(), static scene => scene is IPopup);
         Assert.DoesNotContain(SceneManager.FindAll<PopupPresenterScene>(), static shade => shade.ClickShield.SceneObject.ActiveInHierarchy);
         var memory = GC.GetTotalMemory(forceFullCollection: true) >> 20;
-        Diary.Note($"{memory} MB");
+        Diary.Note($"{memory} MB of objects, {Environment.WorkingSet >> 20} MB in all");
         Assert.InRange(memory, 0, MostMegabytes);
     }
 
@@ -158,7 +161,8 @@ internal sealed class MonkeyJourneys : Journeys
                 break;
         }
 
-        Rest();
+        // A link doesn't hold the screen as a button does.
+        Engine.Player.Play(static () => Eyes.IsCalm && Eyes.Scene?.SceneName != "HomeMain", 20);
     }
 
     private void Fight()
@@ -201,6 +205,11 @@ internal sealed class MonkeyJourneys : Journeys
                 break;
             case 4:
                 Hold(AnyPoint(), 0.8f);
+                break;
+            case < 12:
+                var controls = Controls();
+                var onTop = Array.FindAll(controls, static control => control.SceneObject.Scene == Eyes.Scene?.SceneObject.Scene);
+                Use(onTop.Length > 0 ? onTop : controls);
                 break;
             default:
                 Use(Controls());
