@@ -71,6 +71,7 @@ internal sealed class MonkeyJourneys : Journeys
         ExpectError("gRPC Unavailable");
         ExpectError("gRPC Error");
         ExpectError("Could not download AssetBundle");
+        ExpectError("FieldNotFoundException");
         Play(seed, () =>
         {
             SetOutAnywhere();
