@@ -48,17 +48,13 @@ public class SelectListPopupPresenter : SolvanePresenterBase<SelectListPopupPres
         DisableList = presenterArgument.DisableList;
         SelectedKey.Value = presenterArgument.SelectedKey;
         SelectedKey.Select(FindLabel).SubscribeToText(Text).AddTo(LifetimeDisposables);
-        foreach (var button in ChangeButtons)
-        {
-            button.OnClickAsObservable().SelectMany(_ => AskAsync(presenterArgument)).Subscribe().AddTo(LifetimeDisposables);
-        }
-
+        Array.ForEach(ChangeButtons, button => button.SubscribeClick(sceneSharedParamter.CanUserInput, () => AskAsync(presenterArgument)).AddTo(LifetimeDisposables));
         Interactable.Subscribe(ShowInteractable).AddTo(LifetimeDisposables);
     }
 
     private string FindLabel(string? key) => string.IsNullOrEmpty(key) ? "" : SelectList.FirstOrDefault(item => item.Key == key).Label ?? "";
 
-    private IObservable<string?> AskAsync(SelectListPopupPresenterArgs field) => NavigationService.Current.NavigateWithWaitResultAsync<string?>(
+    private IObservable<Unit> AskAsync(SelectListPopupPresenterArgs field) => NavigationService.Current.NavigateWithWaitResultAsync<string?>(
         new SelectListPopupSceneArgs
         {
             ItemList = SelectList,
@@ -69,7 +65,8 @@ public class SelectListPopupPresenter : SolvanePresenterBase<SelectListPopupPres
         },
         true)
         .Where(static key => !string.IsNullOrEmpty(key))
-        .Do(key => SelectedKey.Value = key);
+        .Do(key => SelectedKey.Value = key)
+        .ToUnit();
 
     private void ShowInteractable(bool interactable)
     {
