@@ -264,7 +264,9 @@ internal sealed class MonkeyJourneys : Journeys
                 return;
             }
 
-            if (tries % 4 == 0)
+            // Some screens want something done first, such as a deck that must not stay empty.
+            var way = dice.Next(tries < 40 ? 4 : 8);
+            if (way == 0)
             {
                 Escape();
             }
@@ -272,7 +274,7 @@ internal sealed class MonkeyJourneys : Journeys
             {
                 var controls = Controls();
                 var exits = Array.FindAll(controls, static control => waysOut.Contains(Places.NameOf(control.SceneObject)));
-                Use(tries % 4 < 3 && exits.Length > 0 ? exits : controls);
+                Use(way < 3 && exits.Length > 0 ? exits : controls);
             }
 
             Rest();
