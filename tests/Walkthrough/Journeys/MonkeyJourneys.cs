@@ -20,6 +20,9 @@ internal sealed class MonkeyJourneys : Journeys
 
     private const int MostMegabytes = 200;
 
+    /// <summary>Empties a deck, which can't be left before it has members again: too much to ask of a monkey.</summary>
+    private const string Forbidden = "clear";
+
     /// <summary>What people look for who want out.</summary>
     private static readonly string[] waysOut = ["home", "back", "close", "cancel", "skip", "ok", "start"];
 
@@ -92,7 +95,7 @@ internal sealed class MonkeyJourneys : Journeys
     }
 
     private static Selectable[] Controls() =>
-        [.. SceneManager.FindAll<Selectable>().Where(static control => control.IsInteractable() && Places.Reach(control.SceneObject) is not null)];
+        [.. SceneManager.FindAll<Selectable>().Where(static control => Places.NameOf(control.SceneObject) != Forbidden && control.IsInteractable() && Places.Reach(control.SceneObject) is not null)];
 
     private void Begin(int seed)
     {
@@ -264,7 +267,7 @@ internal sealed class MonkeyJourneys : Journeys
                 return;
             }
 
-            // Some screens want something done first, such as a deck that must not stay empty.
+            // Some screens want something done first.
             var way = dice.Next(tries < 40 ? 4 : 8);
             if (way == 0)
             {
