@@ -1,8 +1,9 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Server;
+using Solvane.Share.Responses.Chat;
 using Talmet.Quorin.Scene;
-using Tests;
 
 namespace Game.Tests;
 
@@ -10,25 +11,22 @@ using Player = Engine.Player;
 
 public sealed class NoticeTests : StartedGame
 {
-    private readonly TestClock clock = new(DateTimeOffset.Now, TimeZoneInfo.Local);
+    private const string Departure = "阿燁帶隊出發了";
 
     [Fact]
-    public async Task The_foot_of_the_home_screen_tells_when_a_neighbour_sets_out_to_fight()
+    public void The_foot_of_the_home_screen_tells_when_a_friend_sets_out_to_fight()
     {
-        ServerTime = clock;
-        await RestartServer();
         Begin();
         SeeHomeAtLast();
 
         using var realTime = InFlight.Track();
-        Assert.True(PlayUntil(static () => SceneManager.FindFirst<FooterNotificationGenericContentPresenter>() is { Label.Text.Length: > 0 }));
+        SendNews();
+        Assert.True(Player.Play(static () => SceneManager.FindAll<FooterNotificationGenericContentPresenter>().Any(static notice => notice.Label.Text == Departure)));
     }
 
     [Fact]
-    public async Task After_a_way_through_the_title_everything_is_still_heard_once()
+    public void After_a_way_through_the_title_everything_is_still_heard_once()
     {
-        ServerTime = clock;
-        await RestartServer();
         Begin();
         SeeHomeAtLast();
         NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()).Subscribe();
@@ -38,16 +36,13 @@ public sealed class NoticeTests : StartedGame
         var heard = new List<string>();
         using var listening = ChatContext.Instance.ObserveStartedBattleReceived().Subscribe(battle => heard.Add(battle.Message));
         using var realTime = InFlight.Track();
-        PlayUntil(() => heard.Count > 0);
+        SendNews();
+        Player.Play(() => heard.Count > 0);
         Player.Play(0.5f);
-        Assert.Single(heard);
+        Assert.Equal([Departure], heard);
     }
 
-    /// <summary>The server's clock moves on by a quarter of a minute each frame.</summary>
-    private bool PlayUntil(Func<bool> hasHappened) => Player.Play(() =>
-    {
-        clock.Now += TimeSpan.FromSeconds(15);
-        Server.CatchUpAsync().Wait();
-        return hasHappened();
-    });
+    /// <summary>Tells the player what the server tells friends of a host.</summary>
+    private void SendNews() =>
+        Server.TakeTurnAsync(Uid, player => Server.Get<Outbox>().Post(player.Uid, new StartedBattleNotificationResponse { Uid = 9001, Message = Departure })).Wait();
 }

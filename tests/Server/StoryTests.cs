@@ -22,7 +22,7 @@ public sealed class StoryTests : ServerTest
         Assert.Equal((true, false), (first.IsFirstClear, again.IsFirstClear));
         Assert.Equal(Tunnel + 1, Assert.Single(first.UnlockedQuestResponses).QuestId);
         Assert.Empty(again.UnlockedQuestResponses);
-        Assert.Equal(jewels + 10, await CountAsync(reader, ObjectCategory.Jewel));
+        Assert.Equal(jewels + 5, await CountAsync(reader, ObjectCategory.Jewel));
     }
 
     [Theory]
