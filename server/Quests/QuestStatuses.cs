@@ -7,7 +7,7 @@ namespace Solvane.Server;
 internal sealed class QuestStatuses(QuestProgressTables tables, QuestBook book, QuestClears clears, Ranks ranks) : IEquipsPlayers, IGrowsPlayers, IFills<InitialUserDataResponse>
 {
     /// <summary>Leaves a veteran the end of the last chapter.</summary>
-    private const double StoryShare = 0.7;
+    private const double StoryShare = 0.95;
 
     /// <summary>The tutorial leads through this symbol.</summary>
     private const int LastLessonGroupId = 1010103;

@@ -65,14 +65,14 @@ public sealed class LaunchTests : StartedGame
     }
 
     [Fact]
-    public void The_title_bar_of_a_missing_area_stays_behind_when_a_popup_has_led_to_another()
+    public void The_title_bar_of_a_screen_stays_behind_when_a_popup_has_led_to_another()
     {
         Begin();
         SeeHomeAtLast();
-        Force(new UnbuiltAreaSceneArgs("小鎮"));
+        Force(new HelpTopSceneArgs());
         NavigationService.Current.NavigateAsync(new InformationPopupSceneArgs(), keepCurrentScene: true).Subscribe();
         See("InformationPopup");
-        Force(new UnbuiltAreaSceneArgs("公會"));
+        Force(new MenuOtherSceneArgs());
 
         Force(new HomeMainSceneArgs());
 
@@ -101,17 +101,6 @@ public sealed class LaunchTests : StartedGame
         Tap("title");
         See("TitleWithMenu");
         SeeHomeAtLast();
-    }
-
-    [Fact]
-    public void A_missing_part_leads_back_to_the_title()
-    {
-        Begin();
-        See("TitleWithUsePolicy");
-        NavigationService.Current.NavigateAsync(new UnbuiltAreaSceneArgs("燈山")).Subscribe();
-        See("UnbuiltArea");
-        Tap("back");
-        See("TitleWithUsePolicy");
     }
 
     [Fact]

@@ -35,9 +35,9 @@ public partial class SolvaneNavigationService : NavigationService
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
         Guard(() => AfterMessage(() => IfLeaving(keepCurrentScene, Unit.Default, () => keepCurrentScene && IsAnswerAwaited
             ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
-            : base.NavigateAsync(UnbuiltAreaSceneArgs.OrExisting(scene), stackOperation, keepCurrentScene, behaveAsBack))));
+            : base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack))));
 
-    public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(UnbuiltAreaSceneArgs.OrExisting(scene)));
+    public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(scene));
 
     public override IObservable<TResult> NavigateWithWaitResultAsync<TResult>(SceneArgsBase scene, bool keepCurrentScene) =>
         Guard(() => base.NavigateWithWaitResultAsync<TResult>(scene, keepCurrentScene));

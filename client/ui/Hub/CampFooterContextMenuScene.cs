@@ -20,7 +20,7 @@ public sealed class CampFooterContextMenuSceneArgs : PopupSceneArgsBase<bool>
     public HorizontalAlignment HorizontalAlignment { get; }
 }
 
-/// <summary>The shortcuts of a footer button. A touch beside them closes the menu.</summary>
+/// <summary>The shortcuts of a footer button. A touch beside them or the back key closes the menu.</summary>
 public sealed class CampFooterContextMenuScene : SolvanePopupSceneBase<bool>
 {
     /// <summary>The press that opened the menu doesn't close it.</summary>
@@ -59,14 +59,21 @@ public sealed class CampFooterContextMenuScene : SolvanePopupSceneBase<bool>
         return base.OnEnter(stayVisible, options);
     }
 
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Close();
+
+    protected override bool CanGlobalBackCore() => true;
+
     protected override void InitializeCore()
     {
         MenuItemsPresenter.Initialize(items, SceneShared);
-        CoverPanel.OnPointerDownAsObservable().SubscribeWithCondition(CanUserInput, static _ =>
-        {
-            NavigationService.Current.NavigateBackAsync(true).Subscribe();
-            return Observable.ReturnUnit();
-        }).AddTo(LifetimeDisposables);
+        CoverPanel.OnPointerDownAsObservable().SubscribeWithCondition(CanUserInput, static _ => Close()).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>The screen below takes input before the menu has gone.</summary>
+    private static IObservable<Unit> Close()
+    {
+        NavigationService.Current.NavigateBackAsync(true).Subscribe();
+        return Observable.ReturnUnit();
     }
 
     private void Fill()

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Title.Scenes;
 using Client.Tests.Data;
 using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
@@ -149,7 +150,7 @@ public sealed class HomeScreenTests : HubSceneTest
     {
         Open();
         Server.Calls.Clear();
-        Finish(Service.NavigateAsync(new UnbuiltAreaSceneArgs("茶館"), keepCurrentScene: true));
+        Finish(Service.NavigateAsync(new InformationPopupSceneArgs(), keepCurrentScene: true));
         Finish(Service.NavigateBackAsync());
         Assert.Empty(Server.Calls.Intersect([.. HomeAnswers.Calls, "GetOpenLimitedShop"]));
     }

@@ -444,15 +444,16 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Reach("HomeMain");
     }
 
-    /// <summary>Taps an avatar in the yard, who is glad for a while.</summary>
+    /// <summary>Taps an avatar in the yard. Whoever stands in front there is glad for a while.</summary>
     private void Greet(AvatarFigure avatar)
     {
+        var avatars = The<GuildLobbyPresenter>().Avatars;
         Tap(CommonCamera.Instance.MainUICamera.WorldToScreenPoint(avatar.Transform.Position + new Vector3(0, 0.5f, 0)).AsVector2());
         Until(IsGlad);
         Watch("glad");
         Until(() => !IsGlad());
 
-        bool IsGlad() => AvatarAction.GetActionState(avatar.AvatarAction.CurrentStateName ?? "") == AvatarActionState.Glad;
+        bool IsGlad() => avatars.Any(static each => AvatarAction.GetActionState(each.AvatarAction.CurrentStateName ?? "") == AvatarActionState.Glad);
     }
 
     /// <summary>Goes from one of the office's screens to another.</summary>

@@ -154,6 +154,7 @@ internal sealed class LobbyJourneys : Journeys
         Tap("廟埕夜巡");
         Look("events");
         Tap("main");
+        Until(static () => All<ChapterElementPresenter>().Length > 0);
         Tap("fold", All<ChapterElementPresenter>().Length - 1);
         Tap("section");
         Look("section");

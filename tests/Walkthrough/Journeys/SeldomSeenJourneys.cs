@@ -1,0 +1,68 @@
+using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Gacha.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Share.Responses.SolvaneObject;
+using System.Reactive;
+using System.Reactive.Linq;
+using Talmet.Quorin.Scene;
+
+namespace Walkthrough;
+
+/// <summary>Screens that only rare luck, a long press or a fresh device brings.</summary>
+internal sealed class SeldomSeenJourneys : Journeys
+{
+    [Journey]
+    public void Popups_that_need_rare_luck_can_be_read_and_closed()
+    {
+        SolvaneObjectResponse[] rewards = [new() { ObjectCategory = ObjectCategory.Gil, Num = 500 }, new() { ObjectCategory = ObjectCategory.Jewel, Num = 5 }];
+        Glance(new GachaCharacterLevelExcessRewardPopupSceneArgs(rewards));
+        Glance(new GachaCharacterSkillLevelExcessRewardPopupSceneArgs(rewards));
+        Glance(new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "要從裝備中解除嗎？", "解除", null));
+        Glance(new ShopBuyStaminaByGemSceneArgs());
+    }
+
+    [Journey]
+    public void A_long_press_on_the_footer_offers_short_cuts()
+    {
+        Hold(CampCommonScene.Instance!.Footer.GetComponentsInChildren<Button>().First(static button => Places.NameOf(button.SceneObject) == "town"));
+        See("CampFooterContextMenu");
+        Wait(0.6f);
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
+    public void The_rules_of_the_game_are_read()
+    {
+        Open(new HelpHowToPlaySceneArgs());
+        See("HelpHowToPlay");
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
+    public void An_animation_is_covered_until_it_ends()
+    {
+        NavigationService.Current.NavigateAsync(new OverlaySceneArgs(Observable.Never<Unit>(), Observable.Timer(2).ToUnit()), keepCurrentScene: true).Subscribe();
+        Pass("Overlay");
+        Reach("HomeMain");
+    }
+
+    [Journey]
+    public void The_schedule_is_shown_while_files_are_fetched()
+    {
+        NavigationService.Current.ForceNavigateAsync(new AssetBundleLoadingSceneArgs()).Subscribe();
+        Until(static () => Eyes.Scene?.SceneName == "AssetBundleLoading");
+    }
+
+    private void Glance(SceneArgsBase popup)
+    {
+        Open(popup);
+        See(popup.SceneName);
+        Escape();
+        Reach("HomeMain");
+    }
+}
