@@ -50,6 +50,7 @@ public sealed class BattleResultTests : HubSceneTest
         var (first, second) = (replies.First(), replies.Last());
         Server.Answer("GetLastDeck", () => replies.Dequeue().Task);
         var popup = new GuildMembersDeckPopup();
+        using var realTime = InFlight.Track();
         popup.ResetAsync(new GuildMembersDeckPopupSceneArgs(1, "前", null)).Subscribe();
         StepUntil(() => replies.Count == 1);
         popup.ResetAsync(new GuildMembersDeckPopupSceneArgs(2, "後", null)).Subscribe();
