@@ -39,6 +39,16 @@ public sealed class TestClock(DateTimeOffset start, TimeZoneInfo zone) : TimePro
         return alarm;
     }
 
+    /// <summary>Puts the clock on the wall forward or back. Timers take no notice.</summary>
+    public void Correct(TimeSpan difference)
+    {
+        lock (gate)
+        {
+            Volatile.Write(ref ticks, ticks + difference.Ticks);
+            alarms.ForEach(alarm => alarm.Due += difference.Ticks);
+        }
+    }
+
     /// <summary>Lets time pass, with every timer at its moment, and tells whether one rang.</summary>
     public bool Advance(TimeSpan time)
     {

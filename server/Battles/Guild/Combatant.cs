@@ -25,7 +25,7 @@ internal sealed class Combatant(BattlePlayer player, long guildId, GuildPlace? p
     /// <summary>Opponents struck down since the combatant has last fallen.</summary>
     public int Streak { get; set; }
 
-    public GuildDeed Deed => new(player.Uid, Points, (headStart?.Kills ?? 0) + player.Tally.Kills, new(skillPoints), [.. player.Tally.Goisu]);
+    public GuildDeed Deed => new(player.Uid, Points, (headStart?.Kills ?? 0) + player.Tally.Kills, new(skillPoints), [.. headStart?.Goisu ?? [], .. player.Tally.Goisu]);
 
     private long Earned => (player.Tally.Damage / DamagePerPoint) + (player.Tally.Kills * KillPoints);
 

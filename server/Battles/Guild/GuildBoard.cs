@@ -11,9 +11,14 @@ internal sealed class GuildBoard(GuildFixture battle, GuildScore foreseen)
     private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> fought = [];
     private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> gifts = [];
 
+    private readonly ConcurrentDictionary<uint, GuildDeed> kept = [];
+
     public GuildBattleFieldType[] Fields { get; } = GuildBattleConstants.AllFieldTypes[..battle.FieldCount];
 
     public void Set(long guildId, GuildBattleFieldType field, long points) => fought[(guildId, field)] = points;
+
+    /// <summary>Remembers what members have done on a field that is gone.</summary>
+    public void Keep(GuildDeed[] deeds) => Array.ForEach(deeds, deed => kept[deed.Uid] = deed);
 
     /// <summary>Gives a guild points on its other fields.</summary>
     public void Encourage(long guildId, GuildBattleFieldType from, long points)
@@ -32,6 +37,11 @@ internal sealed class GuildBoard(GuildFixture battle, GuildScore foreseen)
     /// <inheritdoc cref="PointsOf"/>
     public GuildDeed DeedOf(GuildPlace place, double progress)
     {
+        if (kept.TryGetValue(place.Uid, out var done))
+        {
+            return done;
+        }
+
         var deed = GuildBattleForecast.DeedOf(place, foreseen);
         return deed with
         {

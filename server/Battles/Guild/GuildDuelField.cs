@@ -28,6 +28,7 @@ internal sealed class GuildDuelField : GuildFight
     private readonly GuildFixture battle;
     private readonly GuildBattleFieldType type;
     private readonly GuildBoard board;
+    private readonly Func<Task> end;
     private readonly List<Combatant> combatants = [];
     private readonly HashSet<BattleFieldSide> beaten = [];
     private bool isBoosted;
@@ -40,10 +41,11 @@ internal sealed class GuildDuelField : GuildFight
     /// <param name="book">The rules.</param>
     /// <param name="seed">Of the fight's luck.</param>
     /// <param name="now">By the same clock as the battle's times.</param>
-    public GuildDuelField(GuildFixture battle, GuildBattleFieldType type, GuildBoard board, GuildLineup[] lineups, BattleBook book, int seed, DateTime now)
+    /// <param name="end">Has the battle decided when its time is up.</param>
+    public GuildDuelField(GuildFixture battle, GuildBattleFieldType type, GuildBoard board, GuildLineup[] lineups, BattleBook book, int seed, DateTime now, Func<Task> end)
         : base(book, seed, (int)(battle.Start - now).TotalMilliseconds, (int)(battle.End - battle.Start).TotalMilliseconds)
     {
-        (this.battle, this.type, this.board) = (battle, type, board);
+        (this.battle, this.type, this.board, this.end) = (battle, type, board, end);
         foreach (var (index, lineup) in lineups.Index())
         {
             foreach (var (position, (loadout, place)) in lineup.Members.Index())
@@ -112,20 +114,24 @@ internal sealed class GuildDuelField : GuildFight
         }),
     };
 
-    protected override IEnumerable Fight() => PlayWhile(() =>
+    protected override IEnumerable Fight()
     {
-        if (TimeLeft <= BoostAt && !isBoosted)
+        yield return PlayWhile(() =>
         {
-            Boost();
-        }
+            if (TimeLeft <= BoostAt && !isBoosted)
+            {
+                Boost();
+            }
 
-        if (TimeLeft <= ClimaxAt && !isClimax)
-        {
-            BeginClimax();
-        }
+            if (TimeLeft <= ClimaxAt && !isClimax)
+            {
+                BeginClimax();
+            }
 
-        return true;
-    });
+            return true;
+        });
+        yield return end();
+    }
 
     protected override void SendState(Seat seat) => seat.Send(nameof(IGuildBattleFieldHub.OnFieldStateChanged), StateOf(State));
 

@@ -2,7 +2,7 @@ namespace Solvane.Server.Battles;
 
 /// <summary>Opens a battle's fields for the people who come to them. Those without a person need none.</summary>
 internal sealed class GuildFields(
-    BattleFields fields, BattleBook book, Companions companions, GuildBattleForecast forecast, World world, Calendar calendar, Random random) : IGuildFields
+    BattleFields fields, BattleBook book, Companions companions, GuildBattleForecast forecast, Agenda agenda, World world, Calendar calendar, Random random) : IGuildFields
 {
     private readonly Dictionary<(int MatchId, int BattleNo, int RivalId), Encounter> running = [];
 
@@ -12,10 +12,16 @@ internal sealed class GuildFields(
         var type = battle.SideOf(uid).Places.First(place => place.Uid == uid).Field;
         if (encounter.Fields.TryGetValue(type, out var open))
         {
-            return open.Id;
+            if (!open.IsClosed)
+            {
+                return open.Id;
+            }
+
+            // It has failed. Another takes its place, and nobody loses what they have done.
+            encounter.Board.Keep(open.Deeds());
         }
 
-        var field = new GuildDuelField(battle, type, encounter.Board, LineupsOf(battle, type), book, random.Next(), calendar.Now);
+        var field = new GuildDuelField(battle, type, encounter.Board, LineupsOf(battle, type), book, random.Next(), calendar.Now, () => EndAsync(battle));
         fields.Open(field);
         world.AfterCommit(() => running[KeyOf(battle)] = encounter with { Fields = new(encounter.Fields) { [type] = field } });
         return field.Id;
@@ -33,6 +39,9 @@ internal sealed class GuildFields(
         world.AfterCommit(() => running.Remove(KeyOf(battle)));
         return encounter.Score(1, static field => field.End());
     }
+
+    /// <summary>Decides the battle if the clock on the wall hasn't done so, as it may have been set back meanwhile.</summary>
+    private Task EndAsync(GuildFixture battle) => fields.TakeTurnAsync(() => agenda.NoLaterThan(TimeSpan.Zero, new EndGuildBattle(battle.MatchId, battle.BattleNo)));
 
     private static (int MatchId, int BattleNo, int RivalId) KeyOf(GuildFixture battle) => (battle.MatchId, battle.BattleNo, battle.RivalId);
 

@@ -120,16 +120,16 @@ internal sealed class GuildBattleAnswers(
 
     public GuildBattleResultSummaryResponse[] GetLast10Async() => records.HistoryOf(Own);
 
-    /// <summary>The members with what they take into battle, and where they stood last.</summary>
+    /// <summary>The members with what they have last taken into battle, and where they stood.</summary>
     public GuildBattleLastDeckResponse[] GetLastDeckAsync(long guildId)
     {
         var guild = guilds.Peek(guildId) ?? throw Refusal.Because("這個公會已經解散了。");
-        var last = tournaments.All(guildId).FirstOrDefault()?.Of(guildId);
+        var (last, fought) = (tournaments.All(guildId).FirstOrDefault()?.Of(guildId), tournaments.LastOf(guildId)?.Tournament.Of(guildId));
         return
         [
             .. guild.Uids.Select(uid => players.Peek(uid)!).Select(member => new GuildBattleLastDeckResponse
             {
-                CurrentDeck = profiles.DeckOf(member, member.GuildBattleDeck),
+                CurrentDeck = fought?.FighterOf(member.Uid)?.Deck ?? profiles.DeckOf(member, member.GuildBattleDeck),
                 UserResponse = users.User(member),
                 Field = last?.FighterOf(member.Uid)?.Field ?? GuildBattleFieldType.None,
             }),

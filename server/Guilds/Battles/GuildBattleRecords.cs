@@ -1,3 +1,4 @@
+using Solvane.Share.Responses.Deck;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
 using Solvane.Share.Responses.User;
@@ -35,10 +36,10 @@ internal sealed class GuildBattleRecords(
         battles.UserRankings = [RankingOf("總GP", "GP", static member => member.Gp), RankingOf("擊倒數", "次", static member => member.Kills)];
         battles.SkillRankings = [.. career.Skills.Where(use => guild.Has(use.Uid)).Select(Of)];
 
-        // One battle stands for a tournament: the footer counts how often the guild has fought today.
+        // One battle stands for a tournament. Clients stop announcing the guild's times once they count two, so those fought at other times stay out.
         battles.TodaysPastMatch =
         [
-            .. tournaments.All(guild.Id).Where(tournament => tournament.IsOver && tournament.Start.Date == calendar.Now.Date)
+            .. tournaments.All(guild.Id).Where(tournament => tournament.IsOver && tournament.Start.Date == calendar.Now.Date && (tournament.EntryId == guild.Entry1 || tournament.EntryId == guild.Entry2))
                 .Select(tournament => SideOf(tournament, tournament.DuelsOf(guild.Id).Last(), guild.Id)),
         ];
 
@@ -202,7 +203,7 @@ internal sealed class GuildBattleRecords(
     {
         if (duel.IsDecided)
         {
-            return [.. duel.SideOf(guildId).Users.Select(user => Of(user))];
+            return [.. duel.SideOf(guildId).Users.Select(user => Of(user, tournament.Of(guildId)!.FighterOf(user.Uid)?.Deck?.Deck))];
         }
 
         var battle = tournaments.FixtureOf(tournament, duel);
@@ -213,11 +214,13 @@ internal sealed class GuildBattleRecords(
         ];
     }
 
-    private GuildBattleUserResponse Of(MatchGuildBattleUserResponse user)
+    /// <param name="user">The member in the battle.</param>
+    /// <param name="fought">The deck with which they have fought; none for the one that they have now.</param>
+    private GuildBattleUserResponse Of(MatchGuildBattleUserResponse user, DeckResponse? fought = null)
     {
         var player = players.Peek(user.Uid)!;
         var chosen = player.GuildBattleDeck;
-        var (deck, power) = (decks.Of(player, chosen), decks.PowerOf(player, chosen).ToRecord());
+        var (deck, power) = (fought ?? decks.Of(player, chosen), decks.PowerOf(player, chosen).ToRecord());
         deck.JobId = user.JobId;
         return new() { BattleUser = user, CurrentRole = user.CurrentRole, CurrentDeck = deck, CurrentPower = power, SyncPower = power, User = users.User(player) };
     }

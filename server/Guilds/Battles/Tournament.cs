@@ -1,3 +1,4 @@
+using Solvane.Share.Responses.Deck;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Server;
@@ -119,6 +120,9 @@ internal sealed class GuildFighter
 
     /// <inheritdoc cref="Role"/>
     public int DeckId { get; set; }
+
+    /// <summary>What a person has last fought with in this tournament, as it was then.</summary>
+    public DeckJobResponse? Deck { get; set; }
 
     /// <summary>The moves of which the player knows.</summary>
     public int SeenMoves { get; set; }

@@ -15,7 +15,7 @@ internal sealed record GuildFought(Guild Guild, Tournament Tournament, GuildDuel
 /// guilds fill it up: where nobody plays, nothing happens.
 /// </summary>
 internal sealed class Tournaments(
-    Store store, Guilds guilds, Players players, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
+    Store store, Guilds guilds, Players players, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
     Calendar calendar, Hooks hooks, Random random)
     : IHabit, IRuns<EndGuildBattle>, IRuns<EndGuildWeek>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IKnowsTournaments
 {
@@ -109,6 +109,12 @@ internal sealed class Tournaments(
             var battle = FixtureOf(tournament, duel);
             var isWatched = battle.Sides.Any(static side => Array.Exists(side.Places, static place => place.Uid >= Players.UidBase));
             duel.Sides = forecast.Decide(battle, Fields?.Close(battle), isWatched);
+        }
+
+        foreach (var fighter in tournament.Guilds.SelectMany(static guild => guild.Fighters).Where(static fighter => fighter.Uid >= Players.UidBase))
+        {
+            var (place, player) = (PlaceOf(fighter), players.Peek(fighter.Uid)!);
+            fighter.Deck = profiles.DeckOf(player, player.GetDeck(place.Role, place.DeckId));
         }
 
         if (!tournament.IsOver)
@@ -255,11 +261,13 @@ internal sealed class Tournaments(
 
     private void Draw(Guild first, DateTime start)
     {
-        var free = guilds.All.Where(guild => guild.Id != first.Id && Of(guild.Id) is null).ToArray();
-        var entered = free.Where(guild => HasPeople(guild) && Enters(guild, start)).ToArray();
-        var fillers = free.Except(entered).Where(guilds.IsLedByResident).ToArray();
+        var others = guilds.All.Where(guild => guild.Id != first.Id && (Of(guild.Id) is null || !HasPeople(guild))).ToArray();
+        var entered = others.Where(guild => HasPeople(guild) && Enters(guild, start)).ToArray();
+
+        // Where nobody looks on, a residents' guild can be in several tournaments, so that there are enough of them for everybody.
+        var fillers = others.Except(entered).Where(guilds.IsLedByResident).ToArray();
         random.Shuffle(fillers);
-        Guild[] drawn = [first, .. entered.Concat(fillers.OrderBy(HasPeople)).Take(Tournament.GuildCount - 1)];
+        Guild[] drawn = [first, .. entered.Concat(fillers.OrderBy(guild => Of(guild.Id) is not null).ThenBy(HasPeople)).Take(Tournament.GuildCount - 1)];
         if (drawn.Length < Tournament.GuildCount)
         {
             return;
@@ -273,15 +281,16 @@ internal sealed class Tournaments(
 
     private Contender Enlist(Guild guild, DateTime start)
     {
+        // Who has no wish of their own for the second time wants to stand where they always do.
         var isSecond = guild.Entry1 != GuildTables.EntryIdAt(start.TimeOfDay) && Enters(guild, start);
         GuildFighter[] fighters =
         [
-            .. guild.Members.Select(member => new GuildFighter
+            .. guild.Members.Select(member => (Member: member, HasSecond: isSecond && member.Position2 != PlayerPosition.Any)).Select(wish => new GuildFighter
             {
-                Uid = member.Uid,
-                Power = forecast.PowerOf(players.Peek(member.Uid)!),
-                Field = isSecond ? member.Field2 : member.Field,
-                Position = isSecond ? member.Position2 : member.Position,
+                Uid = wish.Member.Uid,
+                Power = forecast.PowerOf(players.Peek(wish.Member.Uid)!),
+                Field = wish.HasSecond ? wish.Member.Field2 : wish.Member.Field,
+                Position = wish.HasSecond ? wish.Member.Position2 : wish.Member.Position,
             }),
         ];
         return new() { GuildId = guild.Id, Name = guild.Name, Power = fighters.Sum(static fighter => (long)fighter.Power), Fighters = [.. fighters] };

@@ -8,6 +8,7 @@ using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
+using Solvane.Share.Responses.GuildBattle;
 
 namespace Server.Tests.Battles;
 
@@ -127,6 +128,85 @@ public sealed class GuildFieldTests : ServerTest
         Assert.All(result.OwnUsers, static user => Assert.True(user.BattleUser.RawGp > 0));
     }
 
+    [Theory]
+    [InlineData(-2)]
+    [InlineData(2)]
+    public async Task A_battle_has_its_result_when_it_ends_whatever_has_become_of_the_clock(int minutes)
+    {
+        var ann = await EnterGuildAsync();
+        await PassAsync(20.Minutes());
+        await ann.JoinBattleAsync();
+        await WatchAsync(20);
+        Time.Correct(minutes.Minutes());
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished], ann);
+
+        var result = await ResultOf(ann);
+        Assert.Equal((1, ann.Frames[^1].SituationsByGuildId[result.BattleGuild.GuildId].GpByField[GuildBattleFieldType.Ace]), (result.BattleGuild.TournamentBattleNo, result.OwnUsers.Sum(static user => user.BattleUser.RawGp)));
+        await PassAsync(10.Seconds());
+        Assert.Equal(2, (await ann.Game.Service<IGuildBattle>().GetTopStatusAsync(true).Reply).Matching.BattleGuild.TournamentBattleNo);
+        await PassAsync(1.Hours());
+        Assert.Equal(3, await CountEntryGiftsAsync(ann));
+    }
+
+    [Fact]
+    public async Task A_restarted_server_opens_the_battle_anew_and_pays_once()
+    {
+        var ann = await EnterGuildAsync();
+        await PassAsync(20.Minutes());
+        var first = await ann.JoinBattleAsync();
+        await WatchAsync(30);
+        ann.Disconnect();
+        await RestartAsync();
+
+        var second = await ann.JoinBattleAsync();
+        Assert.NotEqual(first.Field.BattleFieldId, second.Field.BattleFieldId);
+        Assert.Equal((GuildBattleFieldState.Battle, 1), (second.Field.State, second.Field.BattleNo));
+        Assert.InRange(second.Field.RamainTimeLimitMilliseconds, 140_000, 150_000);
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished], ann);
+        Assert.Equal((1, 1), ((await ResultOf(ann)).BattleGuild.TournamentBattleNo, await CountEntryGiftsAsync(ann)));
+    }
+
+    [Fact]
+    public async Task A_field_that_has_failed_is_replaced_and_nobody_loses_points()
+    {
+        var ann = await EnterGuildAsync();
+        await PassAsync(20.Minutes());
+        var first = await ann.JoinBattleAsync();
+        await WatchAsync(30);
+        var points = SeatOf(ann, static seat => ((GuildDuelField)seat.Field).Deeds().Sum(static deed => deed.Gp));
+        Get<BattleFields>().Find<GuildFight>(ann.FieldId)!.Fail();
+        await UntilAsync(() => Get<BattleFields>().Find<GuildFight>(ann.FieldId) is null);
+
+        var second = await ann.JoinBattleAsync();
+        Assert.NotEqual(first.Field.BattleFieldId, second.Field.BattleFieldId);
+        Assert.InRange(SeatOf(ann, static seat => ((GuildDuelField)seat.Field).Deeds().Sum(static deed => deed.Gp)), points, long.MaxValue);
+    }
+
+    [Fact]
+    public async Task Two_guilds_of_people_fight_each_other_and_one_of_them_wins()
+    {
+        var (ann, bob) = (await EnterGuildAsync(), await EnterGuildAsync());
+        await PassAsync(15.Minutes());
+        await TurnOf(ann.Game, _ =>
+        {
+            var (guilds, store) = (Get<Guilds>(), Get<Store>());
+            long[] pair = [guilds.Of(ann.Game.Uid)!.Id, guilds.Of(bob.Game.Uid)!.Id];
+            var tournament = store.Take(Get<Tournaments>().Of(pair[0])!);
+            tournament.Duels = [.. Bracket.First([.. pair, .. tournament.Guilds.Select(static guild => guild.GuildId).Except(pair)])];
+        });
+        await PassAsync(4.Minutes());
+        var (one, other) = (await ann.JoinBattleAsync(), await bob.JoinBattleAsync());
+        Assert.Equal(one.Field.BattleFieldId, other.Field.BattleFieldId);
+        Assert.Equal(one.MyGuildResponse.GuildId, other.EnemyGuildResponse.GuildId);
+
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished] && bob.States is [.., GuildBattleFieldState.Finished], ann, bob);
+
+        var (own, rival) = (await ResultOf(ann), await ResultOf(bob));
+        Assert.Equal((own.BattleGuild.Gp, own.TargetBattleGuild.Gp), (rival.TargetBattleGuild.Gp, rival.BattleGuild.Gp));
+        Assert.NotEqual(own.BattleGuild.Result, rival.BattleGuild.Result);
+        Assert.Equal((1, 1), (await CountEntryGiftsAsync(ann), await CountEntryGiftsAsync(bob)));
+    }
+
     [Fact]
     public async Task A_raid_brings_three_waves_and_then_lets_its_people_go()
     {
@@ -144,6 +224,11 @@ public sealed class GuildFieldTests : ServerTest
         Assert.Equal(2, ann.Heard<RagnarokBattleFieldState>().Count(static state => state == RagnarokBattleFieldState.WaveInterval));
         Assert.Null(await ann.Game.Service<IRagnarok>().GetCurrentRagnarokBattleAsync().Reply);
     }
+
+    private static async Task<GuildBattleResultResponse> ResultOf(FieldClient client) => await client.Game.Service<IGuildBattle>().GetLastMatchingInfoAsync().Reply;
+
+    private Task<int> CountEntryGiftsAsync(FieldClient client) =>
+        TurnOf(client.Game, static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加獎勵"));
 
     private static bool Fell(Member[] members)
     {

@@ -228,6 +228,148 @@ public sealed class GuildBattleTests : ServerTest
         Assert.Equal(rank, (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildRank);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(10)]
+    public async Task Every_guild_of_people_that_has_entered_fights_and_is_paid_once(int guilds)
+    {
+        var masters = new List<GameClient>();
+        while (masters.Count < guilds)
+        {
+            masters.Add(await EnterAsync());
+        }
+
+        await PassAsync(20.Minutes());
+        foreach (var master in masters)
+        {
+            Assert.NotNull(await Of(master).GetCurrentGuildBattleAsync().Reply);
+        }
+
+        await PassAsync(1.Hours());
+        var results = await Task.WhenAll(masters.Select(static async master => await Of(master).GetLastMatchingInfoAsync().Reply));
+
+        Assert.Equal((guilds + 7) / 8, results.Select(static result => result.MatchMaster.MatchId).Distinct().Count());
+        Assert.Equal(guilds, results.Select(static result => (result.MatchMaster.MatchId, result.TournamentResponse.OwnRank.Value)).Distinct().Count());
+        foreach (var master in masters)
+        {
+            var gifts = await GiftsOf(master);
+            Assert.Equal(3, gifts.Count(static gift => gift == "公會戰的參加獎勵"));
+            Assert.Single(gifts.Where(static gift => gift.StartsWith("公會戰錦標賽第", StringComparison.Ordinal)).Distinct());
+        }
+    }
+
+    [Fact]
+    public async Task Guilds_that_enter_late_find_opponents_too()
+    {
+        var masters = new[] { await JoinAsync(), await JoinAsync(), await JoinAsync() };
+        await PassAsync(16.Minutes());
+        foreach (var master in masters)
+        {
+            await GuildsOf(master).CreateNewAsync("夜歸人", 0, 0).Reply;
+            await GuildsOf(master).UpdateBattleEntriesAsync([NextEntry]).Reply;
+        }
+
+        foreach (var master in masters)
+        {
+            Assert.Equal(GuildBattleMatchingStatus.Matching, (await Of(master).GetTopStatusAsync(true).Reply).Matching.MatchingStatus);
+        }
+    }
+
+    [Theory]
+    [InlineData(false, GuildBattleFieldType.Ace, PlayerPosition.Three)]
+    [InlineData(true, GuildBattleFieldType.Normal1, PlayerPosition.Two)]
+    public async Task The_second_battle_of_a_day_has_places_of_its_own_for_those_who_want_them(bool hasSecondWish, GuildBattleFieldType field, PlayerPosition position)
+    {
+        var ann = await EnterAsync(9002, 9003, 9038, 9060);
+        await GuildsOf(ann).UpdateBattleEntriesAsync([1200, NextEntry]).Reply;
+        await Of(ann).ReserveGuildBattleFieldAsync(false, GuildBattleFieldType.Ace, PlayerPosition.Three).Reply;
+        if (hasSecondWish)
+        {
+            await Of(ann).ReserveGuildBattleFieldAsync(true, field, position).Reply;
+        }
+
+        await PassAsync(15.Minutes());
+
+        Assert.Equal((field, position), PlaceOf((await Of(ann).GetTopStatusAsync(true).Reply).Matching, ann.Uid));
+        var wish = (await Of(ann).GetUserReservedFieldsAsync().Reply).Single(wish => wish.Uid == ann.Uid);
+        Assert.Equal((GuildBattleFieldType.Ace, hasSecondWish ? field : GuildBattleFieldType.None), (wish.ReservedFieldType, wish.ReservedFieldType2));
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public async Task The_draw_changes_a_role_only_for_those_who_allow_it(bool isAllowed, bool isFighter)
+    {
+        var (ann, bob) = (await EnterAsync(), await JoinAsync());
+        await TurnOf(bob, bobby => Get<Guilds>().Admit(Get<Guilds>().Own(Get<Players>().Get(ann.Uid)), bobby));
+        await Of(ann).UpdateGuildBattleRoleAsync(RoleType.Fighter).Reply;
+        await Of(bob).UpdateGuildBattleRoleAsync(RoleType.Fighter).Reply;
+        await Of(ann).UpdateAutoChangeRoleAsync(isAllowed).Reply;
+        await PassAsync(15.Minutes());
+
+        var match = (await Of(bob).GetTopStatusAsync(true).Reply).Matching;
+        Assert.Equal(isFighter, RoleOf(ann) == RoleType.Fighter);
+        Assert.Equal(RoleType.Fighter, RoleOf(bob));
+        await Of(ann).UpdateGuildBattleRoleAsync(RoleType.Fighter).Reply;
+        Assert.Equal(RoleType.Fighter, (await Of(ann).UpdateAutoChangeRoleAsync(false).Reply).GuilBattleDeckIndex.CurrentRoleType);
+
+        RoleType RoleOf(GameClient client) => match.OwnUsers.Single(user => user.BattleUser.Uid == client.Uid).CurrentRole;
+    }
+
+    [Fact]
+    public async Task Who_leaves_the_guild_in_a_tournament_is_paid_for_what_they_have_finished()
+    {
+        var (ann, bob) = (await EnterAsync(), await JoinAsync());
+        await TurnOf(bob, bobby => Get<Guilds>().Admit(Get<Guilds>().Own(Get<Players>().Get(ann.Uid)), bobby));
+        await PassAsync(20.Minutes());
+        await Of(ann).GetCurrentGuildBattleAsync().Reply;
+        await Of(bob).GetCurrentGuildBattleAsync().Reply;
+        await PassAsync(4.Minutes());
+        await GuildsOf(bob).LeaveAsync().Reply;
+
+        await RefusalOf(Of(bob).GetCurrentGuildBattleAsync().Reply);
+        await GuildsOf(bob).CreateNewAsync("夜歸人", NextEntry, 0).Reply;
+        Assert.Equal(GuildBattleMatchingStatus.WaitingMatching, (await Of(bob).GetTopStatusAsync(true).Reply).Matching.MatchingStatus);
+        await PassAsync(1.Hours());
+
+        Assert.Equal((3, 1), (Paid(await GiftsOf(ann)), Paid(await GiftsOf(bob))));
+        Assert.Equal(3, (await Of(ann).GetLast10Async().Reply).Length);
+        Assert.Empty(await Of(bob).GetLast10Async().Reply);
+
+        static int Paid(string[] gifts) => gifts.Count(static gift => gift == "公會戰的參加獎勵");
+    }
+
+    [Fact]
+    public async Task The_decks_of_a_past_battle_stay_as_they_were()
+    {
+        var ann = await EnterAsync();
+        await PassAsync(20.Minutes());
+        await Of(ann).GetCurrentGuildBattleAsync().Reply;
+        var guild = (await GuildsOf(ann).GetGuildAsync(null).Reply).GuildId;
+        var fought = (await Of(ann).GetLastDeckAsync(guild).Reply)[0].CurrentDeck.Deck;
+        await PassAsync(1.Hours());
+        await Of(ann).UpdateGuildBattleRoleAsync(fought.RoleType == RoleType.Healer ? RoleType.Fighter : RoleType.Healer).Reply;
+        await RestartAsync();
+
+        var last = (await Of(ann).GetLastDeckAsync(guild).Reply)[0].CurrentDeck;
+        Assert.Equal((fought.RoleType, fought.JobId), (last.Deck.RoleType, last.Deck.JobId));
+        Assert.NotEmpty(last.DeckCharacterEntities);
+        Assert.Equal(fought.RoleType, (await Of(ann).GetLastMatchingInfoAsync().Reply).OwnUsers[0].CurrentDeck.RoleType);
+    }
+
+    [Fact]
+    public async Task A_guild_that_has_fought_twice_today_still_has_its_next_time_announced()
+    {
+        var ann = await EnterAsync();
+        foreach (var entry in new[] { 2040, 2100, 2120 })
+        {
+            await PassAsync(15.Minutes());
+            await PassAsync(20.Minutes());
+            await GuildsOf(ann).UpdateBattleEntriesAsync([entry + (entry % 100 == 40 ? 60 : 20)]).Reply;
+            Assert.Empty((await GuildsOf(ann).GetGuildAsync(null).Reply).GuildBattleHistory.BattleResponse.TodaysPastMatch);
+        }
+    }
+
     protected override void AddServices(IServiceCollection services) => services.AddSingleton<IGuildFields>(fields);
 
     private static IGuildBattle Of(GameClient client) => client.Service<IGuildBattle>();
