@@ -8,6 +8,8 @@ namespace Solvane.Quorin.Areas.Guild.Scripts;
 /// <summary>The questions and reports around the calls of guilds and unions. Titles and bodies are terms; a body may name a player or a guild.</summary>
 public static class GuildDialogs
 {
+    private static readonly Logger logger = new(nameof(GuildDialogs));
+
     /// <summary>Gives the player's answer.</summary>
     public static IObservable<bool> Ask(Enum title, Enum body, string name = "") =>
         NavigationService.Current.ShowOkCancelPopUpAsync(title.GetTerm(), body.GetTermFormat(name.ToPlainText()));
@@ -23,6 +25,12 @@ public static class GuildDialogs
 
     extension<T>(IObservable<T> call)
     {
+        /// <summary>Shows why the server has refused, and ends without a value. Who has lost their guild is then led to where they can find one.</summary>
+        public IObservable<T> LeadOut() => call.HandleErrorResponse((ErrorMessageResponse refusal) => NavigationService.Current
+            .OverlapMessagePopUpAsync(refusal.Title, refusal.Message, PopupFeedbackType.Error, ignoreIfRepeatedly: true)
+            .SelectMany(static _ => GuildModelBase.LeaveLostGuild())
+            .Subscribe(static _ => { }, static error => logger.Exception(error)));
+
         /// <summary>Reports the call's success.</summary>
         public IObservable<Unit> ThenTell(Enum title, Enum body, string name = "") => call.SelectMany(_ => Tell(title, body, name));
 

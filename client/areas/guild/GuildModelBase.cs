@@ -36,6 +36,10 @@ public abstract class GuildModelBase
             return withUnload ? NavigationService.Current.NavigateWithUnloadSelfAsync(args) : NavigationService.Current.NavigateAsync(args, SceneStackOperation.Clear);
         });
 
+    /// <summary>Leads a player who is no longer in the guild to where they can find another. Others stay where they are.</summary>
+    public static IObservable<Unit> LeaveLostGuild() => GuildModel.Instance().Initialize(withUnion: false)
+        .SelectMany(static _ => GuildModel.Instance().IsIndependents.Value ? NavigateOwnGuild() : Observable.ReturnUnit());
+
     /// <summary>Players without a guild come to where they can find one.</summary>
     public static IObservable<Unit> NavigateGuildBattleTop()
     {

@@ -1,4 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
+using Solvane.Quorin.Areas.Guild.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.Logics;
@@ -85,6 +87,10 @@ public sealed class GuildBattleField : GuildFieldBase<GuildBattleField, GuildBat
     /// <param name="forHeader">Leaves out a small lead.</param>
     public GuildBattleSituationState GetGuildBattleSituationState(long myPartyGp, long enemyPartyGp, bool forHeader) =>
         GuildBattleUtil.GetGuildBattleSituationState(myPartyGp, enemyPartyGp, forHeader ? RateUtil.ToDouble(GuildBattleParameters.SituationStateThreshold) : 0);
+
+    /// <summary>Who has lost their guild in the meantime has no result to see.</summary>
+    protected override IObservable<SolvaneSceneArgsBase> FindWayAsync(SolvaneSceneArgsBase next) => GuildModel.Instance().Initialize(withUnion: false)
+        .Select(_ => GuildModel.Instance().IsIndependents.Value ? new IndependentTopSceneArgs(null) { LoadingDisplay = next.LoadingDisplay } : next);
 
     protected override GuildBattleVisual CreateVisual(GuildBattleObjectReferences objectReferences) => new(this, objectReferences);
 

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scenes;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Responses.GuildBattle;
@@ -10,7 +11,7 @@ public sealed class GuildBattleStarter : GuildFieldStarterBase
     /// <summary>Has the guild's battle made if there is none yet.</summary>
     public IObservable<Unit> CreateGuildBattle() => new SolvaneClient().GuildBattle.CreateGuildBattleAsync();
 
-    protected override IObservable<GuildBattleGuildEndPointResponse?> FindBattleAsync() => new SolvaneClient().GuildBattle.GetCurrentGuildBattleAsync();
+    protected override IObservable<GuildBattleGuildEndPointResponse?> FindBattleAsync() => new SolvaneClient(false).GuildBattle.GetCurrentGuildBattleAsync().LeadOut();
 
     protected override IObservable<(bool IsJoinSuccess, ErrorMessageHubResponse? ErrorMessage)> JoinFieldAsync(GuildBattleGuildEndPointResponse battle)
     {

@@ -71,9 +71,19 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
         }).ToUnit();
     }
 
+    /// <summary>Gives the scene to which the player can go, which may be another than was planned.</summary>
+    protected virtual IObservable<SolvaneSceneArgsBase> FindWayAsync(SolvaneSceneArgsBase next) => Observable.Return(next);
+
     /// <summary>The scene disposes the field on the way, so the navigation can't belong to it.</summary>
-    private static void LeaveFor(SolvaneSceneArgsBase next) =>
-        NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = next }).Subscribe();
+    private void LeaveFor(SolvaneSceneArgsBase next) => FindWayAsync(next)
+        .Catch((Exception error) =>
+        {
+            logger.Exception(error);
+            return Observable.Return(next);
+        })
+        .DefaultIfEmpty(next)
+        .SelectMany(static found => NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = found }))
+        .Subscribe();
 
     private void EndBattle()
     {

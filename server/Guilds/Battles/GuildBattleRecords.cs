@@ -75,6 +75,7 @@ internal sealed class GuildBattleRecords(
             MatchingStatus = start is null ? GuildBattleMatchingStatus.NoEntry : GuildBattleMatchingStatus.WaitingMatching,
             BattleType = battleType,
             Guild = guildRecords.Value.WithMembers(guild),
+            ReadyTime = start - Tournament.DrawnBefore,
             StartTime = start,
             CloseTime = start + Tournament.Duration,
             OwnUsers = [],

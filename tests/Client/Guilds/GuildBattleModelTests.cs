@@ -100,6 +100,28 @@ public sealed class GuildBattleModelTests : HubSceneTest
     }
 
     [Fact]
+    public void An_open_screen_learns_of_the_draw_and_of_each_turn_of_the_battle()
+    {
+        (top.Matching.MatchingStatus, top.Matching.ReadyTime, top.Matching.StartTime, top.Matching.CloseTime) =
+            (GuildBattleMatchingStatus.WaitingMatching, now.AddSeconds(30), now.AddSeconds(90), now.AddHours(1));
+        using var model = new GuildBattleModel((SolvaneSceneBase)Service.CurrentScene.Value!);
+        Finish(model.Refresh());
+        top.Matching.MatchingStatus = GuildBattleMatchingStatus.Matching;
+
+        Assert.Equal([1, 2, 2, 3, 4], new[] { 25, 20, 40, 20, 180 }.Select(Looks).ToArray());
+
+        int Looks(int seconds)
+        {
+            for (var part = 0; part < seconds; part += 5)
+            {
+                Play(5);
+            }
+
+            return Server.Calls.Count(static call => call == "GetTopStatusAsync");
+        }
+    }
+
+    [Fact]
     public void A_battle_that_fails_to_start_gives_the_screen_back()
     {
         Server.Answer<GuildBattleGuildEndPointResponse>("GetCurrentGuildBattleAsync", static () => throw new RpcException(new(StatusCode.Internal, "")));

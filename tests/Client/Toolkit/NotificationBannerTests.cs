@@ -74,6 +74,7 @@ public sealed class NotificationBannerTests : LoadedGame
         Loop.Step(0);
         notification.OnNotified(Payload.Serialize<NotificationBase>(new NewsReleaseNotificationResponse { Message = "新活動{", ShowDate = Now }));
         notification.Push("還有{0}分", Now, Now.AddSeconds(90), GeneralNotificationCategory.Quest);
+        notification.Push("還有{0}分", Now.AddMinutes(-5), Now, GeneralNotificationCategory.GuildBattle);
         var banner = SceneManager.FindObject(nameof(GeneralNotification))!.GetComponentInChildren<GeneralNotificationPresenter>(true)!;
         var texts = Observable.EveryChange(() => banner.Panel.SceneObject.ActiveSelf ? banner.Text.Text : "-").Record();
         notification.ShowDueMessages();

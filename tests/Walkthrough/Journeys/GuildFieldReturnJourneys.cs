@@ -3,8 +3,10 @@ using Assets.Scripts.Areas.Battle.Scripts.Ragnarok.Starter;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Rpc;
+using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
 using Solvane.Share.Enums;
@@ -79,27 +81,66 @@ internal sealed class GuildFieldReturnJourneys : Journeys
     }
 
     [Journey]
-    public void A_place_that_is_gone_is_refused_and_nothing_stays_open()
+    public void A_place_that_is_gone_is_refused_and_the_next_one_is_open()
     {
         WaitForBattle();
-        Await(new SolvaneClient().GuildBattle.GetCurrentGuildBattleAsync());
-        Server.Get<BattleFields>().All<GuildDuelField>().Single().Close();
-        Wait(0.5f);
         bool? isIn = null;
         BattleField? attempt = null;
         Join().Subscribe(outcome => isIn = outcome);
+        Reach("GuildBattleLoginStamp");
+        Server.Get<BattleFields>().All<GuildDuelField>().Single().Close();
+        Tap("ok");
         Until(() => (attempt ??= BattleField.Current) is not null);
         Reach("OkCancelPopUp");
         Read("這場戰鬥已經結束了。");
         Tap("ok");
         Until(() => isIn == false);
         Assert.Equal((null, true), (BattleField.Current, attempt!.IsDisposed));
+        Join().Subscribe();
+        Reach("GuildBattle");
+    }
+
+    [Journey]
+    public void A_member_who_is_sent_away_in_a_battle_comes_to_where_guilds_are_found()
+    {
+        WaitForBattle();
+        Join().Subscribe();
+        Pass("GuildBattleLoginStamp");
+        Reach("GuildBattle");
+        Until(static () => Field.State.Value == GuildBattleFieldState.Battle);
+        LoseGuild();
+        Skip(TimeSpan.FromMinutes(2));
+        Reach("IndependentTop", 60);
+        Look();
+    }
+
+    [Journey]
+    public void A_member_who_is_sent_away_while_the_guild_gathers_comes_to_where_guilds_are_found()
+    {
+        ExpectError("StatusCode=\"555\"");
+        JoinGuild(1);
+        Await(new SolvaneClient().GuildBattle.GetTopStatusAsync(false));
+        Skip(slot - TimeSpan.FromTicks(Clock.Now.TimeOfDay.Ticks % slot.Ticks) - draw);
+        Open(new GuildBattleTopSceneArgs());
+        Reach("GuildBattleTop");
+        Tap("goBattle");
+        Reach("GuildBattleReady");
+        LoseGuild();
+        Skip(draw - TimeSpan.FromSeconds(50));
+        Read("你還沒有加入公會");
+        Reach("OkCancelPopUp");
+        Look("refused");
+        Tap("ok");
+        Reach("IndependentTop");
+        Look();
     }
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "context")]
     private static extern ref ChannelContext ContextOf(BattleEngineChannel channel);
 
     private static IObservable<bool> Join() => new GuildBattleStarter().StartBattle(LoadingDisplay.GetSceneChange());
+
+    private void LoseGuild() => Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().Release(Server.Get<Guilds>().Own(player), Uid)));
 
     /// <summary>Joins a residents' guild, and waits until its next battle has run for a minute.</summary>
     private void WaitForBattle()

@@ -292,6 +292,49 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Refused_changes_before_the_battle_are_told_and_leave_everything_as_it_was()
+    {
+        ExpectError("StatusCode=\"555\"");
+        JoinGuild(1);
+        OpenGuild();
+        SkipTo(minute: 15);
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("changeDeck");
+        Reach("GuildBattleDeckSelectScene");
+        var role = User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType;
+        Mishaps.Refused = "UpdateGuildBattleRoleAsync";
+        Tap(The<GuildBattleDecksPresenter>().Decks.First(deck => deck.RoleType != role).GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton"));
+        Agree(Mishaps.Excuse);
+        Reach("GuildBattleDeckSelectScene");
+        Assert.Equal(role, User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType);
+        See("GuildBattleDeckSelectScene");
+        Escape();
+        Reach("GuildBattleTop");
+
+        var isFlexible = User.UserStatusInfo.AutoChangeRole.Value;
+        Mishaps.Refused = "UpdateAutoChangeRoleAsync";
+        Tap("autoRole");
+        Agree(Mishaps.Excuse);
+        Reach("GuildBattleTop");
+        Assert.Equal((isFlexible, isFlexible), (User.UserStatusInfo.AutoChangeRole.Value, The<GuildBattleTopPresenter>().AutoRoleChange.Selected.Value));
+
+        Tap("goBattle");
+        Reach("GuildBattleReady");
+        Tap("fields");
+        Reach("GuildBattleMoveField");
+        var slot = The<GuildBattleMoveFieldScene>().GuildBattleFieldPlayerListPresenter.Slots[0];
+        var before = slot.User.UserName!.Name.Text;
+        Mishaps.Refused = "MoveGuildBattleFieldAsync";
+        Tap(slot.ReserveButton);
+        Agree("交換位置嗎", Mishaps.Excuse);
+        Reach("GuildBattleMoveField");
+        Assert.Equal(before, slot.User.UserName!.Name.Text);
+        Escape();
+        Reach("GuildBattleReady");
+    }
+
+    [Journey]
     public void A_guild_takes_part_in_the_ranking_event()
     {
         LeadGuild(9002, 9003);

@@ -14,8 +14,17 @@ internal sealed class Mishaps(ICallGate gate) : ICallGate
     /// <summary>None lets every call pass.</summary>
     public static Random? Dice { get; set; }
 
+    /// <summary>The call that will be refused the next time.</summary>
+    public static string? Refused { get; set; }
+
     public async Task<T> PassAsync<T>(Answer answer, ServerCallContext context, Func<T> call)
     {
+        if (Refused is not null && answer.Call.Descriptor.Name == Refused)
+        {
+            Refused = null;
+            throw Refusal.Because(Excuse);
+        }
+
         if (Dice is { } dice && !answer.IsAnonymous && !answer.Call.IsStream)
         {
             int luck;

@@ -9,8 +9,8 @@ using Talmet.Core;
 namespace Solvane.Quorin.Areas.GuildBattle.Scripts;
 
 /// <summary>
-/// The battle of the player's guild, as the server has last told of it. While the guild has no opponent it asks again from time to
-/// time, and once more when a tournament is over.
+/// The battle of the player's guild, as the server has last told of it. It asks again when the battle takes its next turn, from time to
+/// time while the guild has no opponent, and once more when a tournament is over.
 /// </summary>
 public sealed class GuildBattleModel : DisposableLogicBase
 {
@@ -19,6 +19,9 @@ public sealed class GuildBattleModel : DisposableLogicBase
 
     /// <summary>Ticks after the end of a tournament, until the server surely knows of it.</summary>
     private const int EndTicks = 5;
+
+    /// <summary>From a turn in the battle's course until the server has surely counted what was before.</summary>
+    private const int TurnSeconds = 12;
 
     private const int RankedUsers = 3;
 
@@ -106,7 +109,7 @@ public sealed class GuildBattleModel : DisposableLogicBase
     public IObservable<Unit> Refresh() => Observable.Defer(() =>
     {
         logger.Debug("Refresh");
-        return new SolvaneClient().GuildBattle.GetTopStatusAsync(withStampInfo: true).Do(Apply).ToUnit();
+        return new SolvaneClient(false).GuildBattle.GetTopStatusAsync(withStampInfo: true).LeadOut().Do(Apply).ToUnit();
     });
 
     /// <summary>Takes a newer record that a screen has got.</summary>
@@ -157,18 +160,37 @@ public sealed class GuildBattleModel : DisposableLogicBase
         enemyGpRankedUsers.Value = BestOf(data.LastMatching?.TargetUsers);
     }
 
+    /// <summary>When the opponents are drawn, the fields open, and each section begins or ends.</summary>
+    private static IEnumerable<DateTime> TurnsOf(GuildBattleMatchingResponse match)
+    {
+        if (match.StartTime is not { } time)
+        {
+            yield break;
+        }
+
+        yield return match.ReadyTime ?? time;
+        yield return time;
+        foreach (var section in match.TimeMaster)
+        {
+            yield return time = time.AddMinutes(section.SectionMinutes);
+        }
+    }
+
     private IDisposable Watch()
     {
-        var ticks = 0;
+        var (ticks, seen) = (0, SystemClock.Now);
         return Observable.Interval(1)
-            .Where(_ => CurrentScene is { IsActive: true } && WaitTicks is { } wait && ticks++ >= wait)
+            .Where(_ => CurrentScene is { IsActive: true } && (HasTurnedSince(seen) || (WaitTicks is { } wait && ticks++ >= wait)))
             .SelectMany(_ =>
             {
-                ticks = 0;
+                (ticks, seen) = (0, SystemClock.Now);
                 return Refresh();
             })
             .Subscribe(static _ => { }, static error => logger.Warning($"The guild battle isn't watched any more: {error.Message}"));
     }
+
+    private bool HasTurnedSince(DateTime seen) =>
+        matching.Value is { } match && TurnsOf(match).Any(turn => seen < turn && turn.AddSeconds(TurnSeconds) <= SystemClock.Now);
 
     private void CountDown(GuildBattleMatchingResponse match)
     {

@@ -68,7 +68,8 @@ public sealed class GuildBattleReady : DisposableLogicBase
         var loading = LoadingDisplay.GetSceneChange();
         loading.HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual;
         return loading.Show()
-            .SelectMany(_ => RecursiveStartFunc(() => StartOrCreateGuildBattle(loading), loading, retryCount))
+            .SelectMany(_ => RecursiveStartFunc(() => StartOrCreateGuildBattle(loading), loading, retryCount).Select(static _ => true).DefaultIfEmpty(false))
+            .SelectMany(isAnswered => isAnswered ? Observable.ReturnUnit() : loading.Hide())
             .Catch((Exception error) => loading.Hide().SelectMany(_ => Observable.Throw<Unit>(error)))
             .Ensure(static () => isTrying = false);
     });

@@ -119,7 +119,8 @@ public sealed partial class GeneralNotification : IDisposable
 
     internal void ShowDueMessages()
     {
-        var due = PoPShowTargets();
+        // Nobody needs to hear that something will begin which has begun.
+        var due = Array.FindAll(PoPShowTargets(), static message => !(message.StartDate <= SystemClock.Now));
         if (due.Length > 0)
         {
             showAnimation = true;
