@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Avatar.Scripts;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Menu.Scenes;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Icons;
 

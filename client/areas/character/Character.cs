@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Character;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Share.Logics;
 

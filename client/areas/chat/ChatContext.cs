@@ -47,6 +47,7 @@ public sealed partial class ChatContext : DisposableLogicBase
         ChatRooms = new ChatRoomRepository(this).AddTo(LifetimeDisposables);
         ChatRooms.ObserveCountChanged().ToUnit().Merge(ChatRooms.ObserveReplace().ToUnit()).Subscribe(OnUpdateUnreadCount.OnNext).AddTo(LifetimeDisposables);
         OnUpdateUnreadCount.Throttle(QuietSeconds, ignoreTimeScale: true).Subscribe(_ => CountUnread()).AddTo(LifetimeDisposables);
+        ChatNotices.ShowFor(this).AddTo(LifetimeDisposables);
     }
 
     public static ChatContext Instance => shared.Value;

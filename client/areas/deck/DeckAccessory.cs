@@ -1,4 +1,3 @@
-using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Deck;
 
 namespace Solvane.Quorin.Areas.Deck.Scripts;

@@ -1,8 +1,5 @@
-using Solvane.Quorin.Areas.Job.Scripts;
 using Solvane.Quorin.Data.Job;
-using Solvane.Share;
 using Solvane.Share.Logics;
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Logics.Skill;
 
 namespace Solvane.Quorin.Areas.Deck.Scripts;

@@ -1,6 +1,5 @@
 namespace Solvane.Quorin.Areas.Deck.Scenes;
 
-using Solvane.Quorin.Areas.Character.Scripts;
 
 public enum DeckTabType
 {

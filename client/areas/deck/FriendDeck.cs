@@ -3,7 +3,6 @@ using Solvane.Share.Responses.Deck;
 
 namespace Solvane.Quorin.Areas.Deck.Scripts;
 
-using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Job.Scripts;
 
 /// <summary>Another player's deck.</summary>

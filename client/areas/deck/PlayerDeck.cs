@@ -1,6 +1,5 @@
 using System.Globalization;
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Share;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Deck;
 using Solvane.Share.Responses.GuildBattle;

@@ -6,9 +6,7 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
-using Solvane.Quorin.Areas.Shop.Scripts;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Share.Enums.Error;
 using Solvane.Share.Responses;
 using Solvane.Share.Responses.Guild;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Data.Help;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.News.Scenes;
-using Solvane.Quorin.Areas.News.Scripts;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 

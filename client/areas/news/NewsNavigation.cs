@@ -1,17 +1,10 @@
-using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Book.Scripts.CharacterBookDetail;
-using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaTop;
-using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.News.Scenes;
-using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Areas.Shop.Scenes;
-using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Data.Character;
 

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Render;
 

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Data;
-using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Logics.Initial;
 

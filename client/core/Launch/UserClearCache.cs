@@ -1,6 +1,5 @@
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Loading;
-using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Core;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Share.Responses.Shop;
 
 namespace Solvane.Quorin.Core;

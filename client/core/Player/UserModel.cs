@@ -2,7 +2,6 @@ using Solvane.Quorin.Data.Book;
 using Solvane.Quorin.Data.Gacha;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.General;

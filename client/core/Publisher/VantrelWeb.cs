@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Share.Logics.Shop;
 using Talmet.Core;
 

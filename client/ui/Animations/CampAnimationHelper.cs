@@ -1,4 +1,3 @@
-using Solvane.Share.Logics;
 using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Features.UI.Animations;

@@ -1,5 +1,3 @@
-using Solvane.Share.Logics;
-
 namespace Solvane.Quorin.Features.Render;
 
 /// <summary>The background that its screen wants. Of all that are enabled the newest counts.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Features.SpineFigure;
-
 namespace Solvane.Quorin.Features.Cameras;
 
 using SpineFigure = SpineFigure.SpineFigure;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 
 namespace Solvane.Quorin.Areas.Camp.Scenes;
 

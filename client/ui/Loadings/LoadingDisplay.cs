@@ -1,5 +1,3 @@
-using Solvane.Quorin.Features.UI;
-
 namespace Solvane.Quorin.Features.UI.Loadings;
 
 /// <summary>When a navigation hides the display that it showed.</summary>

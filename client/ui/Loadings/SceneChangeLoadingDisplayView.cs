@@ -1,4 +1,3 @@
-using Solvane.Quorin.Features.UI;
 using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Features.UI.Loadings;

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Features.UI;
-
 namespace Solvane.Quorin.Features.UI.Loadings;
 
 /// <summary>A small sign that appears after a while, and then stays long enough to be seen.</summary>

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Shared.Scripts.NaviChara;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Features.SpineFigure;

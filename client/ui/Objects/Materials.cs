@@ -3,7 +3,6 @@ using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Cooking;
 using Solvane.Quorin.Data.Gather;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Cooking;

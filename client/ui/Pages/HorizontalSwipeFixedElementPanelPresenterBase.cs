@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Features.Render;
-
 namespace Solvane.Quorin.Features.Mesh2D;
 
 /// <summary>A picture in the world that is drawn as a list of rectangles with a shader of choice.</summary>

@@ -37,7 +37,6 @@ public sealed class ChatContextTests : ChatTest
     [Fact]
     public void A_friend_request_is_noticed_unless_it_comes_from_somebody_blocked()
     {
-        using var notices = CampNotificationManager.Current.ObserveChat();
         Chat.TakeFriendRequest(new() { User = new() { Uid = Blocked, Name = "石獅" } });
         Chat.TakeFriendRequest(new() { User = new() { Uid = Stranger, Name = "阿燁" } });
         Chat.TakeStartedBattle(new() { Uid = Blocked, Message = "來打架" });
@@ -47,7 +46,6 @@ public sealed class ChatContextTests : ChatTest
     [Fact]
     public void Many_messages_become_one_notice_with_all_that_is_unread()
     {
-        using var notices = CampNotificationManager.Current.ObserveChat();
         Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 10)] });
         Chat.TakeMessage(Message(Blocked, Tea));
         for (var i = 0; i < 3; i++)
@@ -71,7 +69,6 @@ public sealed class ChatContextTests : ChatTest
     [Fact]
     public void What_comes_to_the_room_in_view_is_read_at_once()
     {
-        using var notices = CampNotificationManager.Current.ObserveChat();
         Chat.RefreshChatInfo(new ChatInfoResponse
         {
             Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0), Room(Rice, 0)],

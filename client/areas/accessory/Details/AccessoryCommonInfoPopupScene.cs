@@ -1,7 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Quorin.Areas.Book.Scripts.AccessoryBook;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using AccessoryBook = Solvane.Quorin.Areas.Book.Scripts.AccessoryBook.AccessoryBook;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Data.Accessory;

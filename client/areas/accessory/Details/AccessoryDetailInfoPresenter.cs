@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 

@@ -1,7 +1,5 @@
-using Engine.Drawing;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 

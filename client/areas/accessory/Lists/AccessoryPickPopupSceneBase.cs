@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 

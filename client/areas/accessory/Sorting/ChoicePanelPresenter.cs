@@ -1,5 +1,4 @@
 using Solvane.Quorin.Data.Skill;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.Audio;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Book.Scenes;

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Book.Presenters.BookRewardDetail;
 using Solvane.Quorin.Areas.Book.Scripts.BookRewardDetail;
-using Solvane.Quorin.Areas.Skill.Scenes;
 
 namespace Solvane.Quorin.Areas.Book.Scenes;
 

@@ -2,7 +2,6 @@ using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Book.Scenes;

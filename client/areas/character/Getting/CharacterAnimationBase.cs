@@ -4,7 +4,6 @@ using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Spectacle.Theater;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gacha;
 using Talmet.Quorin.Components.UI.Animation;
 

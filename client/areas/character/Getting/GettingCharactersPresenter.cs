@@ -1,10 +1,7 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Gacha.Scenes;
-using Solvane.Quorin.Data.Character;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Spectacle.Theater;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Shared.GettingItems;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
-using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Gather.Scenes;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Features.Loading;

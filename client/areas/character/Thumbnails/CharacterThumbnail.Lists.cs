@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Deck.Scripts;
-using Solvane.Share.Responses.Battle;
 
 namespace Solvane.Quorin.Areas.Character.Scripts;
 

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Features.SpineFigure;
-
 namespace Solvane.Quorin.Areas.Cooking.Scripts;
 
 /// <summary>Each tap throws one material at once. They are sent together: every three seconds, when the pot is full, and before the player leaves.</summary>

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Cooking.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Areas.Cooking.Presenters;
 

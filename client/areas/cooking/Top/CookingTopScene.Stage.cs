@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
-using Solvane.Quorin.Features.SpineFigure;
 
 namespace Solvane.Quorin.Areas.Cooking.Scenes;
 

@@ -1,15 +1,12 @@
-using System.Globalization;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.EngineUI;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Responses.Cooking;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Areas.Cooking.Scenes;
 

@@ -2,7 +2,6 @@ using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
-using Solvane.Share.Responses.SolvaneObject;
 using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts;

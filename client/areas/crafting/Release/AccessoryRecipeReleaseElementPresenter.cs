@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Data.Accessory;
-using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 

@@ -3,7 +3,6 @@ using Solvane.Quorin.Features.Animation;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.UI;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 using Talmet.Quorin.Components.UI.Animation;
 

@@ -1,5 +1,4 @@
 using Solvane.Share.Responses.Accessory;
-using Solvane.Share.Responses.Battle;
 
 namespace Solvane.Quorin.Areas.Accessory.Scripts.Roulette;
 

@@ -1,8 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Scripts.Roulette;
-using Solvane.Quorin.Areas.LoginBonus.Scripts;
 using Solvane.Quorin.Features.Animation;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 using Talmet.Quorin.Components.UI.Animation;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
-using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 

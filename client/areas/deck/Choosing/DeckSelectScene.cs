@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
-using Solvane.Quorin.Features.UI.Animations;
 
 namespace Solvane.Quorin.Areas.Deck.Scenes;
 

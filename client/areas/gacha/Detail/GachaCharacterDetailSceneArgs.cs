@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Gacha.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Gacha.Scenes;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Gacha.Presenters;
 using Solvane.Quorin.Areas.Gacha.Scripts;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Gacha.Scenes;

@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Gacha.Presenters;
 using Solvane.Quorin.Areas.Gacha.Scripts;
 using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Quorin.Features.UI.Animations;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Gacha.Scenes;

@@ -2,7 +2,6 @@ using System.Collections;
 using Solvane.Quorin.Areas.Gacha.Scripts;
 using Solvane.Quorin.Areas.GachaEffect.Components;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Share.Logics;
 using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Areas.Gacha.Presenters;

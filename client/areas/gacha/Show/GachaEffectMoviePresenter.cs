@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaEffect.EffectLogic;
 using Solvane.Quorin.Features.Movies;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Gacha.Presenters.GachaEffect;
 

@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Gacha.Scripts.GachaTop;

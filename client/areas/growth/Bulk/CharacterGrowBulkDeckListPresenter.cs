@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;

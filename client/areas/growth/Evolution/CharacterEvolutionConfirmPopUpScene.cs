@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Character;
 

@@ -1,9 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
-using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Features.Loading;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Quorin.Areas.Character.Presenters.Grow;

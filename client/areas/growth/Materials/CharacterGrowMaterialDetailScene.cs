@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Character.Presenters.Grow;
-using Solvane.Quorin.Areas.Skill.Scenes;
 
 namespace Solvane.Quorin.Areas.Character.Scenes;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Character.Presenters.Grow.EffectScript;
-using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
-using Solvane.Quorin.Data.Avatar;
 using Solvane.Share.Responses.User;
 
 namespace Solvane.Quorin.Areas.Guild.Scenes;

@@ -1,7 +1,5 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Features.AvatarIcon;
-using Solvane.Quorin.Features.UI.EngineUI;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;

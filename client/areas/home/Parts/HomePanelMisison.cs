@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.PanelMission.Scenes;
 using Talmet.Quorin.Asset;
 

@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Share.Responses.Colosseum;
 using Solvane.Share.Responses.Concierge;
 using Solvane.Share.Responses.Gacha;

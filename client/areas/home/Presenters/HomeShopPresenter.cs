@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Data.Item;
-using Solvane.Share.Responses.Asset;
 
 namespace Solvane.Quorin.Areas.Home.Presenters;
 

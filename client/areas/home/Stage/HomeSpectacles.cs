@@ -1,6 +1,4 @@
 using Solvane.Quorin.Areas.Character.Scenes;
-using Solvane.Quorin.Areas.Character.Scripts;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Spectacle;

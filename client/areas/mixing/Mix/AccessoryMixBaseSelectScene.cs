@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 
 using Solvane.Quorin.Areas.Accessory.Scripts;

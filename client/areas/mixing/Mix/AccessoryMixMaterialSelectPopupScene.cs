@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.UI;
 

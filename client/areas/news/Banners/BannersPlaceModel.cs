@@ -1,5 +1,4 @@
 using Solvane.Share.Responses.Home;
-using Talmet.Quorin.Reactive;
 
 namespace Assets.Scripts.Areas.Shared.Scripts;
 

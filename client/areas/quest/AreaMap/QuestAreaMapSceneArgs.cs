@@ -1,5 +1,3 @@
-using Solvane.Quorin.Areas.Quest.Scripts;
-using Solvane.Quorin.Areas.Quest.Scripts.Selection;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Logics;

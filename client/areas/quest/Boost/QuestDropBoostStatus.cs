@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts;

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
 using Solvane.Quorin.Areas.Quest.Presenters.Selection;
 using Solvane.Quorin.Areas.Quest.Scripts.CommonSelection;
-using Solvane.Quorin.Areas.Quest.Scripts.Selection;
 using Solvane.Quorin.Areas.Shared.Presenters;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Solvane.Quorin.Data.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.Content;

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Share.HubRequests.Battle.Quest;
-using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.Content;

@@ -4,9 +4,7 @@ using Solvane.Quorin.Areas.Quest.Scripts.Selection;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.TrainingBattle.Scripts;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Quorin.Features.WebPages;
 using Solvane.Share.Responses.Quest;
-using Talmet.Quorin.Configuration;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.EventDifficultySelection;
 

@@ -9,7 +9,6 @@ using Solvane.Quorin.Areas.Quest.Presenters.Joining;
 using Solvane.Quorin.Areas.Quest.Scripts.Joining;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Share.HubResponses.Lobby;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;

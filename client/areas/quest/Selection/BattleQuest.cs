@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts.Mission;
 using Solvane.Quorin.Data.Quest;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.SolvaneObject;
 using Talmet.Core;

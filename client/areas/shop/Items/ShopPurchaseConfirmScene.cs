@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Character.Scenes;
-using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Features.Audio;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using System.Collections;
 using Solvane.Quorin.Areas.Scenario.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;

@@ -1,7 +1,5 @@
-using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Scenario.Presenters;
 using Solvane.Quorin.Areas.Scenario.Scripts;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Scripting.Implementation;
 using Solvane.Quorin.Features.UI;

@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Scenario.Scripts;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Data.Scenario;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share.Responses.Quest;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Scenario.Scenes;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Skill;
 

@@ -1,5 +1,4 @@
 using Solvane.Share.Responses.Chat;
-using Solvane.Share.Responses.Quest;
 using Talmet.Core;
 
 namespace Solvane.Quorin.Data.Chat;

@@ -1,6 +1,4 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
-using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Spectacle.Theater;
 using Talmet.Quorin.Triggers;
 
@@ -38,8 +36,6 @@ public abstract class FooterButton
     public TriggerBroker TriggerBroker { get; } = new();
 
     protected static INavigationService Service => NavigationService.Current;
-
-    protected static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
 
     /// <summary>What a tap does.</summary>
     public virtual IObservable<Unit> Navigation() => Observable.ReturnUnit();

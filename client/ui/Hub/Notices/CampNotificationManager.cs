@@ -1,6 +1,3 @@
-using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Features.Config;
 using Solvane.Rpc;
 using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.HubResponses.Notification;
@@ -55,7 +52,6 @@ public sealed class CampNotificationManager : DisposableLogicBase
         observation.Disposable = streams;
         notifications.Clear();
         holds.Value = 0;
-        ObserveChat().AddTo(streams);
         return Service2Channel.WaitConnectComplete().Do(_ =>
         {
             streams.Add(Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
@@ -104,31 +100,12 @@ public sealed class CampNotificationManager : DisposableLogicBase
 
     public void ReleasePendingRequest() => holds.Value = Math.Max(0, holds.Value - 1);
 
-    internal CompositeDisposable ObserveChat()
-    {
-        var chat = ChatContext.Instance;
-        return
-        [
-            chat.ObserveMessageReceived().Where(IsWanted).Subscribe(message =>
-                ShowToast(NotificationSubCategory.TalkMessageReceived, message.GetText(), message, message.RoomId)),
-            chat.ObserveFriendRequestReceived().Subscribe(request => ShowToast(
-                NotificationSubCategory.FriendRequestReceived,
-                Term.Other.CampNotificationFriendRequestReceived.GetTermFormat(request.User.Name.ToPlainText()),
-                request,
-                null)),
-            chat.ObserveTalkGroupInvitationReceived().Subscribe(invitation => ShowToast(
-                NotificationSubCategory.TalkGroupInvitationReceived,
-                Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name.ToPlainText()))),
-            chat.ObserveStartedBattleReceived().Subscribe(battle => ShowToast(NotificationSubCategory.StartedBattle, battle.Message)),
-        ];
-    }
-
     /// <summary>Makes one notice of many of a kind.</summary>
     public static CampNotification[] Bundle(NotificationSubCategory subCategory, CampNotification[] notifications)
     {
         if (subCategory == NotificationSubCategory.TalkMessageReceived)
         {
-            return notifications.Length >= ManyMessages && ChatContext.Instance.UnreadCount.Value is { } unread
+            return notifications.Length >= ManyMessages && Footer.Instance.ChatUnreadCount is { } unread
                 ? [new BundledCampNotification(NotificationSubCategory.TalkHasUnread, Term.Other.CampNotificationTalkUnread.GetTermFormat(unread), notifications)]
                 : notifications;
         }
@@ -145,20 +122,6 @@ public sealed class CampNotificationManager : DisposableLogicBase
             notification.Dismiss();
         }
     }
-
-    private static bool IsWanted(ChatMessageEntry message) =>
-        message is { IsOwnSide: false, RoomId.RoomType: not ChatRoomType.GuildBattle }
-        && message.RoomId != ChatContext.Instance.FocusedChatRoomId.Value
-        && message.Type is not (ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp)
-        && SystemSettings.TalkNotificationEnable
-        && !BlackList.IsBlackList(message.Uid)
-        && ChatContext.Instance.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true }
-        && SystemSettings.TalkTarget switch
-        {
-            ChatNotificationTargetType.Friend => message.IsFriend,
-            ChatNotificationTargetType.Favorite => message.RoomId.RoomType == ChatRoomType.Guild || ChatContext.Instance.ChatRooms.IsFavorite(message.RoomId),
-            _ => true,
-        };
 
     private void OnNotified(byte[] body)
     {

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Features.AvatarIcon;
 

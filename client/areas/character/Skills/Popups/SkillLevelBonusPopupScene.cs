@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Character.Presenters;
-using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Data.Book;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.Responses.Character;

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts.Creating;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Mission.Scenes;
-using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts.MenuButton;

@@ -1,0 +1,18 @@
+using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
+
+namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
+
+public sealed class CardJobButton : FooterButton
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.CardJob;
+
+    public override IObservable<Unit> Navigation() => Service.NavigateAsync(new EquipMenuTopSceneArgs(UnloadResourcesAsync), SceneStackOperation.Clear);
+
+    public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterCardJobButton", HorizontalAlignment.Center,
+        ("編成", static () => Service.NavigateAsync(new DeckEditSceneArgs(), SceneStackOperation.Clear)),
+        ("強化&進化", static () => Service.NavigateAsync(new EquipGrowMenuSceneArgs(), SceneStackOperation.Clear)),
+        ("所持一覽", static () => Service.NavigateAsync(new EquipListMenuSceneArgs(), SceneStackOperation.Clear)));
+
+    protected override bool GetLockedState() => ApplicationContext.Current.Tutorial!.MainTutorialStatus < MainTutorialStatus.CharacterGrow;
+}

@@ -1,0 +1,38 @@
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Features.Config;
+
+namespace Solvane.Quorin.Areas.Chat.Scripts;
+
+/// <summary>What the foot of the screen tells of the chat.</summary>
+internal static class ChatNotices
+{
+    private static CampNotificationManager Notices => CampNotificationManager.Current;
+
+    public static IDisposable ShowFor(ChatContext chat) => new CompositeDisposable(
+        chat.ObserveMessageReceived().Where(message => IsWanted(chat, message)).Subscribe(static message =>
+            Notices.ShowToast(NotificationSubCategory.TalkMessageReceived, message.GetText(), message, message.RoomId)),
+        chat.ObserveFriendRequestReceived().Subscribe(static request => Notices.ShowToast(
+            NotificationSubCategory.FriendRequestReceived,
+            Term.Other.CampNotificationFriendRequestReceived.GetTermFormat(request.User.Name.ToPlainText()),
+            request,
+            null)),
+        chat.ObserveTalkGroupInvitationReceived().Subscribe(static invitation => Notices.ShowToast(
+            NotificationSubCategory.TalkGroupInvitationReceived,
+            Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name.ToPlainText()))),
+        chat.ObserveStartedBattleReceived().Subscribe(static battle => Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message)));
+
+    private static bool IsWanted(ChatContext chat, ChatMessageEntry message) =>
+        message is { IsOwnSide: false, RoomId.RoomType: not ChatRoomType.GuildBattle }
+        && message.RoomId != chat.FocusedChatRoomId.Value
+        && message.Type is not (ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp)
+        && SystemSettings.TalkNotificationEnable
+        && !BlackList.IsBlackList(message.Uid)
+        && chat.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true }
+        && SystemSettings.TalkTarget switch
+        {
+            ChatNotificationTargetType.Friend => message.IsFriend,
+            ChatNotificationTargetType.Favorite => message.RoomId.RoomType == ChatRoomType.Guild || chat.ChatRooms.IsFavorite(message.RoomId),
+            _ => true,
+        };
+}

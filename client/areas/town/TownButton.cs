@@ -1,0 +1,20 @@
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Bazaar.Scenes;
+using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
+
+namespace Solvane.Quorin.Areas.Camp.Scripts.Common;
+
+public sealed class TownButton : FooterButton
+{
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
+
+    public override IObservable<Unit> Navigation() => Service.NavigateAsync(new MyTownTopSceneArgs { ResourceCleaner = UnloadResourcesAsync }, SceneStackOperation.Clear);
+
+    public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center,
+        ("生產所", static () => AccessoryRemake.EnterWorkshopAsync().Subscribe()),
+        ("市集", static () => Service.NavigateAsync(new BazaarTopSceneArgs(), SceneStackOperation.Clear)),
+        ("商店", static () => Service.NavigateAsync(new ShopTopSceneArgs(), SceneStackOperation.Clear)));
+
+    protected override bool GetLockedState() => !ApplicationContext.Current.Tutorial!.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Gather);
+}
