@@ -29,6 +29,6 @@ internal static class ColosseumBattleEntrance
     public static IObservable<Unit> ShowErrorMessage(ErrorMessageHubResponse errorMessage) => NavigationService.Current
         .ShowMessagePopUpAsync(errorMessage.Title, errorMessage.Message)
         .SelectMany(_ => errorMessage.RequireReturnToTitle
-            ? NavigationService.Current.NavigateAsync(new Areas.Title.Scenes.TitleWithMenuSceneArgs(), SceneStackOperation.Clear)
+            ? NavigationService.Current.ForceNavigateAsync(new Areas.Title.Scenes.TitleWithMenuSceneArgs())
             : Observable.ReturnUnit());
 }

@@ -153,6 +153,9 @@ public abstract partial class BattleField : BattleLogic
 
     public HashSet<int> AppliedSystemCommandExecutionIds { get; } = [];
 
+    /// <summary>Whether another screen may take the place of the battle's. A link that answers late would end a running battle.</summary>
+    public bool CanBeLeft => IsLeaving || IsClearOrGameOver.Value || IsDisposed;
+
     public virtual bool IsTutorial => false;
 
     public virtual bool IsEditor => false;

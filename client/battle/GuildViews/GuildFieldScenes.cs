@@ -46,6 +46,8 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
             return Field.InitializeAsync(_referencesForModel);
         }
 
+        public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
+
         public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
         {
             if (stayVisible)

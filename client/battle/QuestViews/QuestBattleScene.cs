@@ -54,6 +54,8 @@ public class QuestBattleScene : SolvaneSceneBase
         return Field.InitializeAsync(_referencesForModel);
     }
 
+    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
+
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)
         : base.OnEnter(stayVisible, options).SelectMany(_ => Field.CreateFieldAsync()).SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets()).Do(_ =>

@@ -57,7 +57,16 @@ public sealed class TrainingBattleStarter
 
         var field = TrainingBattleField.Current!;
         field.CreateResult = created;
-        return NavigationService.Current.NavigateAsync(new TrainingBattleSceneArgs(field, null), SceneStackOperation.Clear).Select(static _ => true);
+        return NavigationService.Current.NavigateAsync(new TrainingBattleSceneArgs(field, null), SceneStackOperation.Clear)
+            .Select(static _ => true)
+            .DefaultIfEmpty(false)
+            .Do(static isThere =>
+            {
+                if (!isThere)
+                {
+                    BattleField.Clear();
+                }
+            });
     }
 
     private static IObservable<TrainingBattleServiceInvoker> CreateServiceInvoker() =>

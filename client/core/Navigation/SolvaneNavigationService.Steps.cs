@@ -20,7 +20,9 @@ public partial class SolvaneNavigationService
         HoldNotices();
         currentLoadingDisplay?.Dispose();
         currentLoadingDisplay = ChooseLoadingDisplay(state.Args, options);
-        return currentLoadingDisplay.Show().SelectMany(_ => base.OnBeforeNavigate(state, options));
+
+        // A popup that comes meanwhile takes the display away, but doesn't end the navigation.
+        return currentLoadingDisplay.Show().DefaultIfEmpty().SelectMany(_ => base.OnBeforeNavigate(state, options));
     }
 
     /// <summary>The new scenes wake up, are filled and laid out before they are seen.</summary>

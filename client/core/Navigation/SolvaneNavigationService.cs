@@ -40,7 +40,7 @@ public partial class SolvaneNavigationService : NavigationService
     public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(scene));
 
     public override IObservable<TResult> NavigateWithWaitResultAsync<TResult>(SceneArgsBase scene, bool keepCurrentScene) =>
-        Guard(() => base.NavigateWithWaitResultAsync<TResult>(scene, keepCurrentScene));
+        Guard(() => AfterPassage(() => base.NavigateWithWaitResultAsync<TResult>(scene, keepCurrentScene)));
 
     public override IObservable<bool> NavigateBackAsync(object? result, NavigateBackOptions options) =>
         Guard(() => IfLeaving(false, false, () => base.NavigateBackAsync(result, options)));
@@ -64,6 +64,14 @@ public partial class SolvaneNavigationService : NavigationService
             events.PixelDragThreshold = 15;
         }
     }
+
+    /// <summary>
+    /// A question on an empty scene would hold up the screen that it leads to, or vanish with it. A battle doesn't wait long for its
+    /// players. What the coming screen itself asks is asked at once.
+    /// </summary>
+    private IObservable<T> AfterPassage<T>(Func<IObservable<T>> next) => CurrentScene.Value is EmptyScene { IsLeadingOn: false } passage
+        ? Observable.EveryEndOfFrame().Where(_ => CurrentScene.Value != passage || passage.HasLedOn).Take(1).SelectMany(_ => next())
+        : next();
 
     /// <summary>Goes only if the present scene lets the player leave.</summary>
     private IObservable<T> IfLeaving<T>(bool keepCurrentScene, T refusal, Func<IObservable<T>> navigate) =>

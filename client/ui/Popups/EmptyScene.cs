@@ -12,15 +12,27 @@ public class EmptySceneArgs() : SolvaneSceneArgsBase(SceneNames.EmptyScene)
 /// <summary>Shows nothing and leads on.</summary>
 public class EmptyScene : SolvaneSceneBase
 {
+    private EmptySceneArgs? way;
+
+    /// <summary>False while the former screens are being unloaded.</summary>
+    public bool IsLeadingOn { get; private set; }
+
+    /// <summary>The screen that is meant is there, or won't come.</summary>
+    public bool HasLedOn { get; private set; }
+
+    /// <summary>Nobody else may lead away from here, or the screen that is meant would never come.</summary>
+    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(IsLeadingOn);
+
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
     {
         var entered = base.OnEnter(stayVisible, options);
-        if (stayVisible)
+        var args = (EmptySceneArgs)RawArg!;
+        if (stayVisible && args == way)
         {
             return entered;
         }
 
-        var args = (EmptySceneArgs)RawArg!;
+        (way, IsLeadingOn, HasLedOn) = (args, false, false);
         if (args.UnloadAllScene)
         {
             entered = entered
@@ -28,7 +40,11 @@ public class EmptyScene : SolvaneSceneBase
                 .SelectMany(static _ => Observable.NextFrame());
         }
 
-        return entered.Do(_ => NavigationService.Current.NavigateWithUnloadSelfAsync(args.ActualSceneArgs).Subscribe());
+        return entered.Where(_ => args == way).Do(_ =>
+        {
+            IsLeadingOn = true;
+            NavigationService.Current.NavigateWithUnloadSelfAsync(args.ActualSceneArgs).Ensure(() => HasLedOn |= args == way).Subscribe();
+        });
     }
 
     protected override void InitializeCore()

@@ -18,6 +18,13 @@ internal abstract partial class Journeys
     /// <summary>Goes straight into a quest battle, with the present deck and the companions that the server suggests.</summary>
     protected static void StartQuest(int questId, QuestDifficulty difficulty = QuestDifficulty.Normal, bool allowBreakIn = false)
     {
+        SetOutOnQuest(questId, difficulty, allowBreakIn);
+        Reach("QuestBattle");
+    }
+
+    /// <summary>As <see cref="StartQuest"/>, without waiting for the battle.</summary>
+    protected static void SetOutOnQuest(int questId, QuestDifficulty difficulty = QuestDifficulty.Normal, bool allowBreakIn = false)
+    {
         var (quests, deck) = (new SolvaneClient().Quest, User.DeckManager.GetCurrentDeck());
         var party = Await(quests.GetQuestCpuPlayersAsync(questId, difficulty, deck.RoleType));
         Assert.Equal(QuestApStatus.Enough, Await(quests.CheckApAndRegisterQuestBattleExecutingAsync(Uid, questId, difficulty, QuestStartType.New, null, null)).Status);
@@ -30,7 +37,6 @@ internal abstract partial class Journeys
             IsFixed = place.IsFixed,
         });
         new QuestCreateOrAutoBreakInStarter(questId, difficulty, deck.RoleType, deck.DeckId, allowBreakIn, party.PlayerPosition, companions, null).StartQuest(null).Subscribe();
-        Reach("QuestBattle");
     }
 
     /// <summary>Waits until the party can fight in a wave, and reads on through whatever is said before.</summary>

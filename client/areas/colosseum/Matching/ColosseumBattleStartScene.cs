@@ -72,6 +72,9 @@ public sealed class ColosseumBattleStartScene : ColosseumSceneBase
 
     private ColosseumBattleStarter Starter => ((ColosseumBattleStartSceneArgs)RawArg!).BattleStarter;
 
+    /// <summary>The duel counts from now on, whatever link answers late.</summary>
+    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene);
+
     public override void PlayBgm() => SolvaneAudioPlayer.Music.Stop(MusicFadeSeconds);
 
     public override void OnReady(bool stayVisible, NavigationOptions options)

@@ -48,6 +48,8 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : Solvane
         return Field.InitializeAsync(_referencesForModel);
     }
 
+    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
+
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)
         : base.OnEnter(stayVisible, options)

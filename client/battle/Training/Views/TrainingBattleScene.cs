@@ -41,6 +41,8 @@ public sealed class TrainingBattleScene : SolvaneSceneBase
         return Field.InitializeAsync(_referencesForModel).SelectMany(_ => base.PrepareAsync());
     }
 
+    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
+
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)
         : base.OnEnter(stayVisible, options)

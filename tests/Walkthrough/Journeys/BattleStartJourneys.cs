@@ -1,0 +1,73 @@
+using Assets.Scripts.Areas.Battle.Scripts.Training;
+using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
+using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Scene;
+using Solvane.Share.Enums;
+using Talmet.Quorin.Scene;
+
+namespace Walkthrough;
+
+/// <summary>Players follow links and answer questions also while a battle is starting. They get into it all the same.</summary>
+internal sealed class BattleStartJourneys : Journeys
+{
+    [Journey]
+    public void Late_links_and_questions_do_not_cost_a_battle_in_the_colosseum()
+    {
+        new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe();
+        Distract("ColosseumEnemyBattle");
+    }
+
+    [Journey]
+    public void Late_links_and_questions_do_not_cost_a_quest()
+    {
+        SetOutOnQuest(101010102);
+        Distract("QuestBattle");
+    }
+
+    [Journey]
+    public void Late_links_do_not_lead_out_of_a_lesson()
+    {
+        new TrainingBattleStarter().StartBattle(103).Subscribe();
+        Persist("TrainingBattle");
+    }
+
+    [Journey]
+    public void Late_links_do_not_lead_out_of_a_guild_battle()
+    {
+        EnterGuildBattle();
+        Persist("GuildBattle");
+    }
+
+    private static void FollowLink() => Destinations.Of(ConductingWire.GachaTop)().Subscribe();
+
+    /// <summary>Follows a link at each moment of the start, and is asked something in the middle of it.</summary>
+    private void Distract(string scene)
+    {
+        FollowLink();
+        Until(static () => Eyes.Scene?.SceneName == "EmptyScene");
+        FollowLink();
+        var isRead = false;
+        NavigationService.Current.ShowOkCancelPopUpAsync("一封信", "要現在讀嗎？").Subscribe(answer => isRead = answer);
+        Reach("OkCancelPopUp");
+        Look();
+        Tap("ok");
+        Until(() => isRead);
+        Persist(scene);
+    }
+
+    private static void Persist(string scene)
+    {
+        Until(() => Eyes.Scene?.SceneName == scene);
+        FollowLink();
+        Reach(scene);
+        var battle = BattleField.Current!;
+        Until(() => battle.IsJoinCompleted.Value);
+        FollowLink();
+        Wait(3);
+        Reach(scene);
+        Assert.Same(battle, BattleField.Current);
+        Assert.False(battle.IsLeaving);
+    }
+}
