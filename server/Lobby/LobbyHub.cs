@@ -8,7 +8,7 @@ namespace Solvane.Server;
 
 /// <summary>What the members of a room do. Decks, powers and ranks are read from the players, whatever a request says of them.</summary>
 internal sealed class LobbyHub(
-    Session session, PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, PartyResidents residents,
+    Session session, PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, PartyResidents residents, PartyAbsences absences,
     QuestBook quests, QuestFares fares, TalkRooms chats, Players players, Outbox outbox) : IAnswers<ILobbyHub>
 {
     private const int LongestName = 12;
@@ -55,6 +55,7 @@ internal sealed class LobbyHub(
     {
         var player = session.Player;
         var deck = player.GetDeck(request.Role, request.DeckId);
+        absences.GiveUpLostSeat(player.Uid);
         if (rooms.Find(request.RoomId) is not { } room)
         {
             return new() { ResultCode = LobbyJoinResult.RoomFetchFailed };

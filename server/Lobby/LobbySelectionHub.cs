@@ -5,13 +5,14 @@ namespace Solvane.Server;
 
 /// <summary>Lists of rooms: first the whole list, then each change.</summary>
 internal sealed class LobbySelectionHub(
-    Session session, PartyRooms rooms, PartyRoomRecords records, PartyResidents residents, QuestBook quests, QuestFares fares,
+    Session session, PartyRooms rooms, PartyRoomRecords records, PartyResidents residents, PartyAbsences absences, QuestBook quests, QuestFares fares,
     Friends friends, Players players, TalkRooms chats, Outbox outbox) : IAnswers<ILobbySelectionHub>
 {
     public IAsyncEnumerable<LobbyRoomNotificationGroupListResponse> GetRoomsAsObservable2(
         int questId, QuestDifficulty difficulty, RoleType requestRole, string requestPassword, int requireMaxCount, CancellationToken end)
     {
         var quest = quests.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid();
+        absences.GiveUpLostSeat(session.Uid);
         if (quest.Has(BattleQuestFlags.CanCreatableLobby) && fares.IsOpen(session.Player, quest))
         {
             residents.Host(quest, Welcomes);
@@ -23,10 +24,14 @@ internal sealed class LobbySelectionHub(
         return Follow(found.Take(requireMaxCount), quest.Key, end);
     }
 
-    public IAsyncEnumerable<LobbyRoomNotificationGroupListResponse> GetRoomsByRoomIdsAsObservable2(string[] roomIds, CancellationToken end) => Follow(
-        rooms.All.Where(room => roomIds.Contains(room.RoomId) && Welcomes(room) && room.Calls.Exists(call => chats.IsIn(call.Chat, session.Uid))),
-        PartyRooms.CalledTopic,
-        end);
+    public IAsyncEnumerable<LobbyRoomNotificationGroupListResponse> GetRoomsByRoomIdsAsObservable2(string[] roomIds, CancellationToken end)
+    {
+        absences.GiveUpLostSeat(session.Uid);
+        return Follow(
+            rooms.All.Where(room => roomIds.Contains(room.RoomId) && Welcomes(room) && room.Calls.Exists(call => chats.IsIn(call.Chat, session.Uid))),
+            PartyRooms.CalledTopic,
+            end);
+    }
 
     private bool Welcomes(PartyRoom room) => !room.IsForTutorial && room.SeatOf(session.Uid) is null && !room.Kicked.Contains(session.Uid)
         && !Friends.AreEstranged(session.Player, players.Peek(room.HostUid)!);

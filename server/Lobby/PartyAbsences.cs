@@ -38,12 +38,23 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
         // The host comes last, since the room ends with them.
         foreach (var seat in room.Seats.Where(static seat => !seat.IsResident).OrderBy(seat => seat.Uid == room.HostUid).ToArray())
         {
-            var isFighting = players.Peek(seat.Uid)!.Battles.Running?.LobbyRoomId == room.RoomId;
-            seat.MissedSince = following.Contains(seat.Uid) || isFighting ? null : seat.MissedSince ?? now;
+            seat.MissedSince = following.Contains(seat.Uid) || IsFighting(room, seat.Uid) ? null : seat.MissedSince ?? now;
             if (now - seat.MissedSince >= (seat.State == LobbyPlayerStatus.InBattle ? patienceAfterBattle : patience))
             {
                 rooms.Leave(room, seat.Uid);
             }
         }
     }
+
+    /// <summary>Who looks for a room after they have lost sight of their own won't return to that, so their seat is free at once.</summary>
+    public void GiveUpLostSeat(uint uid)
+    {
+        if (rooms.Of(uid) is { } room && room.SeatOf(uid)!.State != LobbyPlayerStatus.Entering
+            && !outbox.Listeners<LobbyRoomNotification>(room.RoomId).Contains(uid) && !IsFighting(room, uid))
+        {
+            rooms.Leave(room, uid);
+        }
+    }
+
+    private bool IsFighting(PartyRoom room, uint uid) => players.Peek(uid)!.Battles.Running?.LobbyRoomId == room.RoomId;
 }

@@ -56,6 +56,32 @@ public sealed class PartyRoomTests : ServerTest
         Assert.Equal(RoomOperation.Delete, (await notices.NextAsync()).Operation);
     }
 
+    [Fact]
+    public async Task A_guest_who_was_cut_off_finds_the_room_again_at_once()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var room = await OpenAsync(ann, "");
+        await EnterAsync(bob, room, "");
+        using (await Pushes.OpenAsync(bob.Service<ILobbyHub>().GetRoomAsObservable(room)))
+        {
+            await bob.Service<ILobbyHub>().ChangeStateAsync(room, LobbyPlayerStatus.Ready).Reply;
+            Assert.DoesNotContain(room, await ListAsync(bob));
+        }
+
+        for (var giveUp = DateTime.UtcNow.AddSeconds(20); Get<Outbox>().Listeners<LobbyRoomNotification>(room).Length > 0 && DateTime.UtcNow < giveUp; await Task.Delay(10))
+        {
+        }
+
+        Assert.Contains(room, await ListAsync(bob));
+        Assert.Equal(LobbyJoinResult.Success, await EnterAsync(bob, room, ""));
+    }
+
+    private static async Task<string[]> ListAsync(GameClient client)
+    {
+        using var list = await Pushes.OpenAsync(client.Service<ILobbySelectionHub>().GetRoomsAsObservable2(QuestId, QuestDifficulty.None, RoleType.Fighter, "", 20));
+        return [.. (await list.NextAsync()).NotificationGroupList.SelectMany(static group => group.Rooms).Select(static listed => listed.RoomId)];
+    }
+
     private static async Task<LobbyJoinResult> EnterAsync(GameClient guest, string room, string password) =>
         (await guest.Service<ILobbyHub>().JoinRoomAsync(new() { RoomId = room, Password = password, Role = RoleType.Fighter }).Reply).ResultCode;
 

@@ -288,18 +288,10 @@ internal sealed class LobbyJourneys : Journeys
         See("OkCancelPopUp");
         Tap("ok");
         Reach("LobbySelection");
-        Assert.False(Shows("兩個人就好"));
+        Enter();
 
-        // The seat is kept for a while, the room for as long as its host looks at it.
         using var back = new GameClient(Server) { Player = host.Player };
         var hub = back.Service<ILobbyHub>();
-        using var look = hub.GetRoomAsObservable(id);
-        look.Subscribe();
-        Await(look.Opened);
-        Skip(TimeSpan.FromSeconds(15));
-        Skip(TimeSpan.FromSeconds(45));
-        Tap("重新整理");
-        Enter();
         Tap("depart");
         Read("取消準備");
         Assert.Equal(LobbyKickResult.Success, Await(hub.KickMemberAsync(id, Uid).Reply));
