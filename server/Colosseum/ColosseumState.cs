@@ -37,6 +37,9 @@ internal sealed class ColosseumState
     /// <summary>The computer's side that matching has promised, until the duel is created.</summary>
     public Pairing? Pairing { get; set; }
 
+    /// <summary>Is there until it is settled.</summary>
+    public Duel? Duel { get; set; }
+
     /// <summary>The newest first.</summary>
     public List<ColosseumRecentBattleHistoryResponse> History { get; set; } = [];
 
@@ -79,6 +82,12 @@ internal sealed class ColosseumDay
 }
 
 internal sealed record Pairing(uint Opponent, ColosseumPlayerBattleFieldType Type);
+
+/// <summary>A duel as both sides' records keep it, so that it outlasts the server's memory.</summary>
+internal sealed record Duel(string Id, ColosseumPlayerBattleFieldType Type, uint One, uint Other, int? PowerLimit)
+{
+    public uint OpponentOf(uint uid) => uid == One ? Other : One;
+}
 
 internal sealed record SeasonClosing(int Season, bool IsRewarded, int Rank, int Place, Reward[] RankRewards, Reward[] PlaceRewards);
 

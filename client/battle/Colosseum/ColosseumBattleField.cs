@@ -289,7 +289,7 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
                 {
                     if (!isBack)
                     {
-                        LeaveFor(afterwards);
+                        NavigationService.Current.ShowMessagePopUpAsync("連線中斷", "重新連線時，這場對戰已經結束了。").DefaultIfEmpty().Subscribe(_ => LeaveFor(afterwards));
                     }
                 },
                 static error =>

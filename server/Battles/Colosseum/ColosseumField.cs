@@ -4,8 +4,8 @@ using Solvane.Share.HubResponses.Battle.Colosseum;
 namespace Solvane.Server.Battles;
 
 /// <summary>What duels and battles against a rank's enemies share: teams of four, their strategies, and the raising of the fallen.</summary>
-internal abstract class ColosseumField(BattleBook book, int seed)
-    : Field(BattleFields.NewId(), new(book, seed, Arena.Colosseum) { TimeLeft = TimeLimitSeconds * 1000 })
+internal abstract class ColosseumField(string id, BattleBook book, int seed)
+    : Field(id, new(book, seed, Arena.Colosseum) { TimeLeft = TimeLimitSeconds * 1000 })
 {
     protected const int TimeLimitSeconds = 180;
     protected const int FirstBackgroundId = 100;

@@ -13,7 +13,7 @@ using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle;
 namespace Solvane.Server.Battles;
 
 /// <summary>The calls that both of the colosseum's hubs have.</summary>
-internal abstract class ColosseumHub<TField>(Session session, BattleConnections connections, BattleFields fields) : FieldHub<TField>(session, connections)
+internal abstract class ColosseumHub<TField>(Session session, BattleConnections connections) : FieldHub<TField>(session, connections)
     where TField : ColosseumField
 {
     protected static ErrorMessageHubResponse NoSuchBattle => new() { Title = "無法參加", Message = "這場對戰已經結束或取消了。" };
@@ -28,8 +28,8 @@ internal abstract class ColosseumHub<TField>(Session session, BattleConnections 
     public void RetireAsync(BattleLeaveReason reason) => Command(static (field, seat) => field.Retire(seat));
 
     /// <summary>Gives the caller's seat to their connection. None for one who has no seat there.</summary>
-    protected T? Join<T>(string? fieldId, bool isAuto, Func<TField, Seat, T> snapshot)
-        where T : class => fields.Find<TField>(fieldId) is not { } field ? null : field.Do(() =>
+    protected T? Join<T>(TField? field, bool isAuto, Func<TField, Seat, T> snapshot)
+        where T : class => field?.Do(() =>
         {
             if (field.IsClosed || field.SeatOf(Player.Uid) is not { } seat)
             {
@@ -43,7 +43,7 @@ internal abstract class ColosseumHub<TField>(Session session, BattleConnections 
 }
 
 internal sealed class DuelHub(Session session, BattleConnections connections, BattleFields fields, Duels duels)
-    : ColosseumHub<DuelField>(session, connections, fields), IAnswers<IColosseumPlayerBattleFieldHub>
+    : ColosseumHub<DuelField>(session, connections), IAnswers<IColosseumPlayerBattleFieldHub>
 {
     public ColosseumPlayerBattleFieldCreateResponse CreateVsCpuBattleFieldAsync(ColosseumVsCpuPlayerBattleFieldCreateRequest request) =>
         duels.OpenAgainstComputer(Player, request.ColosseumPlayerBattleFieldType, request.CpuPlayerJoinRequest?.Uid ?? 0) is { } field
@@ -51,7 +51,7 @@ internal sealed class DuelHub(Session session, BattleConnections connections, Ba
             : new() { ErrorMessage = NoSuchBattle };
 
     public ColosseumPlayerBattleJoinResultResponse JoinAsync(string battleFieldId, ColosseumPlayerBattleJoinRequest joinRequest) =>
-        Join(battleFieldId, joinRequest.IsAuto, static (field, seat) => field.Snapshot(seat)) is { } joined
+        Join(fields.Find<DuelField>(battleFieldId) ?? duels.TakeUp(Player, battleFieldId), joinRequest.IsAuto, static (field, seat) => field.Snapshot(seat)) is { } joined
             ? new() { IsJoinSuccess = true, JoinResponse = joined }
             : new() { ErrorMessage = NoSuchBattle };
 
@@ -70,13 +70,13 @@ internal sealed class DuelHub(Session session, BattleConnections connections, Ba
 }
 
 internal sealed class PromotionHub(Session session, BattleConnections connections, BattleFields fields, Duels duels, Calendar calendar)
-    : ColosseumHub<PromotionField>(session, connections, fields), IAnswers<IColosseumEnemyBattleFieldHub>
+    : ColosseumHub<PromotionField>(session, connections), IAnswers<IColosseumEnemyBattleFieldHub>
 {
     public ColosseumEnemyBattleFieldCreateResponse CreateBattleFieldAsync(int rank) =>
         duels.OpenPromotion(Player, rank) is { } field ? new() { IsSuccess = true, BattleFieldId = field.Id } : new() { ErrorMessage = NoSuchBattle };
 
     public ColosseumEnemyBattleJoinResultResponse JoinAsync(string battleFieldId, ColosseumEnemyBattleJoinRequest joinRequest) =>
-        Join(battleFieldId, joinRequest.IsAuto, (field, _) => field.Snapshot(calendar.Now)) is { } joined
+        Join(fields.Find<PromotionField>(battleFieldId), joinRequest.IsAuto, (field, _) => field.Snapshot(calendar.Now)) is { } joined
             ? new() { IsJoinSuccess = true, JoinResponse = joined }
             : new() { ErrorMessage = NoSuchBattle };
 

@@ -37,16 +37,16 @@ internal sealed class DuelField : ColosseumField
     private bool isExtended;
     private bool hasCalledLast;
 
-    /// <param name="type">The kind of duel.</param>
+    /// <param name="duel">Its id and kind.</param>
     /// <param name="one">The host's side.</param>
     /// <param name="other">Its opponent, who wins what is level in all.</param>
     /// <param name="book">The rules.</param>
     /// <param name="seed">Of the fight's luck.</param>
     /// <param name="settle">Stores the outcome. It is called once.</param>
-    public DuelField(ColosseumPlayerBattleFieldType type, Lineup one, Lineup other, BattleBook book, int seed, Func<DuelOutcome[], Task> settle)
-        : base(book, seed)
+    public DuelField(Duel duel, Lineup one, Lineup other, BattleBook book, int seed, Func<DuelOutcome[], Task> settle)
+        : base(duel.Id, book, seed)
     {
-        (Type, this.settle) = (type, settle);
+        (Type, this.settle) = (duel.Type, settle);
         Enlist(one, BattleFieldSide.A, Raises);
         Enlist(other, BattleFieldSide.B, Raises);
     }

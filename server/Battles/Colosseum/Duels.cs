@@ -14,20 +14,25 @@ internal sealed class Duels(
 
     public void Fill(Player player, ExecutingBattleResponse record) => record.ExecutingColosseumBattle = ExecutingOf(player.Uid)!;
 
-    /// <summary>The undecided duel that the player is in.</summary>
-    public ExecutingColosseumBattleResponse? ExecutingOf(uint uid) => RunningOf(uid).Select(running => running.Field.Do(() =>
+    /// <summary>The undecided duel that the player is in, or can begin anew because the server has stopped in the middle of it.</summary>
+    public ExecutingColosseumBattleResponse? ExecutingOf(uint uid)
     {
-        var opponent = running.Field.OpponentOf(running.Field.TeamOf(running.Seat)).Lineup;
-        return new ExecutingColosseumBattleResponse
+        if (players.Peek(uid)?.Colosseum.Duel is not { } duel || (fields.Find<DuelField>(duel.Id) is { } field && !field.Do(() => field.IsOpen)))
+        {
+            return null;
+        }
+
+        var opponent = duel.OpponentOf(uid);
+        return new()
         {
             Uid = uid,
-            BattleFieldId = running.Field.Id,
+            BattleFieldId = duel.Id,
             HostingEndPoint = fields.EndPoint,
-            TargetUid = opponent.Uid,
-            BattleFieldType = running.Field.Type,
-            IsShadowPlayer = !opponent.IsPerson && running.Field.Type.IsRankingBattle(),
+            TargetUid = opponent,
+            BattleFieldType = duel.Type,
+            IsShadowPlayer = residents.Uids.Contains(opponent) && duel.Type.IsRankingBattle(),
         };
-    })).FirstOrDefault();
+    }
 
     /// <summary>The opponent of the player's next preliminary battle: one of the newest in town.</summary>
     public Player SparringPartnerOf(Player player) =>
@@ -40,7 +45,7 @@ internal sealed class Duels(
     {
         if (type == ColosseumPlayerBattleFieldType.TutorialBattle && !league.IsOpenTo(player) && SparringPartnerOf(player) is { } partner && partner.Uid == opponent)
         {
-            return Open(type, LineupOf(player, powerLimit: null), LineupOf(partner, SparringPowerOf(player)));
+            return Open(type, player, partner, powerLimit: null);
         }
 
         if (player.Colosseum.Pairing != new Pairing(opponent, type))
@@ -52,7 +57,27 @@ internal sealed class Duels(
         return Open(type, player, players.Peek(opponent)!, powerLimit: null);
     }
 
-    public DuelField Open(ColosseumPlayerBattleFieldType type, Player one, Player other, int? powerLimit) => Open(type, LineupOf(one, powerLimit), LineupOf(other, powerLimit));
+    /// <summary>Who begins a duel gives up any that they have left behind.</summary>
+    public DuelField Open(ColosseumPlayerBattleFieldType type, Player one, Player other, int? powerLimit)
+    {
+        var duel = new Duel(BattleFields.NewId(), type, one.Uid, other.Uid, powerLimit);
+        foreach (var player in new[] { one, other }.Where(static player => !player.IsResident))
+        {
+            foreach (var (left, seat) in RunningOf(player.Uid))
+            {
+                world.AfterCommit(() => left.Do(() => left.Forfeit(seat)));
+            }
+
+            (player.Colosseum.Duel, player.Colosseum.LastResult) = (duel, null);
+        }
+
+        return Open(duel, one, other);
+    }
+
+    /// <summary>Begins a duel anew that the server has lost by stopping. None if the player isn't in such a one.</summary>
+    public DuelField? TakeUp(Player player, string id) => player.Colosseum.Duel is { } duel && duel.Id == id && fields.Find<DuelField>(id) is null
+        ? Open(duel, players.Get(duel.One), players.Get(duel.Other))
+        : null;
 
     /// <summary>None for a rank that nobody guards.</summary>
     public PromotionField? OpenPromotion(Player player, int rank)
@@ -63,7 +88,7 @@ internal sealed class Duels(
             return null;
         }
 
-        var field = new PromotionField(LineupOf(player, powerLimit: null), rank, enemies, book, random.Next());
+        var field = new PromotionField(LineupOf(player, isPerson: true, powerLimit: null), rank, enemies, book, random.Next());
         fields.Open(field);
         return field;
     }
@@ -74,21 +99,26 @@ internal sealed class Duels(
         where seat is not null
         select (field, seat);
 
-    /// <summary>Who begins a duel gives up any that they have left behind.</summary>
-    private DuelField Open(ColosseumPlayerBattleFieldType type, Lineup one, Lineup other)
+    private DuelField Open(Duel duel, Player one, Player other)
     {
-        foreach (var (left, seat) in RunningOf(one.Uid).Concat(RunningOf(other.Uid)))
-        {
-            world.AfterCommit(() => left.Do(() => left.Forfeit(seat)));
-        }
-
-        var field = new DuelField(type, one, other, book, random.Next(), outcomes => fields.TakeTurnAsync(() =>
-            Array.ForEach(outcomes, outcome => rewards.Settle(players.Get(outcome.Uid), players.Peek(outcome.Opponent)!, type, outcome.IsWon, outcome.Goisu))));
+        var field = new DuelField(duel, SideOf(one, other), SideOf(other, one), book, random.Next(), outcomes => fields.TakeTurnAsync(() => Array.ForEach(outcomes, Settle)));
         fields.Open(field);
         return field;
+
+        Lineup SideOf(Player player, Player opponent) => LineupOf(
+            player,
+            isPerson: player.Colosseum.Duel?.Id == duel.Id,
+            duel.Type == ColosseumPlayerBattleFieldType.TutorialBattle && player.IsResident ? SparringPowerOf(opponent) : duel.PowerLimit);
+
+        void Settle(DuelOutcome outcome)
+        {
+            var player = players.Get(outcome.Uid);
+            player.Colosseum.Duel = player.Colosseum.Duel?.Id == duel.Id ? null : player.Colosseum.Duel;
+            rewards.Settle(player, players.Peek(outcome.Opponent)!, duel.Type, outcome.IsWon, outcome.Goisu);
+        }
     }
 
-    private Lineup LineupOf(Player player, int? powerLimit) => new(player.Uid, player.Name, !player.IsResident, player.ColosseumRole, [.. JobConstants.AllRoleTypes.Select(role =>
+    private Lineup LineupOf(Player player, bool isPerson, int? powerLimit) => new(player.Uid, player.Name, isPerson, player.ColosseumRole, [.. JobConstants.AllRoleTypes.Select(role =>
     {
         var deck = player.ColosseumDeck(role);
         var power = decks.PowerOf(player, deck).TotalPower();

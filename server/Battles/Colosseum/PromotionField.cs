@@ -18,7 +18,7 @@ internal sealed class PromotionField : ColosseumField
     private ColosseumEnemyBattleFieldState state;
 
     public PromotionField(Lineup lineup, int rank, IEnumerable<EnemySpawn> enemies, BattleBook book, int seed)
-        : base(book, seed)
+        : base(BattleFields.NewId(), book, seed)
     {
         (this.rank, party) = (rank, Enlist(lineup, BattleFieldSide.A, raises: 1));
         foreach (var spawn in enemies)

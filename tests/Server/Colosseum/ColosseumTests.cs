@@ -102,12 +102,31 @@ public sealed class ColosseumTests : ServerTest
 
         // Bob gives up, and neither answers anything more.
         await bob.Hub<IColosseumPlayerBattleFieldHub>().RetireAsync(BattleLeaveReason.Retire).Reply;
-        var field = Get<BattleFields>().Find<DuelField>(id)!;
-        for (var giveUp = DateTime.UtcNow.AddMinutes(1); !field.IsClosed && DateTime.UtcNow < giveUp; await Task.Yield())
+        Finish(id);
+        Assert.Equal((130, 90), (await TurnOf(ann, static player => player.Colosseum.Point), await TurnOf(bob, static player => player.Colosseum.Point)));
+    }
+
+    [Fact]
+    public async Task A_duel_begins_anew_after_the_server_has_stopped_and_counts_once()
+    {
+        var (ann, bob) = (await EnterLeagueAsync(), await EnterLeagueAsync());
+        var id = await TurnOf(ann, player => Get<Duels>().Open(RankingBattle, player, Get<Players>().Get(bob.Uid), powerLimit: null).Id);
+        await RestartAsync();
+
+        foreach (var client in new[] { ann, bob })
         {
-            field.Step();
+            Assert.Equal(id, (await client.Service<IBattle>().GetExecutingBattleAsync().Reply).ExecutingColosseumBattle.BattleFieldId);
+            await client.ConnectAsync();
+            Assert.True((await client.Hub<IColosseumPlayerBattleFieldHub>().JoinAsync(id, new()).Reply).IsJoinSuccess);
         }
 
+        await bob.Hub<IColosseumPlayerBattleFieldHub>().RetireAsync(BattleLeaveReason.Retire).Reply;
+        Finish(id);
+        await RestartAsync();
+
+        Assert.Null((await ann.Service<IBattle>().GetExecutingBattleAsync().Reply).ExecutingColosseumBattle);
+        await ann.ConnectAsync();
+        Assert.False((await ann.Hub<IColosseumPlayerBattleFieldHub>().JoinAsync(id, new()).Reply).IsJoinSuccess);
         Assert.Equal((130, 90), (await TurnOf(ann, static player => player.Colosseum.Point), await TurnOf(bob, static player => player.Colosseum.Point)));
     }
 
@@ -125,6 +144,16 @@ public sealed class ColosseumTests : ServerTest
         Assert.NotEqual(LobbyJoinResult.Success, await JoinRoomAsync(eve, code));
         Assert.Equal(bob.Uid, (await notices.NextAsync()).Room.TargetUid);
         Assert.Equal(LobbyDeleteResult.AlreadyMatched, await ann.Service<IColosseumFriendBattleLobby>().RemoveRoomAsync(code).Reply);
+    }
+
+    /// <summary>Plays a duel to its end, while nobody answers.</summary>
+    private void Finish(string id)
+    {
+        var field = Get<BattleFields>().Find<DuelField>(id)!;
+        for (var giveUp = DateTime.UtcNow.AddMinutes(1); !field.IsClosed && DateTime.UtcNow < giveUp; Thread.Yield())
+        {
+            field.Step();
+        }
     }
 
     private static async Task<LobbyJoinResult> JoinRoomAsync(GameClient guest, string code) => (await guest.Service<IColosseumFriendBattleLobby>().JoinRoomAsync(code).Reply).ResultCode;

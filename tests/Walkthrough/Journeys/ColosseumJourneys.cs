@@ -312,6 +312,37 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
+    public void A_duel_outlasts_its_server()
+    {
+        ExpectError("gRPC");
+        var duel = StartAgainst(9001);
+        LoseServer(3);
+        Until(() => ColosseumPlayerBattleField.Current is { } next && next != duel, 60);
+        duel = BeginDuel();
+        Restart();
+        ComeHome("ColosseumPlayerBattle");
+        Assert.Equal(duel.BattleFieldId, BeginDuel().BattleFieldId);
+        GiveUp();
+        Reach("ColosseumTop");
+        Assert.Equal(1, Await(Server.TakeTurnAsync(Uid, static player => player.Colosseum.FriendLosses)));
+    }
+
+    [Journey]
+    public void A_battle_that_is_lost_with_its_server_says_so()
+    {
+        ExpectError("gRPC");
+        new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe();
+        Reach("ColosseumEnemyBattle");
+        var battle = BattleField.Current!;
+        Until(() => battle.IsBattleStarted.Value);
+        LoseServer(3);
+        Read("這場對戰已經結束了", 60);
+        See("OkCancelPopUp");
+        Tap("ok");
+        Reach("ColosseumTop");
+    }
+
+    [Journey]
     public void A_duel_that_nobody_loses_is_decided_by_the_clock()
     {
         ColosseumBattleUser.IsAuto = false;
