@@ -6,6 +6,8 @@ switch (args)
 {
     case [Itinerary.SingleJourney, var name, var folder]:
         return JourneyPlan.All.Single(plan => plan.Name == name).Play(folder) ? 0 : 1;
+    case [SecondGame.Argument, var part, var folder]:
+        return SecondGame.Play(part, folder) ? 0 : 1;
     case [var folder, .. var words]:
         return await new Itinerary(Path.GetFullPath(folder), words).PlayAsync() ? 0 : 1;
     default:

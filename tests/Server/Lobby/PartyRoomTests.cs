@@ -76,6 +76,24 @@ public sealed class PartyRoomTests : ServerTest
         Assert.Equal(LobbyJoinResult.Success, await EnterAsync(bob, room, ""));
     }
 
+    [Fact]
+    public async Task Two_people_who_take_the_last_place_at_once_get_it_once()
+    {
+        var people = new GameClient[5];
+        for (var i = 0; i < people.Length; i++)
+        {
+            people[i] = await JoinAsync(PreparedPlayer.Veteran);
+        }
+
+        var room = await OpenAsync(people[0], "");
+        await EnterAsync(people[1], room, "");
+        await EnterAsync(people[2], room, "");
+
+        var results = await Task.WhenAll(EnterAsync(people[3], room, ""), EnterAsync(people[4], room, ""));
+
+        Assert.Equal([LobbyJoinResult.Success, LobbyJoinResult.RoomFull], results.Order());
+    }
+
     private static async Task<string[]> ListAsync(GameClient client)
     {
         using var list = await Pushes.OpenAsync(client.Service<ILobbySelectionHub>().GetRoomsAsObservable2(QuestId, QuestDifficulty.None, RoleType.Fighter, "", 20));

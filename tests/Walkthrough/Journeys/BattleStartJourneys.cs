@@ -1,6 +1,7 @@
 using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
+using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
@@ -38,6 +39,22 @@ internal sealed class BattleStartJourneys : Journeys
     {
         EnterGuildBattle();
         Persist("GuildBattle");
+    }
+
+    [Journey]
+    public void Whoever_looks_at_a_member_while_the_party_departs_comes_along()
+    {
+        Open(new LobbySelectionSceneArgs(10103, QuestDifficulty.None, isApFree: false, isFromEventQuestList: true));
+        Reach("LobbySelection");
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        var room = The<LobbyRoomScene>();
+        Until(() => room.Members.Count(static member => member.ProfileButton is { } face && Places.Reach(face.SceneObject) is not null) > 1 && room.DepartButton.Interactable);
+        Tap("depart");
+        Tap(room.Members[1].ProfileButton!);
+        Persist("QuestBattle");
     }
 
     private static void FollowLink() => Destinations.Of(ConductingWire.GachaTop)().Subscribe();

@@ -169,6 +169,54 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
+    public void A_match_stands_that_is_called_off_as_it_is_made()
+    {
+        Arrange(static state => (state.TutorialWins, state.LeagueWins, state.Point) = (2, 3, 125));
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Tap("mainBattleInfoPresenter/battleButton");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        Reach("ColosseumRankingBattleMatching");
+        var cancel = MiddleOf(The<ColosseumRankingBattleMatchingScene>().CancelButton);
+        Server.TakeTurnAsync(Uid, player => Server.Get<Matchmaker>().Run(new(player.Uid))).Wait();
+        Tap(cancel);
+        Reach("ColosseumBattleTargetConfirm");
+        BeginDuel();
+        Assert.Equal(1, Await(Server.TakeTurnAsync(Uid, static player => player.Colosseum.Day.Battles)));
+    }
+
+    [Journey]
+    public void A_duel_does_not_wait_for_ever_for_an_opponent_who_never_comes()
+    {
+        using var friend = Meet();
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(friend.Uid), powerLimit: null)));
+        new ColosseumPlayerBattleStarter(Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().ExecutingOf(player.Uid)!))).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
+        Until(static () => Eyes.Scene?.SceneName == "ColosseumPlayerBattle");
+        Watch("waiting", 8);
+        BeginDuel();
+        GiveUp();
+        Reach("ColosseumTop");
+        Assert.Equal(1, Await(Server.TakeTurnAsync(friend.Uid, static player => player.Colosseum.FriendWins)));
+    }
+
+    [Journey]
+    public void A_start_that_never_connects_leads_back_to_the_title()
+    {
+        ExpectError("gRPC");
+        Open(new ColosseumTopSceneArgs());
+        Reach("ColosseumTop");
+        var opponent = Await(ColosseumPlayer.GetPlayer(9001, isShadowPlayer: false));
+        Open(new ColosseumBattleStartSceneArgs(new(ColosseumPlayerBattleFieldType.FriendBattle, ColosseumStatusInfo.Own(), new(opponent))));
+        Pass("ColosseumBattleStart");
+        LoseServer(45);
+        Until(static () => Offers("ok"), 60);
+        Look("unreachable");
+        Tap("ok");
+        ComeHome();
+    }
+
+    [Journey]
     public void A_friend_comes_with_the_code()
     {
         Open(new ColosseumTopSceneArgs());

@@ -137,9 +137,12 @@ internal sealed class LobbyJourneys : Journeys
         Tap("friends");
         Tap(OnServer(_ => Server.Get<Players>().Get(Friend).Name));
         See("LobbyInvitationTextSelectionPopup");
+        Type(All<LobbyInvitationTextPresenter>()[0].InputField, "  帶著燈來就好 ");
         Tap("pick");
         Agree();
         Reach("LobbyRoom");
+        Assert.Equal("帶著燈來就好", Room!.Calls.Single().Text);
+        Assert.Equal("帶著燈來就好", User.UserLobbyInvitationText.All[0].Text);
         Until(() => Room!.SeatOf(Friend) is not null);
 
         Tap("quest");
@@ -277,6 +280,105 @@ internal sealed class LobbyJourneys : Journeys
         Reach("QuestBattleResult");
     }
 
+    /// <summary>On weekdays the dragon's palace lets nobody in without an invitation.</summary>
+    [Journey(At = "2026-03-16 20:00")]
+    public void A_room_takes_its_hosts_ticket_and_keeps_out_who_has_none()
+    {
+        var (palace, ticket) = (new QuestKey(11001, QuestDifficulty.None), new Reward(ObjectCategory.QuestTicket, 2, 1));
+        var held = OnServer(player =>
+        {
+            Server.Get<Possessions>().Give(player, ticket);
+            return Server.Get<Possessions>().Count(player, ticket.Category, ticket.Id);
+        });
+        OpenPalace();
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        See("LobbyRoom");
+        Tap("depart");
+        Reach("QuestBattle");
+        Assert.Equal(held - 1, OnServer(player => Server.Get<Possessions>().Count(player, ticket.Category, ticket.Id)));
+        WinQuest();
+        ReadResult();
+        Reach("LobbyRoom");
+        Tap("quit");
+        Agree();
+        Reach("HomeMain");
+
+        using var host = Meet();
+        OpenRoomFor(host, "龍宮夜宴", palace);
+        OnServer(player => Server.Get<Possessions>().Take(player, ticket * (int)(held - 1)));
+        OpenPalace();
+        Read("龍宮夜宴");
+        Tap(All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "龍宮夜宴").SelectButton);
+        Reach("LobbyRoom");
+        Until(() => Room!.SeatOf(Uid)!.State == LobbyPlayerStatus.NotEnoughTickets);
+        Look("without-ticket");
+        Tap("depart");
+        Wait(2);
+        Assert.Equal(LobbyPlayerStatus.NotEnoughTickets, Room!.SeatOf(Uid)!.State);
+        Tap("quit");
+        Agree();
+        Reach("HomeMain");
+
+        void OpenPalace()
+        {
+            Open(new LobbySelectionSceneArgs(palace.Id, palace.Difficulty, isApFree: false, isFromEventQuestList: true));
+            Reach("LobbySelection");
+        }
+    }
+
+    [Journey]
+    public void A_room_does_not_depart_once_the_days_tries_are_used_up()
+    {
+        var trial = new QuestKey(10901, QuestDifficulty.None);
+        Open(new LobbySelectionSceneArgs(trial.Id, trial.Difficulty, isApFree: false, isFromEventQuestList: true));
+        Reach("LobbySelection");
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        See("LobbyRoom");
+        OnServer(player =>
+        {
+            Server.Get<Deeds>().Report(player, Deed.ClearEventQuest, 3, trial.Id / 100);
+            var rooms = Server.Get<PartyRooms>();
+            rooms.Publish(rooms.Of(player.Uid)!);
+        });
+        Wait(1);
+        Tap("depart");
+        See("OkCancelPopUp");
+        Agree();
+        Reach("LobbyRoom");
+        Assert.False(Room!.IsFighting);
+    }
+
+    [Journey]
+    public void Whoever_comes_too_late_for_the_last_place_stays_on_the_list()
+    {
+        using var host = Meet();
+        var id = OpenRoomFor(host, "只剩一個位子");
+        OpenList();
+        Read("只剩一個位子");
+        var card = All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "只剩一個位子").SelectButton;
+        var place = MiddleOf(card);
+        Server.TakeTurnAsync(host.Uid, _ =>
+        {
+            var (rooms, players) = (Server.Get<PartyRooms>(), Server.Get<Players>());
+            var room = rooms.Find(id)!;
+            foreach (var uid in new uint[] { 9011, 9012, 9013 })
+            {
+                var guest = players.Get(uid);
+                rooms.Seat(room, guest, guest.DeckOf(guest.Role), room.FreePlaces(Server.Get<QuestBook>().FindBattle(quest)!)[0]);
+            }
+        }).Wait();
+        Tap(place);
+        See("OkCancelPopUp");
+        Read("滿");
+        Agree();
+        Reach("LobbySelection");
+        Assert.Null(Room);
+    }
+
     [Journey]
     public void A_guest_who_is_cut_off_comes_back_until_the_host_sends_them_away()
     {
@@ -391,10 +493,10 @@ internal sealed class LobbyJourneys : Journeys
         }
     }
 
-    private string OpenRoomFor(GameClient host, string name) => Await(Server.TakeTurnAsync(host.Uid, player =>
+    private string OpenRoomFor(GameClient host, string name, QuestKey? goal = null) => Await(Server.TakeTurnAsync(host.Uid, player =>
     {
         var rooms = Server.Get<PartyRooms>();
-        var room = rooms.Open(player, player.DeckOf(player.Role), Server.Get<QuestBook>().FindBattle(quest)!, name, "");
+        var room = rooms.Open(player, player.DeckOf(player.Role), Server.Get<QuestBook>().FindBattle(goal ?? quest)!, name, "");
         rooms.Publish(room);
         return room.RoomId;
     }));

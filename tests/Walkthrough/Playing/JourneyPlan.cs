@@ -40,26 +40,10 @@ internal sealed record JourneyPlan(MethodInfo Method, JourneyAttribute Mark)
     public string Name => string.Join('.', [Method.DeclaringType!.Name.Replace(nameof(Journeys), ""), Method.Name, .. Mark.Arguments]);
 
     /// <summary>Plays it in this process, which can play no other afterwards.</summary>
-    public bool Play(string folder)
+    public bool Play(string folder) => PlayedGame.Play(folder, diary => new(diary, DateTime.Parse(Mark.At, System.Globalization.CultureInfo.InvariantCulture)), game =>
     {
-        using var diary = new Diary(folder);
-        using (var game = new PlayedGame(diary, DateTime.Parse(Mark.At, System.Globalization.CultureInfo.InvariantCulture)))
-        {
-            try
-            {
-                var journeys = (Journeys)Activator.CreateInstance(Method.DeclaringType!)!;
-                journeys.SetOut(game, Mark.Traveller);
-                Method.Invoke(journeys, BindingFlags.DoNotWrapExceptions, null, Mark.Arguments, null);
-            }
-            catch (Exception error)
-            {
-                diary.Fail(error);
-                game.SavePicture("lost");
-            }
-
-            diary.Close();
-        }
-
-        return diary.IsClean;
-    }
+        var journeys = (Journeys)Activator.CreateInstance(Method.DeclaringType!)!;
+        journeys.SetOut(game, Mark.Traveller);
+        Method.Invoke(journeys, BindingFlags.DoNotWrapExceptions, null, Mark.Arguments, null);
+    });
 }

@@ -45,6 +45,24 @@ internal abstract partial class Journeys
         }
     }
 
+    /// <summary>Comes to the home screen of a second game.</summary>
+    public void JoinIn(PlayedGame played, Words words)
+    {
+        game = played;
+        game.Launch();
+        Reach("TitleWithUsePolicy");
+        words.Say(nameof(Uid), $"{Uid}");
+        Hear(words, nameof(Traveller));
+        ComeHome();
+    }
+
+    /// <summary>Waits for what the other person says.</summary>
+    protected static string Hear(Words words, string about)
+    {
+        Until(() => words.Find(about) is not null, 300, $"a word about {about}");
+        return words.Find(about)!;
+    }
+
     /// <summary>Lets game time pass.</summary>
     protected static void Wait(float seconds) => Engine.Player.Play(seconds);
 
@@ -165,6 +183,16 @@ internal abstract partial class Journeys
         var person = Await(new GameClient(Server).RegisterAsync());
         Prepare(person.Player!.Uid, traveller);
         return person;
+    }
+
+    /// <summary>A second person with a game of their own, who comes home and then plays their part: a method of this class that takes <see cref="Words"/>.</summary>
+    protected SecondGame MeetGame(string part)
+    {
+        var second = new SecondGame(
+            $"{GetType().Name}.{part}", Path.Combine(game.Diary.Folder, "second"), new(new(Server.EndPoints), Server.Certificate, Server.OwnerKey, Clock.Now.DateTime));
+        Prepare(uint.Parse(Hear(second.Words, nameof(Uid)), System.Globalization.CultureInfo.InvariantCulture), Traveller.Veteran);
+        second.Words.Say(nameof(Traveller), "");
+        return second;
     }
 
     private void Prepare(uint uid, Traveller traveller) => Await(Server.PrepareAsync(uid, traveller switch

@@ -19,7 +19,28 @@ internal sealed class PlayedGame : IDisposable
     private int pictures;
     private bool isServing;
 
+    /// <summary>On a server of its own.</summary>
     public PlayedGame(Diary diary, DateTime start)
+        : this(start, diary)
+    {
+        StartServer();
+        ServerAddresses.StartServer = async () =>
+        {
+            await Task.Yield();
+            DeviceServices.GetOwnerKey = () => Server.OwnerKey;
+            return new(Server.EndPoints, Server.Certificate);
+        };
+    }
+
+    /// <summary>On the server of another game.</summary>
+    public PlayedGame(Diary diary, ServerCard server)
+        : this(server.Now, diary)
+    {
+        DeviceServices.GetOwnerKey = () => server.OwnerKey;
+        ServerAddresses.StartServer = () => Task.FromResult(new StartedServer(server.EndPoints, server.Certificate));
+    }
+
+    private PlayedGame(DateTime start, Diary diary)
     {
         Diary = diary;
         Clock = new(start, TimeZoneInfo.Local);
@@ -34,20 +55,37 @@ internal sealed class PlayedGame : IDisposable
                 Thread.Sleep(WayOfAPush);
             }
         });
-        StartServer();
-        ServerAddresses.StartServer = async () =>
-        {
-            await Task.Yield();
-            DeviceServices.GetOwnerKey = () => Server.OwnerKey;
-            return new(Server.EndPoints, Server.Certificate);
-        };
     }
 
     public Diary Diary { get; }
 
     public TestClock Clock { get; }
 
+    /// <summary>Only the game that runs it has it.</summary>
     public GameServer Server { get; private set; } = null!;
+
+    /// <summary>Plays in this process, which can play nothing else afterwards.</summary>
+    /// <returns>Whether nothing went wrong.</returns>
+    public static bool Play(string folder, Func<Diary, PlayedGame> open, Action<PlayedGame> play)
+    {
+        using var diary = new Diary(folder);
+        using (var game = open(diary))
+        {
+            try
+            {
+                play(game);
+            }
+            catch (Exception error)
+            {
+                diary.Fail(error);
+                game.SavePicture("lost");
+            }
+
+            diary.Close();
+        }
+
+        return diary.IsClean;
+    }
 
     /// <summary>Starts the client as a process would.</summary>
     public void Launch()
@@ -73,8 +111,11 @@ internal sealed class PlayedGame : IDisposable
 
     public void StopServer()
     {
-        isServing = false;
-        Task.Run(() => Server.DisposeAsync().AsTask()).Wait();
+        if (isServing)
+        {
+            isServing = false;
+            Task.Run(() => Server.DisposeAsync().AsTask()).Wait();
+        }
     }
 
     public void StartServer() => (Server, isServing) = (Task.Run(() => GameServer.StartAsync(new()

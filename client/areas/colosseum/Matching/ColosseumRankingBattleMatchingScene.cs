@@ -26,7 +26,7 @@ public sealed class ColosseumRankingBattleMatchingScene : ColosseumSceneBase
     private TextElement _matchingInfoText = null!;
 
     [Stored]
-    private Button _cancelButton = null!;
+    public Button CancelButton { get; set; } = null!;
 
     [Stored]
     private AvatarView _avatar = null!;
@@ -66,7 +66,7 @@ public sealed class ColosseumRankingBattleMatchingScene : ColosseumSceneBase
     protected override void InitializeCore()
     {
         search.AddTo(LifetimeDisposables);
-        Bind(_cancelButton, () => GlobalBack(GlobalBackType.TitleBar));
+        Bind(CancelButton, () => GlobalBack(GlobalBackType.TitleBar));
         Observable.Timer(DotSeconds).Repeat().Select(static (_, tick) => $"正在尋找對戰對手{new string('.', tick % Dots)}").SubscribeToText(_matchingInfoText).AddTo(LifetimeDisposables);
     }
 
