@@ -1,0 +1,67 @@
+using System.Text.RegularExpressions;
+
+namespace Client.Tests;
+
+/// <summary>What the areas share doesn't know them.</summary>
+public sealed partial class HouseTests
+{
+    private static readonly string client = Path.Combine(Path.GetDirectoryName(Resources.ContentRoot)!, "client");
+
+    private static readonly Dictionary<string, string> exceptions = new()
+    {
+        ["core/Context/ApplicationContext.cs"] = "keeps what areas want to find again while the game runs",
+        ["core/Player/UserModel.cs"] = "is made of the parts that areas keep about the player",
+        ["core/Data/Jobs/JobCaches.cs"] = "has each job as it is without a player",
+        ["ui/Hub/Parts/Footer.cs"] = "has a button for each main area",
+        ["ui/Hub/Presenters/FooterPresenter.cs"] = "has a button for each main area",
+        ["ui/Hub/Presenters/HeaderPresenter.cs"] = "leads to the player's profile and to the jewel shop",
+        ["ui/Objects/AccessoryObject.cs"] = "opens its own popup",
+        ["ui/Objects/CharacterObject.cs"] = "opens its own popup",
+        ["ui/Objects/Materials.cs"] = "open their own popups",
+    };
+
+    [Fact]
+    public void Core_and_ui_name_no_type_of_an_area()
+    {
+        var shared = Read("core", "ui");
+        var areaTypes = Read("areas", "battle").SelectMany(static file => Names(file.Text, Types()))
+            .Except(shared.SelectMany(static file => Names(file.Text, AllTypes())))
+            .ToHashSet();
+        var strangers = from file in shared
+                        let members = Names(file.Text, Members())
+                        let names = Names(file.Text, TypeUses()).Concat(Names(file.Text, StaticUses()).Except(members)).Where(areaTypes.Contains)
+                        where names.Any()
+                        select (file.Path, Names: string.Join(", ", names.Distinct()));
+        var found = strangers.ToDictionary(static file => file.Path, static file => file.Names);
+        Assert.Empty(found.Where(static file => !exceptions.ContainsKey(file.Key)));
+        Assert.Empty(exceptions.Keys.Except(found.Keys));
+    }
+
+    private static (string Path, string Text)[] Read(params string[] rooms) =>
+    [
+        .. from room in rooms
+           from path in Directory.EnumerateFiles(Path.Combine(client, room), "*.cs", SearchOption.AllDirectories)
+           select (Path.GetRelativePath(client, path).Replace('\\', '/'), CommentsAndTexts().Replace(File.ReadAllText(path), "")),
+    ];
+
+    private static IEnumerable<string> Names(string text, Regex places) => places.Matches(text).Select(static match => match.Groups["name"].Value);
+
+    [GeneratedRegex(@"//.*|""(\\.|[^""\\\n])*""")]
+    private static partial Regex CommentsAndTexts();
+
+    [GeneratedRegex(@"^(?:\w+ )*(?:class|struct|record|enum|interface) (?<name>(?!struct)\w+)", RegexOptions.Multiline)]
+    private static partial Regex Types();
+
+    [GeneratedRegex(@"\b(?:class|struct|record|enum|interface) (?<name>(?!struct)\w+)")]
+    private static partial Regex AllTypes();
+
+    [GeneratedRegex(@"^    .*[\w>?\]] (?<name>\w+)(?: =>| \{| =|;)", RegexOptions.Multiline)]
+    private static partial Regex Members();
+
+    [GeneratedRegex(@"\b(?:new|is|as) (?<name>[A-Z]\w*)|<(?<name>[A-Z]\w*)[>,]|(?<![.\w])(?<name>[A-Z]\w*)[?>\])]* [A-Za-z]")]
+    private static partial Regex TypeUses();
+
+    /// <summary>These look the same as uses of a property.</summary>
+    [GeneratedRegex(@"(?<![.\w])(?<name>[A-Z]\w*)\.[A-Z]")]
+    private static partial Regex StaticUses();
+}
