@@ -12,6 +12,7 @@ public static class MainThread
     private static readonly ClockScheduler Early = new(UnscaledTicks);
     private static readonly ClockScheduler Frames = new(static () => Time.FrameCount);
     private static Thread? thread;
+    private static volatile bool hasMail;
 
     public static bool IsCurrent => thread is null || Thread.CurrentThread == thread;
 
@@ -26,15 +27,31 @@ public static class MainThread
     /// </summary>
     public static IScheduler EarlyScheduler => Early;
 
+    /// <summary>Whether another thread has handed something over since the last step began.</summary>
+    internal static bool HasMail => hasMail;
+
     /// <summary>Counts in frames: a time span of n ticks is n frames.</summary>
     internal static IScheduler FrameScheduler => Frames;
 
     /// <summary>Runs the action on a later step, never inside this call. Any thread may post.</summary>
-    public static void Post(Action action) => Posts.Enqueue(action);
+    public static void Post(Action action)
+    {
+        Posts.Enqueue(action);
+        NoteMail();
+    }
+
+    internal static void NoteMail()
+    {
+        if (!IsCurrent)
+        {
+            hasMail = true;
+        }
+    }
 
     internal static void RunPosts()
     {
         thread = Thread.CurrentThread;
+        hasMail = false;
         for (var left = Posts.Count; left > 0 && Posts.TryDequeue(out var action); left--)
         {
             try

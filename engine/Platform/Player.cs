@@ -75,10 +75,10 @@ public static class Player
         Application.Quit();
     }
 
-    /// <summary>Waits while something is on its way, but not beyond the frame that began at the time stamp.</summary>
+    /// <summary>Waits until something that is on its way arrives, but not beyond the frame that began at the time stamp.</summary>
     private static void AwaitWork(long frameStart)
     {
-        while (InFlight.Count > 0 && Stopwatch.GetElapsedTime(frameStart).TotalSeconds < 1.0 / Loop.TargetFrameRate)
+        while (InFlight.Count > 0 && !MainThread.HasMail && Stopwatch.GetElapsedTime(frameStart).TotalSeconds < 1.0 / Loop.TargetFrameRate)
         {
             Thread.Sleep(1);
         }

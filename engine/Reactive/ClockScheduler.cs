@@ -34,6 +34,7 @@ internal sealed class ClockScheduler : IScheduler, ISchedulerPeriodic, IServiceP
     {
         var item = Item(state, dueTime, action);
         arrivals.Enqueue(item);
+        MainThread.NoteMail();
         return Disposable.Create(item, static item => item.Cancel());
     }
 

@@ -7,8 +7,12 @@ internal static class SceneForesight
 {
     public static IEnumerator Load(string[] scenes)
     {
-        using var inFlight = InFlight.Track();
-        var reading = Task.Run(() => TemplatesIn(scenes.Select(Resources.ReadScene)));
+        var inFlight = InFlight.Track();
+        var reading = Task.Run(() =>
+        {
+            using var end = inFlight;
+            return TemplatesIn(scenes.Select(Resources.ReadScene));
+        });
         while (!reading.IsCompleted)
         {
             yield return null;

@@ -26,7 +26,6 @@ public sealed class SceneLoad : Wait
 
     private IEnumerator Load()
     {
-        using var inFlight = InFlight.Track();
         var steps = Build();
         while (TryStep(steps))
         {
@@ -52,8 +51,10 @@ public sealed class SceneLoad : Wait
     /// <summary>Pauses whenever the frame has had enough to do. The objects wake all at once, at the end.</summary>
     private IEnumerator Build()
     {
+        var inFlight = InFlight.Track();
         var reading = Task.Run(() =>
         {
+            using var end = inFlight;
             var root = Resources.ReadScene(Name);
             return (root, SceneForesight.TemplatesIn(root));
         });

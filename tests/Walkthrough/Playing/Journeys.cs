@@ -84,12 +84,10 @@ internal abstract partial class Journeys
 
     protected static void Await(Task task)
     {
+        var inFlight = InFlight.Track();
+        task.ContinueWith(_ => inFlight.Dispose(), TaskScheduler.Default);
         Task.WaitAny([task], TimeSpan.FromMilliseconds(50));
-        using (InFlight.Track())
-        {
-            Until(() => task.IsCompleted, 60, "the end of a task");
-        }
-
+        Until(() => task.IsCompleted, 60, "the end of a task");
         task.GetAwaiter().GetResult();
     }
 

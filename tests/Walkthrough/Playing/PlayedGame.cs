@@ -14,8 +14,8 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Real time for what the server pushes to arrive, before the game's time runs on.</summary>
     private static readonly TimeSpan WayOfAPush = TimeSpan.FromMilliseconds(3);
 
-    private readonly Surface surface = Surface.OpenOffscreen();
     private readonly (int Calls, int Files) ports = (FreePort.Find(), FreePort.Find());
+    private Surface? surface;
     private int pictures;
     private bool isServing;
 
@@ -138,6 +138,7 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Saves what the screen shows now and after each further pause, side by side.</summary>
     public void SavePicture(string name, int count = 1, float pause = 0)
     {
+        surface ??= Surface.OpenOffscreen();
         var strip = new Strip();
         for (var i = 0; i < count; i++)
         {
@@ -153,7 +154,7 @@ internal sealed class PlayedGame : IDisposable
     {
         Loop.Quit();
         StopServer();
-        surface.Dispose();
+        surface?.Dispose();
     }
 
     /// <summary>A picture is asked for when it is first drawn, and shows in a later frame.</summary>
