@@ -97,19 +97,8 @@ public sealed class GuildBattleField : GuildFieldBase<GuildBattleField, GuildBat
     protected override JoinedField ReadJoin()
     {
         GuildBattleParameters = new(JoinResponse.Parameters, JoinResponse.GuildBattleParameters);
-        var field = JoinResponse.Field;
-        return new()
-        {
-            BattleFieldId = field.BattleFieldId,
-            IsInitializeChargeTime = field.IsInitializeChargeTime,
-            FieldType = field.FieldType,
-            State = field.State,
-            WaitingMilliseconds = field.StartTimeLimitMilliseconds,
-            RemainMilliseconds = field.RamainTimeLimitMilliseconds,
-            IsFirstSegment = field.Segment == GuildBattleSegment.First,
-            Players = JoinResponse.MyGuildResponse.Players,
-            RoomOf = type => ChatRoomId.GuildBattle(JoinResponse.MyGuildResponse.GuildId, field.MatchId, field.BattleNo, type),
-        };
+        var (field, guild) = (JoinResponse.Field, JoinResponse.MyGuildResponse);
+        return new(field, field.Segment == GuildBattleSegment.First, guild.Players, type => ChatRoomId.GuildBattle(guild.GuildId, field.MatchId, field.BattleNo, type));
     }
 
     protected override GuildBattleParty CreateMyParty(IEnumerable<Player> players) =>
@@ -126,12 +115,8 @@ public sealed class GuildBattleField : GuildFieldBase<GuildBattleField, GuildBat
         });
     }
 
-    protected override IObservable<JoinStatus?> GetJoinStatusAsync() => Service.GetOnJoinStatus().Select(static status => status is null ? null : new JoinStatus(
-        status.TimeLimit,
-        status.WaitingTime,
-        status.ReserveMemberSkillIds,
-        (status.DetailStatusById ?? []).Select(static entry => new MemberStatus(
-            entry.Key, entry.Value.IsConnected, entry.Value.IsAuto, entry.Value.IsFriendMemberResurrect, entry.Value.ParameterResponse))));
+    protected override IObservable<JoinStatus?> GetJoinStatusAsync() =>
+        Service.GetOnJoinStatus().Select(static status => JoinStatus.Of(status, status?.DetailStatusById));
 
     protected override void ApplyParamters(GuildBattleFrameResponse response, bool isForceApply)
     {

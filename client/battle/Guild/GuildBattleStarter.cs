@@ -1,7 +1,7 @@
 using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
@@ -13,16 +13,12 @@ public sealed class GuildBattleStarter : GuildFieldStarterBase
 
     protected override IObservable<GuildBattleGuildEndPointResponse?> FindBattleAsync() => new SolvaneClient(false).GuildBattle.GetCurrentGuildBattleAsync().LeadOut();
 
-    protected override IObservable<(bool IsJoinSuccess, ErrorMessageHubResponse? ErrorMessage)> JoinFieldAsync(GuildBattleGuildEndPointResponse battle)
+    protected override IObservable<IGuildFieldJoinResult> JoinFieldAsync(GuildBattleGuildEndPointResponse battle)
     {
         var field = GuildBattleField.Create(new(ChannelTo(battle)));
         return field.ServiceInvoker.GuildBattleField
             .Join(battle.BattleFieldId, new() { Uid = ApplicationContext.Current.Uid, IsAuto = GuildBattleUser.IsAuto })
-            .Select(reply =>
-            {
-                field.JoinResponse = reply.JoinResponse;
-                return (reply.IsJoinSuccess, (ErrorMessageHubResponse?)reply.ErrorMessage);
-            });
+            .Do(reply => field.JoinResponse = reply.JoinResponse);
     }
 
     protected override SolvaneSceneArgsBase CreateScene(LoadingDisplay loadingDisplay) => new GuildBattleSceneArgs(GuildBattleField.Current!, loadingDisplay);

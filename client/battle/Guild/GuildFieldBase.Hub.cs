@@ -75,14 +75,14 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
             return;
         }
 
-        CurrentPlayer.ResetReservedSkill((status.ReservedSkillIds ?? []).Index().ToDictionary(static entry => entry.Item, static entry => entry.Index + 1));
-        foreach (var (id, isConnected, isAuto, isFriendMemberResurrect, parameters) in status.Members)
+        CurrentPlayer.ResetReservedSkill((status.Battle.ReserveMemberSkillIds ?? []).Index().ToDictionary(static entry => entry.Item, static entry => entry.Index + 1));
+        foreach (var (id, member) in status.Members)
         {
-            Follow(id, isConnected, isAuto, isFriendMemberResurrect)?.ImmediateUpdate(parameters.BattleMemberParameterResponse);
+            Follow(id, member.IsConnected, member.IsAuto, member.IsFriendMemberResurrect)?.ImmediateUpdate(member.ParameterResponse.BattleMemberParameterResponse);
         }
 
-        UpdateWaitingTime(status.WaitingTime);
-        UpdateTimeLimit(TimeSpan.FromMilliseconds(status.TimeLimit));
+        UpdateWaitingTime(status.Battle.WaitingTime);
+        UpdateTimeLimit(TimeSpan.FromMilliseconds(status.Battle.TimeLimit));
     }).ToUnit();
 
     protected abstract IObservable<JoinStatus?> GetJoinStatusAsync();
@@ -124,7 +124,7 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
         {
             if (status is not null)
             {
-                UpdateWaitingTime(status.WaitingTime);
+                UpdateWaitingTime(status.Battle.WaitingTime);
             }
         });
 
@@ -162,7 +162,10 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
     protected sealed record FieldStates(TState WaitingForStart, TState Battle, TState Finishing, TState Finished, TState WaitingForSync);
 
     /// <summary>What both kinds of hub tell of a battle's course.</summary>
-    protected sealed record JoinStatus(double TimeLimit, double WaitingTime, int[]? ReservedSkillIds, IEnumerable<MemberStatus> Members);
-
-    protected readonly record struct MemberStatus(int Id, bool IsConnected, bool IsAuto, bool IsFriendMemberResurrect, PlayerBattleMemberParameterResponse Parameters);
+    protected sealed record JoinStatus(IGuildFieldJoinStatus Battle, IEnumerable<(int Id, IGuildFieldJoinStatusDetail Detail)> Members)
+    {
+        public static JoinStatus? Of<TDetail>(IGuildFieldJoinStatus? battle, Dictionary<int, TDetail>? details)
+            where TDetail : IGuildFieldJoinStatusDetail =>
+            battle is null ? null : new(battle, (details ?? []).Select(static entry => (entry.Key, (IGuildFieldJoinStatusDetail)entry.Value)));
+    }
 }

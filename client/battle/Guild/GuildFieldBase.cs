@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Message;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.Logics;
 using Talmet.Quorin.Asset;
 
@@ -110,11 +111,11 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
     private IEnumerator InitializeCore()
     {
         var join = ReadJoin();
-        (BattleFieldId, IsInitializeChargeTime, FieldType) = (join.BattleFieldId, join.IsInitializeChargeTime, join.FieldType);
-        latestState = state.Value = join.State;
+        (BattleFieldId, IsInitializeChargeTime, FieldType) = (join.Field.BattleFieldId, join.Field.IsInitializeChargeTime, join.Field.FieldType);
+        latestState = state.Value = join.Field.State;
         isFirstSegment.Value = join.IsFirstSegment;
-        WaitingTime.ForceUpdateRemainTimeMilliseconds(join.WaitingMilliseconds);
-        UpdateTimeLimit(TimeSpan.FromMilliseconds(join.RemainMilliseconds));
+        WaitingTime.ForceUpdateRemainTimeMilliseconds(join.Field.StartTimeLimitMilliseconds);
+        UpdateTimeLimit(TimeSpan.FromMilliseconds(join.Field.RamainTimeLimitMilliseconds));
 
         yield return CreateChatRoomClientAsync(join.RoomOf(RoomType)).SelectMany(OpenChatAsync).ToWait();
         Feed = Own(new ShoutModel(GetFeedObservable()));
@@ -140,26 +141,9 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
     }
 
     /// <summary>What both kinds of join tell.</summary>
-    protected sealed record JoinedField
-    {
-        public required string BattleFieldId { get; init; }
-
-        public required bool IsInitializeChargeTime { get; init; }
-
-        public required GuildBattleFieldType FieldType { get; init; }
-
-        public required TState State { get; init; }
-
-        public required double WaitingMilliseconds { get; init; }
-
-        public required double RemainMilliseconds { get; init; }
-
-        public required bool IsFirstSegment { get; init; }
-
-        /// <summary>Those of the own guild.</summary>
-        public required PlayerResponse[] Players { get; init; }
-
-        /// <summary>The guild's chat room of a place.</summary>
-        public required Func<ChatRoomIdType, ChatRoomId> RoomOf { get; init; }
-    }
+    /// <param name="Field">The place.</param>
+    /// <param name="IsFirstSegment">Whether it is the tournament's first battle.</param>
+    /// <param name="Players">Those of the own guild.</param>
+    /// <param name="RoomOf">The guild's chat room of a place.</param>
+    protected sealed record JoinedField(IGuildFieldResponse<TState> Field, bool IsFirstSegment, PlayerResponse[] Players, Func<ChatRoomIdType, ChatRoomId> RoomOf);
 }

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
@@ -45,7 +46,7 @@ public abstract class GuildFieldStarterBase
     protected abstract IObservable<GuildBattleGuildEndPointResponse?> FindBattleAsync();
 
     /// <summary>Makes a field on the battle's server the running one, and joins it.</summary>
-    protected abstract IObservable<(bool IsJoinSuccess, ErrorMessageHubResponse? ErrorMessage)> JoinFieldAsync(GuildBattleGuildEndPointResponse battle);
+    protected abstract IObservable<IGuildFieldJoinResult> JoinFieldAsync(GuildBattleGuildEndPointResponse battle);
 
     protected abstract SolvaneSceneArgsBase CreateScene(LoadingDisplay loadingDisplay);
 

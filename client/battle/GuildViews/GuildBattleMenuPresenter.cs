@@ -3,23 +3,13 @@ using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.Guild;
 
-/// <summary>The button with the guild's name, and behind it the ways to the other places' points and out of the battle.</summary>
-public sealed class GuildBattleMenuPresenter : SolvanePresenterBase<IGuildField>
+/// <summary>The button bears the guild's name. The menu also leads to the other places' points.</summary>
+public sealed class GuildBattleMenuPresenter : BattleMenuPresenterBase<IGuildField>
 {
+    private IGuildField battle = null!;
+
     [Stored]
     private TextElement _myPartyNameText = null!;
-
-    [Stored]
-    private PanelBase _basePanel = null!;
-
-    [Stored]
-    private Button _filter = null!;
-
-    [Stored]
-    private Button _menuButton = null!;
-
-    [Stored]
-    private Button _exitButton = null!;
 
     [Stored]
     private Button _battleDetailButton = null!;
@@ -30,46 +20,27 @@ public sealed class GuildBattleMenuPresenter : SolvanePresenterBase<IGuildField>
 
     public override void Initialize(IGuildField field, SceneSharedParameters sceneShared)
     {
-        var (battle, isOpen, canInput) = (field.Field, field.Field.Visual.IsMenuVisible, sceneShared.CanUserInput);
-        isOpen.Subscribe(isShown =>
-        {
-            _myPartyNameText.Text = isShown ? "Menu" : field.GuildName;
-            _basePanel.Show(isShown);
-        }).AddTo(LifetimeDisposables);
-        battle.CanOperateMenu.Subscribe(canOperate => (_menuButton.Interactable, isOpen.Value) = (canOperate, canOperate && isOpen.Value)).AddTo(LifetimeDisposables);
-        _menuButton.SubscribeTap(canInput, Toggle).AddTo(LifetimeDisposables);
-        _filter.SubscribeTap(canInput, () => isOpen.Value = false).AddTo(LifetimeDisposables);
+        battle = field;
+        Initialize(field.Field, field.AwayRequest, sceneShared);
+        IsOpen.Select(isShown => isShown ? "Menu" : field.GuildName).SubscribeToText(_myPartyNameText).AddTo(LifetimeDisposables);
         _battleDetailButton.Show(SituationButton is not null);
-        _battleDetailButton.SubscribeTap(canInput, () =>
+        _battleDetailButton.SubscribeTap(sceneShared.CanUserInput, () =>
         {
             SolvaneAudioPlayer.SE.Play("SE_6009");
             SituationButton!.Show(true);
         }).AddTo(LifetimeDisposables);
-        _exitButton.SubscribeClick(canInput, () =>
-        {
-            battle.CloseLongPressInvokedStuff(battle.FriendSide.Members, battle.EnemySide.Members);
-            SolvaneAudioPlayer.SE.Play("SE_6009");
-            return field.AwayRequest();
-        }).AddTo(LifetimeDisposables);
-        sceneShared.TriggerBroker.Register(SolvaneSceneBase.GlobalBackInvoked, _ => Observable.ReturnUnit().Do(_ => Back())).AddTo(LifetimeDisposables);
+    }
 
-        void Toggle()
+    /// <summary>The chat closes itself.</summary>
+    protected override void Back()
+    {
+        if (SituationButton is { Visibility.Value: Visibility.Visible })
         {
-            SolvaneAudioPlayer.SE.Play("SE_6009");
-            isOpen.Value = !isOpen.Value;
+            SituationButton.Show(false);
         }
-
-        // The chat closes itself.
-        void Back()
+        else if (IsOpen.Value || !battle.Field.Visual.ShowCommandPanelOverlay.Value)
         {
-            if (SituationButton is { Visibility.Value: Visibility.Visible })
-            {
-                SituationButton.Show(false);
-            }
-            else if (battle.CanOperateMenu.Value && (isOpen.Value || !battle.Visual.ShowCommandPanelOverlay.Value))
-            {
-                Toggle();
-            }
+            Toggle();
         }
     }
 }

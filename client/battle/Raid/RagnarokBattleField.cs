@@ -91,19 +91,8 @@ public sealed class RagnarokBattleField : GuildFieldBase<RagnarokBattleField, Ra
     protected override JoinedField ReadJoin()
     {
         RagnarokBattleParameters = new(JoinResponse.Parameters, JoinResponse.RagnarokBattleParameters);
-        var field = JoinResponse.Field;
-        return new()
-        {
-            BattleFieldId = field.BattleFieldId,
-            IsInitializeChargeTime = field.IsInitializeChargeTime,
-            FieldType = field.FieldType,
-            State = field.State,
-            WaitingMilliseconds = field.StartTimeLimitMilliseconds,
-            RemainMilliseconds = field.RamainTimeLimitMilliseconds,
-            IsFirstSegment = field.Segment == RagnarokBattleSegment.First,
-            Players = JoinResponse.MyGuildResponse.Players,
-            RoomOf = type => new ChatRoomId(JoinResponse.MyGuildResponse.GuildId, field.MatchId, type),
-        };
+        var (field, guild) = (JoinResponse.Field, JoinResponse.MyGuildResponse);
+        return new(field, field.Segment == RagnarokBattleSegment.First, guild.Players, type => new(guild.GuildId, field.MatchId, type));
     }
 
     protected override GuildBattleParty CreateMyParty(IEnumerable<Player> players) =>
@@ -111,12 +100,8 @@ public sealed class RagnarokBattleField : GuildFieldBase<RagnarokBattleField, Ra
 
     protected override void CreateOpponents() => currentWave.Value = Own(new RagnarokBattleWave(this, JoinResponse.CurrentWaveResponse));
 
-    protected override IObservable<JoinStatus?> GetJoinStatusAsync() => Service.GetOnJoinStatus().Select(static status => status is null ? null : new JoinStatus(
-        status.TimeLimit,
-        status.WaitingTime,
-        status.ReserveMemberSkillIds,
-        (status.DetailStatusById ?? []).Select(static entry => new MemberStatus(
-            entry.Key, entry.Value.IsConnected, entry.Value.IsAuto, entry.Value.IsFriendMemberResurrect, entry.Value.ParameterResponse))));
+    protected override IObservable<JoinStatus?> GetJoinStatusAsync() =>
+        Service.GetOnJoinStatus().Select(static status => JoinStatus.Of(status, status?.DetailStatusById));
 
     protected override void ApplyParamters(RagnarokBattleFrameResponse response, bool isForceApply)
     {

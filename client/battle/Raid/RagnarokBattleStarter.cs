@@ -1,7 +1,7 @@
 using Assets.Scripts.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share.HubResponses.Battle;
+using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Assets.Scripts.Areas.Battle.Scripts.Ragnarok.Starter;
@@ -13,16 +13,12 @@ public sealed class RagnarokBattleStarter : GuildFieldStarterBase
 
     protected override IObservable<GuildBattleGuildEndPointResponse?> FindBattleAsync() => new SolvaneClient().Ragnarok.GetCurrentRagnarokBattleAsync();
 
-    protected override IObservable<(bool IsJoinSuccess, ErrorMessageHubResponse? ErrorMessage)> JoinFieldAsync(GuildBattleGuildEndPointResponse battle)
+    protected override IObservable<IGuildFieldJoinResult> JoinFieldAsync(GuildBattleGuildEndPointResponse battle)
     {
         var field = RagnarokBattleField.Create(new(ChannelTo(battle)));
         return field.ServiceInvoker.RagnarokBattleField
             .Join(battle.BattleFieldId, new() { Uid = ApplicationContext.Current.Uid, IsAuto = RagnarokBattleUser.IsAuto })
-            .Select(reply =>
-            {
-                field.JoinResponse = reply.JoinResponse;
-                return (reply.IsJoinSuccess, (ErrorMessageHubResponse?)reply.ErrorMessage);
-            });
+            .Do(reply => field.JoinResponse = reply.JoinResponse);
     }
 
     protected override SolvaneSceneArgsBase CreateScene(LoadingDisplay loadingDisplay) => new RagnarokBattleSceneArgs(RagnarokBattleField.Current!, loadingDisplay);

@@ -44,7 +44,7 @@ public class GuildBattleFieldCreateResponse
 }
 
 [MessagePackObject]
-public class GuildBattleFieldResponse
+public class GuildBattleFieldResponse : IGuildFieldResponse<GuildBattleFieldState>
 {
     /// <summary>The match of the two guilds.</summary>
     [Key(0)]
@@ -147,7 +147,7 @@ public class GuildBattleJoinResponse
 }
 
 [MessagePackObject]
-public class GuildBattleJoinResultResponse
+public class GuildBattleJoinResultResponse : IGuildFieldJoinResult
 {
     /// <summary>The player joined the field.</summary>
     [Key(0)]
@@ -163,7 +163,7 @@ public class GuildBattleJoinResultResponse
 }
 
 [MessagePackObject]
-public class GuildBattleOnJoinStatusDetailResponse
+public class GuildBattleOnJoinStatusDetailResponse : IGuildFieldJoinStatusDetail
 {
     [Key(0)]
     public bool IsConnected { get; set; }
@@ -182,7 +182,7 @@ public class GuildBattleOnJoinStatusDetailResponse
 }
 
 [MessagePackObject]
-public class GuildBattleOnJoinStatusResponse
+public class GuildBattleOnJoinStatusResponse : IGuildFieldJoinStatus
 {
     /// <summary>Battle time left, in milliseconds.</summary>
     [Key(0)]

@@ -1,11 +1,12 @@
 using MessagePack;
 using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.HubResponses.Battle.Quest;
 
 namespace Solvane.Share.HubResponses.Battle.Ragnarok;
 
 [MessagePackObject]
-public class RagnarokBattleFieldResponse
+public class RagnarokBattleFieldResponse : IGuildFieldResponse<RagnarokBattleFieldState>
 {
     [Key(0)]
     public int MatchId { get; set; }
@@ -104,7 +105,7 @@ public class RagnarokBattleJoinResponse
 }
 
 [MessagePackObject]
-public class RagnarokBattleJoinResultResponse
+public class RagnarokBattleJoinResultResponse : IGuildFieldJoinResult
 {
     /// <summary>The player joined the field.</summary>
     [Key(0)]
@@ -120,7 +121,7 @@ public class RagnarokBattleJoinResultResponse
 }
 
 [MessagePackObject]
-public class RagnarokBattleOnJoinStatusDetailResponse
+public class RagnarokBattleOnJoinStatusDetailResponse : IGuildFieldJoinStatusDetail
 {
     [Key(0)]
     public bool IsConnected { get; set; }
@@ -139,7 +140,7 @@ public class RagnarokBattleOnJoinStatusDetailResponse
 }
 
 [MessagePackObject]
-public class RagnarokBattleOnJoinStatusResponse
+public class RagnarokBattleOnJoinStatusResponse : IGuildFieldJoinStatus
 {
     /// <summary>Battle time left, in milliseconds.</summary>
     [Key(0)]

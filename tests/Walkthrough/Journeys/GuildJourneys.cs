@@ -63,6 +63,14 @@ internal abstract class GuildJourneysBase : Journeys
         }
     }
 
+    /// <summary>Sets the tours for members to one of their steps.</summary>
+    protected void Begin(GuildTutorialStatus step)
+    {
+        Await(Server.TakeTurnAsync(Uid, player => player.Sections.Set(new GuildLessonState { Guild = step })));
+        var lessons = ApplicationContext.Current.Tutorial!;
+        (lessons.GuildTutorialStatus, lessons.GuildBattleTutorialStatus) = (step, GuildBattleTutorialStatus.None);
+    }
+
     /// <summary>Lets the residents make up their minds.</summary>
     protected void Deliberate()
     {
@@ -337,17 +345,9 @@ internal sealed class GuildJourneys : GuildJourneysBase
     [Journey]
     public void The_tour_of_a_new_member_is_skipped()
     {
-        Await(Server.TakeTurnAsync(Uid, static player => player.Sections.Set(new GuildLessonState { Guild = GuildTutorialStatus.AfterJoined })));
-        (ApplicationContext.Current.Tutorial!.GuildTutorialStatus, ApplicationContext.Current.Tutorial.GuildBattleTutorialStatus) = (GuildTutorialStatus.AfterJoined, GuildBattleTutorialStatus.None);
+        Begin(GuildTutorialStatus.AfterJoined);
         JoinGuild(2);
-        TapFooter("guild");
-        Read("歡迎加入公會");
-        Wait(1);
-        Tap(The<TutorialSkipButtonPresenter>().SkipButton);
-        Wait(1);
-        Tap(The<TutorialSkipButtonPresenter>().ConfirmOkButton);
-        Read("介紹影片");
-        Reach("OkCancelPopUp");
+        SkipTour("歡迎加入公會");
         Tap("cancel");
         Reach("MyGuildTop");
         Assert.Equal(GuildTutorialStatus.End, Lesson);
@@ -361,17 +361,9 @@ internal sealed class GuildJourneys : GuildJourneysBase
     [Journey]
     public void The_film_after_a_skipped_tour_leads_to_the_decks()
     {
-        Await(Server.TakeTurnAsync(Uid, static player => player.Sections.Set(new GuildLessonState { Guild = GuildTutorialStatus.GuildMaster })));
-        (ApplicationContext.Current.Tutorial!.GuildTutorialStatus, ApplicationContext.Current.Tutorial.GuildBattleTutorialStatus) = (GuildTutorialStatus.GuildMaster, GuildBattleTutorialStatus.None);
+        Begin(GuildTutorialStatus.GuildMaster);
         LeadGuild(9002);
-        TapFooter("guild");
-        Read("你的公會成立了");
-        Wait(1);
-        Tap(The<TutorialSkipButtonPresenter>().SkipButton);
-        Wait(1);
-        Tap(The<TutorialSkipButtonPresenter>().ConfirmOkButton);
-        Read("介紹影片");
-        Reach("OkCancelPopUp");
+        SkipTour("你的公會成立了");
         Tap("ok");
         Pass("TutorialGuildBattleMovie");
         Until(static () => Shows("使用的牌組"), 60);
@@ -464,6 +456,19 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Reach("MyGuildTop");
         Tap(button);
         See(scene);
+    }
+
+    /// <summary>Opens the guild, and skips the tour at its greeting. The game then offers a film.</summary>
+    private static void SkipTour(string greeting)
+    {
+        TapFooter("guild");
+        Read(greeting);
+        Wait(1);
+        Tap(The<TutorialSkipButtonPresenter>().SkipButton);
+        Wait(1);
+        Tap(The<TutorialSkipButtonPresenter>().ConfirmOkButton);
+        Read("介紹影片");
+        Reach("OkCancelPopUp");
     }
 
     /// <summary>Leafs through the summaries that come first, and taps what the lesson points at.</summary>

@@ -182,13 +182,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     [Journey]
     public void A_member_who_sleeps_through_the_tournament_hears_that_it_is_over()
     {
-        JoinGuild(1);
-        OpenGuild();
-        SkipTo(minute: 15);
-        Tap("battle");
-        Reach("GuildBattleTop");
-        Tap("goBattle");
-        Reach("GuildBattleReady");
+        Gather();
         ExpectError("StartGuildBattle Failed");
         SkipTo(minute: 33);
         Read("已經結束了", 30);
@@ -201,13 +195,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     [Journey]
     public void The_gathering_leads_into_the_battle_and_the_battle_back_to_the_gathering()
     {
-        JoinGuild(1);
-        OpenGuild();
-        SkipTo(minute: 15);
-        Tap("battle");
-        Reach("GuildBattleTop");
-        Tap("goBattle");
-        Reach("GuildBattleReady");
+        Gather();
         SkipTo(minute: 19);
         Wait(3);
         Reach("GuildBattle", 60);
@@ -231,12 +219,11 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     [Journey]
     public void The_tour_of_a_new_member_ends_with_the_decks_for_battles()
     {
-        Await(Server.TakeTurnAsync(Uid, static player => player.Sections.Set(new GuildLessonState { Guild = GuildTutorialStatus.End })));
-        (ApplicationContext.Current.Tutorial!.GuildTutorialStatus, ApplicationContext.Current.Tutorial.GuildBattleTutorialStatus) = (GuildTutorialStatus.End, GuildBattleTutorialStatus.None);
+        Begin(GuildTutorialStatus.End);
         JoinGuild(2);
         Open(new GuildBattleDeckSelectSceneArgs());
         Listen("最後，來設定公會戰中使用的牌組吧", "隨時進行變更");
-        Until(static () => ApplicationContext.Current.Tutorial.IsGuildBattleTutorialStatusEnd);
+        Until(static () => ApplicationContext.Current.Tutorial!.IsGuildBattleTutorialStatusEnd);
         Reach("GuildBattleDeckSelectScene");
         Escape();
         Reach("HomeMain");
@@ -416,6 +403,18 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleRankingEventTop");
         Read("イベントは終了しています");
         Look("closed");
+    }
+
+    /// <summary>Joins a residents' guild, and goes to where it waits for its battle.</summary>
+    private void Gather()
+    {
+        JoinGuild(1);
+        OpenGuild();
+        SkipTo(minute: 15);
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Tap("goBattle");
+        Reach("GuildBattleReady");
     }
 
     /// <summary>Gives a free place on the shown field to one of the members, those without a place first.</summary>

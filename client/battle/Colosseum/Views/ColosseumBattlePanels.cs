@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 
@@ -47,52 +46,31 @@ public sealed class ColosseumBattleInfoPresenter : SolvanePresenterBase<IColosse
     private void Bind(IObservable<int> count, TextElement text) => count.Subscribe(value => text.Text = $"{value}").AddTo(LifetimeDisposables);
 }
 
-/// <summary>The button with the user's name, and behind it the way to give up.</summary>
-public sealed class ColosseumBattleMenuPresenter : SolvanePresenterBase<IColosseumBattleField>
+/// <summary>The button bears the user's name.</summary>
+public sealed class ColosseumBattleMenuPresenter : BattleMenuPresenterBase<IColosseumBattleField>
 {
-    [Stored]
-    private UIElement _basePanel = null!;
-
-    [Stored]
-    private Button _exitButton = null!;
-
-    [Stored]
-    private Button _menuButton = null!;
+    private IColosseumBattleField battle = null!;
 
     [Stored]
     private TextElement _menuButtonText = null!;
 
-    [Stored]
-    private Button _filter = null!;
-
     public override void Initialize(IColosseumBattleField field, SceneSharedParameters sceneShared)
     {
-        var (isOpen, battle, canInput) = (field.BattleVisual.IsMenuVisible, field.BattleVisual.Field, sceneShared.CanUserInput);
-        isOpen.Subscribe(isShown =>
-        {
-            _menuButtonText.Text = isShown ? "Menu" : field.MyName.Value;
-            _basePanel.Show(isShown);
-        }).AddTo(LifetimeDisposables);
-        field.CanOperateMenu.Subscribe(canOperate => (_menuButton.Interactable, isOpen.Value) = (canOperate, canOperate && isOpen.Value)).AddTo(LifetimeDisposables);
-        _menuButton.SubscribeClick(canInput, Toggle).AddTo(LifetimeDisposables);
-        _filter.SubscribeTap(canInput, () => isOpen.Value = false).AddTo(LifetimeDisposables);
-        _exitButton.SubscribeClick(canInput, () =>
-        {
-            battle.CloseLongPressInvokedStuff(battle.FriendSide.Members, battle.EnemySide.Members);
-            SolvaneAudioPlayer.SE.Play("SE_6009");
-            return field.Exit();
-        }).AddTo(LifetimeDisposables);
-        sceneShared.TriggerBroker.Register(SolvaneSceneBase.GlobalBackInvoked, _ => Back()).AddTo(LifetimeDisposables);
+        battle = field;
+        Initialize(field.BattleVisual.Field, field.Exit, sceneShared);
+        IsOpen.Select(isShown => isShown ? "Menu" : field.MyName.Value).SubscribeToText(_menuButtonText).AddTo(LifetimeDisposables);
+    }
 
-        IObservable<Unit> Toggle()
+    protected override void Back()
+    {
+        if (battle.BattleVisual.ShowCommandPanelOverlay.Value)
         {
-            SolvaneAudioPlayer.SE.Play("SE_6009");
-            isOpen.Value = !isOpen.Value && field.CanOperateMenu.Value;
-            return Observable.ReturnUnit();
+            battle.BattleVisual.UpdateOperationPanelVisiblity(false);
         }
-
-        IObservable<Unit> Back() =>
-            field.BattleVisual.ShowCommandPanelOverlay.Value ? Observable.ReturnUnit().Do(_ => field.BattleVisual.UpdateOperationPanelVisiblity(false)) : Toggle();
+        else
+        {
+            Toggle();
+        }
     }
 }
 
