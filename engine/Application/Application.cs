@@ -53,9 +53,6 @@ public static class Application
         false;
 #endif
 
-    /// <summary>The player's language as a code like "zh-TW".</summary>
-    public static string SystemLanguage => CultureInfo.InstalledUICulture.Name;
-
     /// <summary>True from the call of <see cref="Quit"/>; the frame loop ends after the current frame.</summary>
     public static bool IsQuitRequested { get; internal set; }
 

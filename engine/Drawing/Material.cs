@@ -46,18 +46,6 @@ public sealed class Material : EngineObject, IShaderValues
         set => this.SetTexture(MainTextureName, value);
     }
 
-    public Vector2 MainTextureOffset
-    {
-        get => this.GetTextureOffset(MainTextureName);
-        set => this.SetTextureOffset(MainTextureName, value);
-    }
-
-    public Vector2 MainTextureScale
-    {
-        get => this.GetTextureScale(MainTextureName);
-        set => this.SetTextureScale(MainTextureName, value);
-    }
-
     /// <summary>Multiplies everything drawn with the material.</summary>
     public Color Color
     {

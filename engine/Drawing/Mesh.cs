@@ -89,34 +89,6 @@ public sealed class Mesh : EngineObject
         VertexCount = values.Length;
     }
 
-    /// <summary>Sets the number of corners and where they are; what else they carry stays.</summary>
-    public void SetPositions(ReadOnlySpan<Vector3> values)
-    {
-        Resize(values.Length);
-        for (var i = 0; i < values.Length; i++)
-        {
-            vertices[i].Position = values[i];
-        }
-    }
-
-    public void SetUvs(ReadOnlySpan<Vector2> values)
-    {
-        var corners = Vertices;
-        for (var i = 0; i < values.Length; i++)
-        {
-            corners[i].Uv0 = values[i];
-        }
-    }
-
-    public void SetColors(ReadOnlySpan<Color32> values)
-    {
-        var corners = Vertices;
-        for (var i = 0; i < values.Length; i++)
-        {
-            corners[i].Color = values[i];
-        }
-    }
-
     public void SetTriangles(ReadOnlySpan<int> values)
     {
         foreach (var index in values)

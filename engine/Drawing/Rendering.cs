@@ -10,9 +10,6 @@ public static class Rendering
     private static readonly DrawList List = new();
     private static readonly Mesh WholeScreen = CreateWholeScreen();
 
-    /// <summary>Whether there is anything to draw on.</summary>
-    public static bool IsPossible => GraphicsCard.Current is not null;
-
     /// <summary>Leaves out the screen in frames that nobody looks at. Cameras that draw into textures go on.</summary>
     public static bool SkipsScreen { get; set; }
 

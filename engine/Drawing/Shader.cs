@@ -48,8 +48,6 @@ public sealed class Shader : EngineObject
 
     public static void DisableKeyword(string keyword) => SharedKeywords &= ~ShaderKeywordNames.Parse(keyword);
 
-    public static bool IsKeywordEnabled(string keyword) => (SharedKeywords & ShaderKeywordNames.Parse(keyword)) != ShaderKeywords.None;
-
     public bool HasProperty(string name) => Defaults.TryGet(ShaderValues.IdOf(name), out _);
 
     private sealed class SharedValues : IShaderValues

@@ -32,8 +32,6 @@ public static class ShaderValuesExtensions
 
         public float GetFloat(string name) => target.GetVector(name).X;
 
-        public int GetInt(string name) => (int)MathF.Round(target.GetFloat(name));
-
         public Vector4 GetVector(string name) => target.Values.Find(ShaderValues.IdOf(name)).Vector;
 
         public Color GetColor(string name)

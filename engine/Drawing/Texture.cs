@@ -112,19 +112,6 @@ public class Texture : EngineObject
     /// <summary>Shows what was set since the last call.</summary>
     public void Apply() => isChanged = true;
 
-    /// <summary>Copies a part of what a camera has drawn; the target starts at (x, y).</summary>
-    public void ReadPixels(RenderTexture source, Rect part, int x = 0, int y = 0)
-    {
-        var all = source.GetPixels();
-        for (var row = 0; row < (int)part.Height; row++)
-        {
-            for (var column = 0; column < (int)part.Width; column++)
-            {
-                SetPixel(x + column, y + row, all[(((int)part.Y + row) * source.Width) + (int)part.X + column]);
-            }
-        }
-    }
-
     public byte[] EncodePng() => Png.Encode(GetPixels(), Width, Height);
 
     /// <summary>The texture's number on the graphics card, brought up to date.</summary>

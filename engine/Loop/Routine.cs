@@ -13,9 +13,6 @@ public abstract class Wait
     /// <summary>Waits by the scaled clock.</summary>
     public static Wait Seconds(float seconds) => new Moment(Time.Now + seconds, false);
 
-    /// <summary>Waits by the unscaled clock.</summary>
-    public static Wait RealSeconds(float seconds) => new Moment(Time.RealtimeSinceStartup + seconds, true);
-
     public static Wait Frames(int frames) => new Condition(frames, static (_, until) => Time.FrameCount >= until);
 
     public static Wait Until(Func<bool> condition) => new Condition(0, (_, _) => condition());

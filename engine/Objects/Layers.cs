@@ -12,8 +12,6 @@ public static class Layers
     /// <summary>The number of a layer, or -1.</summary>
     public static int FromName(string name) => name.Length == 0 ? -1 : Array.IndexOf(Names, name);
 
-    public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";
-
     /// <summary>The mask that holds the named layers.</summary>
     public static int Mask(params ReadOnlySpan<string> names)
     {

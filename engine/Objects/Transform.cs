@@ -244,29 +244,16 @@ public class Transform : Component
         SceneObject.Notify(Notice.ParentChanged, below: true);
     }
 
-    public void DetachChildren()
-    {
-        while (children.Count > 0)
-        {
-            children[^1].SetParent(null);
-        }
-    }
-
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 
     /// <summary>Turns and scales, but doesn't move.</summary>
     public Vector3 TransformVector(Vector3 local) => Vector3.TransformNormal(local, LocalToWorld);
-
-    /// <summary>Turns only.</summary>
-    public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
     /// <summary>The local point of a world point. Along an axis scaled to 0 it answers 0.</summary>
     public Vector3 InverseTransformPoint(Vector3 world) =>
         Undo((Parent?.InverseTransformPoint(world) ?? world) - LocalPosition);
 
     public Vector3 InverseTransformVector(Vector3 world) => Undo(Parent?.InverseTransformVector(world) ?? world);
-
-    public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     /// <summary>Places a child that is being built, without any notice.</summary>
     internal void Link(Transform? newParent, int index)

@@ -18,8 +18,6 @@ public static class Traversal
             }
         }
 
-        public IEnumerable<SceneObject> AncestorsAndSelf() => origin.Ancestors().Prepend(origin);
-
         /// <summary>Depth first, each object before its children.</summary>
         public IEnumerable<SceneObject> Descendants()
         {

@@ -39,8 +39,6 @@ public static class ReactivePropertyExtensions
     /// <inheritdoc cref="ReactiveProperty{T}(IObservable{T})"/>
     public static ReactiveProperty<T> ToReactiveProperty<T>(this IObservable<T> source) => new(source);
 
-    public static ReactiveProperty<T> ToReactiveProperty<T>(this IObservable<T> source, T initialValue) => new(source, initialValue);
-
     public static ReadOnlyReactiveProperty<T> ToReadOnlyReactiveProperty<T>(this IObservable<T> source) => new(source);
 
     public static ReadOnlyReactiveProperty<T> ToReadOnlyReactiveProperty<T>(this IObservable<T> source, T initialValue) =>

@@ -62,9 +62,6 @@ public static class TriggerStreams
 
         /// <summary>Ticks every frame while the component's object is active.</summary>
         public IObservable<Unit> UpdateAsObservable() => component.SceneObject.UpdateAsObservable();
-
-        /// <summary>Ticks every frame while the component's object is active, after all updates.</summary>
-        public IObservable<Unit> LateUpdateAsObservable() => component.SceneObject.LateUpdateAsObservable();
     }
 
     extension(SceneObject target)

@@ -23,15 +23,3 @@ public sealed class GraphicAlphaTween : FloatTween<GraphicAlphaTween>
 
     private Graphic Graphic => field.Alive() ?? (field = GetComponent<Graphic>()!);
 }
-
-/// <summary>How much of the image on the same object is filled.</summary>
-public sealed class FillAmountTween : FloatTween<FillAmountTween>
-{
-    public override float value
-    {
-        get => Image.FillAmount;
-        set => Image.FillAmount = value;
-    }
-
-    private Image Image => field.Alive() ?? (field = GetComponent<Image>()!);
-}

@@ -41,11 +41,7 @@ public sealed class LocalXTween() : AxisTween<LocalXTween>(TransformPart.LocalPo
 
 public sealed class LocalYTween() : AxisTween<LocalYTween>(TransformPart.LocalPosition, 1);
 
-public sealed class LocalZTween() : AxisTween<LocalZTween>(TransformPart.LocalPosition, 2);
-
 public sealed class LocalXYTween() : PlaneTween<LocalXYTween>(TransformPart.LocalPosition);
-
-public sealed class WorldXTween() : AxisTween<WorldXTween>(TransformPart.Position, 0);
 
 public sealed class WorldYTween() : AxisTween<WorldYTween>(TransformPart.Position, 1);
 
@@ -54,9 +50,6 @@ public sealed class ScaleXTween() : AxisTween<ScaleXTween>(TransformPart.LocalSc
 public sealed class ScaleYTween() : AxisTween<ScaleYTween>(TransformPart.LocalScale, 1);
 
 public sealed class ScaleXYTween() : PlaneTween<ScaleXYTween>(TransformPart.LocalScale);
-
-/// <summary>Turns around the z axis, in degrees, counter-clockwise, the way the numbers go.</summary>
-public sealed class RotationTween() : AxisTween<RotationTween>(TransformPart.LocalEulerAngles, 2);
 
 internal static class TransformParts
 {

@@ -27,16 +27,6 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Ou
         return line;
     }
 
-    /// <summary>The game's own bot speaks, if the room is there.</summary>
-    public void PostAsBot(ChatRoomId id, string text)
-    {
-        if (rooms.Peek(id) is { } room)
-        {
-            var bot = tables.Master.ChatBotMasterResponses[0];
-            Append(room, 0, bot.Name, ChatMessageType.BotText, $"{bot.Id},{text}");
-        }
-    }
-
     /// <summary>Sends a message again with another body, as when an invitation has closed. One that is gone stays gone.</summary>
     public void Amend(ChatRoomId id, long messageId, string body)
     {

@@ -26,11 +26,8 @@ public enum Deed
     DefeatEnemy,
     ReadStory,
     OpenTreasure,
-    CompleteQuiz,
     ClearTraining,
 
-    /// <summary>Each one who is new to the player.</summary>
-    MeetCharacter,
     GrowCharacter,
 
     /// <summary>The highest reached.</summary>
@@ -85,7 +82,6 @@ public enum Deed
     JoinGuild,
     FightGuildBattle,
     WinGuildBattle,
-    FightRaid,
     Cook,
     EatDish,
 

@@ -16,8 +16,6 @@ public static class VantrelWeb
 
     public static string GetMemberUrl() => GenUrl("6");
 
-    public static string GetBillingUrl() => GenUrlPay(PublisherPages.BillingAction);
-
     public static string GetTraceUrl() => GenUrlPay(PublisherPages.TraceAction);
 
     private static string GenUrl(string action) =>

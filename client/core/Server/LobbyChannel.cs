@@ -33,9 +33,6 @@ public static class LobbyChannel
     /// <inheritdoc cref="ServerConnection.RegisterDisconnectedAction"/>
     public static IDisposable RegisterDisconnectedAction(Action action) => Connection.RegisterDisconnectedAction(action);
 
-    /// <inheritdoc cref="ServerConnection.RegisterStreaming"/>
-    public static void RegisterStreaming(IDisposable subscription) => Connection.RegisterStreaming(subscription);
-
     private static (string EndPoint, string NameOverride) GetTarget()
     {
         var hasOwnServer = ApplicationContext.Current.ServerSendConfig.UseLobbyConfig;

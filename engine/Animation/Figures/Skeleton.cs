@@ -29,9 +29,6 @@ public sealed class Skeleton
 
     public IReadOnlyList<Slot> Slots => slots;
 
-    /// <summary>The slots from back to front, as clips order them now.</summary>
-    public IReadOnlyList<Slot> DrawOrder => drawOrder;
-
     public Bone RootBone => bones[0];
 
     internal ReadOnlySpan<Bone> AllBones => bones;

@@ -73,14 +73,6 @@ public sealed class SkeletonAnimation : SkeletonDriver
         }
     }
 
-    public void ClearTracks()
-    {
-        for (var i = 0; i < tracks.Count; i++)
-        {
-            ClearTrack(i);
-        }
-    }
-
     private protected override void Restart(SkeletonData data)
     {
         foreach (var track in tracks)

@@ -41,8 +41,6 @@ public sealed class Animator : Behaviour
 
     public IReadOnlyList<ControllerParameter> Parameters => Controller?.Parameters ?? [];
 
-    public int LayerCount => Player?.Layers.Length ?? 0;
-
     /// <summary>The figure that moves with the animator, if there is one.</summary>
     private SkeletonAnimator? Figure => field = field.Alive() ?? SceneObject.GetComponentInParent<SkeletonAnimator>();
 
@@ -50,11 +48,7 @@ public sealed class Animator : Behaviour
 
     public void SetInteger(string name, int value) => Write(NameHash.Of(name), name, value);
 
-    public void SetInteger(int hash, int value) => Write(hash, null, value);
-
     public void SetFloat(string name, float value) => Write(NameHash.Of(name), name, value);
-
-    public void SetFloat(int hash, float value) => Write(hash, null, value);
 
     public void SetBool(string name, bool value) => Write(NameHash.Of(name), name, value ? 1 : 0);
 
@@ -65,8 +59,6 @@ public sealed class Animator : Behaviour
     public void SetTrigger(int hash) => Write(hash, null, 1);
 
     public void ResetTrigger(string name) => Write(NameHash.Of(name), name, 0);
-
-    public void ResetTrigger(int hash) => Write(hash, null, 0);
 
     /// <summary>The value that was written last, whether or not the animator has dealt with it.</summary>
     public int GetInteger(string name) => (int)GetFloat(name);
@@ -90,16 +82,8 @@ public sealed class Animator : Behaviour
     /// <summary>The present state; before the first frame the one that it will start with.</summary>
     public StateInfo GetCurrentState(int layer = 0) => Player is { } known && layer < known.Layers.Length ? known.Layers[layer].Info : default;
 
-    /// <summary>The clips that can be seen on a layer now, the present state's first.</summary>
-    public IEnumerable<AnimationClip> GetCurrentClips(int layer = 0) =>
-        Player is { } known && layer < known.Layers.Length ? known.Layers[layer].Playing.AsEnumerable().Reverse().Select(state => state.Clip).OfType<AnimationClip>() : [];
-
     /// <summary>The number of a layer, or -1.</summary>
     public int GetLayerIndex(string name) => Player is { } known ? Array.FindIndex(known.Layers, layer => layer.Layer.Name == name) : -1;
-
-    public string GetLayerName(int layer) => Player!.Layers[layer].Layer.Name;
-
-    public float GetLayerWeight(int layer) => Player!.Layers[layer].Weight;
 
     public void SetLayerWeight(int layer, float weight) => Player!.Layers[layer].Weight = weight;
 

@@ -14,8 +14,6 @@ public sealed class VertexHelper
 
     public int VertexCount => mesh.VertexCount;
 
-    public int TriangleCount => mesh.Triangles.Length / 3;
-
     public Vertex this[int index]
     {
         get => mesh.Vertices[index];
