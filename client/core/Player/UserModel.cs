@@ -172,6 +172,13 @@ public sealed class UserModel : DisposableLogicBase
     /// <summary>Shows the power once more though it is the same.</summary>
     public void ForcePlayTotalPowerChangeAnimation() => TotalPowor.SetValueAndForceNotify(TotalPowor.Value);
 
+    /// <summary>Shows the change that was held back until its cause had been seen.</summary>
+    public void ReplayTotalPowerChange(int formerPower)
+    {
+        (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (formerPower, false);
+        ForcePlayTotalPowerChangeAnimation();
+    }
+
     /// <summary>
     /// Does on another thread what <see cref="Initial(InitialUserDataResponse)"/> is about to do on the main one. The first
     /// time takes longer than a frame, for the code has to be compiled.

@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
+using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Effect;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -21,6 +23,12 @@ internal abstract partial class Journeys
 
             var popup = Popup();
             See(popup?.SceneName ?? "QuestBattleResult");
+            if (popup is null && All<BattleResultCharacterExpsPresenter>().Length > 0 && Shows("等級提升"))
+            {
+                Until(() => The<TotalPowerChangeAnimationPresenter>().Animation.State.Value == EffectState.Play, what: "the gain of power");
+                Film("power", pause: 0.25f);
+            }
+
             Tap("ok");
             Until(() => popup is null || Popup() != popup);
         }

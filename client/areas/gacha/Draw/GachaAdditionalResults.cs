@@ -40,10 +40,5 @@ public sealed class GachaAdditionalResults(GachaResponse? gacha, GachaSceneType 
         ? NavigationService.Current.NavigateAsync(new TutorialBattleMovieSceneArgs(isTutorial: true) { LoadingDisplay = LoadingDisplay.GetSceneChange() })
         : NavigationService.Current.NavigateAsync(new GachaTopSceneArgs { SelectedTab = GachaPlace, GachaId = Gacha?.GachaId }, SceneStackOperation.None);
 
-    private void ShowPower(UserModel user)
-    {
-        user.PrevTotalPowerAnimationValue = FormerPower ?? user.PrevTotalPowerAnimationValue;
-        user.IsForceTotalPowerAnimationStopper = false;
-        user.ForcePlayTotalPowerChangeAnimation();
-    }
+    private void ShowPower(UserModel user) => user.ReplayTotalPowerChange(FormerPower ?? user.PrevTotalPowerAnimationValue);
 }

@@ -60,6 +60,12 @@ public sealed class QuestResultModel
         Missions = [.. QuestMissionMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].OrderBy(static mission => mission.Order).Select(ToMission)];
         GoisuResults = QuestResultGoisu.GetListByResponse(result.GoisuResultResponses);
         CurrentWindow = result.IsClear ? QuestResultWindowType.LuckBonus : QuestResultWindowType.RewardList;
+        if (result.AfterUserCharacters is not null)
+        {
+            var user = ApplicationContext.Current.User;
+            (PrevTotalPower, user.IsForceTotalPowerAnimationStopper) = (user.TotalPowor.Value, true);
+            user.CharacterList.ReplaceAllByResponse(result.AfterUserCharacters);
+        }
     }
 
     public QuestResultWindowType CurrentWindow { get; private set; }
@@ -81,6 +87,9 @@ public sealed class QuestResultModel
     public float DeckMaxGrowGaugeRate { get; }
 
     public QuestResultMission[] Missions { get; }
+
+    /// <summary>The player's power before the battle; none when it changed nobody.</summary>
+    public int? PrevTotalPower { get; }
 
     public QuestResultGoisu[] GoisuResults { get; }
 

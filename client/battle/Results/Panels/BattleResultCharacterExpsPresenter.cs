@@ -81,6 +81,11 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
         {
             yield return Observable.Timer(SecondsForSkills).ToWait();
         }
+
+        if (Model.PrevTotalPower is { } formerPower)
+        {
+            ApplicationContext.Current.User.ReplayTotalPowerChange(formerPower);
+        }
     }
 
     protected override void Fill()

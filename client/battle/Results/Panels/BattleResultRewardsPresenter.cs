@@ -52,7 +52,6 @@ public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenter
 
         if (Model.Result.CharacterGetResults is { Length: > 0 } got)
         {
-            user.CharacterList.ReplaceAllByResponse(Model.Result.AfterUserCharacters);
             yield return CharacterGetResults.PresentAsync(got, [.. got.Select(static entry => entry.CharacterGetResult).Where(static result => !IsLevelMax(result))]).ToWait();
         }
     }
