@@ -36,6 +36,10 @@ public sealed class SkillCountSprite : ScriptComponent
 {
     private const float DisplayDelay = 0.2f;
 
+    /// <summary>How much larger the clock is with every further digit.</summary>
+    private const float WidthPerDigit = 0.32f;
+    private const float HeightPerDigit = 0.2f;
+
     private static readonly string[] colorLayers = ["SettingRed", "SettingBlue", "SettingYellow", "SettingGreen"];
 
     private readonly ReactiveProperty<SkillCountValue?> skillCount = new();
@@ -101,6 +105,8 @@ public sealed class SkillCountSprite : ScriptComponent
 
     private static Animator AnimatorOf(EffectController digit) => digit.GetComponentInChildren<Animator>(includeInactive: true)!;
 
+    private static SkillCountImage ImageOf(EffectController digit) => digit.GetComponentInChildren<SkillCountImage>(includeInactive: true)!;
+
     private void Change(SkillCountValue value)
     {
         skillCount.Value = value;
@@ -127,9 +133,13 @@ public sealed class SkillCountSprite : ScriptComponent
             var renderer = Draw(digits[i], text[^(i + 1)] - '0', value);
             x -= i == 0 ? 0 : renderer.Bounds.Size.X;
             digits[i].Transform.LocalPosition = digits[i].Transform.LocalPosition with { X = x };
+            ImageOf(digits[i]).Clock.SceneObject.SetActive(i == 0);
             Move(AnimatorOf(digits[i]), value, value.IsVisible && (movesAll || i >= former.Length || text[^(i + 1)] != former[^(i + 1)]));
         }
 
+        var clock = ImageOf(digits[0]).Clock;
+        clock.LocalPosition = new(x / 2 / digits[0].Transform.LocalScale.X, 0, 0);
+        clock.LocalScale = new(1 + (WidthPerDigit * (digitCount - 1)), 1 + (HeightPerDigit * (digitCount - 1)), 1);
         digits.Skip(digitCount).ToList().ForEach(static digit => AnimatorOf(digit).SetTrigger("Hide"));
         displayedCount = value.Count;
         status = value.IsVisible ? SkillCountVisibleStatus.Visible : status;
@@ -141,6 +151,7 @@ public sealed class SkillCountSprite : ScriptComponent
         {
             var digit = NumberPrefab.SceneObject.Copy(Transform).GetComponent<EffectController>()!;
             QuorinUtility.SetLayer(SceneObject, digit.SceneObject, setChildLayer: true);
+            digit.SortingOrderOffset = SortingOrder;
             digits.Add(digit);
         }
 
@@ -153,9 +164,8 @@ public sealed class SkillCountSprite : ScriptComponent
     private SpriteRenderer Draw(EffectController digit, int number, SkillCountValue value)
     {
         var style = NormalSkillCountImageNumbers[(int)value.Color];
-        var renderer = digit.GetComponentInChildren<SkillCountImage>(includeInactive: true)!.TargetSprite;
+        var renderer = ImageOf(digit).TargetSprite;
         renderer.Sprite = value.Count < 2 ? style.GetLargeSprite(number) ?? style.GetSprite(number) : style.GetSprite(number);
-        renderer.SortingOrder = SortingOrder;
         return renderer;
     }
 

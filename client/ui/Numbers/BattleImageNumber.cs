@@ -44,4 +44,8 @@ public class SkillCountImage : TalmetBehaviour
 {
     [Stored]
     public SpriteRenderer TargetSprite { get; set; } = null!;
+
+    /// <summary>What the units carry behind the whole number.</summary>
+    [Stored]
+    public Transform Clock { get; set; } = null!;
 }
