@@ -137,6 +137,9 @@ public abstract partial class BattleMemberPresenter
         triggers.Select(static trigger => trigger.OnLongPointerDownAsObservable()).Merge()
             .Where(_ => !Member.BattleField.IsTutorial && !Member.BattleField.AllMembers().Any(static other => other.ResistInfo.Visible.Value))
             .Subscribe(_ => ShowInfo(true)).AddTo(LifetimeDisposables);
+
+        // The lifting of the finger may have been lost while the picture stood still.
+        Member.OnRefreshDisplay.Where(static _ => Input.Touches.IsEmpty).Subscribe(_ => ShowInfo(false)).AddTo(LifetimeDisposables);
     }
 
     private void ShowInfo(bool isShown)
