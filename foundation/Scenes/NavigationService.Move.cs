@@ -23,6 +23,12 @@ public partial class NavigationService
         public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && origin is not null
             && origin != service.currentState.Value && !service.sceneStack.Contains(origin);
 
+        /// <summary>Whether a scene only lies below the one that comes or goes, and that one doesn't wait for it.</summary>
+        public bool PassesOver(TalmetSceneBase scene) =>
+            (options.HasFlag(NavigationOptions.NavigateBack) ? origin : next) is { IsAdditiveScene: true } top
+            && scene.SceneName != top.Args.SceneName
+            && service.IsIndependent(top.Args);
+
         /// <summary>The new scenes take their places.</summary>
         public void Operate(IEnumerable<TalmetSceneBase> newScenes)
         {

@@ -5,6 +5,11 @@ public partial class NavigationService
     /// <summary>Before any scene is loaded.</summary>
     protected virtual IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
 
+    /// <summary>
+    /// Whether a scene comes and goes without a word to those below it. Otherwise they adapt first, which may take a server.
+    /// </summary>
+    protected virtual bool IsIndependent(SceneArgsBase scene) => false;
+
     /// <summary>When all is over.</summary>
     protected virtual IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
 
@@ -53,20 +58,28 @@ public partial class NavigationService
                 .Where(_ => !move.IsOvertaken)
                 .Do(Withdraw)
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
-                .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Select(scene => scene.Leave(after.Contains(scene), options))))
+                .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Where(scene => !Bypasses(scene)).Select(scene => scene.Leave(after.Contains(scene), options))))
                 .Where(_ => !move.IsOvertaken)
                 .Do(_ => HideRest())
                 .SelectMany(_ => service.OnBeforeOperateStack(after, added, removed, options))
                 .Do(_ => move.Operate(IsOnTop ? added : after))
                 .SelectMany(_ => service.OnAfterOperateStack(after, added, removed, options))
                 .Do(_ => Show())
-                .SelectMany(_ => Observable.WhenAll(Shown.Select(scene => scene.Enter(before.Contains(scene), options))))
+                .SelectMany(_ => Observable.WhenAll(Shown.Where(scene => !Bypasses(scene)).Select(scene => scene.Enter(before.Contains(scene), options))))
                 .SelectMany(_ => service.OnAfterTransition(after, added, removed, options))
                 .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => GetReady()));
+
+        /// <summary>Whether a scene stays as it is and hears nothing of the one that comes or goes above it.</summary>
+        private bool Bypasses(TalmetSceneBase scene) => before.Contains(scene) && after.Contains(scene) && move.PassesOver(scene);
 
         /// <summary>Gives the scene if it can't be shown, because its preparation ended without a value. One that was complete before can.</summary>
         private IObservable<TalmetSceneBase?> PrepareAsync(TalmetSceneBase scene)
         {
+            if (Bypasses(scene))
+            {
+                return Observable.Return(default(TalmetSceneBase));
+            }
+
             var isShown = before.Contains(scene);
             var wasComplete = scene.IsPrepared && (isShown || options.HasFlag(NavigationOptions.NavigateBack));
             return scene.OnBeforeShow(isShown, options).Select(static _ => default(TalmetSceneBase)).DefaultIfEmpty(wasComplete ? null : scene);

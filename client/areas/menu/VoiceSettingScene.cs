@@ -27,7 +27,7 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {
         AvatarVoicePlayer.Stop();
-        return SaveAsync(VoiceListPresenter.CurrentVoiceId.Value).SelectMany(_ => base.Leave(stayVisible, options));
+        return (stayVisible ? Observable.ReturnUnit() : SaveAsync(VoiceListPresenter.CurrentVoiceId.Value)).SelectMany(_ => base.Leave(stayVisible, options));
     }
 
     protected override void InitializeCore()
@@ -48,11 +48,14 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
         return new SolvaneClient().User.UpdateAvatarInfoByResponseAsync(worn.AvatarSex, looks).Do(Info.UpdateByResponse).ToUnit();
     }
 
+    private static int? FindDefaultVoice(CharacterSex sex) => VoiceMasterCache.VoiceByVoiceId.Values
+        .Where(voice => voice.Sex == sex && voice.AcquireType == VoiceAcquireType.Default).MinBy(static voice => voice.VoiceId)?.VoiceId;
+
     private void SetupVoiceList()
     {
         var (worn, owned) = (Info.AvatarInfo.Value, ApplicationContext.Current.User.UserVoiceList.ByVoiceId);
         _voices.ReplaceAll([.. VoiceMasterCache.VoiceByVoiceId.Values
             .Where(voice => voice.Sex == worn.AvatarSex && owned.ContainsKey(voice.VoiceId)).OrderBy(static voice => (voice.Order, voice.VoiceId))]);
-        VoiceListPresenter.CurrentVoiceId.Value = _voices.Count == 0 || _voices.Any(voice => voice.VoiceId == worn.VoiceId) ? worn.VoiceId : _voices[0].VoiceId;
+        VoiceListPresenter.CurrentVoiceId.Value = _voices.Any(voice => voice.VoiceId == worn.VoiceId) ? worn.VoiceId : FindDefaultVoice(worn.AvatarSex) ?? worn.VoiceId;
     }
 }

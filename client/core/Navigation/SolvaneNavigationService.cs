@@ -45,6 +45,9 @@ public partial class SolvaneNavigationService : NavigationService
     public override IObservable<bool> NavigateBackAsync(object? result, NavigateBackOptions options) =>
         Guard(() => IfLeaving(false, false, () => base.NavigateBackAsync(result, options)));
 
+    /// <summary>A message over everything may tell that the server is gone, on which the scenes below would wait for ever.</summary>
+    protected override bool IsIndependent(SceneArgsBase scene) => scene is IPopupSceneArgs { IsOverlap: true };
+
     protected override void ManageScene(TalmetSceneBase scene, SceneArgsBase args)
     {
         if (Scenes.ContainsKey(args.SceneName))

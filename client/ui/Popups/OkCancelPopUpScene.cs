@@ -66,6 +66,9 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
     private void Ask()
     {
         question.Value = (OkCancelPopUpSceneArgs)RawArg!;
+
+        // The answer to the last question may still be on its way, if the server is lost for ever.
+        SceneShared.CanUserInput.Value = true;
         cancellation.Disposable = question.Value.CancelObservable?.Take(1).Subscribe(static _ => Answer(false)) ?? Disposable.Empty;
     }
 

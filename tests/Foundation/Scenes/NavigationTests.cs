@@ -167,6 +167,19 @@ public sealed class NavigationTests : SceneTest
     }
 
     [Fact]
+    public void A_message_waits_for_no_scene_below_it()
+    {
+        Begin("Message", "Question");
+        Finish(Service.NavigateAsync(To("Question"), keepCurrentScene: true));
+        Assert.Contains("Start.keep", Heard);
+
+        Finish(Service.NavigateAsync(To("Message"), keepCurrentScene: true));
+        Finish(Service.NavigateBackAsync());
+        Assert.DoesNotContain("keep", Heard);
+        Assert.Equal("Question Start", Visible);
+    }
+
+    [Fact]
     public void Entry_and_exit_wait_for_the_animations_that_their_triggers_start()
     {
         Begin("Shop");
