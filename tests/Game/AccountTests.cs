@@ -1,6 +1,8 @@
 using Client.Tests.Assets;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.WebPages;
 using Solvane.Share.Enums;
 using Talmet.Quorin.Components.UI.Controls;
@@ -12,6 +14,15 @@ namespace Game.Tests;
 /// <summary>Players find their accounts again, and nobody else does.</summary>
 public sealed class AccountTests : StartedGame
 {
+    private static readonly (string Button, string Next)[] backupSteps =
+    [
+        ("link", "RemoveFederationAskPopup"),
+        ("ok", "OkCancelPopUp"),
+        ("ok", "AccountDataBackup"),
+        ("link", "AccountFederation"),
+        ("Button", "OkCancelPopUp"),
+    ];
+
     [Fact]
     public void A_player_who_began_anew_can_go_back_to_the_old_account()
     {
@@ -56,6 +67,38 @@ public sealed class AccountTests : StartedGame
         See("AccountRestoration");
         Tap("close");
         See("TitleWithUsePolicy");
+    }
+
+    /// <param name="taps">How far the player gets in undoing the backup and making it again before the server goes.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public async Task A_backup_that_loses_its_server_costs_no_account(int taps)
+    {
+        Begin();
+        SeeHomeAtLast();
+        var uid = Uid;
+        NavigationService.Current.ShowPopupAsync(new AccountDataBackupSceneArgs()).Subscribe();
+        See("AccountDataBackup");
+        foreach (var (button, next) in backupSteps.Take(taps))
+        {
+            Tap(button);
+            See(next);
+        }
+
+        await Server.DisposeAsync();
+        Tap(backupSteps[taps].Button);
+        Engine.Player.Play(3);
+        await RestartServer();
+        SeeHomeAtLast();
+        Assert.Equal(uid, Uid);
+        Assert.Equal(uid, UserAuthenticationInfo.Load()!.Uid);
+
+        NavigationService.Current.ShowPopupAsync(new AccountDataBackupSceneArgs()).Subscribe();
+        See("AccountDataBackup");
     }
 
     [Theory]

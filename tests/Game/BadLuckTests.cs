@@ -1,5 +1,6 @@
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
+using Solvane.Share.Enums;
 using Talmet.Quorin.Configuration;
 using Walkthrough;
 
@@ -135,6 +136,21 @@ public sealed class BadLuckTests : StartedGame
     }
 
     [Fact]
+    public void A_clearing_of_the_caches_that_is_cut_short_costs_no_account()
+    {
+        Begin();
+        SeeHomeAtLast();
+        var uid = Uid;
+        foreach (var step in new[] { ClearCacheType.Preferences, ClearCacheType.AssetBundle, ClearCacheType.MasterData })
+        {
+            DieAt($"ClearCache: {step}", static () => UserClearCache.ClearCache(ClearCacheType.All));
+            Begin();
+            SeeHomeAtLast();
+            Assert.Equal(uid, Uid);
+        }
+    }
+
+    [Fact]
     public void A_second_copy_of_the_game_plays_on_as_the_same_player_when_the_first_has_ended()
     {
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
@@ -172,6 +188,45 @@ public sealed class BadLuckTests : StartedGame
             Thread.Yield();
         }
     }
+
+    /// <summary>Leaves the game what a process leaves that ends in the midst of some work, just after it has logged a text.</summary>
+    private static void DieAt(string text, Action work)
+    {
+        var remains = Directory.CreateTempSubdirectory("remains").FullName;
+        Log.MessageReceived += Keep;
+        work();
+        Log.MessageReceived -= Keep;
+        Forget();
+        Assert.NotEmpty(Directory.GetFiles(remains));
+        foreach (var part in FindOwnFolders(Application.PersistentFolder))
+        {
+            Directory.Delete(part, recursive: true);
+        }
+
+        Copy(remains, Application.PersistentFolder);
+        Directory.Delete(remains, recursive: true);
+
+        void Keep(LogMessage message)
+        {
+            if (message.Text.Contains(text, StringComparison.Ordinal))
+            {
+                Copy(Application.PersistentFolder, remains);
+            }
+        }
+    }
+
+    private static void Copy(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        Array.ForEach(Directory.GetFiles(from), file => File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true));
+        foreach (var part in FindOwnFolders(from))
+        {
+            Copy(part, Path.Combine(to, Path.GetFileName(part)));
+        }
+    }
+
+    /// <summary>All but the server's, which runs on.</summary>
+    private static IEnumerable<string> FindOwnFolders(string folder) => Directory.GetDirectories(folder).Where(static path => Path.GetFileName(path) != "Server");
 
     /// <summary>Leaves the game nothing but its files.</summary>
     private static void Forget()

@@ -23,6 +23,8 @@ public abstract class StartedGame : IAsyncLifetime
         ["TitleWithUsePolicy"] = "approve",
         ["News"] = "close",
         ["HelpPopup"] = "close",
+        ["AccountDataBackup"] = "close",
+        ["AccountFederation"] = "close",
     };
 
     private readonly string formerFolder = Application.PersistentFolder;
@@ -110,7 +112,7 @@ public abstract class StartedGame : IAsyncLifetime
     }
 
     private void Expect(string scene, bool hasCome) =>
-        Assert.True(hasCome, $"{scene} didn't come, but {Eyes.Scene?.SceneName ?? "nothing"}. The log:\n{string.Join('\n', log)}");
+        Assert.True(hasCome, $"{scene} didn't come, but {Eyes.Describe()}. The log:\n{string.Join('\n', log)}");
 
     private static void End()
     {

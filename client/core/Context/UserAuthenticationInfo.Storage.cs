@@ -8,8 +8,8 @@ using Talmet.Security;
 namespace Solvane.Quorin.Core;
 
 /// <remarks>
-/// The credentials are kept encrypted: in the preferences, in a file of their own, and in a copy for each time they changed.
-/// One readable place is enough to find the player's account again.
+/// The credentials are kept encrypted: in a file of their own, in the preferences, and in a copy for each time they changed.
+/// The file decides; one readable place is enough to find the player's account again.
 /// </remarks>
 public sealed partial class UserAuthenticationInfo
 {
@@ -19,6 +19,7 @@ public sealed partial class UserAuthenticationInfo
     private const string NewPath1 = "solvane_auth.bin";
     private const string OriginalBkupDir = "AuthBkup";
     private const string CopyPrefix = "authbkup_";
+    private const string OldPrefix = "oldbkup_";
 
     private static readonly JsonSerializerOptions recordOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -27,9 +28,9 @@ public sealed partial class UserAuthenticationInfo
     private static string CopyFolder => Path.Combine(Application.PersistentFolder, OriginalBkupDir);
 
     /// <summary>The credentials of this device, or none.</summary>
-    public static UserAuthenticationInfo? Load() => LoadLegacy() ?? LoadPreference() ?? LoadFile() ?? LoadCopy();
+    public static UserAuthenticationInfo? Load() => LoadLegacy() ?? LoadFile() ?? LoadPreference() ?? LoadCopy();
 
-    /// <summary>Makes these the credentials of this device.</summary>
+    /// <summary>Makes these the credentials of this device. Fails with the former ones in place if the file can't be written.</summary>
     public static UserAuthenticationInfo SaveNew(string token, string tokenSecret, uint uid)
     {
         var info = new UserAuthenticationInfo { Token = token, tokenSecret = tokenSecret, Uid = uid };
@@ -37,19 +38,32 @@ public sealed partial class UserAuthenticationInfo
         Write(FilePath, text);
         Preferences.SetText(NewKey, text);
         Preferences.Flush();
-        Write(NewCopyPath(CopyPrefix), text);
+        try
+        {
+            Write(NewCopyPath(CopyPrefix), text);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            logger.Exception(error);
+        }
+
         return info;
     }
 
-    /// <summary>Erases the credentials from this device, copies included.</summary>
+    /// <summary>Makes this device nobody's. The copies stay for the support, and no longer count.</summary>
     public static void Clear()
     {
         Preferences.Delete(LegacyKey);
         Preferences.Delete(NewKey);
         Preferences.Flush();
-        foreach (var folder in new[] { Path.GetDirectoryName(FilePath)!, CopyFolder }.Where(Directory.Exists))
+        if (File.Exists(FilePath))
         {
-            Directory.Delete(folder, recursive: true);
+            File.Delete(FilePath);
+        }
+
+        foreach (var copy in FindCopies())
+        {
+            File.Move(copy, Path.Combine(CopyFolder, OldPrefix + Path.GetFileName(copy)[CopyPrefix.Length..]), overwrite: true);
         }
     }
 
@@ -77,7 +91,7 @@ public sealed partial class UserAuthenticationInfo
             Log.Info($"Saving NewKey:{info.Uid}");
             SaveNew(info.Token, info.tokenSecret, info.Uid);
             Log.Info($"Backup LegacyKey:{info.Uid}");
-            Write(NewCopyPath("oldbkup_"), text);
+            Write(NewCopyPath(OldPrefix), text);
             Preferences.Delete(LegacyKey);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -116,10 +130,12 @@ public sealed partial class UserAuthenticationInfo
         return Restore(FilePath, "LoadFrom NewAuthKey2:");
     }
 
-    private static UserAuthenticationInfo? LoadCopy() => !Directory.Exists(CopyFolder)
-        ? null
-        : Directory.EnumerateFiles(CopyFolder, CopyPrefix + "*").OrderDescending(StringComparer.Ordinal)
-            .Select(file => Restore(file, "LoadFrom backup:")).FirstOrDefault(info => info is not null);
+    private static UserAuthenticationInfo? LoadCopy() => FindCopies().Select(file => Restore(file, "LoadFrom backup:")).FirstOrDefault(info => info is not null);
+
+    /// <summary>The latest first.</summary>
+    private static string[] FindCopies() => Directory.Exists(CopyFolder)
+        ? [.. Directory.EnumerateFiles(CopyFolder, CopyPrefix + "*.bin").OrderDescending(StringComparer.Ordinal)]
+        : [];
 
     /// <summary>Reads a file and puts the preference right.</summary>
     private static UserAuthenticationInfo? Restore(string path, string label)

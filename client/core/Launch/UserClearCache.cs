@@ -28,7 +28,7 @@ public sealed class UserClearCache
             if (kinds.HasFlag(kind))
             {
                 logger.Debug($"ClearCache: {kind}");
-                clear();
+                TryClear(clear);
             }
         }
     }
@@ -51,6 +51,19 @@ public sealed class UserClearCache
         }
 
         Preferences.Flush();
+    }
+
+    /// <summary>What a file system refuses to give up stays, and doesn't keep the other caches from being cleared.</summary>
+    private static void TryClear(Action clear)
+    {
+        try
+        {
+            clear();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            logger.Exception(fault);
+        }
     }
 
     private static void ClearAssets()

@@ -16,7 +16,11 @@ public sealed class CredentialTests : IDisposable
         UserAuthenticationInfo.SaveNew("token", "secret", 42);
     }
 
-    public void Dispose() => UserAuthenticationInfo.Clear();
+    public void Dispose()
+    {
+        UserAuthenticationInfo.Clear();
+        Array.ForEach([.. new[] { Path.GetDirectoryName(file)!, copies }.Where(Directory.Exists)], static folder => Directory.Delete(folder, recursive: true));
+    }
 
     [Theory]
     [InlineData(null, null)]
@@ -63,13 +67,35 @@ public sealed class CredentialTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_left_after_clearing()
+    public void A_cleared_device_is_nobodys_and_the_support_can_still_find_the_account()
     {
         UserAuthenticationInfo.Clear();
 
         Assert.Null(UserAuthenticationInfo.Load());
-        Assert.Equal("", UserAuthenticationInfo.GetBkupAuthInfos());
         Assert.False(File.Exists(file));
+        Assert.StartsWith("oldbkup_", UserAuthenticationInfo.GetBkupAuthInfos());
+    }
+
+    [Fact]
+    public void A_device_that_takes_no_other_credentials_keeps_its_own()
+    {
+        BlockFile();
+
+        Assert.ThrowsAny<SystemException>(() => UserAuthenticationInfo.SaveNew("newer", "secret", 43));
+
+        Assert.Equal(42u, UserAuthenticationInfo.Load()!.Uid);
+    }
+
+    [Fact]
+    public void A_copy_that_cannot_be_written_keeps_nobody_from_playing()
+    {
+        Directory.Delete(copies, recursive: true);
+        File.WriteAllText(copies, "in the way");
+
+        UserAuthenticationInfo.SaveNew("newer", "secret", 43);
+
+        File.Delete(copies);
+        Assert.Equal(43u, UserAuthenticationInfo.Load()!.Uid);
     }
 
     [Fact]
@@ -81,6 +107,13 @@ public sealed class CredentialTests : IDisposable
         Assert.Equal(2, lines.Length);
         Assert.Contains("oldbkup_1,old", lines);
         Assert.DoesNotContain("secret", string.Concat(lines));
+    }
+
+    /// <summary>Puts a folder where the file shall be.</summary>
+    private static void BlockFile()
+    {
+        File.Delete(file);
+        Directory.CreateDirectory(file);
     }
 
     /// <summary>Damages the preference, the file or both; none leaves a place as it is, an empty text removes it.</summary>

@@ -1,4 +1,6 @@
 using Solvane.Quorin.Core;
+using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.Loading;
 using Solvane.Share.Enums;
 
 namespace Client.Tests.Launch;
@@ -33,5 +35,19 @@ public sealed class ClearCacheTests : IDisposable
         Preferences.SetInt("Volume", 3);
         UserClearCache.ClearCache(ClearCacheType.MasterData | ClearCacheType.AssetBundle);
         Assert.Equal(3, Preferences.GetInt("Volume"));
+    }
+
+    [Fact]
+    public void A_cache_that_cannot_be_deleted_does_not_keep_the_others()
+    {
+        var versions = ManifestVersionStore.CachePath;
+        File.Delete(versions);
+        Directory.CreateDirectory(versions);
+        File.WriteAllText(InitialDataLoader.CachePath, "master data");
+
+        UserClearCache.ClearCache(ClearCacheType.All);
+
+        Directory.Delete(versions);
+        Assert.False(File.Exists(InitialDataLoader.CachePath));
     }
 }

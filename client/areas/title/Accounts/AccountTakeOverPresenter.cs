@@ -41,8 +41,18 @@ public sealed class AccountTakeOverPresenter() : AccountPagePresenter(logger)
             return false;
         }
 
+        try
+        {
+            ApplicationContext.Current.SetAuthInfo(UserAuthenticationInfo.SaveNew(token, secret, uid));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // The device stays with the player whose it was.
+            logger.Exception(fault);
+            return false;
+        }
+
         logger.Warning($"This device now belongs to player {uid}.");
-        ApplicationContext.Current.SetAuthInfo(UserAuthenticationInfo.SaveNew(token, secret, uid));
         return true;
     }
 }

@@ -19,7 +19,11 @@ public sealed class AccountTakeOverScene : SolvanePopupSceneBase<AccountOperetai
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
-        Presenter.LoadWebView(((AccountTakeOverSceneArgs)RawArg!).AuthProvider);
+        if (!stayVisible)
+        {
+            Presenter.LoadWebView(((AccountTakeOverSceneArgs)RawArg!).AuthProvider);
+        }
+
         return base.Enter(stayVisible, options);
     }
 
