@@ -59,7 +59,7 @@ public sealed class UserProfileJobTabPresenter : SolvanePresenterBase<IReadOnlyR
         deck.Select(static shown => shown.Job).Subscribe(job =>
         {
             RoleImage.RoleType = job.RoleType;
-            (RoleNameText.Text, JobNameText.Text) = (job.RoleType.ToTermText(), job.JobName);
+            (RoleNameText.Text, RoleNameText.Source!.Color, JobNameText.Text) = (job.RoleType.ToTermText(), job.RoleType.ToFontColor(), job.JobName);
             Ranks.UpdateInfo(UserParameterPresenterArgs.RanksOf(job));
             foreach (var (index, skill) in JobSkillPresenters.Index())
             {

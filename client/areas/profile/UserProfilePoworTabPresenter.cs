@@ -45,6 +45,10 @@ public sealed class UserProfilePoworTabPresenter : SolvanePresenterBase<UserProf
     [Stored]
     public Button LobbyHostChangeButton { get; set; } = null!;
 
+    /// <summary>Dims the button where the quest keeps its host. It still says why.</summary>
+    [Stored]
+    public ValueColorTint LobbyHostChangeColorTint { get; set; } = null!;
+
     [Stored]
     public TextElement TalkButtonText { get; set; } = null!;
 
@@ -95,6 +99,7 @@ public sealed class UserProfilePoworTabPresenter : SolvanePresenterBase<UserProf
     {
         DefaultButtonAreaElement.Show(type == UserProfileSceneType.Default);
         LobbyButtonAreaElement.Show(type is UserProfileSceneType.LobbyAsHost or UserProfileSceneType.LobbyAsHostWithoutHostChangingControl);
+        LobbyHostChangeColorTint.Enable.Value = type != UserProfileSceneType.LobbyAsHostWithoutHostChangingControl;
     }
 
     private IObservable<Unit> BlockAsync() => Shown switch

@@ -6,13 +6,13 @@ using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.GuildBattleTournament.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Colosseum;
 using Solvane.Quorin.Features.UI;
-using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 
@@ -23,6 +23,7 @@ public sealed class UserProfileScene : CampSceneBase
 
     private readonly ReactiveProperty<UserProfile> profile = new();
     private readonly ReactiveProperty<DeckBase> deck = new();
+    private readonly GuildBattleRemainTimer remainTimer = new();
 
     [Stored]
     public TextElement NameText { get; set; } = null!;
@@ -44,6 +45,12 @@ public sealed class UserProfileScene : CampSceneBase
 
     [Stored]
     public TextElement ColosseumText { get; set; } = null!;
+
+    [Stored]
+    public TextElement RoleText { get; set; } = null!;
+
+    [Stored]
+    public TextElement JobText { get; set; } = null!;
 
     [Stored]
     public TextElement RemainTimeText { get; set; } = null!;
@@ -167,8 +174,9 @@ public sealed class UserProfileScene : CampSceneBase
         Tabs.Initialize(0, SceneShared);
         profile.Subscribe(ShowProfile).AddTo(LifetimeDisposables);
         MessageText.OnEndEditAsObservable().Where(_ => profile.Value.IsOwn).Subscribe(UpdateUserMessage).AddTo(LifetimeDisposables);
-        Observable.EveryUpdate().Where(_ => IsGuildDeck).Select(_ => (int?)(Args.BattleStartTime - SystemClock.Now)?.TotalSeconds).DistinctUntilChanged()
-            .Subscribe(seconds => RemainTimeText.Text = seconds > 0 ? $"距離開戰 {seconds / 60}:{seconds % 60:00}" : "").AddTo(LifetimeDisposables);
+        remainTimer.Subscription.AddTo(LifetimeDisposables);
+        remainTimer.RemainTime.CombineLatest(remainTimer.HasRemainTimePrefix, static (time, isTime) => isTime && !string.IsNullOrEmpty(time) ? $"距離開戰 {time}" : time ?? "")
+            .SubscribeToText(RemainTimeText).AddTo(LifetimeDisposables);
 
         MessageEditButton.SubscribeTap(CanUserInput, MessageText.Select).AddTo(LifetimeDisposables);
         BindClick(SupportSkillButton, () => NavigationService.Current.ShowPopupAsync(new DeckSupportSkillListSceneArgs(deck.Value)));
@@ -190,6 +198,7 @@ public sealed class UserProfileScene : CampSceneBase
     {
         Array.ForEach(HiddenIfGuildDeck, element => element.Show(!IsGuildDeck));
         Array.ForEach(HiddenIfNotGuildDeck, element => element.Show(IsGuildDeck));
+        remainTimer.Reset(IsGuildDeck ? Args.BattleStartTime : null);
         var canEdit = shown.IsOwn && Args.ProfileType == UserProfileSceneType.Default;
         AvatarEditButton.Show(canEdit);
         JobTabPresenter.JobBoardButton.Show(canEdit);
@@ -211,6 +220,7 @@ public sealed class UserProfileScene : CampSceneBase
     {
         (NameText.Text, RankText.Text, LuckText.Text) = (shown.Info.Name.Value, $"{shown.Status.Level.Value}", $"{shown.Deck.TotalLuckNum}");
         (GuildText.Text, IDText.Text) = (shown.GuildName, $"{shown.Uid}");
+        (RoleText.Text, JobText.Text) = (shown.Deck.RoleType.ToTermText(), shown.Deck.Job.JobName);
         CrafterText.Text = shown.Crafter is { } crafter ? Term.Accessory.CrafterNameLv.GetTermFormat(crafter.ShortName, crafter.CrafterLevel) : "";
         ColosseumText.Text = ColosseumRankMasterCache.ByRank.GetValueOrDefault(shown.ColosseumUser?.Rank ?? 0)?.Name ?? "";
         MessageText.Text = shown.Info.UserMessage ?? "";

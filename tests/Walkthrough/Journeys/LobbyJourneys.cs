@@ -200,6 +200,26 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_host_who_paid_with_a_ticket_stays_the_host()
+    {
+        Open(new LobbySelectionSceneArgs(11001, QuestDifficulty.None, isApFree: false, isFromEventQuestList: true));
+        Reach("LobbySelection");
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Until(() => Room!.Seats.Count > 1);
+        Wait(1);
+        Tap(The<LobbyRoomScene>().Members[Room!.Seats[1].Place].ProfileButton!);
+        See("UserProfile");
+        Tap("handOver");
+        See("OkCancelPopUp");
+        Tap("ok");
+        Reach("UserProfile");
+        Assert.Equal(Uid, Room!.HostUid);
+    }
+
+    [Journey]
     public void A_room_is_announced_in_the_chat_and_a_second_person_fights_with_it_to_the_end()
     {
         Open(new TalkRoomSceneArgs { RoomId = ChatRoomId.Peer(Friend, Uid) });
