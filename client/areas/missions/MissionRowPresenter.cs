@@ -2,6 +2,7 @@ using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Mission.Presenters;
 
@@ -112,6 +113,7 @@ public sealed class MissionRowPresenter : SolvanePresenterBase<MissionRow>
         PointText.Text = $"{(row as GuildUnionMissionRow)?.GuildUnionPoint}點";
         (MissionName.Text, MissionDesc.Text, MissionShortName.Text, LimitedTimeText.Text) = (row.MissionName, row.MissionDesc, row.ShortName, row.LimitedTimeText);
         (MissionProgressGauge.MaxValue.Value, MissionProgressGauge.Value.Value, MissionProgressText.Text) = (row.MaxGaugeValue, row.CurrentGaugeValue, row.GaugeProgressText);
+        LimitedTimeText.Source!.Color = PointText.Source!.Color = isPaid ? SolvaneColor.UIFontColor.Gray : SolvaneColor.UIFontColor.Dark;
         ShortNamePanel.Show(row.ShortName.Length > 0);
         MissionGaugeAreaPanel.Show(row.DisplayProgress && !isPaid);
         MissionClearImage.Show(isPaid);
@@ -120,7 +122,7 @@ public sealed class MissionRowPresenter : SolvanePresenterBase<MissionRow>
         row.IsNew.Subscribe(isNew =>
         {
             MissionNewRibbon.Show(isNew && row.MissionStatus == MissionStatus.NotAchieved);
-            MissionBadge.Show(!isNew && !isPaid && row.IsImportant);
+            MissionBadge.Show(!isNew && !isPaid && row is LimitedMissionRow);
             Emphasize(MissionNewRibbon, isNew && row.IsImportant);
             Emphasize(MissionBadge, !isNew && !isPaid && row.IsImportant);
         }).AddTo(LifetimeDisposables);

@@ -9,6 +9,7 @@ using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.Loading;
+using Talmet.Quorin.Components.UI.Controls.Primitives;
 
 namespace Solvane.Quorin.Areas.Mission.Scenes;
 
@@ -50,6 +51,14 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
         return base.AdaptAsync(stayVisible, options).SelectMany(_ => stayVisible || options.HasFlag(NavigationOptions.Popup) ? Observable.ReturnUnit() : LoadAsync());
     }
 
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
+    {
+        if (IsEntry(stayVisible, options))
+        {
+            Array.ForEach(Lists, static list => list.GetComponentInChildren<ScrollContentHost>(true)!.ScrollRect.VerticalNormalizedPosition = 1);
+        }
+    });
+
     protected static bool IsEntry(bool stayVisible, NavigationOptions options) =>
         !stayVisible && !options.HasFlag(NavigationOptions.NavigateBack) && !options.HasFlag(NavigationOptions.Popup);
 
@@ -84,6 +93,9 @@ public sealed class OpenedMissionScene : MissionListSceneBase
 public sealed class MissionScene : MissionListSceneBase
 {
     private const int UnionHelpId = 710050;
+    private const float SecondsBeforeNotice = 1.2f;
+
+    private readonly SerialDisposable notice = new();
 
     [Stored]
     public MissionCollectionPresenter RecommendMissionPresenter { get; set; } = null!;
@@ -128,9 +140,19 @@ public sealed class MissionScene : MissionListSceneBase
         {
             if (IsEntry(stayVisible, options) && !TutorialMission.IsTutorial)
             {
-                CanUserInput.Where(static canInput => canInput).Take(1).DelayFrames(1).SelectMany(_ => Model.NoticeNewOpenMissionGroup()).Subscribe().AddTo(LifetimeDisposables);
+                notice.Disposable = Observable.Timer(SecondsBeforeNotice)
+                    .SelectMany(_ => CanUserInput.Where(static canInput => canInput).Take(1))
+                    .DelayFrames(1)
+                    .SelectMany(_ => Model.NoticeNewOpenMissionGroup())
+                    .Subscribe();
             }
         });
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        notice.Disposable = stayVisible ? notice.Disposable : null;
+        return base.Leave(stayVisible, options);
+    }
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
@@ -145,6 +167,7 @@ public sealed class MissionScene : MissionListSceneBase
     protected override void InitializeCore()
     {
         base.InitializeCore();
+        notice.AddTo(LifetimeDisposables);
         RecommendMissionPresenter.Initialize(Model.RecommendMission, SceneShared);
         HelpButton.Initialize(UnionHelpId, SceneShared);
         var changes = Model.Changed.StartWith(Unit.Default);
