@@ -69,6 +69,7 @@ public sealed class JobUnveilingPresenter : ScriptComponent
         return Observable.ReturnUnit().Delay(DarkSeconds).SelectMany(_ =>
         {
             SolvaneAudioPlayer.SE.Play("SE_0421");
+            avatar.Action?.PlayAction(AvatarActionState.Support.StateName(), updateAction: true);
             var lit = ObservableEasing.EaseOutQuad(0.4f).Do(done => (avatar.Tint, words.Alpha) = (new(done, done, done, 1), done));
             return Observable.WhenAll(lit.ToUnit(), shine.PlayAsync(), Observable.ReturnUnit().Delay(ShownSeconds));
         });

@@ -19,6 +19,9 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
     private readonly SerialDisposable activation = new();
     private JobBoardManager manager = null!;
 
+    /// <summary>The way that the server has proposed last.</summary>
+    private int[] proposedNodeIds = [];
+
     [Stored]
     private JobHeadingPresenter heading = null!;
 
@@ -103,7 +106,7 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
             ? Observable.Defer(manager.Nodes[targetNodeId].ShowOpenAnimation)
             : Observable.Defer(() => new SolvaneClient().Job.ActivateNodesAsync(Job.JobId, targetNodeId, isAutoActivation))
                 .Do(manager.UpdateBoardDataByResponse)
-                .SelectMany(_ => OpenInTurn())
+                .SelectMany(_ => OpenInTurn(isAutoActivation))
                 .SelectMany(_ => AfterActivateAnimation())
                 .SelectMany(_ => ShowJobRelease(targetNodeId));
         var arrived = SolvaneSceneBase.OnNavigation.Where(static isOnItsWay => !isOnItsWay).Take(1).DelayFrames(1);
@@ -141,6 +144,7 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
     private IObservable<Unit> Propose(JobBoardAutoGetCheckResponse reply)
     {
         var last = manager.Nodes[reply.LastNodeId];
+        proposedNodeIds = reply.ActivatedNodes;
         EditorPresenter.Choose(last);
         return ScrollAnimation(last.Place.Y).SelectMany(_ => Navigation.NavigateAsync(
             new JobBoardSkillConfirmPopupSceneArgs { TargetNodeId = reply.LastNodeId, Nodes = manager.NodesOf(reply), Manager = manager, IsAutoConfirmation = true },
@@ -168,8 +172,18 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
         return ObservableEasing.EaseInOutQuad(ScrollSeconds).Do(done => scroll.VerticalNormalizedPosition = float.Lerp(from, to, done)).LastOrDefaultAsync().ToUnit();
     }
 
-    private IObservable<Unit> OpenInTurn() =>
-        manager.ActivateTargetNodeIds.Order().Select(id => Observable.Defer(manager.Nodes[id].ShowOpenAnimation)).Concat().LastOrDefaultAsync();
+    /// <summary>What is left when all ways have been walked to their ends lies scattered, and opens in the order of the proposal.</summary>
+    private IObservable<Unit> OpenInTurn(bool isAutoActivation)
+    {
+        var ends = manager.Nodes.Values.Select(static view => view.Node).Where(static node => node.NodeType.HasFlag(JobBoardNodeType.AdvancedJobEvolution));
+        if (Job.JobBoard?.NextJobsByRouteType is null)
+        {
+            ends = ends.SelectMany(static node => node.ParentNodes ?? []);
+        }
+
+        int[] order = isAutoActivation && ends.All(static node => node.IsActivated) ? proposedNodeIds : [.. manager.ActivateTargetNodeIds.Order()];
+        return order.Select(id => Observable.Defer(manager.Nodes[id].ShowOpenAnimation)).Concat().LastOrDefaultAsync();
+    }
 
     private IObservable<Unit> AfterActivateAnimation()
     {
