@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Character.Scenes;
+using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Item.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
@@ -24,12 +26,12 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
         [ObjectCategory.FriendPoint] = (static () => new GachaTopSceneArgs { SelectedTab = GachaPlace.FriendTab }, Term.Other.RecievedLinkGacha),
         [ObjectCategory.Character] = (static () => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
         [ObjectCategory.CharacterGrowMaterial] = (static () => new CharacterGrowSceneArgs(), Term.Other.RecievedLinkGlow),
-        [ObjectCategory.Accessory] = (static () => new EquipEditMenuSceneArgs(), Term.Other.RecievedLinkDeck),
+        [ObjectCategory.Accessory] = (static () => new DeckEditSceneArgs(DeckTabType.Accessory), Term.Other.RecievedLinkDeck),
         [ObjectCategory.AccessoryMaterial] = (static () => new CrafterTopSceneArgs(), Term.Other.RecievedLinkCrafter),
         [ObjectCategory.GatherBoostItem] = (static () => new MyTownTopSceneArgs(), Term.SceneTitle.MyTownTop),
         [ObjectCategory.ConsumableItem] = (static () => new ItemListSceneArgs(), Term.Other.RecievedLinkItem),
         [ObjectCategory.GachaTicket] = (static () => new GachaTopSceneArgs(), Term.Other.RecievedLinkGacha),
-        [ObjectCategory.QuestTicket] = (static () => new QuestTicketListSceneArgs(), Term.Other.RecievedLinkQuest),
+        [ObjectCategory.QuestTicket] = (static () => new EventQuestSelectionSceneArgs(true) { IsTicket = true }, Term.Other.RecievedLinkQuest),
     };
 
     [Stored]

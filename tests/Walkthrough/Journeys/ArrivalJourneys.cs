@@ -79,4 +79,38 @@ internal sealed class ArrivalJourneys : Journeys
 
         ComeHome();
     }
+
+    [Journey(Traveller.Beginner)]
+    public void The_title_leads_to_the_support_and_the_games_page()
+    {
+        var opened = SeeOutside();
+        NavigationService.Current.ForceNavigateAsync(new TitleWithMenuSceneArgs()).Subscribe();
+        Reach("TitleWithMenu");
+        Ask("contact");
+        See("OkCancelPopUp");
+        Tap("ok");
+        Reach("TitleWithMenu");
+        Assert.Equal(Uri.UriSchemeMailto, Assert.Single(opened).Scheme);
+        Ask("page");
+        Until(() => opened.Count == 2);
+        Assert.StartsWith(Uri.UriSchemeHttp, opened[1].Scheme, StringComparison.Ordinal);
+        Reach("TitleWithMenu");
+        Tap("repair");
+        See("OkCancelPopUp");
+        Tap("ok");
+        Read("資料修復完成");
+        Wait(1);
+        Tap("ok");
+        Reach("TitleWithMenu");
+        var uid = Uid;
+        ComeHome();
+        Assert.Equal(uid, Uid);
+
+        static void Ask(string button)
+        {
+            Tap("information");
+            Reach("InformationPopup");
+            Tap(button);
+        }
+    }
 }

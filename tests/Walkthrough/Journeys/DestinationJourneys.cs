@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Share.Enums;
@@ -67,6 +68,7 @@ internal sealed class DestinationJourneys : Journeys
         (ConductingWire.BazaarTop, "BazaarTop"),
         (ConductingWire.GuildSearchTop, "GuildSearchCondition"),
         (ConductingWire.GuildPet, "OkCancelPopUp"),
+        (ConductingWire.RagnarokTop, "OkCancelPopUp"),
         (ConductingWire.GvGTop, "IndependentTop"),
         (ConductingWire.ColosseumTop, "ColosseumTop"),
         (ConductingWire.FriendTop, "FriendTop"),
@@ -78,6 +80,9 @@ internal sealed class DestinationJourneys : Journeys
 
     [Journey]
     public void The_concierge_leads_to_what_she_suggests() => Follow(
+        (ConciergeRecommendAction.NormalQuest, "QuestAreaMap"),
+        (ConciergeRecommendAction.RareMonsterAppear, "QuestAreaMap"),
+        (ConciergeRecommendAction.RankUp, "QuestAreaMap"),
         (ConciergeRecommendAction.FriendGacha, "GachaTop"),
         (ConciergeRecommendAction.SelectionQuest, "EventQuestSelection"),
         (ConciergeRecommendAction.TicketQuest, "EventQuestSelection"),
@@ -102,6 +107,23 @@ internal sealed class DestinationJourneys : Journeys
         (ConciergeRecommendAction.FlexColosseum, "ColosseumTop"));
 
     [Journey]
+    public void The_concierge_runs_out_of_errands_and_sends_the_player_up_the_mountain()
+    {
+        var places = new List<string>();
+        do
+        {
+            Wait(1);
+            Look($"suggestion {places.Count + 1}");
+            Tap(The<HomeConciergePresenter>().BalloonButton);
+            Until(static () => Eyes.IsCalm && Eyes.Scene is { SceneName: not "HomeMain" });
+            places.Add(Eyes.Scene!.SceneName);
+            GoHome();
+        }
+        while (places[^1] != "QuestAreaMap");
+        Assert.Equal(["SelfIntroduction", "Mission", "MyTownTop", "JobBoard", "QuestAreaMap"], places.Except(["GiftBox"]));
+    }
+
+    [Journey]
     public void Links_to_a_guild_lead_its_members_there()
     {
         JoinGuild(1);
@@ -123,6 +145,12 @@ internal sealed class DestinationJourneys : Journeys
             (NewsNavigationType.GemShop, "PaymentShopList"));
     }
 
+    private static void GoHome()
+    {
+        NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).Subscribe();
+        Reach("HomeMain");
+    }
+
     private static void Follow(params (Enum Name, string Scene)[] ways)
     {
         var wrong = new List<string>();
@@ -142,8 +170,7 @@ internal sealed class DestinationJourneys : Journeys
                 Until(static () => Eyes.IsCalm && Eyes.Scene is not IPopup);
             }
 
-            NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).Subscribe();
-            Reach("HomeMain");
+            GoHome();
         }
 
         Assert.Empty(wrong);
