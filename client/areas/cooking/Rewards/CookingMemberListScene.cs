@@ -7,26 +7,14 @@ using Solvane.Quorin.Features.AvatarIcon;
 
 namespace Solvane.Quorin.Areas.Cooking.Scenes;
 
-public sealed class CookingMemberListSceneArgs(CookingModel model) : PopupSceneArgsBase(SceneNames.CookingMemberList)
-{
-    public CookingModel Model => model;
-}
+public sealed class CookingMemberListSceneArgs(CookingModel model) : CookingTabsSceneArgs(SceneNames.CookingMemberList, model);
 
 /// <summary>The five who have put in the most, of the guild or of the union.</summary>
-public sealed class CookingMemberListScene : ArgumentPopupSceneBase<CookingMemberListSceneArgs>
+public sealed class CookingMemberListScene : CookingTabsSceneBase<CookingMemberListSceneArgs>
 {
     private const int Places = 5;
 
     private readonly ReactiveCollection<CookingMemberListItemPresenterArgs> members = [];
-
-    [Stored]
-    public TabGroupPresenter Tabs { get; set; } = null!;
-
-    [Stored]
-    public Button CloseButton { get; set; } = null!;
-
-    [Stored]
-    public CookingPlayerNextRewardInfoPresenter PlayerInfo { get; set; } = null!;
 
     [Stored]
     public CookingMemberListPresenter ListPresenter { get; set; } = null!;
@@ -46,22 +34,11 @@ public sealed class CookingMemberListScene : ArgumentPopupSceneBase<CookingMembe
 
     protected override void InitializeCore()
     {
-        RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
-        Tabs.Initialize(0, SceneShared);
-        PlayerInfo.Initialize(Args.Model, SceneShared);
         ListPresenter.Initialize(members, SceneShared);
-        Tabs.SelectedTabIndex.Subscribe(SelectTab).AddTo(LifetimeDisposables);
+        base.InitializeCore();
     }
 
-    protected override void Fill(CookingMemberListSceneArgs args) => OnReturn();
-
-    protected override void OnReturn()
-    {
-        SelectTab(Tabs.SelectedTabIndex.Value);
-        PlayerInfo.UpdateInfo();
-    }
-
-    private void SelectTab(int index)
+    protected override void SelectTab(int index)
     {
         var all = Args.Model.Members;
         var me = all.Find(static member => member.Uid == ApplicationContext.Current.Uid);

@@ -7,24 +7,12 @@ using Solvane.Share.Responses.Cooking;
 
 namespace Solvane.Quorin.Areas.Cooking.Scenes;
 
-public sealed class CookingRewardListSceneArgs(CookingModel model) : PopupSceneArgsBase(SceneNames.CookingRewardList)
-{
-    public CookingModel Model => model;
-}
+public sealed class CookingRewardListSceneArgs(CookingModel model) : CookingTabsSceneArgs(SceneNames.CookingRewardList, model);
 
 /// <summary>Every reward of the event: the player's own, the guild's and the union's.</summary>
-public sealed class CookingRewardListScene : ArgumentPopupSceneBase<CookingRewardListSceneArgs>
+public sealed class CookingRewardListScene : CookingTabsSceneBase<CookingRewardListSceneArgs>
 {
     private readonly ReactiveCollection<CookingRewardItem> rewardList = [];
-
-    [Stored]
-    public TabGroupPresenter Tabs { get; set; } = null!;
-
-    [Stored]
-    public Button CloseButton { get; set; } = null!;
-
-    [Stored]
-    public CookingPlayerNextRewardInfoPresenter PlayerInfo { get; set; } = null!;
 
     [Stored]
     public CookingGuildNextRewardInfoPresenter GuildInfo { get; set; } = null!;
@@ -41,23 +29,12 @@ public sealed class CookingRewardListScene : ArgumentPopupSceneBase<CookingRewar
 
     protected override void InitializeCore()
     {
-        RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
-        Tabs.Initialize(0, SceneShared);
-        PlayerInfo.Initialize(Args.Model, SceneShared);
         GuildInfo.Initialize(Args.Model, SceneShared);
         ListPresenter.Initialize(rewardList, SceneShared);
-        Tabs.SelectedTabIndex.Subscribe(SelectTab).AddTo(LifetimeDisposables);
+        base.InitializeCore();
     }
 
-    protected override void Fill(CookingRewardListSceneArgs args) => OnReturn();
-
-    protected override void OnReturn()
-    {
-        SelectTab(Tabs.SelectedTabIndex.Value);
-        PlayerInfo.UpdateInfo();
-    }
-
-    private void SelectTab(int index)
+    protected override void SelectTab(int index)
     {
         var model = Args.Model;
         PlayerInfo.Show(index == 0);

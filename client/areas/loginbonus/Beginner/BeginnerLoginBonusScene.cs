@@ -9,7 +9,7 @@ public sealed class BeginnerLoginBonusSceneArgs(BeginnerLoginBonusInfo info) : S
 }
 
 /// <summary>Greets new players on each of their first days, and shows them what those days bring.</summary>
-public sealed class BeginnerLoginBonusScene : LoginBonusSceneBase
+public sealed class BeginnerLoginBonusScene : LoginBonusRunSceneBase
 {
     /// <summary>How far digits lie over each other at the design's size.</summary>
     private const float DigitOverlap = 25;
@@ -18,35 +18,15 @@ public sealed class BeginnerLoginBonusScene : LoginBonusSceneBase
     public BiginnerLoginBonusFinalItemPresenter FinalItemPresenter { get; set; } = null!;
 
     [Stored]
-    public LoginBonusCurrentAndNextItemPresenter CurrentAndNextItemPresenter { get; set; } = null!;
-
-    [Stored]
     public BeginnerLoginBonusItemListPresenter ItemListPresenter { get; set; } = null!;
 
     [Stored]
     public BeginnerLoginBonusFeaturedItemListPresenter FeaturedItemListPresenter { get; set; } = null!;
 
     [Stored]
-    public ImageElement TopL { get; set; } = null!;
-
-    [Stored]
-    public ImageElement TopR { get; set; } = null!;
-
-    [Stored]
-    public ImageElement Title { get; set; } = null!;
-
-    [Stored]
-    public ImageElement Chara { get; set; } = null!;
-
-    [Stored]
-    public ObservableLongPointerDownTrigger SkipOrCloseButton { get; set; } = null!;
-
-    [Stored]
     public StackPanel NumberImagesStackPanel { get; set; } = null!;
 
     protected override string EnterSound => "SE_0412";
-
-    protected override ObservableLongPointerDownTrigger CloseArea => SkipOrCloseButton;
 
     public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => SetBackground(LoginBonusAssets.GetBeginnerBackgroundSpriteAsync()));
 
@@ -63,11 +43,8 @@ public sealed class BeginnerLoginBonusScene : LoginBonusSceneBase
     protected override void InitializeCore()
     {
         var info = ((BeginnerLoginBonusSceneArgs)RawArg!).LoginBonusInfo.BeginnerCurrentInfo;
-        Show(LoginBonusAssets.GetFrameTopSpriteAsync(), TopR, TopL);
-        Show(LoginBonusAssets.GetBeginnerTitleSpriteAsync(), Title);
-        Show(LoginBonusAssets.GetBeginnerCharaSpriteAsync(), Chara);
+        ShowRun(info.CurrentItem, info.NextItem, LoginBonusAssets.GetBeginnerTitleSpriteAsync(), LoginBonusAssets.GetBeginnerCharaSpriteAsync());
         FinalItemPresenter.Initialize(Unit.Default, SceneShared);
-        CurrentAndNextItemPresenter.Initialize((info.CurrentItem, info.NextItem), SceneShared);
         ItemListPresenter.Initialize(Unit.Default, SceneShared);
         FeaturedItemListPresenter.Initialize(Unit.Default, SceneShared);
         FinalItemPresenter.UpdateDisp(info);
