@@ -1,6 +1,6 @@
 namespace Solvane.Quorin.Areas.Quest.Scenes;
 
-/// <summary>The way to a list of battles to join. The area is where a room of the player's own would begin; no difficulty means the events.</summary>
+/// <summary>The way to a list of battles to join. A room of the player's own begins at the difficulty of the area it was opened from; none means the events.</summary>
 public abstract class QuestRoomListSceneArgs(string sceneName, int worldId, int areaId, QuestDifficulty difficulty) : SolvaneSceneArgsBase(sceneName)
 {
     public int WorldId => worldId;

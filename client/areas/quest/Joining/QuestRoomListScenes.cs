@@ -68,8 +68,8 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
             Navigation.NavigateAsync(new LobbyRoleSelectionSceneArgs(DeckTabType.Character, (Deck.RoleType, Deck.DeckId), [], static _ => Observable.ReturnUnit()))).AddTo(LifetimeDisposables);
     }
 
-    private static IObservable<Unit> CreateLobbyAsync() =>
-        CommonQuestSelectionScene.ChooseAsync(0, QuestDifficulty.None, isGrowable: true, static chosen => LobbyCreating.CreateFromPopupAsync(chosen.Master));
+    private IObservable<Unit> CreateLobbyAsync() =>
+        CommonQuestSelectionScene.ChooseAsync(0, Args.Difficulty, isGrowable: true, static chosen => LobbyCreating.CreateFromPopupAsync(chosen.Master));
 }
 
 /// <summary>The battles of friends and guild mates. Joining them is free.</summary>

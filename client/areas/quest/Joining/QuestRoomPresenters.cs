@@ -97,11 +97,20 @@ public sealed class QuestRoomMemberPresenter : SolvanePresenterBase<QuestRoomMem
     [Stored]
     public UIElement AcceptingElement { get; set; } = null!;
 
+    [Stored]
+    public UIElement BeginnerMark { get; set; } = null!;
+
+    /// <summary>Dims who would give way.</summary>
+    [Stored]
+    public ValueColorTint PlayerTint { get; set; } = null!;
+
     public override void Initialize(QuestRoomMember member, SceneSharedParameters sceneShared)
     {
         member.Face.Subscribe(AvatarIcon.ShowSprite).AddTo(LifetimeDisposables);
         PlayerName.Text = member.Name;
         PlayerRoleIcon.ShowSprite(member.PlayerRoleType == RoleType.None ? null : RoleIconMiniAtlas.GetSprite(member.PlayerRoleType));
         AcceptingElement.Show(member.IsJoinable);
+        BeginnerMark.Show(member.IsBeginner);
+        PlayerTint.Enable.Value = !member.IsJoinable;
     }
 }
