@@ -29,6 +29,9 @@ public sealed class GaugeTint : DisposableLogicBase
     private Color plainColor;
     private float counter;
 
+    /// <summary>The light of a loss starts at its largest, so that it stands out beside that of a gain.</summary>
+    private bool lossBeatsFirst;
+
     private GaugeTint(HorizontalGauge gauge, IReadOnlyReactiveProperty<float> rate, Func<float, Color>? colorOf, IObservable<bool> isOverTime, Func<bool> isGiven, Func<bool> isTaken)
     {
         (this.gauge, this.isGiven, this.isTaken, plainColor) = (gauge, isGiven, isTaken, gauge.GaugeImage.Color);
@@ -61,7 +64,7 @@ public sealed class GaugeTint : DisposableLogicBase
         null,
         member.StatusEffect.HasMpHealingSpeedUpOrDownStatusEffect,
         member.StatusEffect.HasMpHealingSpeedUp,
-        member.StatusEffect.HasMpHealingSpeedDown);
+        member.StatusEffect.HasMpHealingSpeedDown) { lossBeatsFirst = true };
 
     /// <summary>1 at 0, 0 at 1, and 1 again at 2.</summary>
     public static float CosineHalf2xWave(float seconds) => (MathF.Cos(seconds * MathF.PI) * 0.5f) + 0.5f;
@@ -82,6 +85,6 @@ public sealed class GaugeTint : DisposableLogicBase
         var color = gives ? RegeneColor : takes ? PoisonColor : plainColor;
         gauge.GaugeImage.Color = Color.Lerp(color, plainColor, Math.Min(wave * WaveValueAdjustmentFactor, 1));
         gauge.GivingLight.Shine(gives, 1 - wave);
-        gauge.TakingLight.Shine(takes, 1 - wave);
+        gauge.TakingLight.Shine(takes, lossBeatsFirst ? wave : 1 - wave);
     }
 }
