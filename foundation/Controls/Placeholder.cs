@@ -1,5 +1,3 @@
-using Talmet.Diagnostics;
-
 namespace Talmet.Quorin.Components.UI.Controls;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Extensions;
 
 namespace Solvane.Quorin.Core.Presenter;
 

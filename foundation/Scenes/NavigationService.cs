@@ -1,4 +1,3 @@
-using Talmet.Diagnostics;
 using Talmet.Quorin.Diagnostics;
 using Talmet.Quorin.Reactive;
 

@@ -1,5 +1,3 @@
-using Talmet.Diagnostics;
-
 namespace Talmet.Quorin.Scene;
 
 public abstract partial class TalmetSceneBase

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Talmet.Extensions;
 
 /// <summary>The ways in which players see numbers, in the culture of the running program.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Share.Logics;
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Book;
 using Solvane.Share.Responses.General;
 

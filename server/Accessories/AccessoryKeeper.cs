@@ -1,5 +1,3 @@
-using Solvane.Share.Logics;
-
 namespace Solvane.Server;
 
 /// <summary>Makes accessories, and lets them into and out of players' boxes.</summary>

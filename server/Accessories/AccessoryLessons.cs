@@ -1,8 +1,4 @@
-using Solvane.Share.Logics;
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Accessory;
-using Solvane.Share.Responses.Battle;
-using Solvane.Share.Responses.Deck;
 using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Server;

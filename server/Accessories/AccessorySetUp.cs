@@ -1,5 +1,3 @@
-using Solvane.Share.Logics;
-
 namespace Solvane.Server;
 
 /// <summary>What a new player finds in the workshop, and what those who have come further have made there.</summary>

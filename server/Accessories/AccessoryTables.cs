@@ -1,7 +1,4 @@
-using Solvane.Server.Battles;
-using Solvane.Share.Logics;
 using Solvane.Share.Logics.Accessory;
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Skill;
 

@@ -1,6 +1,5 @@
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Accessory;
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Server;

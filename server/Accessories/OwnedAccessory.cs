@@ -1,5 +1,3 @@
-using Solvane.Share.Logics.Battle;
-
 namespace Solvane.Server;
 
 /// <summary>One accessory. It keeps its id when it changes hands.</summary>

@@ -1,4 +1,3 @@
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 
 namespace Solvane.Server;

@@ -1,4 +1,3 @@
-using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Shared.GettingItems;
 using Solvane.Share.Responses.SolvaneObject;
 

@@ -1,4 +1,3 @@
-using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.Responses.Cooking;
 
 namespace Solvane.Server;

@@ -1,5 +1,3 @@
-using Solvane.Share.Logics;
-
 namespace Solvane.Server;
 
 /// <summary>The room in which those around a pot talk. It is for the guild and its allies.</summary>

@@ -1,4 +1,3 @@
-using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.User;

@@ -1,5 +1,4 @@
 using Solvane.Service2.Api2;
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Server;

@@ -1,5 +1,4 @@
 using Solvane.Share.Logics;
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.SolvaneObject;

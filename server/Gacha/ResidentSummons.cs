@@ -1,5 +1,3 @@
-using Solvane.Share.Logics;
-
 namespace Solvane.Server;
 
 /// <summary>Residents draw a few times a day, and have been lucky before the world began.</summary>

@@ -1,4 +1,3 @@
-using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Job;
 using Solvane.Share.Responses.Skill;
 

@@ -1,5 +1,4 @@
 using Solvane.Server.Battles;
-using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Job;
 

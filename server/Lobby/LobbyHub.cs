@@ -1,4 +1,3 @@
-using Solvane.Server.Battles;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.HubRequests.Lobby;
 using Solvane.Share.HubResponses.Lobby;

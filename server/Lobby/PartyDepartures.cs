@@ -1,7 +1,6 @@
 using Solvane.Server.Battles;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Lobby;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Server;

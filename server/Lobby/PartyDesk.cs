@@ -1,4 +1,3 @@
-using Solvane.Server.Battles;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Logics.EventQuest;
 using Solvane.Share.Responses.Chat;

@@ -1,7 +1,6 @@
 using Solvane.Server.Battles;
 using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Logics;
-using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Lobby;
 
 namespace Solvane.Server;

@@ -1,4 +1,3 @@
-using Solvane.Server.Battles;
 using Solvane.Share.HubResponses.Lobby;
 
 namespace Solvane.Server;

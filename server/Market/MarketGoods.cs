@@ -1,4 +1,3 @@
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 using Solvane.Share.Responses.Quest;
 

@@ -3,7 +3,6 @@ using Solvane.ServiceDefinitions.Hubs;
 using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Notification;
 using Solvane.Share.Responses.Chat;
-using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 

@@ -1,5 +1,4 @@
 using Solvane.Share.Responses.Accessory;
-using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.General;

@@ -1,4 +1,3 @@
-using System.Reactive;
 using Grpc.Core;
 using MessagePack;
 using Microsoft.Extensions.DependencyInjection;

@@ -1,4 +1,3 @@
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Logics.Shop;
 using Solvane.Share.Responses.Shop;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Solvane.Share.Logics;
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Logics.Shop;
 using Solvane.Share.Responses.Menu;
 

@@ -4,7 +4,6 @@ using Solvane.Share.Responses.Character;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Help;
 using Solvane.Share.Responses.Job;
-using Solvane.Share.Responses.Skill;
 
 namespace Solvane.Server.Tables;
 

@@ -1,5 +1,4 @@
 using Solvane.Share.Responses.Gather;
-using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.MyTown;
 using Solvane.Share.Responses.SolvaneObject;
 

@@ -1,7 +1,7 @@
 using System.Reflection;
 using Gallery;
-using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Terms;
 using Talmet.Quorin.Scene;
 using Tests;

@@ -1,14 +1,12 @@
 using System.Collections;
 using System.Net.Http.Json;
 using System.Reactive.Linq;
-using System.Reactive.Threading.Tasks;
 using Grpc.Core;
 using MessagePack;
 using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Server.Tables;
 using Solvane.Service.Api;
-using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Assets;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.General;

@@ -1,10 +1,8 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Deck.Scenes;
-using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Item.Scenes;
-using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;

@@ -1,5 +1,5 @@
-using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Features.Home;
 
 namespace Solvane.Quorin.Areas.Home.Scripts;

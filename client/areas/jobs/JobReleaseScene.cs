@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Job.Presenters;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Talmet.Quorin.Components.UI.Animation;

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Book.Scenes;
-using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Mission.Scenes;

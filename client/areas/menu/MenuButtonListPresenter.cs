@@ -1,5 +1,4 @@
 using System.Globalization;
-using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Scripts;
 using Vantrel.Quorin;
 

@@ -1,7 +1,7 @@
-using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Mission.Presenters;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Character.Scenes;
-using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Mission.Scenes.Popup;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;

@@ -1,6 +1,4 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildUnion.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;

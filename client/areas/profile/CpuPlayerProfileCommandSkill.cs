@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Character;
-using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Character;
 
 namespace Solvane.Quorin.Areas.Menu.Scripts;

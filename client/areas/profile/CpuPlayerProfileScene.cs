@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
-using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Icons;

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Job.Scenes;
-using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.User.Presenters;
 using Solvane.Quorin.Features.UI.Icons;
 

@@ -5,7 +5,6 @@ using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.User.Presenters;
 using Solvane.Quorin.Features.Config;
 

@@ -10,7 +10,6 @@ using Solvane.Quorin.Areas.GuildBattleTournament.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Colosseum;
 using Solvane.Quorin.Features.UI;
 

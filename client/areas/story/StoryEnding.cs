@@ -1,5 +1,5 @@
-using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Responses.Quest;
 

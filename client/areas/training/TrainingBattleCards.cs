@@ -1,11 +1,8 @@
-using Solvane.Quorin.Areas.TrainingBattle.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts;
-using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.TrainingBattle.Scripts;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI.Icons;
-using Talmet.Quorin.Components.UI;
 
 namespace Solvane.Quorin.Areas.TrainingBattle.Presenters;
 

@@ -1,4 +1,3 @@
-using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Shared.Presenters;

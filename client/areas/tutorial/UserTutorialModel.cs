@@ -7,7 +7,6 @@ using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Share;
 using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scripts;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Colosseum;

@@ -5,7 +5,6 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Colosseum;
-using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 

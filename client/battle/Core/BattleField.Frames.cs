@@ -5,7 +5,6 @@ using Solvane.Quorin.Features.Reactive;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 using Solvane.Share.HubResponses.Battle.Quest;
-using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts;
 

@@ -1,8 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
-using Solvane.Quorin.Areas.Battle.Scripts.Message;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
-using Solvane.Share.HubRequests.Battle;
 using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts;

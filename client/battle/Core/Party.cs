@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts.BrokerEvents;
 using Solvane.Quorin.Data.Battle;
 using Solvane.Quorin.Features.Reactive;
-using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts;
 

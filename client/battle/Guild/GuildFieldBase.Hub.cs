@@ -1,4 +1,3 @@
-using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Guild;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Guild;

@@ -1,7 +1,5 @@
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Features.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.Guild;
 

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Areas.User.Scripts;
-
 namespace Solvane.Quorin.Core.Enums;
 
 /// <summary>What an avatar says in battle.</summary>

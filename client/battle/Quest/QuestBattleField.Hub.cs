@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Exceptions;
 using Solvane.Share.HubRequests.Battle.Quest;

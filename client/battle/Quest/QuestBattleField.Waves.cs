@@ -6,7 +6,6 @@ using Solvane.Quorin.Features.Audio;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.Responses.Quest;
-using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
 

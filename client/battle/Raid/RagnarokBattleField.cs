@@ -3,11 +3,9 @@ using Assets.Scripts.Areas.Battle.Scripts.Service;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
-using Solvane.Share.Logics;
 
 namespace Assets.Scripts.Areas.Battle.Scripts.Ragnarok;
 

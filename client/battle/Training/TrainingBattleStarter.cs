@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.TrainingBattle.Scenes;
-using Solvane.Share.HubRequests.Battle.Training;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Training;
 

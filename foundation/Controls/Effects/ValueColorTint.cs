@@ -1,4 +1,3 @@
-using Talmet.Diagnostics;
 using Talmet.Quorin.Components.Imprex;
 
 namespace Talmet.Quorin.Components.UI;

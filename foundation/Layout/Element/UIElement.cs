@@ -1,4 +1,3 @@
-using Talmet.Diagnostics;
 using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI.Controls;
 

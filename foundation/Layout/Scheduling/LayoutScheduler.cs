@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Talmet.Diagnostics;
 
 namespace Talmet.Quorin.Components.UI;
 

@@ -1,4 +1,3 @@
-using Talmet.Diagnostics;
 using Talmet.Quorin.Components.UI;
 
 namespace Talmet.Quorin.Components.Imprex;

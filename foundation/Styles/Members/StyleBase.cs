@@ -1,5 +1,3 @@
-using Talmet.Diagnostics;
-
 namespace Talmet.Quorin.Components.Imprex;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Solvane.Share.Logics;
-
 namespace Solvane.Server.Battles;
 
 /// <summary>Fills a guild's four places on a field: members where they stand, and mercenaries of their rank between them.</summary>

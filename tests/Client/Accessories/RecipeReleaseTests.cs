@@ -1,4 +1,3 @@
-using System.Reactive;
 using Client.Tests.Data;
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scenes;

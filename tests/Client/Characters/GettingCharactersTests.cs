@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Gacha.Presenters;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Share.Enums;
-using Solvane.Share.Responses.Gacha;
 using Solvane.Share.Responses.Shared.GettingItems;
 using Solvane.Share.Responses.SolvaneObject;
 using Solvane.Share.Responses.User;

@@ -6,7 +6,6 @@ using Solvane.Quorin.Core;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Concierge;
 using Solvane.Share.Responses.Help;
-using Solvane.Share.Responses.News;
 using Solvane.Share.Responses.User;
 
 namespace Client.Tests.Data;

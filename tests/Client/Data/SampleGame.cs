@@ -1,5 +1,4 @@
 using System.Reactive.Threading.Tasks;
-using MessagePack;
 using Server.Tests;
 using Solvane.Rpc;
 using Solvane.Server;

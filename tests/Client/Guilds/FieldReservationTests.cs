@@ -3,12 +3,10 @@ using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
 using Solvane.Share.Responses.User;
-using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Guilds;
 

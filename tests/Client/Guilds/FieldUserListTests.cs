@@ -7,7 +7,6 @@ using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
-using Solvane.Share.Responses.User;
 using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Guilds;

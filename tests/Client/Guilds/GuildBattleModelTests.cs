@@ -1,8 +1,8 @@
 using Client.Tests.Data;
 using Grpc.Core;
+using Solvane;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scripts;
-using Solvane;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Enums;

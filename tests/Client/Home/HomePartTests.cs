@@ -2,7 +2,6 @@ using Client.Tests.Data;
 using Client.Tests.Server;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Home.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Concierge;

@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;

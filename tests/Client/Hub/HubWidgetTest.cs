@@ -3,7 +3,6 @@ using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Core;
-using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Hub;
 

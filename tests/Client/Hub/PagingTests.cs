@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Core.Extensions;
 using Solvane.Quorin.Core.Scene;
-using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 
 namespace Client.Tests.Hub;

@@ -1,6 +1,5 @@
 using Talmet.Quorin.Components.Imprex;
 using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Client.Tests.Look;
 

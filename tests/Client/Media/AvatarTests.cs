@@ -2,7 +2,6 @@ using Client.Tests.Data;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Enums;
-using Solvane.Share.Responses.Avatar;
 
 namespace Client.Tests.Media;
 

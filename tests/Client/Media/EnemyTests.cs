@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.Effect;
-using Solvane.Quorin.Features.EnemyCreaation;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.Enums;
 using Layer = Solvane.Quorin.Layer;

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Core.Presenter;
 using Talmet.Quorin;
-using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Navigation;
 

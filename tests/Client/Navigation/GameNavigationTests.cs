@@ -4,7 +4,6 @@ using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Loadings;
-using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Navigation;
 

@@ -1,12 +1,8 @@
-using Client.Tests.Data;
 using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Areas.News.Scenes;
-using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Help;
-using Solvane.Share.Responses.News;
 using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.NewsBoard;

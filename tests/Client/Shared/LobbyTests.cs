@@ -2,7 +2,6 @@ using Client.Tests.Data;
 using Gallery;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Enums;

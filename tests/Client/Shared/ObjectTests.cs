@@ -1,7 +1,6 @@
 using Client.Tests.Data;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Data.Accessory;
-using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.Terms;

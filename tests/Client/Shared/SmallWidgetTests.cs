@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Audio;
 using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Client.Tests.Shared;
 

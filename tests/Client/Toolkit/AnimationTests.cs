@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.UI.Animations;
-using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 
 namespace Client.Tests.Toolkit;

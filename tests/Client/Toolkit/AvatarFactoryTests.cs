@@ -1,6 +1,5 @@
 using Client.Tests.Data;
 using Solvane.Quorin;
-using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI;
 
 namespace Client.Tests.Toolkit;

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
-using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Quorin.Features.UI.EngineUI;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Controls;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;

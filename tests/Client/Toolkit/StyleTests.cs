@@ -8,7 +8,6 @@ using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Quorin.Features.UI.Buttons;
 using Solvane.Quorin.Features.UI.Controls;
 using Talmet.Quorin.Components.Imprex.Generated;
-using Talmet.Quorin.Components.UI;
 
 namespace Client.Tests.Toolkit;
 

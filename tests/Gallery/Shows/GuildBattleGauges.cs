@@ -5,7 +5,6 @@ using Solvane.Share.Enums;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
 using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Gallery.Shows;
 

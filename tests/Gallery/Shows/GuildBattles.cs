@@ -1,6 +1,5 @@
 using Gallery.Shows.Shared;
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Share.Enums;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Notification.Presenter;
-using Solvane.Quorin.Features.UI.Notification;
 using Solvane.Share.Enums;
 using Talmet.Core;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Quorin.Features.UI.RecyclableListView;

@@ -2,7 +2,6 @@ using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Accessory;
 
 namespace Server.Tests.Accessories;

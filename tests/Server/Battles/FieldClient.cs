@@ -7,7 +7,6 @@ using Solvane.ServiceDefinitions.Hubs.Battle;
 using Solvane.ServiceDefinitions.Hubs.Battle.Guild;
 using Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
 using Solvane.Share.Enums;
-using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
 using Solvane.Share.Responses.GuildBattle;

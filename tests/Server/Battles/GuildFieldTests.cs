@@ -5,7 +5,6 @@ using Solvane.Server.Battles;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Enums;
-using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
 using Solvane.Share.Responses.GuildBattle;

@@ -1,10 +1,8 @@
 using System.Reactive.Linq;
 using Solvane.Server;
-using Solvane.Server.Battles;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
-using Solvane.Share.HubResponses.Battle.Quest;
 using static Solvane.Share.Enums.QuestBattleSyncType;
 
 namespace Server.Tests.Battles;

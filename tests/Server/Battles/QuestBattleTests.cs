@@ -4,7 +4,6 @@ using Solvane.Server.Battles;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Enums;
-using Solvane.Share.HubRequests.Battle.Common;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;

@@ -1,4 +1,3 @@
-using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;

@@ -1,6 +1,5 @@
 using System.Reactive.Linq;
 using Solvane.Server;
-using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 

@@ -7,7 +7,6 @@ using Solvane.Service2.Api2;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Character;
-using Solvane.Share.Responses.Job;
 
 namespace Server.Tests.Playthrough;
 

@@ -1,6 +1,5 @@
 using Solvane.Server;
 using Solvane.Share.Enums;
-using Solvane.Share.Responses.SolvaneObject;
 
 namespace Server.Tests.Tables;
 

@@ -1,7 +1,7 @@
 using System.Reactive.Linq;
-using Solvane.Share.Enums;
 using Solvane.Server;
 using Solvane.Service.Api;
+using Solvane.Share.Enums;
 using Solvane.Share.Responses.Gather;
 
 namespace Server.Tests;

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Input;
 using Talmet.Quorin.Scene;
 

@@ -10,7 +10,6 @@ using Solvane.Quorin.Features.UI;
 using Solvane.Server.Battles;
 using Solvane.Share.HubResponses.Battle;
 using Talmet.Quorin.Components.UI;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Walkthrough;
 

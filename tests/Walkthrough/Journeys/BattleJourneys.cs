@@ -1,7 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Presenters.Quest;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Server;
 using Solvane.Server.Battles;
 
 namespace Walkthrough;

@@ -2,12 +2,10 @@ using System.Reactive;
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Quorin.Areas.Chat.Scripts.MenuButton;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
 using Solvane.ServiceDefinitions.Api;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 
 namespace Walkthrough;

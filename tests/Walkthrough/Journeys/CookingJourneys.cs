@@ -1,8 +1,6 @@
-using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scenes;
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Server;
-using Solvane.Share.Enums;
 
 namespace Walkthrough;
 

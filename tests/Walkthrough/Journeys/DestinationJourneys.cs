@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Share.Enums;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;

@@ -3,8 +3,6 @@ using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
 using Solvane.Server;
-using Solvane.Share.Enums;
-using Solvane.Share.HubResponses.Battle;
 
 namespace Walkthrough;
 

@@ -1,13 +1,9 @@
 using Assets.Scripts.Areas.Battle.Scripts.Ragnarok;
 using Assets.Scripts.Areas.Battle.Scripts.Ragnarok.Starter;
-using Solvane.Quorin.Areas.Battle.Presenters.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server.Battles;
-using Solvane.Share.Enums;
-using Solvane.Share.HubResponses.Battle;
-using Solvane.Share.HubResponses.Battle.Ragnarok;
 
 namespace Walkthrough;
 

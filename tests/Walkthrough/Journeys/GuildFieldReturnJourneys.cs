@@ -9,7 +9,6 @@ using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.ServiceDefinitions.Hubs.Battle.Ragnarok;
-using Solvane.Share.Enums;
 
 namespace Walkthrough;
 

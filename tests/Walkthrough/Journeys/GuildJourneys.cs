@@ -7,7 +7,6 @@ using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Server;
 using Solvane.Server.Tables;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Walkthrough;

@@ -1,10 +1,7 @@
 using Solvane.Quorin.Areas.Deck.Presenters;
-using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Server;
-using Solvane.Share.Enums;
-using Solvane.Share.Responses.GuildBattle;
 
 namespace Walkthrough;
 

@@ -2,10 +2,8 @@ using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
-using Solvane.Quorin.Features.Tournament.Logics;
 using Solvane.Quorin.Features.Tournament.Presenters;
 using Solvane.Server;
-using Solvane.Share.Enums;
 using Solvane.Share.Responses.Battle;
 using Talmet.Quorin.Scene;
 

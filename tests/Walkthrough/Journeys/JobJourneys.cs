@@ -1,8 +1,6 @@
-using Solvane.Quorin.Areas.Job.Presenters;
 using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Server;
-using Solvane.Share.Enums;
 
 namespace Walkthrough;
 

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Server;
-using Solvane.Share.Enums;
 
 namespace Walkthrough;
 

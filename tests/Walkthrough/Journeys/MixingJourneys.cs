@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
-using Solvane.Server;
 using Talmet.Extensions;
 
 namespace Walkthrough;

@@ -1,5 +1,3 @@
-using Engine;
-using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Server;
 

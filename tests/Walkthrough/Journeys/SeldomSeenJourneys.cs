@@ -1,3 +1,5 @@
+using System.Reactive;
+using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
@@ -5,8 +7,6 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Share.Responses.SolvaneObject;
-using System.Reactive;
-using System.Reactive.Linq;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;

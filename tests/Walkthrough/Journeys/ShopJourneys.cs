@@ -1,7 +1,6 @@
 using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Shop.Scripts;
-using Solvane.Quorin.Core;
 using Solvane.Server;
 using Solvane.Share.Logics.Shop;
 

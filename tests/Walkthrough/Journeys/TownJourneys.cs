@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
 using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Server;
-using Solvane.Share.Enums;
 
 namespace Walkthrough;
 

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Effect;
-using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 

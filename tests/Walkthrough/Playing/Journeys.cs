@@ -1,8 +1,8 @@
 using System.Reactive.Linq;
 using System.Reactive.Threading.Tasks;
 using Server.Tests;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.WebPages;
 using Solvane.Server;
 using Talmet.Quorin.Scene;

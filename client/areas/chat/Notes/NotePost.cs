@@ -2,8 +2,8 @@ using System.Globalization;
 using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Logics;
-using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.Avatar;
+using Solvane.Share.Responses.Chat;
 using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts.Note;

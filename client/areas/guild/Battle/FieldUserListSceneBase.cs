@@ -1,6 +1,6 @@
-using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Presenters;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
-using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Scenes;

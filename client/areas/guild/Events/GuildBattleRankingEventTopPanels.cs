@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
-using Solvane.Quorin.Areas.GuildBattleRankingEvent.Scenes;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;

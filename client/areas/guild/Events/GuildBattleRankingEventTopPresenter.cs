@@ -1,6 +1,4 @@
-using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
-using Solvane.Quorin.Areas.GuildBattleRankingEvent.Scenes;
 using Solvane.Quorin.Features.Loading;
 using static Solvane.Quorin.Areas.GuildBattle.Scripts.GuildBattleEventModel;
 

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Quorin.Areas.GuildBattleRankingEvent.Presenters;
 using static Solvane.Quorin.Areas.GuildBattle.Scripts.GuildBattleEventModel;
 

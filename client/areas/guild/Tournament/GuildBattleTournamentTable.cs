@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
 using Solvane.Quorin.Features.Tournament.Logics;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.GuildBattle;
 using Talmet.Core;
 

@@ -6,7 +6,6 @@ using Solvane.Quorin.Areas.Quest.Scripts.Content;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Logics;
-using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Lobby;
 using Solvane.Share.Responses.Quest;
 

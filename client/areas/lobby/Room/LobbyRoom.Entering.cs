@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Share.HubRequests.Lobby;
 using Solvane.Share.HubResponses.Lobby;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Lobby.Scripts.Room;
 

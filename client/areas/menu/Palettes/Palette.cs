@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Menu.Scripts.Emotion;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.ServiceDefinitions.Api;
 

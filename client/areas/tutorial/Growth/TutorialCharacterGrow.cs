@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Gacha.Scenes;
-using Solvane.Quorin.Areas.Gacha.Scripts;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Audio;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.SceneArgs;
 using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.AreaMap;
 using Solvane.Quorin.Areas.Scenario.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
@@ -12,8 +11,6 @@ using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Effect;
-using Solvane.Quorin.Features.UI.Loadings;
-using Solvane.Quorin.Logics.Initial;
 using Talmet.Quorin.Asset;
 using Talmet.Quorin.Components.UI.Animation;
 

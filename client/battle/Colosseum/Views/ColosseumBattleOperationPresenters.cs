@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.UI.Icons;
-using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.Colosseum;
 

@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Reactive;
 using Solvane.Share.HubResponses.Battle;
-using Solvane.Share.Responses.Battle;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts;
 

@@ -1,7 +1,6 @@
 using Solvane.Enums;
 using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Areas.Battle.Scripts.Message;
-using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Data.Enemy;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.HubResponses.Battle;

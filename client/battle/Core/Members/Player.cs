@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Message;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
-using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.Audio;

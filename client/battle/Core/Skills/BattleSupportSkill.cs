@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Skill.Scripts;
-using Solvane.Quorin.Features.Effect;
 using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Skill;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Presenters;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SpineFigure;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Solvane.Quorin.Areas.Battle.Presenters;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Data.Effect;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Talmet.Quorin.Components.UI.Animation;
 

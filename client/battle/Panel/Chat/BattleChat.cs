@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;

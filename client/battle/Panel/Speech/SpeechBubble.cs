@@ -1,5 +1,3 @@
-using Solvane.Quorin.Areas.User.Scripts;
-
 namespace Solvane.Quorin.Areas.Battle.Presenters.Message;
 
 /// <summary>A bubble above its tail. Near the edge of the screen it moves aside, while the tail stays.</summary>

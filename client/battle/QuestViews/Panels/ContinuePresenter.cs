@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Data.Item;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;

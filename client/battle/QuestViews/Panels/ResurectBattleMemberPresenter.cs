@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Quorin.Features.Effect;

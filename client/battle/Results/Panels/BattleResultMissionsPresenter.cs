@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
 using Solvane.Quorin.Areas.Quest.Presenters.Detail;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
-using Solvane.Quorin.Areas.Tutorial.Scripts;
 using static Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.TutorialQuestEventMarkerTargetDetailCategory;
 using static Solvane.Share.Enums.TutorialQuestBattleEventType;
 

@@ -1,6 +1,5 @@
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
-using Solvane.Share.Logics.Battle;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 

@@ -1,4 +1,3 @@
-using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Battle.Quest;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Data.Skill;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Logics.Battle;

@@ -1,6 +1,4 @@
-using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
-using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
-using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Features.UI.Animations;
 using Category = Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.TutorialQuestEventMarkerTargetDetailCategory;
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Features.Audio;
 using Category = Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.TutorialQuestEventMarkerTargetDetailCategory;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Loading;

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SpineFigure;
 

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Quorin.Areas.User.Scripts;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 

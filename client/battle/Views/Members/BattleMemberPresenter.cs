@@ -5,7 +5,6 @@ using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SpineFigure;
-using Solvane.Share.Responses.Battle;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 

@@ -1,9 +1,7 @@
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.HubResponses.Battle;
-using Solvane.Share.Responses.Battle;
 
 namespace Solvane.Quorin.Areas.User.Scripts;
 

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Share.HubResponses.Battle;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Presenters.Message;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 

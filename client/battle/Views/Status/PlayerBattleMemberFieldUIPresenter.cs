@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Presenters.Message;
-using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 

@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
-using Talmet.Quorin.Scene;
 
 namespace Gallery.Shows.Shared;
 

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.GuildBattle.Scripts;
 using Solvane.Share.Logics;
-using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Presenters;

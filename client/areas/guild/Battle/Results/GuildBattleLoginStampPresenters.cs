@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Responses.GuildBattle;
 
 namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
 
