@@ -12,7 +12,7 @@ public static class ContentTypes
         listing = StandsOn(load.LoadedAssembly, typeof(Component).Assembly) ? null : listing;
 
     internal static IEnumerable<string> ComponentNames =>
-        Known.ByName.Where(group => group.Any(type => !type.IsAbstract && typeof(Component).IsAssignableFrom(type))).Select(group => group.Key);
+        Known.ByName.Where(group => group.Any(static known => known.Load() is { IsAbstract: false } type && typeof(Component).IsAssignableFrom(type))).Select(group => group.Key);
 
     private static Listing Known
     {
@@ -20,7 +20,7 @@ public static class ContentTypes
         {
             lock (Gate)
             {
-                return listing ??= new([.. Assemblies().SelectMany(assembly => assembly.GetTypes())]);
+                return listing ??= new([.. Assemblies()]);
             }
         }
     }
@@ -68,7 +68,7 @@ public static class ContentTypes
     private static Type? FindOnly(string name, Predicate<Type> fits, ContentNode node)
     {
         var simple = name[(name.LastIndexOf('.') + 1)..];
-        var found = Known.ByName[simple].Where(type => fits(type)
+        var found = Known.ByName[simple].Select(static known => known.Load()).Where(type => fits(type)
             && (simple.Length == name.Length || $".{type.FullName}".EndsWith($".{name}", StringComparison.Ordinal))).ToArray();
         return found.Length < 2
             ? found.FirstOrDefault()
@@ -104,18 +104,16 @@ public static class ContentTypes
     private static bool IsForeign(AssemblyName name) =>
         name.Name is null || name.Name.StartsWith("System", StringComparison.Ordinal) || name.Name.StartsWith("Microsoft", StringComparison.Ordinal);
 
-    private sealed class Listing(Type[] types)
+    private sealed class Listing(Assembly[] assemblies)
     {
-        public ILookup<string, Type> ByName { get; } = types
-            .Where(type => !type.IsGenericTypeDefinition && !type.IsInterface && type.Name[0] != '<').ToLookup(type => type.Name);
+        public ILookup<string, ClassName> ByName { get; } = assemblies.SelectMany(ClassName.In).ToLookup(static known => known.Name);
 
         public (Type Generic, string Suffix)[] NamedAfterComponent { get; } =
         [
-            .. from type in types
-            where type.IsGenericTypeDefinition
-            let named = type.GetCustomAttribute<NamedAfterComponentAttribute>()
-            where named is not null
-            select (type, named.Suffix),
+            .. from assembly in assemblies
+            from known in ClassName.GenericIn(assembly, typeof(NamedAfterComponentAttribute))
+            let type = known.Load()
+            select (type, type.GetCustomAttribute<NamedAfterComponentAttribute>()!.Suffix),
         ];
     }
 }

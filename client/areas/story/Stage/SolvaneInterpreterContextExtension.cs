@@ -4,8 +4,14 @@ namespace Solvane.Quorin.Features.Scripting.Implementation;
 
 public static class SolvaneInterpreterContextExtension
 {
-    private static readonly Type[] Operations = [.. typeof(MessageOperation).Assembly.GetTypes().Where(static type =>
-        type.Namespace == typeof(MessageOperation).Namespace && !type.IsAbstract && type.IsAssignableTo(typeof(IScriptingOperationMarker)))];
+    private static readonly Type[] Operations =
+    [
+        .. from known in ClassName.In(typeof(MessageOperation).Assembly)
+        where known.Namespace == typeof(MessageOperation).Namespace
+        let type = known.Load()
+        where !type.IsAbstract && type.IsAssignableTo(typeof(IScriptingOperationMarker))
+        select type,
+    ];
 
     /// <summary>Adds the words of stories: every class of operation in their namespace.</summary>
     public static void RegisterOperations(this OperationRegistry registry) =>
