@@ -22,7 +22,7 @@ internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
         return method.Name == call.Declaration.Name
             && parameters.Take(call.Arguments.Count).SequenceEqual(call.Arguments)
             && parameters.Skip(call.Arguments.Count).All(type => type == typeof(ServerCallContext) || type == typeof(CancellationToken))
-            && ReturnsFor(call).Contains(method.ReturnType);
+            && Returns(method.ReturnType, call);
     }
 
     /// <summary>Calls the method; what it throws comes out as it is.</summary>
@@ -32,14 +32,13 @@ internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
         return method.Invoke(target, BindingFlags.DoNotWrapExceptions, binder: null, [.. arguments, .. own], culture: null);
     }
 
-    private static Type[] ReturnsFor(RemoteMethod call)
+    private static bool Returns(Type type, RemoteMethod call)
     {
-        if (call.IsStream)
+        if (type.IsGenericType && type.GenericTypeArguments is [var result] && result == call.Reply)
         {
-            return [typeof(IAsyncEnumerable<>).MakeGenericType(call.Reply)];
+            return type.GetGenericTypeDefinition() == (call.IsStream ? typeof(IAsyncEnumerable<>) : typeof(Task<>));
         }
 
-        Type[] returns = [call.Reply, typeof(Task<>).MakeGenericType(call.Reply)];
-        return call.Reply == typeof(Unit) ? [.. returns, typeof(void), typeof(Task)] : returns;
+        return !call.IsStream && (type == call.Reply || (call.Reply == typeof(Unit) && (type == typeof(void) || type == typeof(Task))));
     }
 }

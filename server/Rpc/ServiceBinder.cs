@@ -78,8 +78,9 @@ public sealed class ServiceBinder
         {
             if (answers.TryGetValue(call, out var answer))
             {
-                var handler = CallHandler.Create(call, answer, resolve);
-                Add(definition, call, handler.ReplyAsync, handler.PushAsync);
+                // Hundreds of calls have handlers of their own classes, and few are made in an evening.
+                var handler = new Lazy<CallHandler>(() => CallHandler.Create(call, answer, resolve));
+                Add(definition, call, (body, context) => handler.Value.ReplyAsync(body, context), (body, stream, context) => handler.Value.PushAsync(body, stream, context));
             }
             else
             {
