@@ -10,21 +10,26 @@ internal sealed class PictureSheet : Texture
     public const int Step = 8;
 
     /// <summary>The size of a sheet that pictures share.</summary>
-    private const int SharedSize = 1024;
+    private const int SharedSize = SheetSpace.Side * Step;
 
     /// <summary>Between pictures, so that none shows the edge of another.</summary>
     private const int Gap = 2;
 
     private readonly List<Picture> pictures = [];
-    private readonly List<Rect> gaps = [];
-    private Vector2 shelf;
-    private float shelfHeight;
+    private readonly SheetSpace? space;
     private SheetStorage? shown;
     private SheetStorage? next;
 
     /// <summary>An empty sheet for many pictures.</summary>
     public PictureSheet()
-        : base(SharedSize, SharedSize) => IsShared = true;
+        : base(SharedSize, SharedSize)
+    {
+        space = new();
+
+        // Pictures keep off the lower and left edge, as a little of them lies outside of their places.
+        space.TryTake(SheetSpace.Side, 1, out _, out _);
+        space.TryTake(1, SheetSpace.Side - 1, out _, out _);
+    }
 
     /// <summary>A sheet for one large picture.</summary>
     public PictureSheet(Picture picture)
@@ -36,7 +41,7 @@ internal sealed class PictureSheet : Texture
 
     public override bool IsReady => pictures.TrueForAll(Shows);
 
-    public bool IsShared { get; }
+    public bool IsShared => space is not null;
 
     public IReadOnlyList<Picture> Pictures => pictures;
 
@@ -60,13 +65,13 @@ internal sealed class PictureSheet : Texture
     /// <summary>Finds room for a picture; false when the sheet is full.</summary>
     public bool TryPlace(Picture picture)
     {
-        var room = RoomFor(picture);
-        if (!IsShared || (!TryFindGap(room, out var place) && !TryFindShelf(room, out place)))
+        var (width, height) = RoomFor(picture);
+        if (space is null || !space.TryTake(width, height, out var x, out var y))
         {
             return false;
         }
 
-        Put(picture, place);
+        Put(picture, new(x * Step, y * Step));
         return true;
     }
 
@@ -74,7 +79,8 @@ internal sealed class PictureSheet : Texture
     {
         if (pictures.Remove(picture))
         {
-            gaps.Add(new(picture.Place.X, picture.Place.Y, RoomFor(picture).X, RoomFor(picture).Y));
+            var (width, height) = RoomFor(picture);
+            space?.Give((int)picture.Place.X / Step, (int)picture.Place.Y / Step, width, height);
             ShowWhenComplete();
         }
 
@@ -139,8 +145,9 @@ internal sealed class PictureSheet : Texture
         pictures.ForEach(static picture => picture.AbandonCopies());
     }
 
-    private static Vector2 RoomFor(Picture picture) =>
-        new(MathF.Ceiling((picture.Size.X + Gap) / Step) * Step, MathF.Ceiling((picture.Size.Y + Gap) / Step) * Step);
+    /// <summary>In steps.</summary>
+    private static (int Width, int Height) RoomFor(Picture picture) =>
+        ((int)MathF.Ceiling((picture.Size.X + Gap) / Step), (int)MathF.Ceiling((picture.Size.Y + Gap) / Step));
 
     private void Put(Picture picture, Vector2 place)
     {
@@ -163,41 +170,5 @@ internal sealed class PictureSheet : Texture
             shown?.Drop();
             shown = next;
         }
-    }
-
-    private bool TryFindGap(Vector2 room, out Vector2 place)
-    {
-        for (var i = 0; i < gaps.Count; i++)
-        {
-            if (gaps[i].Width >= room.X && gaps[i].Height >= room.Y)
-            {
-                place = gaps[i].Min;
-                gaps.RemoveAt(i);
-                return true;
-            }
-        }
-
-        place = default;
-        return false;
-    }
-
-    /// <summary>Pictures stand side by side on shelves, each as high as its highest picture.</summary>
-    private bool TryFindShelf(Vector2 room, out Vector2 place)
-    {
-        if (shelf.X + room.X > Width - Step)
-        {
-            shelf = new(0, shelf.Y + shelfHeight);
-            shelfHeight = 0;
-        }
-
-        place = shelf + new Vector2(Step);
-        if (place.X + room.X > Width || place.Y + room.Y > Height)
-        {
-            return false;
-        }
-
-        shelf.X += room.X;
-        shelfHeight = Math.Max(shelfHeight, room.Y);
-        return true;
     }
 }
