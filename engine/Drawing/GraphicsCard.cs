@@ -12,6 +12,7 @@ namespace Engine.Drawing;
 internal sealed unsafe class GraphicsCard : IDisposable
 {
     private readonly ConcurrentQueue<uint> forgottenTextures = new();
+    private readonly Dictionary<uint, int> textureBytes = [];
     private readonly Dictionary<(ShaderSource Source, ShaderKeywords Keywords), ShaderProgram> programs = [];
 
     /// <summary>Uses the card that the current thread's OpenGL context belongs to.</summary>
@@ -31,6 +32,9 @@ internal sealed unsafe class GraphicsCard : IDisposable
     public Framebuffer Screen { get; set; }
 
     public Batcher Batcher { get; }
+
+    /// <summary>What all textures take, without their smaller copies.</summary>
+    public long TextureBytes => textureBytes.Values.Sum(static bytes => (long)bytes);
 
     public ShaderProgram ProgramOf(ShaderSource source, ShaderKeywords keywords)
     {
@@ -63,6 +67,7 @@ internal sealed unsafe class GraphicsCard : IDisposable
         while (forgottenTextures.TryDequeue(out var texture))
         {
             Gl.DeleteTexture(texture);
+            textureBytes.Remove(texture);
         }
     }
 
@@ -91,10 +96,10 @@ internal sealed unsafe class GraphicsCard : IDisposable
     /// <summary>Gives a texture its size and pixels whose alpha is multiplied in, with their smaller copies.</summary>
     public void Allocate(uint texture, PixelBlock block)
     {
-        Allocate(texture, block.Width, block.Height, block.Pixels, hasSmallerCopies: block.SmallerCopies.Length > 0);
+        Allocate(texture, block.Width, block.Height, block.Pixels.Span, hasSmallerCopies: block.SmallerCopies.Length > 0);
         foreach (var (index, copy) in block.SmallerCopies.Index())
         {
-            Allocate(texture, copy.Width, copy.Height, copy.Pixels, level: index + 1, hasSmallerCopies: true);
+            Allocate(texture, copy.Width, copy.Height, copy.Pixels.Span, level: index + 1, hasSmallerCopies: true);
         }
     }
 
@@ -157,7 +162,7 @@ internal sealed unsafe class GraphicsCard : IDisposable
         Gl.BlitFramebuffer(source.X, source.Y, source.X + source.Width, source.Y + source.Height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
         var pixels = Read(smaller);
         Delete(smaller);
-        Gl.DeleteTexture(texture);
+        Forget(texture);
         return pixels;
     }
 
@@ -196,6 +201,11 @@ internal sealed unsafe class GraphicsCard : IDisposable
 
     private void Allocate(uint texture, int width, int height, ReadOnlySpan<Color32> pixels, int level = 0, bool hasSmallerCopies = false)
     {
+        if (level == 0)
+        {
+            textureBytes[texture] = width * height * sizeof(Color32);
+        }
+
         // The filter tells the driver beforehand whether to keep room for smaller copies.
         SetSampling(texture, FilterMode.Bilinear, WrapMode.Clamp, hasSmallerCopies);
         fixed (Color32* data = pixels)

@@ -70,21 +70,18 @@ internal sealed class Picture(string name, PictureFile file)
     {
         var edge = Texture is { IsShared: true } ? 1 : 0;
         var (width, height) = ((int)MathF.Ceiling(Size.X * scale) + (2 * edge), (int)MathF.Ceiling(Size.Y * scale) + (2 * edge));
-        var block = new PixelBlock(width, height, edge, new Color32[width * height]);
-        fixed (Color32* data = block.Pixels)
-        {
-            using var surface = SKSurface.Create(block.Format, (nint)data, width * sizeof(Color32));
-            surface.Canvas.Translate(edge, edge);
-            surface.Canvas.Scale(scale, -scale);
-            surface.Canvas.Translate(0, -Size.Y);
-            surface.Canvas.ClipRect(new(0, 0, Size.X, Size.Y));
-            file.Draw(surface.Canvas);
-            surface.Canvas.Flush();
-        }
+        var block = new PixelBlock(width, height, edge);
+        using var surface = SKSurface.Create(block.Format, block.Pixels.Start, width * sizeof(Color32));
+        surface.Canvas.Translate(edge, edge);
+        surface.Canvas.Scale(scale, -scale);
+        surface.Canvas.Translate(0, -Size.Y);
+        surface.Canvas.ClipRect(new(0, 0, Size.X, Size.Y));
+        file.Draw(surface.Canvas);
+        surface.Canvas.Flush();
 
         if (edge > 0)
         {
-            RepeatEdges(block.Pixels, width, height);
+            RepeatEdges(block.Pixels.Span, width, height);
         }
 
         return block;
@@ -118,7 +115,7 @@ internal sealed class Picture(string name, PictureFile file)
         }
     }
 
-    private static void RepeatEdges(Color32[] pixels, int width, int height)
+    private static void RepeatEdges(Span<Color32> pixels, int width, int height)
     {
         for (var row = 1; row < height - 1; row++)
         {
@@ -126,8 +123,8 @@ internal sealed class Picture(string name, PictureFile file)
             pixels[(row * width) + width - 1] = pixels[(row * width) + width - 2];
         }
 
-        pixels.AsSpan(width, width).CopyTo(pixels);
-        pixels.AsSpan((height - 2) * width, width).CopyTo(pixels.AsSpan((height - 1) * width));
+        pixels.Slice(width, width).CopyTo(pixels);
+        pixels.Slice((height - 2) * width, width).CopyTo(pixels[((height - 1) * width)..]);
     }
 }
 

@@ -55,7 +55,7 @@ internal static class Pictures
     {
         var copies = Array.ConvertAll(pictures, static picture => picture.Copy());
         var sheet = new PictureSheet();
-        if (Array.Find(copies, copy => !sheet.TryPlace(copy)) is { } last)
+        if (copies.OrderByDescending(static copy => copy.Size.Y).FirstOrDefault(copy => !sheet.TryPlace(copy)) is { } last)
         {
             throw new ArgumentException($"One texture has no room for all pictures up to '{last.Name}'.", nameof(pictures));
         }
@@ -134,7 +134,8 @@ internal static class Pictures
         if (Finished.TryDequeue(out var finished))
         {
             Interlocked.Decrement(ref running);
-            finished.Picture.Texture.Receive(finished.Picture, finished.Scale, finished.Block);
+            using var block = finished.Block;
+            finished.Picture.Texture.Receive(finished.Picture, finished.Scale, block);
         }
     }
 

@@ -3,12 +3,20 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Pixels on their way to the graphics card; the edge lies outside of the picture's own place.</summary>
-internal readonly record struct PixelBlock(int Width, int Height, int Edge, Color32[] Pixels)
+internal readonly record struct PixelBlock(int Width, int Height, int Edge) : IDisposable
 {
+    public PixelBuffer Pixels { get; } = new(Width * Height);
+
     /// <summary>Each half as wide and high as the one before, down to one pixel. They keep a picture smooth where it is drawn small.</summary>
     public PixelBlock[] SmallerCopies { get; private init; } = [];
 
     public SKImageInfo Format => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    public void Dispose()
+    {
+        Pixels.Dispose();
+        Array.ForEach(SmallerCopies, static copy => copy.Dispose());
+    }
 
     public PixelBlock WithSmallerCopies()
     {
@@ -21,17 +29,13 @@ internal readonly record struct PixelBlock(int Width, int Height, int Edge, Colo
         return this with { SmallerCopies = [.. copies] };
     }
 
-    private unsafe PixelBlock Halve()
+    private PixelBlock Halve()
     {
         var (width, height) = (Math.Max(1, Width / 2), Math.Max(1, Height / 2));
-        var half = new PixelBlock(width, height, 0, new Color32[width * height]);
-        fixed (Color32* from = Pixels, to = half.Pixels)
-        {
-            using var source = new SKPixmap(Format, (nint)from);
-            using var target = new SKPixmap(half.Format, (nint)to);
-            source.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear));
-        }
-
+        var half = new PixelBlock(width, height, 0);
+        using var source = new SKPixmap(Format, Pixels.Start);
+        using var target = new SKPixmap(half.Format, half.Pixels.Start);
+        source.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear));
         return half;
     }
 }

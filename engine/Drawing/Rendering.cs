@@ -16,6 +16,9 @@ public static class Rendering
     /// <summary>How many draw calls the last view took.</summary>
     public static int BatchCount => GraphicsCard.Current?.Batcher.BatchCount ?? 0;
 
+    /// <summary>What all textures take on the graphics card, or in the game's own memory if the processor draws.</summary>
+    public static long TextureBytes => GraphicsCard.Current?.TextureBytes ?? 0;
+
     /// <summary>Pictures from files that other threads are still drawing. They appear by themselves when they are done.</summary>
     public static int PicturesInFlight => Pictures.InFlight;
 

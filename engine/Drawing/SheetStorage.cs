@@ -27,7 +27,7 @@ internal sealed class SheetStorage(GraphicsCard card, int width, int height, flo
 
         if (!isWhole)
         {
-            card.FillPart(handle, (int)(place.X * scale) - block.Edge, (int)(place.Y * scale) - block.Edge, block.Width, block.Height, block.Pixels);
+            card.FillPart(handle, (int)(place.X * scale) - block.Edge, (int)(place.Y * scale) - block.Edge, block.Width, block.Height, block.Pixels.Span);
             return;
         }
 

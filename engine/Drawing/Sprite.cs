@@ -106,13 +106,18 @@ public sealed class Sprite : EngineObject
 
     private byte[] ReadAlphas()
     {
-        var (start, width, height) = (Rect.Min, (int)Size.X, (int)Size.Y);
-        var (pixels, rowLength) = (Texture.GetPixels(), Texture.Width);
-        if (picture?.Render(1) is { } block)
+        if (picture is null)
         {
-            (start, pixels, rowLength) = (new(block.Edge), block.Pixels, block.Width);
+            return ReadAlphas(Texture.GetPixels(), Texture.Width, Rect.Min);
         }
 
+        using var block = picture.Render(1);
+        return ReadAlphas(block.Pixels.Span, block.Width, new(block.Edge));
+    }
+
+    private byte[] ReadAlphas(ReadOnlySpan<Color32> pixels, int rowLength, Vector2 start)
+    {
+        var (width, height) = ((int)Size.X, (int)Size.Y);
         var read = new byte[width * height];
         for (var i = 0; i < read.Length; i++)
         {

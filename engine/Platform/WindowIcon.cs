@@ -17,25 +17,22 @@ internal static unsafe class WindowIcon
         {
             var drawing = new Picture(file.Path, Pictures.Open(file.FullPath, file.Part));
             var picture = drawing.Render(Size / drawing.Size.X);
-
-            // The desktop wants the highest row first.
-            picture = picture with { Pixels = [.. picture.Pixels.Chunk(picture.Width).Reverse().SelectMany(row => row)] };
             MainThread.Post(() => Set((SDL_Window*)target, picture));
         });
     }
 
     private static void Set(SDL_Window* window, PixelBlock picture)
     {
+        using var pixels = picture.Pixels;
         if (Surface.Current is null)
         {
             return;
         }
 
-        fixed (Color32* pixels = picture.Pixels)
-        {
-            var image = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * sizeof(Color32));
-            SDL_SetWindowIcon(window, image);
-            SDL_DestroySurface(image);
-        }
+        // The desktop wants the highest row first.
+        var image = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, pixels.Start, picture.Width * sizeof(Color32));
+        SDL_FlipSurface(image, SDL_FlipMode.SDL_FLIP_VERTICAL);
+        SDL_SetWindowIcon(window, image);
+        SDL_DestroySurface(image);
     }
 }
