@@ -35,6 +35,9 @@ internal sealed class Launch
     private int calmFrames;
     private bool isHome;
 
+    public static bool HasDisplay { get; } =
+        !OperatingSystem.IsLinux() || (Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")).Length > 0;
+
     /// <summary>Prints the median and the worst of each figure; false if a run didn't get home.</summary>
     public static bool Measure(int titleWidth)
     {
@@ -70,8 +73,7 @@ internal sealed class Launch
         Application.PersistentFolder = folder;
         var launch = new Launch();
         Player.FramePlayed += launch.Watch;
-        var hasDisplay = !OperatingSystem.IsLinux() || (Environment.GetEnvironmentVariable("DISPLAY") + Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")).Length > 0;
-        if (Game.Run(hasDisplay ? Game.OpenWindow : static () => Surface.OpenOffscreen(), teachesNewPlayers: false) != 0 || !launch.isHome)
+        if (Game.Run(HasDisplay ? Game.OpenWindow : static () => Surface.OpenOffscreen(), teachesNewPlayers: false) != 0 || !launch.isHome)
         {
             Console.Error.WriteLine($"The launch ended on {Eyes.Scene?.SceneName ?? "no scene"}.");
             return 1;

@@ -15,6 +15,11 @@ if (args is [Launch.OneOnly, var folder])
     return Launch.Play(folder);
 }
 
+if (args is [Tour.OneOnly, var home])
+{
+    return Tour.Play(home);
+}
+
 var chosen = typeof(Program).Assembly.GetTypes()
     .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
     .Select(method => (Method: method, method.GetCustomAttribute<BenchmarkAttribute>()?.Title))
@@ -32,6 +37,7 @@ if (args is [OneOnly, var only])
 }
 
 var failures = IsChosen(Launch.Title) && !Launch.Measure(TitleWidth) ? 1 : 0;
+failures += IsChosen(Tour.Title) && !Tour.Measure() ? 1 : 0;
 if (chosen.Length > 0)
 {
     Console.WriteLine($"{"",-TitleWidth} {"median ms",12} {"processor ms",12} {"bytes",12} {"kept",12} {"runs",6}");
