@@ -38,20 +38,20 @@ public sealed partial class QuestContext : DisposableLogicBase
 
     public IReadOnlyCollection<UserQuestStatus> QuestStatus => quests.Values;
 
-    /// <summary>Takes everything anew. Missing articles leave the known ones as they are.</summary>
+    /// <summary>Takes everything anew. What is missing, because a call was refused, stays as it was known.</summary>
     public void UpdateUserQuestStatus(
-        UserQuestStatusResponse[] questUsers,
-        UserMainQuestAreaMapTreasureResponse[] mapTreasureResponses,
+        UserQuestStatusResponse[]? questUsers,
+        UserMainQuestAreaMapTreasureResponse[]? mapTreasureResponses,
         UserMainQuestTriggerArticleResponse[]? triggerArticleResponses)
     {
-        quests = questUsers.ToDictionary(record => (record.QuestId, record.Difficulty), ToStatus);
+        quests = questUsers?.ToDictionary(record => (record.QuestId, record.Difficulty), ToStatus) ?? quests;
         UserMainQuestTriggerArticle.Update(triggerArticleResponses);
         UpdateUserQuestStatus(mapTreasureResponses);
     }
 
-    public void UpdateUserQuestStatus(UserMainQuestAreaMapTreasureResponse[] mapTreasureResponses)
+    public void UpdateUserQuestStatus(UserMainQuestAreaMapTreasureResponse[]? mapTreasureResponses)
     {
-        treasureRecords = mapTreasureResponses;
+        treasureRecords = mapTreasureResponses ?? treasureRecords;
         UpdateUserStatusCache();
     }
 

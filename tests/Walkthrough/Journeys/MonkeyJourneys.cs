@@ -102,6 +102,7 @@ internal sealed class MonkeyJourneys : Journeys
         // Nobody has an account elsewhere, and the title says so.
         ExpectError("ExternalAccountNotLinked");
         SeeOutside();
+        CloseEyes();
         dice = new(seed + Shift);
         lastReply = Time.Now;
     }
@@ -234,6 +235,11 @@ internal sealed class MonkeyJourneys : Journeys
         Tap(Places.Reach(control.SceneObject)!.Value);
         if (control is InputField)
         {
+            if (dice.Next(2) == 0)
+            {
+                Input.Strike(Key.A, KeyModifiers.Control);
+            }
+
             Input.Type(words[dice.Next(words.Length)]);
             EventSystem.Current!.Select(null);
         }

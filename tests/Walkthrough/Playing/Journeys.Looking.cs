@@ -37,12 +37,23 @@ internal abstract partial class Journeys
         Look();
     }
 
+    /// <summary>From now on nothing is drawn but the picture of a failure.</summary>
+    protected void CloseEyes() => game.CloseEyes();
+
     /// <summary>Proofreads the screen as it is now, and saves its picture.</summary>
     /// <param name="state">Follows the scene's name in that of the picture.</param>
     protected void Look(string? state = null)
     {
         game.SavePicture(PictureName(state));
-        foreach (var mistake in Proofreader.Read(Eyes.IsCalm ? Eyes.Scene?.SceneObject : null))
+        var mistakes = ReadProofs();
+        if (mistakes.Length > 0)
+        {
+            // What only slid past was none.
+            Wait(0.5f);
+            mistakes = [.. mistakes.Intersect(ReadProofs())];
+        }
+
+        foreach (var mistake in mistakes)
         {
             game.Diary.Fail($"Proofreader: {mistake}");
         }
@@ -64,6 +75,8 @@ internal abstract partial class Journeys
 
     /// <summary>Saves consecutive moments side by side.</summary>
     protected void Film(string state, int pictures = 5, float pause = 0.15f) => game.SavePicture(PictureName(state), pictures, pause);
+
+    private static string[] ReadProofs() => [.. Proofreader.Read(Eyes.IsCalm ? Eyes.Scene?.SceneObject : null)];
 
     private static string PictureName(string? state) => string.Join('-', new[] { Eyes.Scene?.SceneName, state }.OfType<string>());
 

@@ -11,11 +11,14 @@ namespace Walkthrough;
 /// <summary>The whole game on a fresh device, with a server of its own whose clock runs with the game's frames.</summary>
 internal sealed class PlayedGame : IDisposable
 {
+    /// <summary>Game time in which backgrounds appear.</summary>
+    private const float LongestFade = 0.5f;
+
     /// <summary>Real time for what the server pushes to arrive, before the game's time runs on.</summary>
     private static readonly TimeSpan WayOfAPush = TimeSpan.FromMilliseconds(3);
 
     private readonly (int Calls, int Files) ports = (FreePort.Find(), FreePort.Find());
-    private Surface? surface;
+    private Surface? surface = Surface.OpenOffscreen();
     private int pictures;
     private bool isServing;
 
@@ -135,10 +138,22 @@ internal sealed class PlayedGame : IDisposable
         },
     })).Result, true);
 
+    /// <summary>Draws nothing more, not even what fades in unseen, until somebody wants a picture.</summary>
+    public void CloseEyes()
+    {
+        surface?.Dispose();
+        surface = null;
+    }
+
     /// <summary>Saves what the screen shows now and after each further pause, side by side.</summary>
     public void SavePicture(string name, int count = 1, float pause = 0)
     {
-        surface ??= Surface.OpenOffscreen();
+        if (surface is null)
+        {
+            surface = Surface.OpenOffscreen();
+            Engine.Player.Play(LongestFade);
+        }
+
         var strip = new Strip();
         for (var i = 0; i < count; i++)
         {

@@ -83,9 +83,12 @@ public sealed partial class QuestFinalizer
         var client = new SolvaneClient();
         var user = Known(result?.AfterUser, () => client.User.GetUserDataAsync());
         yield return user;
-        User.UserInfo.UpdateByResponse(user.Result);
-        User.UserStatusInfo.UpdateByResponse(user.Result);
-        User.ApBoostCount.UpdateByResponse(user.Result.UserApBoostCountResponse);
+        if (user.HasResult)
+        {
+            User.UserInfo.UpdateByResponse(user.Result);
+            User.UserStatusInfo.UpdateByResponse(user.Result);
+            User.ApBoostCount.UpdateByResponse(user.Result.UserApBoostCountResponse);
+        }
 
         var quests = Known(result?.UserQuestStatusResponse, () => client.Quest.GetUserQuestStatusesAsync());
         yield return quests;
