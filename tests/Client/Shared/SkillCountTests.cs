@@ -61,6 +61,18 @@ public sealed class SkillCountTests : IDisposable
         Assert.Equal((style.LargeOne, 0f), (units.TargetSprite.Sprite, units.Transform.LocalPosition.X));
     }
 
+    [Theory]
+    [InlineData(8, 1)]
+    [InlineData(120, 3)]
+    public void One_clock_stands_behind_the_middle_of_the_number(int value, int length)
+    {
+        Show(120);
+        Show(value);
+        var digits = count.GetComponentsInChildren<SkillCountImage>()[..length];
+        var clock = Assert.Single(digits, static digit => digit.Clock.SceneObject.ActiveSelf).Clock;
+        Assert.Equal((digits[0].Transform.Position.X + digits[^1].Transform.Position.X) / 2, clock.Position.X, 0.001f);
+    }
+
     private Animator[] Animators => count.GetComponentsInChildren<Animator>();
 
     private static string StateOf(Animator animator) =>
