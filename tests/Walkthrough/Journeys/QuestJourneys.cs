@@ -223,6 +223,7 @@ internal sealed class QuestJourneys : Journeys
         Open(new LobbyQuestContentPopupSceneArgs(10103, QuestDifficulty.None, null, isQuestChangable: true, isApFree: false, isFromEventQuestList: true));
         See("LobbyQuestContentPopupScene");
         Tap("detail");
+        Wait(1);
         Look("detail");
         Escape();
         Open(new QuestDifficultySelectionPopupSceneArgs(QuestDifficulty.Normal));

@@ -9,6 +9,9 @@ namespace Solvane.Quorin.Areas.Quest.Scenes;
 /// <summary>Picks the quest of a room.</summary>
 public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelectionSceneArgs>
 {
+    public const string CommonQuestSelectionListIn = nameof(CommonQuestSelectionListIn);
+    public const string CommonQuestSelectionListInBack = nameof(CommonQuestSelectionListInBack);
+
     private readonly CommonQuestSelections model = new();
 
     [Stored]
@@ -78,8 +81,15 @@ public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelect
             DifficultySelectionButton.SubscribeClick(CanUserInput, model.SelectDifficultyAsync),
             model.Difficulty.SubscribeToText(DifficultySelectionText, ChapterElementPresenter.NameOf),
             model.EmptyText.Do(text => NoContentElement.Show(text.Length > 0)).SubscribeToText(NoContentText),
-            model.Genre.CombineLatest(model.Section).Subscribe(view => ShowBar(view.First, view.Second is not null))).AddTo(LifetimeDisposables);
+            model.Genre.CombineLatest(model.Section).Subscribe(view => ShowBar(view.First, view.Second is not null)),
+            model.Genre.CombineLatest(model.Section, PlaceOf).DistinctUntilChanged().Pairwise().SelectMany(SlideIn).Subscribe()).AddTo(LifetimeDisposables);
     }
+
+    /// <summary>Chapters, the quests of a section, events and tickets lie side by side.</summary>
+    private static int PlaceOf(QuestGenre genre, SectionElement? section) => genre != QuestGenre.Main ? (int)genre : section is null ? 0 : 1;
+
+    private IObservable<Unit> SlideIn((int Previous, int Current) change) =>
+        SceneShared.TriggerBroker.Publish(change.Current < change.Previous ? CommonQuestSelectionListInBack : CommonQuestSelectionListIn);
 
     private void ShowBar(QuestGenre genre, bool isInSection)
     {

@@ -68,8 +68,8 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
         Content.Initialize(contentModel, SceneShared);
         Detail.Initialize(detailModel, SceneShared);
         Members.Initialize(members, SceneShared);
-        DetailButton.SubscribeClick(CanUserInput, () => Turn(toDetail: true)).AddTo(LifetimeDisposables);
-        DetailBackButton.SubscribeClick(CanUserInput, () => Turn(toDetail: false)).AddTo(LifetimeDisposables);
+        DetailButton.SubscribeClick(CanUserInput, () => TurnAsync(toDetail: true)).AddTo(LifetimeDisposables);
+        DetailBackButton.SubscribeClick(CanUserInput, () => TurnAsync(toDetail: false)).AddTo(LifetimeDisposables);
         QuestSelectionButton.SubscribeClick(CanUserInput, static () => CloseAsync(true)).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(BackButton, static () => CloseAsync(false));
     }
@@ -90,13 +90,16 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
             }).ToUnit()).Subscribe();
     }
 
-    private IObservable<Unit> Turn(bool toDetail)
+    private IObservable<Unit> TurnAsync(bool toDetail) => SceneShared.TriggerBroker.Publish(PopupHide)
+        .Do(_ => Turn(toDetail))
+        .SelectMany(_ => SceneShared.TriggerBroker.Publish(PopupShow));
+
+    private void Turn(bool toDetail)
     {
         ContentElement.Show(!toDetail);
         DetailElement.Show(toDetail);
         DetailButton.Show(!toDetail);
         DetailBackButton.Show(toDetail);
         Detail.ResetScrollPosition();
-        return Observable.ReturnUnit();
     }
 }
