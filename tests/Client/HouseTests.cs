@@ -33,7 +33,7 @@ public sealed partial class HouseTests
                         where names.Any()
                         select (file.Path, Names: string.Join(", ", names.Distinct()));
         var found = strangers.ToDictionary(static file => file.Path, static file => file.Names);
-        Assert.Empty(found.Where(static file => !exceptions.ContainsKey(file.Key)));
+        Assert.DoesNotContain(found, static file => !exceptions.ContainsKey(file.Key));
         Assert.Empty(exceptions.Keys.Except(found.Keys));
     }
 
