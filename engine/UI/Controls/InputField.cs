@@ -96,6 +96,20 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
         set => editor.MoveTo(value, extend: false);
     }
 
+    /// <summary>The end of the selection that stays when it grows.</summary>
+    public int SelectionAnchorPosition
+    {
+        get => editor.Anchor;
+        set => editor.Select(value, editor.Caret);
+    }
+
+    /// <summary>The end of the selection that moves, where the caret is.</summary>
+    public int SelectionFocusPosition
+    {
+        get => editor.Caret;
+        set => editor.Select(editor.Anchor, value);
+    }
+
     public EventList<string> OnValueChanged { get => field ??= new(); set; }
 
     /// <summary>Told the text when the player has finished or left the field.</summary>
