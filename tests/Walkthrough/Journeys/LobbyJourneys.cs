@@ -154,12 +154,14 @@ internal sealed class LobbyJourneys : Journeys
         Tap("normal");
         Reach("CommonQuestSelection");
         Tap("events");
-        Tap("廟埕夜巡");
+        Tap("紙神將的試煉");
+        Wait(1);
         Look("events");
         Tap("main");
         Until(static () => All<ChapterElementPresenter>().Length > 0);
         Tap("fold", All<ChapterElementPresenter>().Length - 1);
         Tap("section");
+        Wait(1);
         Look("section");
         Tap(QuestMasterCache.ByQuestIdAndDifficulty[(101020602, QuestDifficulty.Normal)].Name!);
         Until(() => Room!.Quest.Difficulty == QuestDifficulty.Normal);

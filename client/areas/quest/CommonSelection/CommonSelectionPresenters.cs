@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Quest.Presenters.EventSelection;
 using Solvane.Quorin.Areas.Quest.Presenters.Selection;
 using Solvane.Quorin.Areas.Quest.Scripts.CommonSelection;
 using Solvane.Quorin.Areas.Quest.Scripts.Selection;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
 
@@ -9,7 +10,19 @@ public sealed class ChapterListPresenter : RowListPresenter<ChapterElement, Chap
 
 public sealed class SectionListPresenter : RowListPresenter<SectionElement, SectionElementPresenter>;
 
-public sealed class CommonEventQuestBannersPresenter : RowListPresenter<ICommonQuestBanner, CommonEventQuestBannerPresenter>;
+public sealed class CommonEventQuestBannersPresenter : RowListPresenter<ICommonQuestBanner, CommonEventQuestBannerPresenter>
+{
+    /// <summary>Brings the quests of an opened event into sight.</summary>
+    [Stored]
+    public ScrollJumper ScrollJumper { get; set; } = null!;
+
+    protected override void Fill(CommonEventQuestBannerPresenter row, ICommonQuestBanner model)
+    {
+        base.Fill(row, model);
+        // The list has to grow first.
+        model.IsOpened.Where(static isOpened => isOpened).DelayFrames(2).Subscribe(_ => ScrollJumper.Jump(row.GetComponent<RectTransform>()!)).AddTo(row);
+    }
+}
 
 /// <summary>A chapter, which folds out its sections.</summary>
 public sealed class ChapterElementPresenter : SolvanePresenterBase<ChapterElement>
