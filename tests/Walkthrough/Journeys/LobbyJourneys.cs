@@ -354,6 +354,14 @@ internal sealed class LobbyJourneys : Journeys
     public void A_room_does_not_depart_once_the_days_tries_are_used_up()
     {
         var trial = new QuestKey(10901, QuestDifficulty.None);
+        OnServer(static player =>
+        {
+            foreach (var id in new[] { 10301, 10801 })
+            {
+                player.Quests.RemoveAll(progress => progress.Key.Id == id);
+                player.Quests.Add(new() { QuestId = id, Difficulty = QuestDifficulty.None, State = QuestState.Clear, Clears = 2 });
+            }
+        });
         Open(new LobbySelectionSceneArgs(trial.Id, trial.Difficulty, isApFree: false, isFromEventQuestList: true));
         Reach("LobbySelection");
         Tap("create");

@@ -86,7 +86,7 @@ public sealed class ColosseumBattleStartScene : ColosseumSceneBase
         }
 
         var entrance = Observable.WhenAll(MyStatusPresenter.EnterAsync(), EnemyStatusPresenter.EnterAsync()).IgnoreElements();
-        Observable.Timer(AppealSeconds).Do(_ => Strike("SE_0800")).Delay(ClashSeconds).Do(_ => Strike("SE_0801")).Delay(StartSeconds)
+        Observable.Timer(AppealSeconds).Do(_ => Appeal()).Delay(ClashSeconds).Do(_ => Strike("SE_0801")).Delay(StartSeconds)
             .SelectMany(_ => Starter.StartBattle())
             .Merge(entrance)
             .Subscribe(static _ => { }, GiveUp).AddTo(LifetimeDisposables);
@@ -102,6 +102,12 @@ public sealed class ColosseumBattleStartScene : ColosseumSceneBase
     {
         logger.Warning(error);
         ColosseumDialogs.TellAsync("錯誤", "與伺服器連線失敗").SelectMany(static _ => Navigation.ForceNavigateWithUnloadSelfAsync(new TitleWithMenuSceneArgs())).Subscribe();
+    }
+
+    private void Appeal()
+    {
+        Strike("SE_0800");
+        MyStatusPresenter.Companion.AppealAsync().Merge(EnemyStatusPresenter.Companion.AppealAsync()).Subscribe().AddTo(LifetimeDisposables);
     }
 
     private void Strike(string cue)
@@ -121,7 +127,7 @@ public sealed class ColosseumBattleStartUserStatusPresenter : SolvanePresenterBa
     public AvatarView Avatar { get; set; } = null!;
 
     [Stored]
-    public DynamicImage Companion { get; set; } = null!;
+    public ColosseumCompanionView Companion { get; set; } = null!;
 
     [Stored]
     public RoleIconMiniSetter RoleSpriteSelector { get; set; } = null!;
@@ -149,7 +155,7 @@ public sealed class ColosseumBattleStartUserStatusPresenter : SolvanePresenterBa
         Avatar.ShowLook(status.JobId, status.AvatarIconParameter.AvatarInfo);
         if (status.DeckCharacters.Values.Where(static member => member is not null).ToArray() is [_, ..] members)
         {
-            Companion.Bind(members.SampleOne()!.IconLarge);
+            Companion.ShowAsync(members.SampleOne()!.CharacterId).Subscribe().AddTo(LifetimeDisposables);
         }
     }
 
