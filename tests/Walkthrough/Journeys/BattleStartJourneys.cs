@@ -1,11 +1,16 @@
 using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
+using Solvane.Quorin.Areas.Colosseum.Scenes;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Server;
+using Solvane.Server.Battles;
 using Solvane.Share.Enums;
+using Solvane.Shared.Enums;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -18,6 +23,19 @@ internal sealed class BattleStartJourneys : Journeys
     {
         new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe();
         Distract("ColosseumEnemyBattle");
+    }
+
+    [Journey]
+    public void Late_links_do_not_keep_anybody_from_a_duel()
+    {
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(9001), powerLimit: null)));
+        Await(ColosseumContextInfo.CreateAsync(isRenewal: true));
+        var opponent = Await(ColosseumPlayer.GetPlayer(9001, isShadowPlayer: false));
+        Open(new ColosseumBattleStartSceneArgs(new(ColosseumPlayerBattleFieldType.FriendBattle, ColosseumStatusInfo.Own(), new(opponent))));
+        Until(static () => Eyes.Scene?.SceneName == "ColosseumBattleStart");
+        FollowLink();
+        Escape();
+        Persist("ColosseumPlayerBattle");
     }
 
     [Journey]
