@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Shared.Enums;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 
@@ -100,6 +101,10 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<IObs
         HeaderText.Text = $"升格GET報酬!!\n期間中{season.RequireRewardConditionBattleNum}次參加GET季賽報酬與排名報酬!!";
         BattleButton.Interactable = PracticeButton.Interactable = season.IsMatchingOpen;
         RemainBattleNumText.Text = season.IsMatchingOpen ? RemainText(season) : season.ClosedText;
+
+        // A grey button that can be tapped explains that the day's battles are used up.
+        var isSpent = season.GetRemainFreeCostBattleNum() <= 0 && season.GetRemainBattleNum() <= 0 && season.GetRemainDailyShopBuyNum() <= 0;
+        BattleButton.GetComponent<ImprexApplier>()!.SwitchPattern(season.IsMatchingOpen && !isSpent ? ImprexPattern.Primary : ImprexPattern.Secondary);
         FreeCostBattleInfoText.Text = $"※{season.FreeCostBattleMaxNum}勝之前，失敗也不消耗參加次數";
         FreeCostBattleInfoText.Show(user.FreeCostRankingBattleNum < season.FreeCostBattleMaxNum);
         (SeasonPointText.Text, NextRankPointText.Text) = ($"{user.Point:#,0}", $"距離下個等級還有 {user.NextRankNeedPointString}");

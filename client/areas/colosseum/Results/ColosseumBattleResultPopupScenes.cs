@@ -18,12 +18,19 @@ public sealed class ColosseumBattleResultRankUpPopupSceneArgs(int beforeRank, in
 /// <summary>A rise or a fall in rank.</summary>
 public sealed class ColosseumBattleResultRankUpPopupScene : ColosseumHonourPopupSceneBase<ColosseumBattleResultRankUpPopupSceneArgs>
 {
+    /// <summary>The old emblem has come in with the popup, and gives way to the new one.</summary>
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        Honour.Emblem.ShowRank(Args.AfterRank);
+        base.OnReady(stayVisible, options);
+    }
+
     protected override void Fill(ColosseumBattleResultRankUpPopupSceneArgs args)
     {
         var (before, after) = (ColosseumRankMasterCache.ByRank[args.BeforeRank], ColosseumRankMasterCache.ByRank[args.AfterRank]);
         var rewards = ColosseumContextInfo.Current.ColosseumRankingBattle.RankUpRewards.Where(row => args.IsReward && row.Rank == after.Rank).OrderBy(static row => row.DispOrder);
         var isRise = after.RequirePoint > before.RequirePoint;
-        Honour.Emblem.ShowRank(after.Rank);
+        Honour.Emblem.ShowRank(before.Rank);
         Present(isRise ? "升等" : "降等", $"{before.Name} → {after.Name}", "", [.. rewards.Select(static row => row.Reward)], isRise ? ["SE_0804"] : []);
     }
 }
