@@ -12,6 +12,13 @@ namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 public sealed class BazaarLinkPopupScene : BazaarPopupSceneBase<BazaarLinkPopupSceneArgs>
 {
     [Stored]
+    public PanelBase GetTypeButtonsTwoColomunPanel { get; set; } = null!;
+
+    /// <summary>An odd last button has the width of two.</summary>
+    [Stored]
+    public PanelBase GetTypeButtonsOneColomunPanel { get; set; } = null!;
+
+    [Stored]
     public Button Quest { get; set; } = null!;
 
     [Stored]
@@ -58,9 +65,22 @@ public sealed class BazaarLinkPopupScene : BazaarPopupSceneBase<BazaarLinkPopupS
         var goods = new BazaarGoods(args.ObjectCategory, args.ObjectId, args.NeedNum, 0);
         var ways = goods.IsAccessory ? AccessoryMaterialGetTypes.Bazaar : AccessoryMaterialMasterCache.ByAccessoryMaterialId[args.ObjectId].GetTypes;
         Begin(new("取得方式", $"需要 {args.NeedNum}　持有 {$"{args.HasNum}".InRed()}", Submit: null) { Goods = goods, HasForm = true, Cancel = Close });
-        Quest.Show(ways.HasFlag(AccessoryMaterialGetTypes.Quest));
-        MyTown.Show(ways.HasFlag(AccessoryMaterialGetTypes.MyTown));
-        Bazzer.Show(ways.HasFlag(AccessoryMaterialGetTypes.Bazaar));
-        Shop.Show(ways.HasFlag(AccessoryMaterialGetTypes.Shop));
+        SettingVisibleNavigateButtons(ways);
+    }
+
+    private void SettingVisibleNavigateButtons(AccessoryMaterialGetTypes ways)
+    {
+        (Button Button, AccessoryMaterialGetTypes Way)[] buttons =
+        [
+            (Quest, AccessoryMaterialGetTypes.Quest), (MyTown, AccessoryMaterialGetTypes.MyTown), (Bazzer, AccessoryMaterialGetTypes.Bazaar), (Shop, AccessoryMaterialGetTypes.Shop),
+        ];
+        Array.ForEach(buttons, entry => entry.Button.Show(ways.HasFlag(entry.Way)));
+        var shown = Array.FindAll(buttons, entry => ways.HasFlag(entry.Way));
+        foreach (var (place, (button, _)) in shown.Index())
+        {
+            var isAlone = place == shown.Length - 1 && shown.Length % 2 == 1;
+            button.Transform.SetParent((isAlone ? GetTypeButtonsOneColomunPanel : GetTypeButtonsTwoColomunPanel).Transform, keepWorldPlace: false);
+            button.Transform.SetAsLastSibling();
+        }
     }
 }
