@@ -37,7 +37,7 @@ public sealed class BazaarTopPopUpScene : BazaarPopupSceneBase<BazaarTopPopUpSce
 
         var sold = $"{Term.Bazaar.TopSelledText1.With(Pieces(top.SelledItemNum))}\n{Term.Bazaar.TopSelledText2.With(context.SalesFee)}";
         Begin(new(Term.Bazaar.TopSelledHeader.GetTerm(), sold, Ok(top.ClosedItemNum < 1 ? null : () => TurnTo(closed))) { HasForm = true });
-        SoldList.ShowRows(top.AllSoldItems.Select(static trade => BazaarRow.OfTrade(trade) with { Price = BazaarTexts.Money(trade.TotalPrice), DiscountRate = 0 }));
+        SoldList.ShowRows(top.AllSoldItems.Select(BazaarRow.OfSale));
         Proceeds.Text = BazaarTexts.Money(top.ProceedsAmount);
         SolvaneAudioPlayer.SE.Play("SE_1101");
 

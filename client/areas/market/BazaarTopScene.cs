@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shared.Scripts.NaviChara;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
@@ -85,7 +86,7 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
 
     protected override void Refill(NavigationOptions options)
     {
-        OnReleaseNum.Text = ListedText;
+        OnReleaseNum.Text = ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Increase);
         Sell.Interactable = RecommendSellButton.Interactable = HasRoom;
         MaxRelease.Show(!HasRoom);
         AvailableCouponBadge.ShowInPlace(KnowsAccessories && model.AvailableCouponNum > 0);

@@ -6,15 +6,23 @@ namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
 public sealed class BazaarTradingHistorySceneArgs() : SceneArgsBase(SceneNames.BazaarTradingHistory);
 
+public enum BazaarTradingHistorySortType
+{
+    ByDate = 1,
+    ByPrice = 2,
+}
+
 /// <summary>What the player has bought and sold.</summary>
 public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
 {
     private BazaarTradingHistoryListItem[] purchases = [];
     private BazaarTradingHistoryListItem[] sales = [];
-    private bool isByPrice;
+    private BazaarTradingHistorySortType sortType;
 
     [Stored]
     public TabGroupPresenter TabGroupPresenter { get; set; } = null!;
+
+    private bool IsByDate => sortType == BazaarTradingHistorySortType.ByDate;
 
     protected override bool IsUpToDate(bool stayVisible) => true;
 
@@ -22,7 +30,7 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
     {
         purchases = BazaarTradingHistoryListItem.ListOf(reply.AccessoryPurchasedHisotries, reply.MaterialPurchasedHisotries, reply.TicketPurchasedHisotries);
         sales = BazaarTradingHistoryListItem.ListOf(reply.AccessorySoldHisotries, reply.MaterialSoldHisotries, reply.TicketSoldHisotries);
-        (isByPrice, IsShowBaseEffect) = (false, true);
+        (sortType, IsShowBaseEffect) = (BazaarTradingHistorySortType.ByDate, true);
     }).ToUnit();
 
     protected override void InitializeCore()
@@ -34,9 +42,9 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
 
     protected override void ShowList(bool keepsPage = false) => Board.ShowRows(
         (TabGroupPresenter.SelectedTabIndex.Value == 0 ? purchases : sales)
-            .OrderByDescending(trade => isByPrice ? trade.TotalPrice : trade.SoldDateTime.Ticks)
+            .OrderByDescending(trade => IsByDate ? trade.SoldDateTime.Ticks : trade.TotalPrice)
             .Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)),
         Term.Bazaar.BuyHistoryEmpty.GetTerm(),
-        [SwitchInfo, Rearrange((isByPrice ? Term.Bazaar.BuySortTypePrice : Term.Bazaar.BuySortTypeDate).GetTerm(), () => isByPrice = !isByPrice)],
+        [SwitchInfo, Rearrange(IsByDate ? "日付順" : "価格順", () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate)],
         keepsPage);
 }

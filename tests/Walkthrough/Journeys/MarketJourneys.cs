@@ -1,3 +1,4 @@
+using Server.Tests;
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Server;
@@ -56,7 +57,11 @@ internal sealed class MarketJourneys : Journeys
         Pick("BazaarBuyAccessorySearchSelect");
         Pick("BazaarBuyAccessoryItemList");
         var coins = Coins;
-        Buy("CouponList", costsCoins: false);
+        Tap("Goods");
+        Read("購買完成");
+        Wait(1);
+        See("BazaarBuyConfirmAndSubmit");
+        Go("submit", "CouponList");
         Assert.Equal(coins, Coins);
         Escape();
         Reach("BazaarBuyTop");
@@ -162,6 +167,104 @@ internal sealed class MarketJourneys : Journeys
         Escape();
         Reach("BazaarTop");
     }
+
+    [Journey(At = Morning)]
+    public void Others_buy_first_and_a_call_is_refused()
+    {
+        Enter();
+        Go("buy", "BazaarBuyTop");
+        Go("materials", "BazaarBuyMaterialTop");
+        Go("stone", "BazaarBuyMaterialCategoryItemList");
+        Pick("BazaarBuyMaterialItemList");
+        var offers = All<BazaarRowPresenter>().Count();
+
+        Mishaps.Refused = "GetMaterialHistory";
+        Tap("成交紀錄");
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("BazaarBuyMaterialItemList");
+        Assert.Equal(offers, All<BazaarRowPresenter>().Count());
+        Tap("成交紀錄");
+        Read("商品一覽");
+        Tap("商品一覽");
+        Read("成交紀錄");
+
+        var (rival, coins) = (Meet(), Coins);
+        BuyFirst(rival);
+        Pick("BazaarBuyConfirmAndSubmit");
+        Read("已售出");
+        Go("submit", "BazaarBuyMaterialItemList");
+        Assert.Equal(offers - 1, All<BazaarRowPresenter>().Count());
+        Pick("BazaarBuyConfirmAndSubmit");
+        BuyFirst(rival);
+        Answer("已售出");
+        Go("submit", "BazaarBuyMaterialItemList");
+        Assert.Equal((offers - 2, coins), (All<BazaarRowPresenter>().Count(), Coins));
+    }
+
+    [Journey(At = "2026-03-16 23:58")]
+    public void A_sale_ends_while_the_player_thinks_about_it()
+    {
+        Enter();
+        Go("buy", "BazaarBuyTop");
+        Go("materials", "BazaarBuyMaterialTop");
+        Tap(All<BazaarRecommendThumbnailPresenter>().First(tile => tile.Price.Text.Contains("<color", StringComparison.Ordinal)));
+        See("BazaarBuyMaterialItemList");
+        var coins = Coins;
+        Pick("BazaarBuyConfirmAndSubmit");
+        Skip(TimeSpan.FromMinutes(3));
+        Answer("特賣已經結束");
+        Go("submit", "BazaarBuyTop");
+        Assert.Equal(coins, Coins);
+    }
+
+    [Journey(At = Morning)]
+    public void The_last_place_of_a_stall_is_taken_and_a_long_history_has_pages()
+    {
+        Await(Server.TakeTurnAsync(Uid, player =>
+        {
+            var market = Server.Get<Market>();
+            Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, RiverStone, 20));
+            for (var listed = 1; listed < Market.MostListings; listed++)
+            {
+                market.Put(player, new(ObjectCategory.AccessoryMaterial, RiverStone, 1), 9999);
+            }
+
+            var offer = market.ListingsOf(player)[0];
+            player.Section<MarketStall>().Trades.AddRange(Enumerable.Range(1, 105).Select(number => new Trade(offer with { UnitPrice = number }, player.Uid, offer.Created)));
+        }));
+        Open(new BazaarTopSceneArgs());
+        See("BazaarTop");
+        Go("advice", "BazaarSellPricingAndSubmit");
+        Answer("上架完成");
+        Answer("已達上架上限");
+        Go("submit", "BazaarTop");
+        Read("攤位已經擺滿了");
+        Tap("sell");
+        Wait(1);
+        Reach("BazaarTop");
+
+        Go("history", "BazaarTradingHistory");
+        Read("第1～100件");
+        Tap("later");
+        Read("第101～105件");
+        Assert.Equal(5, All<BazaarRowPresenter>().Count());
+        Tap("日付順");
+        Read("105G");
+        Look("dearest");
+        Tap("賣出的");
+        Read("第0件");
+    }
+
+    /// <summary>Somebody else is faster with the first goods on the list.</summary>
+    private void BuyFirst(GameClient rival) => Await(Server.TakeTurnAsync(rival.Player!.Uid, player =>
+    {
+        var market = Server.Get<Market>();
+        var wanted = The<BazaarBuyMaterialItemListScene>().RawArg is BazaarBuyMaterialItemListSceneArgs { MaterialId: var id } ? id : 0;
+        var first = market.OffersTo(player, ObjectCategory.AccessoryMaterial).Where(offer => offer.Goods.Id == wanted).MinBy(static offer => offer.UnitPrice)!;
+        Assert.NotNull(market.Buy(player, ObjectCategory.AccessoryMaterial, first.Id));
+    }));
 
     private void Enter()
     {

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
@@ -23,6 +24,17 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => FindSeller().SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
+    /// <summary>What a coupon pays for is bought without a question.</summary>
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && Item.IsCouponTarget && seller.Name is not null)
+        {
+            CanUserInput.Value = false;
+            ExecuteBuy().Ensure(() => CanUserInput.Value = true).Subscribe().AddTo(LifetimeDisposables);
+        }
+    }
+
     protected override void Fill(BazaarBuyConfirmAndSubmitSceneArgs args)
     {
         if (seller.Name is null)
@@ -31,10 +43,17 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
             return;
         }
 
+        if (Item.IsCouponTarget)
+        {
+            Begin(new(Term.Bazaar.BuyConfirmTitle.GetTerm(), "", Submit: null) { Goods = Item, Cancel = Close });
+            return;
+        }
+
         var isFull = Item.IsAccessory && User.AccessoryList.IsFull;
-        var lacksGil = !Item.IsCouponTarget && User.UserStatusInfo.Gil.Value < Item.DiscountPrice;
-        var price = Item.IsCouponTarget ? "兌換券" : $"{(Item.IsDiscount ? Term.Bazaar.ConfirmDiscountNotice.GetTerm() : "")}{BazaarTexts.Money(Item.DiscountPrice)}";
-        var question = $"{Term.Bazaar.Seller.GetTerm()}：{seller.Name}\n{Term.Bazaar.BuyConfirm.With(price.InRed())}";
+        var lacksGil = User.UserStatusInfo.Gil.Value < Item.DiscountPrice;
+        var price = BazaarTexts.Money(Item.DiscountPrice);
+        var sale = Item.IsDiscount ? $"{Term.Bazaar.ConfirmDiscountNotice.GetTerm()}（{BazaarTexts.Discount(Item.DiscountRate)}）" : "";
+        var question = $"{Term.Bazaar.Seller.GetTerm()}：{seller.Name}\n{Term.Bazaar.BuyConfirm.With(lacksGil ? price.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) : (sale + price).InRed())}";
         Begin(new(Term.Bazaar.BuyConfirmTitle.GetTerm(), question, new(Term.Bazaar.BuySubmit.GetTerm(), Submit, !isFull && !lacksGil))
         {
             Goods = Item,
@@ -51,10 +70,9 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
         return SoldOut();
     }
 
-    private IObservable<Unit> Submit() => Item.IsCouponTarget ? ExecuteBuy()
-        : Item is { Discount.LeftCount: > 0, IsDiscount: false }
-            ? TurnTo(new(Term.Bazaar.DiscountEnd.GetTerm(), Term.Bazaar.DiscountEndMessage.GetTerm(), Ok(static () => BeginAnewAt(new BazaarBuyTopSceneArgs()))))
-            : Item.ConfirmPriceAsync(Term.Bazaar.BuyWarningBelow, Term.Bazaar.BuyWarningAbove).SelectMany(isMeant => isMeant ? ExecuteBuy() : Close.Act());
+    private IObservable<Unit> Submit() => Item is { Discount.LeftCount: > 0, IsDiscount: false }
+        ? TurnTo(new(Term.Bazaar.DiscountEnd.GetTerm(), Term.Bazaar.DiscountEndMessage.GetTerm(), Ok(static () => BeginAnewAt(new BazaarBuyTopSceneArgs()))))
+        : Item.ConfirmPriceAsync(Term.Bazaar.BuyWarningBelow, Term.Bazaar.BuyWarningAbove).SelectMany(isMeant => isMeant ? ExecuteBuy() : Close.Act());
 
     private IObservable<Unit> ExecuteBuy() => Item.Buy().SelectMany(released => released is null ? TurnTo(Gone()) : AfterBuy(released));
 

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Features.UI;
+using Solvane.Share.Responses.Bazaar;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
@@ -29,9 +30,15 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
             ShowList();
         }).ToUnit());
 
+    /// <summary>What is said of the sale that is on, if one is.</summary>
+    protected virtual string SaleText =>
+        IsShowHistory || Array.Find(listings, static listing => listing.IsDiscount)?.Discount is not { } sale ? "" : Describe(Term.Bazaar.DiscountInfo, sale);
+
     protected virtual IEnumerable<BazaarAction?> Tools => [ChangeHistory, ChangeSort];
 
     protected static DateTime DateOf(BazaarGoods goods) => (goods as BazaarTradingHistoryListItem)?.SoldDateTime ?? ((BazaarOnSaleItem)goods).CloseDateTime;
+
+    protected static string Describe(Term.Bazaar term, BazaarRecommendItemResponse sale) => term.With(sale.LeftCount, BazaarTexts.TimeUntil(sale.ToDate, hasSeconds: true));
 
     protected abstract IObservable<BazaarOnSaleItem[]> GetListingsAsync();
 
@@ -48,8 +55,7 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
 
     protected override void ShowList(bool keepsPage = false)
     {
-        var sale = IsShowHistory ? null : Array.Find(listings, static listing => listing.IsDiscount)?.Discount;
-        Status!.Say(sale is null ? "" : Term.Bazaar.DiscountInfo.With(sale.LeftCount, BazaarTexts.TimeUntil(sale.ToDate, hasSeconds: true)));
+        Status!.Say(SaleText);
         Board.ShowRows(
             IsShowHistory ? Arrange(trades!, SortTypeHistory).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)) : Arrange(listings, SortType).Select(RowOf),
             (IsShowHistory ? Term.Bazaar.BuyHistoryEmpty : Term.Bazaar.BuyItemEmpty).GetTerm(),

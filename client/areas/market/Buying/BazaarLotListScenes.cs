@@ -27,6 +27,11 @@ public sealed class BazaarBuyMaterialItemListScene : BazaarLotListSceneBase
 {
     private BazaarBuyMaterialItemListSceneArgs Args => (BazaarBuyMaterialItemListSceneArgs)RawArg!;
 
+    /// <summary>The sale covers all of the material, so it stands above its trades too.</summary>
+    protected override string SaleText => ApplicationContext.Current.BazaarMaterialDiscountItemResponse?.FirstOrDefault(sale => sale.ObjectId == Args.MaterialId) is { } sale
+        ? Describe(Term.Bazaar.DiscountInfoALL, sale)
+        : "";
+
     protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => Observable.Return(Args.BazaarMaterials);
 
     protected override IObservable<BazaarTradingHistoryListItem[]> GetTradesAsync() => BazaarMaterial.GetSellMaterialHistoryList(Args.MaterialId);

@@ -41,6 +41,9 @@ public class BazaarGoods(ObjectCategory objectCategory, int objectId, int num, i
 
     public string NameWithNum => IsAccessory || Num == 0 ? ObjectName : $"{ObjectName}{Term.Shared.Multiple.GetTerm()}{Num}";
 
+    /// <summary>How many it is, with the word for counting them. Nobody counts accessories.</summary>
+    public string Amount => IsAccessory || Num == 0 ? "" : $"{Num}{ByKind(default, Term.Shared.CategoryAccessoryMaterialUnit, Term.Shared.CategoryQuestTicketUnit).GetTerm()}";
+
     public ISolvaneObject Item => SolvaneObjectBase.Create(new() { ObjectCategory = objectCategory, ObjectId = objectId, Num = Num, Name = Words.Name, Description = Words.Desc });
 
     public BazaarType BazaarType => ByKind(BazaarType.Accessory, BazaarType.Material, BazaarType.Ticket);

@@ -16,13 +16,14 @@ public static class BazaarTexts
     /// <summary>Cut to one decimal, which is left out if it is zero.</summary>
     public static string UnitPrice(double price) => $"{Term.Bazaar.UnitPrice.GetTerm()} {Math.Floor(price * 10) / 10:#,0.#}{Term.Shared.AbbrNameMoney.GetTerm()}";
 
+    public static string Discount(int rate) => Term.Bazaar.DiscountRate.With($"{Bazaar.GetPercentFromRate(rate)}%");
+
     public static string TimeUntil(DateTime end, bool hasSeconds)
     {
         var left = end > SystemClock.Now ? end - SystemClock.Now : TimeSpan.Zero;
         return $"{(int)left.TotalHours}:{left.Minutes:D2}{(hasSeconds ? $":{left.Seconds:D2}" : "")}";
     }
 
-    /// <summary>How much of the player's stall is taken.</summary>
-    public static string Listed(int count, int most) =>
-        Term.Bazaar.OnReleaseNumTop.With(count < most ? $"{count}/{most}" : $"{count}/{most}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning));
+    /// <summary>How much of the player's stall is taken, for popups.</summary>
+    public static string Listed(int count, int most) => Term.Bazaar.OnReleaseNumTop.With(count < most ? $"{count}/{most}" : $"{count}/{most}".InRed());
 }

@@ -31,6 +31,10 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
     [Stored]
     public BazaarListPresenter List { get; set; } = null!;
 
+    /// <summary>Whether it says which of the rows it shows.</summary>
+    [Stored]
+    public bool HasPages { get; set; }
+
     [Stored]
     public UIElement Pages { get; set; } = null!;
 
@@ -76,8 +80,10 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
     {
         first = from;
         List.ShowRows(rows.Skip(first).Take(PageSize), emptyText);
-        Pages.Show(rows.Length > PageSize);
-        CurrentCount.Text = Term.Bazaar.BuyItemCurrentCount.With(first + 1, Math.Min(rows.Length, first + PageSize));
+        Pages.Show(HasPages);
+        CurrentCount.Text = rows.Length == 0 ? Term.Bazaar.BuyItemCountEmpty.GetTerm() : Term.Bazaar.BuyItemCurrentCount.With(first + 1, Math.Min(rows.Length, first + PageSize));
+        PrevButton.Show(rows.Length > PageSize);
+        NextButton.Show(rows.Length > PageSize);
         (PrevButton.Interactable, NextButton.Interactable) = (first > 0, first + PageSize < rows.Length);
     }
 }

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Logics.Skill;
 
 namespace Solvane.Quorin.Areas.Bazaar.Presenters;
@@ -28,7 +29,7 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
 
     public Func<IObservable<Unit>>? LongTapEvent { get; init; }
 
-    public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, goods.NameWithNum)
+    public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, NameOf(goods))
     {
         Price = goods.DiscountRate > 0 ? BazaarTexts.Money(goods.DiscountPrice).InRed() : BazaarTexts.Money(goods.DiscountPrice),
         Note = !goods.IsAccessory ? BazaarTexts.UnitPrice(goods.DiscountUnitPrice) : goods.Detail?.Master.RequireTotalLuck is > 0 and var luck ? $"必要總幸運值 {luck}" : "",
@@ -46,6 +47,16 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
         var (row, parties) = (Of(trade, isShowBaseSkill) with { Time = trade.GetSoldDateTimeText() }, $"{trade.SellerName}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName}");
         return trade.IsAccessory ? row with { Note = parties } : row with { Footnote = parties };
     }
+
+    /// <summary>As its seller sees it, who is paid in full.</summary>
+    public static BazaarRow OfSale(BazaarTradingHistoryListItem trade)
+    {
+        var row = OfTrade(trade) with { Price = BazaarTexts.Money(trade.TotalPrice), DiscountRate = 0 };
+        return trade.IsAccessory ? row : row with { Note = BazaarTexts.UnitPrice(trade.UnitPrice) };
+    }
+
+    private static string NameOf(BazaarGoods goods) =>
+        goods.Amount.Length == 0 ? goods.ObjectName : goods.ObjectName + $"{Term.Shared.Multiple.GetTerm()}{goods.Amount}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Olive);
 }
 
 public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
@@ -86,7 +97,7 @@ public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
         Footnote.Text = model.Skills is null ? model.Footnote : model.Skills.Length == 0 ? "無" : string.Join("　", model.Skills.Select(static skill => $"{skill.Name} {skill.FormatRate()}"));
         Footnote.Show(Footnote.Text.Length > 0);
         Sale.Show(model.DiscountRate > 0);
-        SaleText.Text = Term.Bazaar.DiscountRate.With($"{Scripts.Bazaar.GetPercentFromRate(model.DiscountRate)}%");
+        SaleText.Text = BazaarTexts.Discount(model.DiscountRate);
         OpenSkillDetail.Show(model.Skills is { Length: > 0 });
         Bind(OpenSkillDetail, () => NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(model.Skills!)));
 

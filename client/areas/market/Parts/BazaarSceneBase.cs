@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shared.Scripts.NaviChara;
 using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.UI;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
@@ -19,11 +20,13 @@ public abstract class BazaarSceneBase : PlaceSceneBase
 
     protected static UserModel User => ApplicationContext.Current.User;
 
-    protected static string ListedText => BazaarTexts.Listed(Context.OnReleaseItemNum, Context.MaxReleaseNum);
-
     protected override QuorinDynamicAsset<Sprite> Backdrop => AssetDefinitions.Get<Sprite>("textures_background_bazaar/bg_bazaar");
 
     protected override Action[] InitializeSteps => [() => Status?.Initialize(Unit.Default, SceneShared), InitializeCore, () => Refill(default)];
+
+    /// <summary>How much of the player's stall is taken.</summary>
+    protected static string ListedText(int count, Color whileFree) => Term.Bazaar.OnReleaseNumTop.With(
+        $"{count}/{Context.MaxReleaseNum}".ToEnclosedInColorTag(count < Context.MaxReleaseNum ? whileFree : SolvaneColor.UIFontColor.Warning));
 
     protected static IObservable<Unit> OpenAsync(SceneArgsBase scene) => NavigationService.Current.NavigateAsync(scene, keepCurrentScene: scene is PopupSceneArgsBase);
 

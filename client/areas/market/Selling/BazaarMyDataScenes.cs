@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Bazaar;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
@@ -22,7 +23,7 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
 
     protected override void ShowList(bool keepsPage = false)
     {
-        Status!.Say(BazaarTexts.Listed(listings.Length, Context.MaxReleaseNum));
+        Status!.Say(ListedText(listings.Length, SolvaneColor.UIFontColor.Increase));
         Board.ShowRows(
             listings.Select(static listing => BazaarRow.OfListing(listing) with { OnClickEvent = () => OpenAsync(new BazaarMyDataManagementSceneArgs(listing)) }),
             Term.Bazaar.MydataEmpty.GetTerm());
@@ -47,7 +48,7 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
 
     private BazaarSellItem Item => new(Listing.ObjectCategory, Listing.ObjectId, Listing.Num) { Id = Listing.Id };
 
-    private string Price => BazaarTexts.Money(Listing.TotalPrice).InRed();
+    private string Price => $"{Listing.Amount} {BazaarTexts.Money(Listing.TotalPrice)}".Trim().InRed();
 
     protected override void Fill(BazaarMyDataManagementSceneArgs args) => Begin(OnSale());
 

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
@@ -16,7 +17,7 @@ public sealed class BazaarSellAccessorySelectListScene : BazaarSceneBase
 
     protected override void Refill(NavigationOptions options)
     {
-        Status!.Say(ListedText);
+        Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
         Browser.Reload(options);
     }
 

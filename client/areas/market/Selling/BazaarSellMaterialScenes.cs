@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Bazaar;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
@@ -83,7 +84,7 @@ public sealed class BazaarSellMaterialSelectListScene : BazaarSceneBase
 
     protected override void Refill(NavigationOptions options)
     {
-        Status!.Say(ListedText);
+        Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
         Browser.GetComponent<BrowserFrame>()!.OpenButton.Interactable = Args.HighPriceMaterials is null;
         Browser.Reload();
     }

@@ -23,6 +23,10 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
     [Stored]
     public InputField Input { get; set; } = null!;
 
+    /// <summary>For what is sold by the lot.</summary>
+    [Stored]
+    public UIElement TotalPricePanel { get; set; } = null!;
+
     [Stored]
     public TextElement TotalPrice { get; set; } = null!;
 
@@ -47,6 +51,7 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
 
         var notice = (Item.IsAccessory ? Term.Bazaar.SellPriceNoticeSingle : Term.Bazaar.SellPriceNoticeMulti).With(Item.ObjectName.InRed());
         Begin(new("設定價格", notice, Ok(() => TurnTo(Confirmation()))) { Goods = Shown, HasForm = true, Cancel = Close });
+        TotalPricePanel.Show(!Item.IsAccessory);
         Input.CharacterLimit = Item.IsAccessory ? PieceDigits : LotDigits;
         ReadPrice("");
     }

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
@@ -17,7 +18,7 @@ public sealed class BazaarSellTicketSelectListScene : BazaarListSceneBase
 
     protected override void ShowList(bool keepsPage = false)
     {
-        Status!.Say(ListedText);
+        Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
         Board.ShowRows(
             tickets.Where(static ticket => ticket.Num > 0).OrderBy(static ticket => !ticket.CanDeal).ThenBy(static ticket => ticket.TicketId).Select(RowOf), Term.Bazaar.TicketEmpty.GetTerm());
     }
