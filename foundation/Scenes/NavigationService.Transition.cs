@@ -49,17 +49,20 @@ public partial class NavigationService
 
         private bool IsOnTop => options.HasFlag(NavigationOptions.KeepCurrent);
 
+        /// <summary>A scene may wait for a server that is gone until the game has started anew, and all scenes of before with it.</summary>
+        private bool IsInVain => move.IsOvertaken || Array.Exists(added, static scene => !scene.IsAlive);
+
         /// <summary>Without those that another navigation has meanwhile taken away.</summary>
         private IEnumerable<TalmetSceneBase> Shown => after.Where(scene => service.CurrentScenes.Exists(entry => entry.Scene == scene));
 
         public IObservable<Unit> Run() =>
             Observable.WhenThereIsTime()
                 .SelectMany(_ => Observable.WhenAll(after.Select(PrepareAsync)))
-                .Where(_ => !move.IsOvertaken)
+                .Where(_ => !IsInVain)
                 .Do(Withdraw)
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
                 .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Where(scene => !Bypasses(scene)).Select(scene => scene.Leave(after.Contains(scene), options))))
-                .Where(_ => !move.IsOvertaken)
+                .Where(_ => !IsInVain)
                 .Do(_ => HideRest())
                 .SelectMany(_ => service.OnBeforeOperateStack(after, added, removed, options))
                 .Do(_ => move.Operate(IsOnTop ? added : after))
@@ -67,7 +70,8 @@ public partial class NavigationService
                 .Do(_ => Show())
                 .SelectMany(_ => Observable.WhenAll(Shown.Where(scene => !Bypasses(scene)).Select(scene => scene.Enter(before.Contains(scene), options))))
                 .SelectMany(_ => service.OnAfterTransition(after, added, removed, options))
-                .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => GetReady()));
+                .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => GetReady()))
+                .Catch((Exception error) => IsInVain ? Observable.Empty<Unit>() : Observable.Throw<Unit>(error));
 
         /// <summary>Whether a scene stays as it is and hears nothing of the one that comes or goes above it.</summary>
         private bool Bypasses(TalmetSceneBase scene) => before.Contains(scene) && after.Contains(scene) && move.PassesOver(scene);

@@ -60,6 +60,7 @@ public partial class SolvaneNavigationService
             .Do(_ =>
             {
                 CancelReservations();
+                HideUnwantedParts([.. afterScenes.OfType<CampSceneBase>()]);
                 ReleaseNotices();
             })
             .SelectMany(_ => base.OnAfterTransition(afterScenes, addScenes, removeScenes, options))
@@ -74,6 +75,22 @@ public partial class SolvaneNavigationService
     /// <summary>From now on the parts that hub screens share can be hidden again.</summary>
     private static void CancelReservations() =>
         Array.ForEach<CommonPart>([Header.Instance, MiniHeader.Instance, Footer.Instance, Titlebar.Instance], static part => part.CancelReservation());
+
+    /// <summary>A part that was reserved while its last screen left is still there.</summary>
+    private static void HideUnwantedParts(CampSceneBase[] shown)
+    {
+        Hide(Footer.Instance, static scene => scene.HasFooter);
+        Hide(Titlebar.Instance, static scene => scene.HasTitlebar);
+        Hide(Header.Instance, static scene => scene.HasHeader);
+
+        void Hide(CommonPart part, Predicate<CampSceneBase> isWanted)
+        {
+            if (part.IsActive.Value && !Array.Exists(shown, isWanted))
+            {
+                part.Hide(NavigationOptions.LeaveImmediate).Subscribe();
+            }
+        }
+    }
 
     /// <summary>A screen that names no background gets the standard one. Popups leave that of the screen below.</summary>
     private static void ProvideBackground(TalmetSceneBase? scene)

@@ -31,9 +31,10 @@ public partial class SolvaneNavigationService : NavigationService
         ? Observable.EveryEndOfFrame().Where(_ => !IsMessageOpen).Take(1).SelectMany(_ => next())
         : next();
 
+    /// <summary>What opens from a scene that owes somebody an answer leads back to it.</summary>
     public override IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
-        Guard(() => AfterMessage(() => IfLeaving(keepCurrentScene, Unit.Default, () => keepCurrentScene && IsAnswerAwaited
+        Guard(() => AfterMessage(() => IfLeaving(keepCurrentScene, Unit.Default, () => IsAnswerAwaited && stackOperation == SceneStackOperation.Push
             ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
             : base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack))));
 

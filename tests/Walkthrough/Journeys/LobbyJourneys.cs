@@ -214,6 +214,12 @@ internal sealed class LobbyJourneys : Journeys
         Wait(1);
         Tap(The<LobbyRoomScene>().Members[Room!.Seats[1].Place].ProfileButton!);
         See("UserProfile");
+        Tap("jobTab");
+        Tap("skills");
+        See("JobSkillList");
+        Escape();
+        Reach("UserProfile");
+        Tap("powerTab");
         Tap("handOver");
         See("OkCancelPopUp");
         Tap("ok");

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Scenario.Presenters;
 using Solvane.Quorin.Areas.Scenario.Scenes;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Quest;
 
 namespace Walkthrough;
@@ -85,10 +86,14 @@ internal sealed class StoryJourneys : Journeys
         Wait(20);
         Tap("cancel");
         Reach("ScenarioMovie");
-        Tap("skip");
+        var skip = MiddleOf(The<ScenarioMovieScene>().SkipButton);
+        Tap(skip);
         Reach("RotatedOkCancelPopUp");
         Tap("ok");
+        Tap(skip);
         Reach("ScenarioStoryList");
+        Wait(1);
+        Assert.DoesNotContain(SceneManager.FindAll<PopupPresenterScene>(), static shade => shade.ClickShield.SceneObject.ActiveInHierarchy);
 
         Tap("熄滅的燈籠");
         Reach("ScenarioMovie");

@@ -37,6 +37,7 @@ public sealed class GuildTopContentPresenter : SolvanePresenterBase<IReadOnlyRea
         new CompositeDisposable(
             isOther.SubscribeToShow(OtherGuildInfo),
             isOther.Select(static other => !other).SubscribeToShow(GuildFeedPresenter),
+            GuildModel.Instance().IsIndependents.SubscribeToShow(JoinRequest),
             MoreButton.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new GuildFeedSceneArgs(), SceneStackOperation.Push)),
             JoinRequest.SubscribeClick(sceneShared.CanUserInput, () =>
                 OtherGuildModel.JoinRequest(model.Value.GuildStatus.Value!.Name.Value, model.Value.GuildStatus.Value.GuildId.Value, null, null)))

@@ -34,10 +34,10 @@ public sealed partial class LobbyRoom
         {
             var events = client.Quest.GetEventQuestsAsync().ToWait();
             yield return events;
-            IsTicketFree = events.Result.Any(group => group.QuestGroupId == quest.Value.QuestGroupId && group.AvailableType == EventQuestAvailableType.EnterableByEvent);
+            IsTicketFree = events.HasResult && events.Result.Any(group => group.QuestGroupId == quest.Value.QuestGroupId && group.AvailableType == EventQuestAvailableType.EnterableByEvent);
             var counts = client.Lobby.GetMemberRestCountResponseAsync(Array.ConvertAll(players, static player => player.Uid), room.HostUid, room.QuestId, room.Difficulty).ToWait();
             yield return counts;
-            rests = counts.Result;
+            rests = counts.Result ?? [];
         }
 
         yield return LobbyMember.UpdateAllAsync(Members, room, displayCache, isRefreshPlayers: true).ToWait();

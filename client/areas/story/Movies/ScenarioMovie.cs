@@ -52,8 +52,14 @@ public sealed class ScenarioMovie(Graphic graphic) : IDisposable
 
     public void StopMovie() => player.Stop();
 
+    /// <summary>Asks first. Once the movie is over there is nothing to skip.</summary>
     public IEnumerator SkipYield()
     {
+        if (!player.IsPlaying())
+        {
+            yield break;
+        }
+
         player.SetPause(true);
         var question = NavigationService.Current.PopupAsync<bool>(new RotatedOkCancelPopUpSceneArgs
         {
