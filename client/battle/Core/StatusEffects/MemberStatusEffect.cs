@@ -68,7 +68,19 @@ public sealed class MemberStatusEffect : BattleLogic
 
     private IEnumerable<StatusEffectVisualSet> Visuals => statusEffects.Select(static effect => effect.EffectVisual).OfType<StatusEffectVisualSet>();
 
-    public bool HasStatusEffectFeature(StatusEffectFeatureType type) => statusEffects.Any(effect => effect.HasFeature(type));
+    /// <inheritdoc cref="StatusEffect.HasFeature"/>
+    public bool HasStatusEffectFeature(StatusEffectFeatureType type)
+    {
+        for (var i = 0; i < statusEffects.Count; i++)
+        {
+            if (statusEffects[i].HasFeature(type))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     public bool HasPositiveStatusEffectHealHpOverTime() => HasStatusEffectFeature(StatusEffectFeatureType.HealHpOverTime);
 

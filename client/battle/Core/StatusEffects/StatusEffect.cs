@@ -74,7 +74,19 @@ public sealed class StatusEffect : DisposableLogicBase
 
     public IObservable<(int EffectId, string? TriggerName)> OnExecuteEffectRequested() => executeEffectRequests;
 
-    public bool HasFeature(StatusEffectFeatureType type) => response.Features.Any(feature => feature.FeatureType == type);
+    /// <summary>Asked for so often that it must not allocate.</summary>
+    public bool HasFeature(StatusEffectFeatureType type)
+    {
+        foreach (var feature in response.Features)
+        {
+            if (feature.FeatureType == type)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     public void Update(StatusEffectResponse newState)
     {

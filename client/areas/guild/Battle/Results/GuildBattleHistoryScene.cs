@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Share.Responses.GuildBattle;
@@ -44,5 +45,5 @@ public sealed class GuildBattleHistoryScene : SolvaneSceneBase
 
     private static IObservable<Unit> LeaveAsync() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null);
 
-    private IObservable<Unit> DataRefresh() => new SolvaneClient(false).GuildBattle.GetLast10Async().Do(model.ReplaceAll).ToUnit();
+    private IObservable<Unit> DataRefresh() => new SolvaneClient(false).GuildBattle.GetLast10Async().LeadOut().Do(model.ReplaceAll).ToUnit();
 }
