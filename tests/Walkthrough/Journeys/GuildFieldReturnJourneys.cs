@@ -58,8 +58,8 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         Until(static () => !Field.IsServerPaused.Value);
         Assert.InRange(left - Field.TimeLimit.Remain, 1.5f, 8);
 
-        // The clock is set while they fight.
-        Skip(TimeSpan.FromMinutes(2));
+        // The clock is set to the battle's end while they fight.
+        Skip(TimeSpan.FromSeconds(Field.TimeLimit.Remain));
         Reach("GuildBattleResultRewardPopup");
         Tap("ok");
         See("GuildBattleResult");
