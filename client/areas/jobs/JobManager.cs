@@ -21,7 +21,7 @@ public class JobManager : DisposableLogicBase
     public Dictionary<int, Job> Jobs => User.JobInfo.Jobs;
 
     public IObservable<JobTreeTopResponse> UpdateTreeInfo(RoleType roleType) =>
-        new SolvaneClient().Job.UserJobTreeInfoAsync(roleType).Do(UpdateTreeByResponse);
+        new SolvaneClient().Job.UserJobTreeInfoAsync(roleType).Do(UpdateTreeByResponse).SelectMany(reply => FetchMissedAsync(roleType).Select(_ => reply));
 
     public void UpdateTreeByResponse(JobTreeTopResponse response) => JobTree[response.RoleType] = new(response);
 
@@ -47,4 +47,10 @@ public class JobManager : DisposableLogicBase
         User.JobInfo.OnUpdateJobInfos.OnNext(Unit.Default);
         return job;
     }
+
+    /// <summary>Fetches jobs that the player has got while the call for them failed.</summary>
+    private IObservable<Unit> FetchMissedAsync(RoleType roleType) =>
+        JobTree[roleType].JobTreeNodes.FirstOrDefault(node => node.IsActivated && !Jobs.ContainsKey(node.JobId)) is { JobId: var missed }
+            ? new SolvaneClient().Job.GetUserJobsRelatedToReleaseJobAsync(CurrentJobId.Value, missed).Do(related => Release(missed, related)).ToUnit()
+            : Observable.ReturnUnit();
 }

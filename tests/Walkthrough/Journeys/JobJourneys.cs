@@ -128,6 +128,26 @@ internal sealed class JobJourneys : Journeys
         Assert.False(The<JobBoardScene>().Manager.Nodes[2].Node.IsActivated);
     }
 
+    [Journey]
+    public void A_new_job_that_the_server_cannot_show_is_there_all_the_same()
+    {
+        OpenBoard();
+        Tap("auto");
+        Reach("JobDecideRoute");
+        Tap("right");
+        Tap("ok");
+        Reach("JobBoardSkillConfirmPopup");
+        Mishaps.Refused = "GetUserJobsRelatedToReleaseJob";
+        Tap("ok");
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        AwaitBoard();
+        Tap("tree");
+        Reach("JobTree");
+        Assert.True(User.JobInfo.Jobs.ContainsKey((FirstJobId * 10) + 2));
+    }
+
     private void OpenBoard()
     {
         Open(new EquipGrowMenuSceneArgs());
