@@ -140,6 +140,16 @@ public abstract class AccessoryRouletteSceneBase : CrafterSceneBase
         return element.PlayCampAnimation("CampContentPartSlideInFromBottom");
     }
 
+    private void TakeAwayReels()
+    {
+        var home = Roulette.Transform.LocalPosition;
+        Roulette.PlayCampAnimation("CampContentPartSlideOutToTop").Subscribe(_ =>
+        {
+            Roulette.ShowInPlace(false);
+            (Roulette.Transform.LocalPosition, Roulette.GetComponent<CanvasGroup>()!.Alpha) = (home, 1);
+        }).AddTo(LifetimeDisposables);
+    }
+
     private void OnSkip()
     {
         cues.Disposable = null;
@@ -157,7 +167,7 @@ public abstract class AccessoryRouletteSceneBase : CrafterSceneBase
             Observable.Defer(() =>
             {
                 SolvaneAudioPlayer.SE.Play("SE_1214");
-                Roulette.ShowInPlace(false);
+                TakeAwayReels();
                 return BringIn(CardPanel);
             }),
             Observable.Defer(Announce),
