@@ -32,9 +32,12 @@ public sealed class PanelMissionScene : MenuPageSceneBase
         PanelImage.Bind(board.Select(static reply => reply.Base.LoadSpriteAsync()).Switch()).AddTo(LifetimeDisposables);
         foreach (var (index, cell) in Cells.GetComponentsInChildren<PanelDetailPresenter>(true).Index())
         {
-            board.Subscribe(reply => cell.Initialize(new(reply.PanelMissionId, reply.PanelMissionDetails.Single(detail => detail.Number == index + 1)), SceneShared)).AddTo(LifetimeDisposables);
+            cell.Initialize(GetDetail(index + 1), SceneShared);
+            board.Skip(1).Subscribe(_ => cell.ReplaceModel(GetDetail(index + 1))).AddTo(LifetimeDisposables);
         }
     }
+
+    private PanelMissionDetail GetDetail(int number) => new(board.Value.PanelMissionId, board.Value.PanelMissionDetails.Single(detail => detail.Number == number));
 
     private IObservable<Unit> LoadMission() => new SolvaneClient().PanelMission.GetCurrentPanelMissionAsync().Do(board.SetValueAndForceNotify).ToUnit();
 }

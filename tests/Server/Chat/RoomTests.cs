@@ -80,6 +80,16 @@ public sealed class RoomTests : ChatTest
     }
 
     [Fact]
+    public async Task A_shared_article_is_found_again_whatever_its_title_holds()
+    {
+        var ann = await JoinAsync();
+        var (room, article) = (await GroupAsync(ann), Get<HomeTables>().News[0]);
+        article.Title = "茶,燈\n夜市";
+        await Chat(ann).ShareNewsAsync(room, article.NewsId).Reply;
+        Assert.Equal($"茶，燈 夜市,{article.NewsId}", ((TextMessageBodyResponse)(await LogAsync(ann, room))[^1].MessageBody).Text);
+    }
+
+    [Fact]
     public async Task A_group_tells_of_invitations_changes_and_departures()
     {
         var (ann, bob) = (await JoinAsync(), await JoinAsync());

@@ -3,10 +3,13 @@ using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
+using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
 using Solvane.ServiceDefinitions.Api;
+using Solvane.Share.Enums;
 using Solvane.Share.Logics;
+using Talmet.Quorin.Components.UI;
 
 namespace Walkthrough;
 
@@ -272,6 +275,11 @@ internal sealed class ChatJourneys : Journeys
         See("TalkRoom");
         Tap("openNews");
         See("NewsDetailPopup");
+        Escape();
+        Reach("TalkRoom");
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Talk>().Post(Room.RoomId, player, ChatMessageType.ShareNews, "燈會,沒有號碼")));
+        Read("燈會");
+        Assert.Equal(Visibility.Collapsed, All<NewsShareMessagePresenter>().Single(static message => message.MessageText.Text == "燈會").OpenNewsButton.GetComponent<UIElement>()!.Visibility.Value);
     }
 
     [Journey]

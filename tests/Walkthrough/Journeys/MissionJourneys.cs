@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Home.Presenters;
+using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Mission.Scenes;
 using Solvane.Quorin.Areas.PanelMission.Presenters;
 using Solvane.Quorin.Areas.PanelMission.Scenes;
@@ -112,12 +113,32 @@ internal sealed class MissionJourneys : Journeys
         See("LastOrderMissionClearPopup");
         Tap("close");
         See("PanelMission");
-        Escape();
-        Reach("HomeMain");
-        Open(new PanelMissionSceneArgs());
-        Reach("PanelMission");
+        Await(new SolvaneClient().PanelMission.GetHomePanelMissionAsync());
+        LookAway();
         Look("second board");
         Assert.Equal(9, All<PanelDetailPresenter>().Count(static cell => cell.PanelMissionDetailPanel.Visibility.Value == Visibility.Visible));
+
+        var next = Server.Get<MissionTables>().MissionCell.First(static cell => cell.Board == 2);
+        Do(next.Deed, next.Target);
+        LookAway();
+        var receive = All<PanelDetailPresenter>().First(static cell => Offers(cell.GetRewardButton)).GetRewardButton;
+        receive.OnClick.Invoke();
+        receive.OnClick.Invoke();
+        Reach("MissionClearPopup");
+        Tap("close");
+        Reach("PanelMission");
+        Assert.Equal(8, All<PanelDetailPresenter>().Count(static cell => cell.PanelMissionDetailPanel.Visibility.Value == Visibility.Visible));
+
+        static bool Offers(Button button) => button.GetComponent<UIElement>()!.Visibility.Value == Visibility.Visible;
+    }
+
+    /// <summary>Comes back to the board that was kept, which asks the server anew.</summary>
+    private static void LookAway()
+    {
+        Open(new JobTreeSceneArgs());
+        Reach("JobTree");
+        Escape();
+        Reach("PanelMission");
     }
 
     private void Do(Deed deed, int times) => Await(Server.TakeTurnAsync(ApplicationContext.Current.Uid, player => Server.Get<Deeds>().Report(player, deed, times)));

@@ -117,6 +117,7 @@ internal sealed class ProfileJourneys : Journeys
         Reach("OkCancelPopUp");
         Look("mail");
         Assert.Contains(Uri.EscapeDataString("燈籠不亮"), Assert.Single(opened).AbsoluteUri, StringComparison.Ordinal);
+        Assert.DoesNotContain("燈籠不亮", ReadLog(), StringComparison.Ordinal);
         Tap("ok");
         Reach("HelpContactUs");
     }

@@ -84,7 +84,7 @@ internal abstract partial class Journeys
         var opened = new List<Uri>();
         Application.AddressViewer = address =>
         {
-            Diary.Note($"opens {address}");
+            Diary.Note($"opens {address.AbsoluteUri}");
             opened.Add(address);
             return true;
         };

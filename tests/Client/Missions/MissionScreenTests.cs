@@ -1,0 +1,50 @@
+using Client.Tests.Data;
+using Client.Tests.Navigation;
+using Solvane.Quorin.Areas.Mission.Presenters;
+using Solvane.Quorin.Areas.Mission.Scenes;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Mission;
+using Solvane.Share.Responses.SolvaneObject;
+using Talmet.Quorin.Components.UI;
+
+namespace Client.Tests.Missions;
+
+public sealed class MissionScreenTests : HubSceneTest
+{
+    [Fact]
+    public void The_advice_follows_the_server()
+    {
+        Server.Answer<GuildUnionMissionResponse[]>("GetGuildUnionMissions", []);
+        Server.Answer("GetCurrentMissions", Advise(ObjectCategory.Jewel, ConductingWire.QuestTop));
+        Begin("Elsewhere");
+        Finish(Service.NavigateAsync(new MissionSceneArgs { TargetTabIndex = 2 }));
+        Play(0.3f);
+        var (picture, way) = Read();
+        Assert.Equal(Visibility.Visible, way);
+
+        Server.Answer("GetCurrentMissions", Advise(ObjectCategory.Gil, ConductingWire.None));
+        Finish(Service.NavigateAsync(new Args("Elsewhere")));
+        Finish(Service.NavigateBackAsync());
+        Play(0.3f);
+        var (nextPicture, nextWay) = Read();
+        Assert.Equal(Visibility.Collapsed, nextWay);
+        Assert.NotEqual(picture, nextPicture);
+    }
+
+    private static (Sprite? Picture, Visibility Way) Read()
+    {
+        var row = Assert.Single(((MissionScene)Service.CurrentScene.Value!).RecommendMissionPresenter.MissionRows);
+        return (row.SolvaneObjectIconPresenter.IconSprite, row.ChallengeButton.GetComponent<UIElement>()!.Visibility.Value);
+    }
+
+    private static MissionResponse Advise(ObjectCategory reward, ConductingWire wire) => new()
+    {
+        NormalMissions = [],
+        LimitedMissions = [],
+        RecommendMission = new()
+        {
+            GroupName = "出門走走", MissionConditionDesc = "完成任務", AchievementAccumulationValue = 3, ConductingWire = wire,
+            MissionReward = new SolvaneObjectResponse { ObjectCategory = reward, Num = 5, Icon = new() { AssetName = $"{reward}", AssetBundleName = "Icons" } },
+        },
+    };
+}
