@@ -8,6 +8,8 @@ namespace Walkthrough;
 
 internal sealed class TownJourneys : Journeys
 {
+    private const long JustBelowLevel20 = 4175;
+
     private int Materials => User.AccessoryMaterialList.ByKey.Values.Sum(material => material.Num);
 
     private static GatherPlacePresenter Forest => The<GatherPresenter>().GatherPlaces[GatherId.Forest];
@@ -34,6 +36,7 @@ internal sealed class TownJourneys : Journeys
         Reach("SelectGatherCrystalPopup");
         Escape();
         Reach("MyTownTop");
+        Wait(1.5f);
         CarryPetToForest();
         See("SelectGatherCrystalPopup");
         Tap("ok");
@@ -48,6 +51,48 @@ internal sealed class TownJourneys : Journeys
         Assert.Equal(2, Forest.Info.StockItems.Count(item => item.IsCrystalUse));
         Escape();
         Reach("HomeMain");
+    }
+
+    [Journey]
+    public void A_place_grows_and_what_is_refused_can_be_tried_again()
+    {
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Gathering>().PlaceOf(player, GatherId.Forest).Exp = JustBelowLevel20));
+        TapFooter("town");
+        Reach("MyTownTop");
+        Mishaps.Refused = "Gathering";
+        Tap(Forest.Items.First());
+        BeRefused();
+        Reach("MyTownTop");
+        Until(() => Forest.Items.All(static item => !item.IsPicked));
+        Tap(Forest.Items.First());
+        Until(() => Forest.Info.GrownLevel == 3);
+        Film("growth", 8, 0.2f);
+
+        Mishaps.Refused = "BeginCharacterHelp";
+        CarryPetToForest();
+        Reach("SelectGatherCrystalPopup");
+        Tap("ok");
+        BeRefused();
+        Reach("MyTownTop");
+        Wait(1.5f);
+        Look("home");
+        CarryPetToForest();
+        Reach("SelectGatherCrystalPopup");
+        Tap("ok");
+        Read("秒");
+        Wait(1.5f);
+
+        Mishaps.Refused = "DepartureExpedition";
+        Tap("expedition");
+        Reach("SelectExpeditionTarget");
+        Tap(All<SelectExpeitionTargetItemPresenter>().First());
+        Reach("ConfirmExpeditionTarget");
+        Tap("ok");
+        BeRefused();
+        Reach("SelectExpeditionTarget");
+        Escape();
+        Reach("MyTownTop");
+        Read("出發遠征");
     }
 
     [Journey(At = "2026-03-18 10:00")]
@@ -111,6 +156,13 @@ internal sealed class TownJourneys : Journeys
         Read("還可交換 2 次");
         Escape();
         Reach("MyTownTop");
+    }
+
+    private static void BeRefused()
+    {
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
     }
 
     private static void CarryPetToForest() => Drag(Places.Of(The<UseGatherHelpCharacterPresenter>().SceneObject).Center, Places.Of(Forest.SceneObject).Center);

@@ -9,13 +9,14 @@ using Talmet.Quorin.Components.UI.Animation;
 namespace Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
 
 /// <summary>The pet at its home. Carried to a place and fed, it works there for a while.</summary>
-public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<GatherPresenter>, IBeginDragHandler, IDragHandler, IEndDragHandler
+public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<GatherPresenter>, IPointerDownHandler, IPointerUpHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
     private const float HomeScale = 0.5f;
     private const float WorkScale = 0.32f;
     private const float Swiftness = 14;
     private const float WayIn = 6.5f;
     private const float WalkSeconds = 2;
+    private const float RestSeconds = 1;
 
     /// <summary>From the middle of its room, or from the pointer, to its feet.</summary>
     private static readonly Vector3 feet = new(0, -0.5f, 0);
@@ -26,6 +27,7 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     private SceneSharedParameters shared = null!;
     private Component room = null!;
     private Vector3? carriedAt;
+    private bool isLifted;
     private bool isPlaced;
     private bool isWalking;
 
@@ -45,6 +47,8 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     public bool IsTutorialUseGatherHelpCharacter { get; set; }
 
     public SupriFigure Supri => supri;
+
+    private bool CanBeLifted => Help is null && supri.SceneObject.ActiveSelf && (shared.CanUserInput.Value || IsTutorialUseGatherHelpCharacter);
 
     private GatherCharacterHelpResponse? Help => town!.Model.Value.CharacterHelpStatus.Value is { IsOpen: true } help ? help : null;
 
@@ -79,19 +83,35 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
         supri.SceneObject.SetActive(ApplicationContext.Current.Tutorial!.IsGatherTutorialEnd);
     }
 
+    public void OnPointerDown(PointerEventData data)
+    {
+        if (CanBeLifted)
+        {
+            isLifted = true;
+            DragDropInfomation.ShowInPlace(true);
+            supri.SupriAction.DragAction();
+            SolvaneAudioPlayer.SE.Play("SE_1300");
+            heldSound.Disposable = Observable.ReturnUnit().Delay(0.3f).Subscribe(static _ => SolvaneAudioPlayer.SE.Play("SE_1301"));
+        }
+    }
+
+    /// <summary>Who was lifted but carried nowhere is put down again.</summary>
+    public void OnPointerUp(PointerEventData data)
+    {
+        if (isLifted && carriedAt is null)
+        {
+            (isLifted, isPlaced, heldSound.Disposable) = (false, false, null);
+            DragDropInfomation.ShowInPlace(IsTutorialUseGatherHelpCharacter);
+        }
+    }
+
     public void OnBeginDrag(PointerEventData data)
     {
-        if (Help is not null || !supri.SceneObject.ActiveSelf || !(shared.CanUserInput.Value || IsTutorialUseGatherHelpCharacter))
+        if (isLifted)
         {
-            return;
+            shared.CanUserInput.Value = false;
+            carriedAt = Transform.Position;
         }
-
-        shared.CanUserInput.Value = false;
-        carriedAt = Transform.Position;
-        DragDropInfomation.ShowInPlace(true);
-        supri.SupriAction.DragAction();
-        SolvaneAudioPlayer.SE.Play("SE_1300");
-        heldSound.Disposable = Observable.ReturnUnit().Delay(0.3f).Subscribe(static _ => SolvaneAudioPlayer.SE.Play("SE_1301"));
     }
 
     public void OnDrag(PointerEventData data)
@@ -112,18 +132,18 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
         }
 
         var place = selectionTarget.Value;
-        (carriedAt, selectionTarget.Value, heldSound.Disposable) = (null, null, null);
+        (isLifted, carriedAt, selectionTarget.Value, heldSound.Disposable) = (false, null, null, null);
         DragDropInfomation.ShowInPlace(IsTutorialUseGatherHelpCharacter);
         supri.SupriAction.DropAction();
         SolvaneAudioPlayer.SE.Play("SE_1302");
         var fed = place is null || IsExistsItemBySupri(place) ? Observable.ReturnUnit() : Drop(place);
-        fed.Ensure(() => (isPlaced, shared.CanUserInput.Value) = (false, true)).Subscribe().AddTo(LifetimeDisposables);
+        fed.Ensure(Settle).Subscribe().AddTo(LifetimeDisposables);
     }
 
     protected override void OnComponentDisabled()
     {
         base.OnComponentDisabled();
-        (heldSound.Disposable, isPlaced) = (null, false);
+        (heldSound.Disposable, isPlaced, isLifted) = (null, false, false);
     }
 
     protected override void OnLateUpdate()
@@ -150,10 +170,19 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
         var model = town!.Model.Value;
         (IsTutorialUseGatherHelpCharacter, room) = (false, place.SupriPosition);
         DragDropInfomation.ShowInPlace(false);
+        supri.SetSkeletonColor(new(1, 1, 1, 0));
         return NavigationService.Current.NavigateWithWaitResultAsync<int?>(new SelectGatherCrystalPopupSceneArgs(place.GatherId, model), keepCurrentScene: true)
             .SelectMany(crystalId => crystalId is { } id
                 ? model.BeginCharacterHelp(place.GatherId, id).Do(_ => supri.SupriAction.VoicePlayer.Play("spv_006"))
                 : Observable.ReturnUnit());
+    }
+
+    /// <summary>The player can go on when the pet has found its place.</summary>
+    private void Settle()
+    {
+        isPlaced = false;
+        supri.SetSkeletonColor(Color.White);
+        Observable.ReturnUnit().Delay(RestSeconds).Subscribe(_ => shared.CanUserInput.Value = true).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Sends the pet to where the server says it is.</summary>

@@ -4,6 +4,7 @@ using Solvane.Quorin.Data.Gather;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Share.Responses.Gather;
 
 namespace Solvane.Quorin.Areas.MyTown.Presenters;
@@ -20,6 +21,7 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
     private GatherPresenter town = null!;
     private SceneSharedParameters shared = null!;
     private (GatherModel Model, GatherPlaceResponse Place)? shown;
+    private int stage;
 
     [Stored]
     private DynamicImage picture = null!;
@@ -38,6 +40,10 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
 
     [Stored]
     private LightBurst levelupAnimation = null!;
+
+    /// <summary>They play on the level one after the other.</summary>
+    [Stored]
+    private EnlargeAnimation[] levelAnimations = [];
 
     [Stored]
     public GatherId GatherId { get; set; }
@@ -86,19 +92,32 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
     private void ShowPlace(GatherPlaceResponse place)
     {
         level.Text = $"{place.Name} Lv{place.Level}";
-        if (place.GrownLevel != shown?.Place.GrownLevel)
-        {
-            picture.Bind(GatherMasterCache.AssetByGatherIdAndGrownLevel(GatherId, Math.Max(1, place.GrownLevel))!);
-        }
-
-        if (shown is var (model, before) && model == town.Model.Value && before.Level != place.Level)
-        {
-            SolvaneAudioPlayer.SE.Play(before.GrownLevel == place.GrownLevel ? "SE_1320" : "SE_1321");
-            levelupAnimation.PlayAsync().Subscribe().AddTo(LifetimeDisposables);
-        }
-
+        var before = shown is var (model, last) && model == town.Model.Value ? last : place;
         shown = (town.Model.Value, place);
+        (before.Level == place.Level ? Observable.ReturnUnit() : LevelUp()).Subscribe(_ => SetGrownLevel(before, place)).AddTo(LifetimeDisposables);
         ShowPreGatheringItem(place.StockItems);
+    }
+
+    private IObservable<Unit> LevelUp()
+    {
+        SolvaneAudioPlayer.SE.Play("SE_1320");
+        levelAnimations.Select(animation => Observable.Defer(() => animation.Play(level))).Concat().Subscribe().AddTo(LifetimeDisposables);
+        return levelupAnimation.PlayAsync();
+    }
+
+    /// <summary>The place changes its look when the light of its new level has gone.</summary>
+    private void SetGrownLevel(GatherPlaceResponse prev, GatherPlaceResponse current)
+    {
+        if (prev.GrownLevel != current.GrownLevel)
+        {
+            SolvaneAudioPlayer.SE.Play("SE_1321");
+        }
+
+        if (stage != Math.Max(1, current.GrownLevel))
+        {
+            stage = Math.Max(1, current.GrownLevel);
+            picture.Bind(GatherMasterCache.AssetByGatherIdAndGrownLevel(GatherId, stage)!);
+        }
     }
 
     /// <summary>Finds that stay keep their spots.</summary>

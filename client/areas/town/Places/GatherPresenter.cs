@@ -63,12 +63,15 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
     /// <summary>Something of whichever model is the present one.</summary>
     public IObservable<T> Follow<T>(Func<GatherModel, IObservable<T>> part) => Model.Select(part).Switch();
 
-    /// <summary>The player has been told of a failure by then; the requests after it still go out.</summary>
-    public void Enqueue(Func<IObservable<Unit>> request, Action onFailure) => requests.OnNext(Observable.Defer(request).Catch((Exception _) =>
-    {
-        onFailure();
-        return Observable.Empty<Unit>();
-    }));
+    /// <summary>The player has been told of a failure by then; the requests after it still go out. A refused one ends without a value.</summary>
+    public void Enqueue(Func<IObservable<Unit>> request, Action onFailure) => requests.OnNext(
+        Observable.Defer(request).Select(static _ => true).Catch(static (Exception _) => Observable.Return(false)).DefaultIfEmpty(false).Do(isDone =>
+        {
+            if (!isDone)
+            {
+                onFailure();
+            }
+        }).ToUnit());
 
     /// <summary>Tells what has happened while the player was away.</summary>
     public IObservable<Unit> ViewResultPopup()

@@ -72,19 +72,30 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
         var goods = $"<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>{element.Item.NameWithNumText}</color>";
         user.ReplaceUserData(reply);
         user.AccessoryRecipeList.UpdateAvailableByReleaseKey(reply.ReleasedRecipeIds ?? []);
-        return Navigation.ShowPopupAsync(new RovorarPopupArgs(Term.MyTown.TradeCompletePopMessage.GetTermFormat(goods, count)))
+        return RovorarPopup.ShowPopupAsync(Term.MyTown.TradeCompletePopTitle.GetTerm(), Term.MyTown.TradeCompletePopMessage.GetTermFormat(goods, count))
             .SelectMany(static _ => new SolvaneClient().Exchange.GetCurrentExchangeEventAsync())
             .SelectMany(trade => RovorarCharacterPresenter.IsRunning(trade) ? CancelDefault() : LeaveForTown(trade.ToDate));
     }
 }
 
-public sealed class RovorarPopupArgs(string messageText) : PopupSceneArgsBase(SceneNames.RovorarPopup)
+public sealed class RovorarPopupArgs(string titleText, string messageText) : PopupSceneArgsBase(SceneNames.RovorarPopup)
 {
+    public string TitleText => titleText;
+
     public string MessageText => messageText;
 }
 
 /// <summary>The trader has the last word.</summary>
 public sealed class RovorarPopup : ReportPopupSceneBase<RovorarPopupArgs>
 {
-    protected override string Report(RovorarPopupArgs args) => args.MessageText;
+    [Stored]
+    private TextElement title = null!;
+
+    public static IObservable<Unit> ShowPopupAsync(string title, string message) => NavigationService.Current.ShowPopupAsync(new RovorarPopupArgs(title, message));
+
+    protected override string Report(RovorarPopupArgs args)
+    {
+        title.Text = args.TitleText;
+        return args.MessageText;
+    }
 }

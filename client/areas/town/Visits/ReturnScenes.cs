@@ -17,8 +17,12 @@ public sealed class ReturnExpeditionResultPopupScene : ReportPopupSceneBase<Retu
     [Stored]
     private AvatarView avatar = null!;
 
+    /// <summary>Keeps its place when nothing was brought along.</summary>
     [Stored]
-    private FindListPresenter gatherCrystal = null!;
+    private UIElement gatherCrystal = null!;
+
+    [Stored]
+    private FindListPresenter icon = null!;
 
     [Stored]
     private GatherExpGrownUpPresenter expPresenter = null!;
@@ -27,7 +31,8 @@ public sealed class ReturnExpeditionResultPopupScene : ReportPopupSceneBase<Retu
     {
         var trip = args.ExpeditionStatus;
         avatar.ShowUser(trip.VisitorUser, AvatarActionState.Walk);
-        gatherCrystal.ShowFinds(trip.ReceivedCrystal is { } crystal ? [crystal] : []);
+        gatherCrystal.ShowInPlace(trip.ReceivedCrystal is not null);
+        icon.ShowFinds(trip.ReceivedCrystal is { } crystal ? [crystal] : []);
         expPresenter.ShowGrowth((GatherId)trip.SelectGatherId, trip.ExpResult);
         return Term.Gather.ReturnHomeExpedtionMessage.GetTermFormat(trip.TargetUser.Name);
     }
