@@ -74,6 +74,9 @@ public sealed class MyTownTopScene : CampSceneBase
         }
     }
 
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) =>
+        stayVisible ? base.Leave(stayVisible, options) : GatherPresenter.Leave().SelectMany(_ => base.Leave(stayVisible, options));
+
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateAsync(new HomeSceneArgs());
 
     protected override bool CanGlobalBackCore() => Tutorial is { IsMainTutorialEnd: true, IsGatherTutorialEnd: true };

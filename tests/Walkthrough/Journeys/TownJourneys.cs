@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Gather.Scenes;
 using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
 using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Quorin.Features.UI;
 using Solvane.Server;
 
 namespace Walkthrough;
@@ -101,7 +102,10 @@ internal sealed class TownJourneys : Journeys
         var held = Materials;
         TapFooter("town");
         Reach("MyTownTop");
-        Tap("guest1");
+        Until(() => The<ExpeditionVisitorPresenter>().Avatars.Count == 1);
+        Look("visitor");
+        var visitor = The<ExpeditionVisitorPresenter>().Avatars[0];
+        Tap(visitor.Transform.TransformPoint(new(visitor.Positions.CenterBoneOffset, 0)).WorldToScreenPoint());
         See("FoundVisitor");
         Tap("ok");
         Reach("SelectVisitorHelpGatherPlace");

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
@@ -26,7 +27,7 @@ public sealed class BazaarNaviCharaPopup : BazaarPopupSceneBase<BazaarNaviCharaP
 {
     public static IObservable<Unit> ShowPopupAsync(string title, string message) => NavigationService.Current.ShowPopupAsync(new BazaarNaviCharaPopupSceneArgs(title, message));
 
-    protected override void Fill(BazaarNaviCharaPopupSceneArgs args) => Begin(new(args.TitleText, args.MessageText, Ok()));
+    protected override void Fill(BazaarNaviCharaPopupSceneArgs args) => Begin(new(args.TitleText, $"{Term.Shared.NaviCharaName.GetTerm().InRed()}\n{args.MessageText}", Ok()));
 }
 
 public sealed class BazaarAccessoryDetailSceneArgs(AccessoryDetailInfo accessoryDetailInfo) : PopupSceneArgsBase(SceneNames.BazaarAccessoryDetail)

@@ -18,6 +18,10 @@ public sealed class BazaarSellMaterialHowToSellSelectPopupScene : BazaarPopupSce
     [Stored]
     public Button RecommendSelectButton { get; set; } = null!;
 
+    /// <summary>Tells beginners why there is no recommendation for them.</summary>
+    [Stored]
+    public UIElement RecommendSelectInfoImage { get; set; } = null!;
+
     [Stored]
     public Button HighPriceButton { get; set; } = null!;
 
@@ -48,6 +52,7 @@ public sealed class BazaarSellMaterialHowToSellSelectPopupScene : BazaarPopupSce
         Begin(new("出售材料", "要怎麼挑材料？", Submit: null) { HasForm = true, Cancel = Close });
         SRConditionToggle.IsOn = false;
         RecommendSelectButton.Interactable = Craft != CraftCategory.Initial;
+        RecommendSelectInfoImage.Show(Craft == CraftCategory.Initial);
         BazaarAction.Write(RecommendSelectButton, GetRecommendSellButtonText(Craft));
     }
 

@@ -17,7 +17,7 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
     private GatherPlacePresenter[] gatherPlaces = [];
 
     [Stored]
-    private ExpeditionVisitorPresenter[] expeditionVisitors = [];
+    private ExpeditionVisitorPresenter expeditionVisitor = null!;
 
     [Stored]
     private Button expeditionButton = null!;
@@ -48,17 +48,16 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
         requests.Concat().Subscribe().AddTo(LifetimeDisposables);
         Array.ForEach(gatherPlaces, place => place.Initialize(this, sceneShared));
         UseGatherHelpCaracterPresenter.Initialize(this, sceneShared);
-        foreach (var (index, visitor) in expeditionVisitors.Index())
-        {
-            visitor.Initialize((Model, Follow(static model => model.ReceiveExpeditions).Select(visits => visits.ElementAtOrDefault(index))), sceneShared);
-        }
-
+        expeditionVisitor.Initialize(this, sceneShared);
         Follow(static model => model.ExpBoost).Subscribe(ShowBoost).AddTo(LifetimeDisposables);
         Follow(static model => model.Expedition)
             .Subscribe(trip => expeditionCaption.Text = (IsOpenExpedition(trip) ? Term.Gather.AlreadyExpedition : Term.Gather.DepartureExpedition).GetTerm())
             .AddTo(LifetimeDisposables);
         expeditionButton.SubscribeClick(sceneShared.CanUserInput, SelectExpedition).AddTo(LifetimeDisposables);
     }
+
+    /// <summary>The visitors go before the screen does.</summary>
+    public IObservable<Unit> Leave() => expeditionVisitor.CorrectAvatar();
 
     /// <summary>Something of whichever model is the present one.</summary>
     public IObservable<T> Follow<T>(Func<GatherModel, IObservable<T>> part) => Model.Select(part).Switch();

@@ -5,42 +5,6 @@ using Solvane.Share.Responses.Gather;
 
 namespace Solvane.Quorin.Areas.MyTown.Scenes;
 
-/// <summary>A spot in the town's street, and the visitor who waits there to be given work.</summary>
-public sealed class ExpeditionVisitorPresenter : SolvanePresenterBase<(IReadOnlyReactiveProperty<GatherModel> Model, IObservable<ExpeditionStatusResponse?> Visits)>
-{
-    private ExpeditionStatusResponse? visit;
-
-    [Stored]
-    private AvatarView avatar = null!;
-
-    private static INavigationService Navigation => NavigationService.Current;
-
-    public override void Initialize((IReadOnlyReactiveProperty<GatherModel> Model, IObservable<ExpeditionStatusResponse?> Visits) argument, SceneSharedParameters sceneShared)
-    {
-        GetComponent<Button>()!.SubscribeClick(sceneShared.CanUserInput, () => Welcome(visit!, argument.Model.Value)).AddTo(LifetimeDisposables);
-        argument.Visits.Subscribe(next =>
-        {
-            visit = next;
-            this.ShowInPlace(next is not null);
-            avatar.ShowUser(next?.VisitorUser);
-        }).AddTo(LifetimeDisposables);
-    }
-
-    private static IObservable<Unit> Welcome(ExpeditionStatusResponse visit, GatherModel model) => Navigation
-        .NavigateWithWaitResultAsync<bool>(new FoundVisitorPopupSceneArgs(visit), keepCurrentScene: true)
-        .Where(static isWelcome => isWelcome)
-        .SelectMany(_ => Navigation.NavigateWithWaitResultAsync<GatherId?>(new SelectVisitorHelpGatherPlaceSceneArgs(model, visit), keepCurrentScene: true))
-        .Where(static place => place is not null)
-        .SelectMany(place => new SolvaneClient().Gather.SelectHelpGatherPlaceAsync(visit.Id, place!.Value))
-        .SelectMany(reply =>
-        {
-            var recipes = GatherModel.Take(reply.Results);
-            return Navigation.ShowPopupAsync(new ExpeditionHelpResultSceneArgs(visit, reply.Results[0]))
-                .SelectMany(_ => GatherModel.Announce(recipes, hasWait: true))
-                .SelectMany(_ => model.Refresh(withGetRewards: false));
-        });
-}
-
 public sealed class FoundVisitorPopupSceneArgs(ExpeditionStatusResponse expeditionStatus) : PopupSceneArgsBase(SceneNames.FoundVisitor)
 {
     public ExpeditionStatusResponse ExpeditionStatus => expeditionStatus;
