@@ -10,7 +10,6 @@ internal sealed class GuildBoard(GuildFixture battle, GuildScore foreseen)
 {
     private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> fought = [];
     private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> gifts = [];
-
     private readonly ConcurrentDictionary<uint, GuildDeed> kept = [];
 
     public GuildBattleFieldType[] Fields { get; } = GuildBattleConstants.AllFieldTypes[..battle.FieldCount];
@@ -25,9 +24,12 @@ internal sealed class GuildBoard(GuildFixture battle, GuildScore foreseen)
     {
         foreach (var field in Fields.Where(field => field != from))
         {
-            gifts.AddOrUpdate((guildId, field), points, (_, former) => former + points);
+            Give(guildId, field, points);
         }
     }
+
+    /// <summary>Gives a guild points that nobody on the field has to earn.</summary>
+    public void Give(long guildId, GuildBattleFieldType field, long points) => gifts.AddOrUpdate((guildId, field), points, (_, former) => former + points);
 
     /// <param name="guildId">One of the two guilds.</param>
     /// <param name="progress">The share of the battle's time that has passed.</param>

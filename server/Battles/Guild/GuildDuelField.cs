@@ -65,6 +65,16 @@ internal sealed class GuildDuelField : GuildFight
     /// <summary>What the members have done. Companions aren't counted.</summary>
     public GuildDeed[] Deeds() => [.. combatants.Where(static combatant => combatant.Place is not null).Select(static combatant => combatant.Deed)];
 
+    /// <summary>Leaves everybody's points to the field that takes this one's place. Other companions will stand there.</summary>
+    public void HandOver()
+    {
+        board.Keep(Deeds());
+        foreach (var companion in combatants.Where(static combatant => combatant.Place is null))
+        {
+            board.Give(companion.GuildId, type, companion.Points);
+        }
+    }
+
     /// <summary>Nothing that happens from now on counts.</summary>
     public GuildDeed[] End()
     {

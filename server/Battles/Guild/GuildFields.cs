@@ -18,7 +18,7 @@ internal sealed class GuildFields(
             }
 
             // It has failed. Another takes its place, and nobody loses what they have done.
-            encounter.Board.Keep(open.Deeds());
+            open.HandOver();
         }
 
         var field = new GuildDuelField(battle, type, encounter.Board, LineupsOf(battle, type), book, random.Next(), calendar.Now, () => EndAsync(battle));

@@ -152,10 +152,10 @@ internal sealed class GuildBattleRecords(
             OwnUsers = UsersOf(tournament, duel, guild.Id, score),
             TargetUsers = UsersOf(tournament, duel, rival, score),
             MatchMaster = MasterOf(tournament),
-            ReadyTime = tournament.Start - Tournament.ClosedBefore,
+            ReadyTime = tournament.Opening - Tournament.ClosedBefore,
 
             // Clients find the battle among the sections, which they count from the tournament's start.
-            StartTime = tournament.Start,
+            StartTime = tournament.Opening,
             CloseTime = tournament.End,
             TimeMaster = Tournament.Sections,
             WeeklyMaster = Week,

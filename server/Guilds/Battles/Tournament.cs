@@ -26,8 +26,11 @@ internal sealed class Tournament : IDocument
 
     public required long Id { get; init; }
 
-    /// <summary>By the clock on the wall.</summary>
+    /// <summary>The time of day that the guilds have entered for.</summary>
     public required DateTime Start { get; init; }
+
+    /// <summary>How far the clock on the wall was set back during the battles. What follows them comes sooner by it.</summary>
+    public TimeSpan SetBack { get; set; }
 
     public required List<Contender> Guilds { get; init; }
 
@@ -44,7 +47,10 @@ internal sealed class Tournament : IDocument
         ? new GuildBattleTimeMasterResponse { Seq = number, SectionType = GuildBattleSectionType.Battle, SectionMinutes = (int)battle.TotalMinutes }
         : new GuildBattleTimeMasterResponse { Seq = number, SectionType = GuildBattleSectionType.Interlude, SectionMinutes = (int)interlude.TotalMinutes })];
 
-    public DateTime End => Start + Duration;
+    /// <summary>When the first battle begins, or began, by the clock on the wall.</summary>
+    public DateTime Opening => Start - SetBack;
+
+    public DateTime End => Opening + Duration;
 
     public int EntryId => GuildTables.EntryIdAt(Start.TimeOfDay);
 
@@ -64,7 +70,7 @@ internal sealed class Tournament : IDocument
     /// <summary>Where the tournament stands. What is decided stays so, whatever the clock says.</summary>
     public (GuildBattleMatchingStatus Status, int BattleNo) PhaseAt(DateTime now)
     {
-        var (passed, last) = (now - Start, Decided);
+        var (passed, last) = (now - Opening, Decided);
         if (last == BattleCount)
         {
             return (GuildBattleMatchingStatus.WaitingMatching, last);

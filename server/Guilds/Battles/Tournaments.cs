@@ -27,6 +27,9 @@ internal sealed class Tournaments(
     /// <summary>Guilds that the server has found waiting late are drawn as long as the first battle lasts for a while.</summary>
     private static readonly TimeSpan latestDraw = 2.Minutes();
 
+    /// <summary>A battle's fields may end it sooner by so much, though the clocks agree.</summary>
+    private static readonly TimeSpan tolerance = 1.Seconds();
+
     private static readonly ChatRoomIdType[] roomTypes = [.. Enum.GetValues<ChatRoomIdType>().Where(static type => type is >= ChatRoomIdType.GuildBattleFieldAll and <= ChatRoomIdType.GuildBattleFieldD)];
 
     /// <summary>Until the next draw.</summary>
@@ -42,7 +45,7 @@ internal sealed class Tournaments(
     private IGuildFields? Fields => hooks.Of<IGuildFields>().FirstOrDefault();
 
     /// <summary>The tournament that a guild is in now, to read only.</summary>
-    public Tournament? Of(long guildId) => All(guildId).FirstOrDefault(tournament => !tournament.IsOver && tournament.Start - calendar.Now <= Tournament.DrawnBefore + 1.Minutes());
+    public Tournament? Of(long guildId) => All(guildId).FirstOrDefault(tournament => !tournament.IsOver && tournament.Opening - calendar.Now <= Tournament.DrawnBefore + 1.Minutes());
 
     /// <summary>Those that a guild has been in, the latest first, to read only.</summary>
     public IEnumerable<Tournament> All(long guildId) => store.All<Tournament>().Reverse().Where(tournament => tournament.Of(guildId) is not null);
@@ -116,14 +119,20 @@ internal sealed class Tournaments(
             fighter.Deck = profiles.DeckOf(player, player.GetDeck(place.Role, place.DeckId));
         }
 
+        if (tournament.Opening + Tournament.EndOf(errand.BattleNo) - calendar.Now is var early && early > tolerance)
+        {
+            tournament.SetBack += early;
+        }
+
         if (!tournament.IsOver)
         {
             Announce(tournament, Bracket.Next(tournament.Duels));
         }
 
+        // Residents' guilds that fill several tournaments are only paid for the latest: people may have joined them meanwhile.
         foreach (var duel in duels)
         {
-            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && HasPeople(guild)).Select(guilds.Get))
+            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && HasPeople(guild) && All(id).First().Id == tournament.Id).Select(guilds.Get))
             {
                 rewards.Settle(guild, duel, tournament.Visitors);
                 agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default) - calendar.Now, new EndGuildWeek(guild.Id));
@@ -315,7 +324,7 @@ internal sealed class Tournaments(
             }
         }
 
-        agenda.In(tournament.Start + Tournament.EndOf(number) - calendar.Now, new EndGuildBattle(tournament.Id, number));
+        agenda.In(tournament.Opening + Tournament.EndOf(number) - calendar.Now, new EndGuildBattle(tournament.Id, number));
     }
 
     /// <summary>Where a field lacks a role, those who allow it take it on.</summary>
@@ -337,7 +346,7 @@ internal sealed class Tournaments(
     }
 
     public GuildFixture FixtureOf(Tournament tournament, GuildDuel duel) => new(
-        (int)tournament.Id, duel.BattleNo, duel.RivalId, tournament.Start + Tournament.StartOf(duel.BattleNo), tournament.Start + Tournament.EndOf(duel.BattleNo),
+        (int)tournament.Id, duel.BattleNo, duel.RivalId, tournament.Opening + Tournament.StartOf(duel.BattleNo), tournament.Opening + Tournament.EndOf(duel.BattleNo),
         [SideOf(tournament.Of(duel.Left)!), SideOf(tournament.Of(duel.Right)!)]);
 
     private GuildSide SideOf(Contender guild) => new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(PlaceOf)]);

@@ -143,6 +143,8 @@ public sealed class GuildFieldTests : ServerTest
         Assert.Equal((1, ann.Frames[^1].SituationsByGuildId[result.BattleGuild.GuildId].GpByField[GuildBattleFieldType.Ace]), (result.BattleGuild.TournamentBattleNo, result.OwnUsers.Sum(static user => user.BattleUser.RawGp)));
         await PassAsync(10.Seconds());
         Assert.Equal(2, (await ann.Game.Service<IGuildBattle>().GetTopStatusAsync(true).Reply).Matching.BattleGuild.TournamentBattleNo);
+        await PassAsync(110.Seconds());
+        Assert.Equal(2, (await ann.JoinBattleAsync()).Field.BattleNo);
         await PassAsync(1.Hours());
         Assert.Equal(3, await CountEntryGiftsAsync(ann));
     }
@@ -173,12 +175,17 @@ public sealed class GuildFieldTests : ServerTest
         var first = await ann.JoinBattleAsync();
         await WatchAsync(30);
         var points = SeatOf(ann, static seat => ((GuildDuelField)seat.Field).Deeds().Sum(static deed => deed.Gp));
+        var (own, rivals) = (ScoreOf(ann.Frames[^1].SituationsByGuildId[first.MyGuildResponse.GuildId].GpByField), ScoreOf(ann.Frames[^1].SituationsByGuildId[first.EnemyGuildResponse.GuildId].GpByField));
         Get<BattleFields>().Find<GuildFight>(ann.FieldId)!.Fail();
         await UntilAsync(() => Get<BattleFields>().Find<GuildFight>(ann.FieldId) is null);
 
         var second = await ann.JoinBattleAsync();
         Assert.NotEqual(first.Field.BattleFieldId, second.Field.BattleFieldId);
         Assert.InRange(SeatOf(ann, static seat => ((GuildDuelField)seat.Field).Deeds().Sum(static deed => deed.Gp)), points, long.MaxValue);
+        Assert.InRange(ScoreOf(second.MyGuildResponse.GpByField), own, long.MaxValue);
+        Assert.InRange(ScoreOf(second.EnemyGuildResponse.GpByField), rivals, long.MaxValue);
+
+        static long ScoreOf(Dictionary<GuildBattleFieldType, long> points) => points[GuildBattleFieldType.Ace];
     }
 
     [Fact]

@@ -191,6 +191,28 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_joins_residents_that_fill_two_tournaments_is_paid_for_one()
+    {
+        await EnterAsync();
+        var (bob, late) = (await JoinAsync(), await JoinAsync());
+        await PassAsync(16.Minutes());
+        await GuildsOf(bob).CreateNewAsync("夜歸人", 0, 0).Reply;
+        await GuildsOf(bob).UpdateBattleEntriesAsync([NextEntry]).Reply;
+        var twice = await TurnOf(late, player =>
+        {
+            var (guilds, tournaments) = (Get<Guilds>(), Get<Tournaments>());
+            var guild = guilds.All.First(guild => !tournaments.HasPeople(guild) && tournaments.All(guild.Id).Count() == 2);
+            guilds.Admit(guilds.Get(guild.Id), player);
+            return guild.Id;
+        });
+        await PassAsync(1.Hours());
+
+        Assert.Single((await GiftsOf(late)).Where(static gift => gift.StartsWith("公會戰錦標賽第", StringComparison.Ordinal)).Distinct());
+        Assert.InRange((await GiftsOf(late)).Count(static gift => gift == "公會戰的公會獎勵"), 0, 3);
+        Assert.Equal(2, await TurnOf(late, _ => Get<Tournaments>().All(twice).Count()));
+    }
+
+    [Fact]
     public async Task An_event_ends_with_the_entry_that_it_stands_on_and_pays_by_the_place()
     {
         var ann = await EnterAsync();

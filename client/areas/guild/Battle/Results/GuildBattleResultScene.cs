@@ -18,6 +18,12 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
     private const int LastBattle = 3;
     private const float BareBottom = 20;
 
+    /// <summary>Who comes late still has so long to read.</summary>
+    private const int ReadingSeconds = 15;
+
+    /// <summary>Nobody reads on when the next battle begins.</summary>
+    private const int LastSeconds = 5;
+
     private static readonly Logger _logger = new("GuildBattleResultScene");
 
     private readonly ReactiveProperty<GuildBattleResultResponse?> model = new();
@@ -128,12 +134,14 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
     {
         _logger.Log($"x.BattleGuild.TournamentBattleNo = {battle.BattleGuild.TournamentBattleNo}");
         remainTimer.Disposable = battle.BattleGuild.TournamentBattleNo < LastBattle && SystemClock.Now < battle.CloseTime
-            ? Observable.Interval(1).Where(_ => NavigationService.Current.CurrentScene.Value == this).Subscribe(_ => viewableInterval.Value |= IsTimeToLeave(battle))
+            ? Observable.Interval(1).Where(_ => NavigationService.Current.CurrentScene.Value == this)
+                .Select(static (_, seconds) => seconds >= ReadingSeconds)
+                .Subscribe(isRead => viewableInterval.Value |= IsTimeToLeave(battle, isRead))
             : null;
     }
 
     /// <summary>Whether a break between two battles has lasted long enough to read the result.</summary>
-    private static bool IsTimeToLeave(GuildBattleResultResponse battle)
+    private static bool IsTimeToLeave(GuildBattleResultResponse battle, bool isRead)
     {
         var (now, start) = (SystemClock.Now, battle.StartTime!.Value);
         foreach (var section in battle.TimeMaster)
@@ -141,7 +149,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
             (var begin, start) = (start, start.AddMinutes(section.SectionMinutes));
             if (section.SectionType == GuildBattleSectionType.Interlude && begin <= now && now <= start)
             {
-                return now >= begin.AddSeconds(GuildBattleParameterMasterCache.WaitingMoveIntervalSeconds);
+                return now >= (isRead ? begin.AddSeconds(GuildBattleParameterMasterCache.WaitingMoveIntervalSeconds) : start.AddSeconds(-LastSeconds));
             }
         }
 
