@@ -79,7 +79,7 @@ public partial class SolvaneNavigationService
     /// <summary>A part that was reserved while its last screen left is still there.</summary>
     private static void HideUnwantedParts(CampSceneBase[] shown)
     {
-        Hide(Footer.Instance, static scene => scene.HasFooter);
+        Hide(Footer.Instance, static scene => scene.ShowsFooter);
         Hide(Titlebar.Instance, static scene => scene.HasTitlebar);
         Hide(Header.Instance, static scene => scene.HasHeader);
 

@@ -23,6 +23,8 @@ public partial class SolvaneNavigationService : NavigationService
     private bool IsMessageOpen => PresentAndComing.Any(static scene => scene is OkCancelPopUpSceneArgs { IsOverlap: true })
         || (IsAnswerAwaited && CurrentScene.Value is OkCancelPopUpScene);
 
+    private bool IsQuestionOpen => IsAnswerAwaited && CurrentScene.Value is IPopup;
+
     /// <summary>Gives a value as soon as no navigation is under way.</summary>
     public IObservable<Unit> WaitCurrentNavigationEnd() => isNavigating.Where(static value => !value).Take(1).ToUnit();
 
@@ -34,9 +36,9 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>What opens from a scene that owes somebody an answer leads back to it.</summary>
     public override IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
-        Guard(() => AfterMessage(() => IfLeaving(keepCurrentScene, Unit.Default, () => IsAnswerAwaited && stackOperation == SceneStackOperation.Push
+        Guard(() => AfterMessage(() => AfterQuestion(stackOperation, () => IfLeaving(keepCurrentScene, Unit.Default, () => IsAnswerAwaited && stackOperation == SceneStackOperation.Push
             ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
-            : base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack))));
+            : base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)))));
 
     public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(scene));
 
@@ -77,6 +79,11 @@ public partial class SolvaneNavigationService : NavigationService
         ? Observable.EveryEndOfFrame().Where(_ => CurrentScene.Value != passage || passage.HasLedOn).Take(1).SelectMany(_ => next())
         : next();
 
+    /// <summary>Nothing leads away below a popup that waits for its answer.</summary>
+    private IObservable<T> AfterQuestion<T>(SceneStackOperation operation, Func<IObservable<T>> next) => operation != SceneStackOperation.Push && IsQuestionOpen
+        ? Observable.EveryEndOfFrame().Where(_ => !IsQuestionOpen).Take(1).SelectMany(_ => next())
+        : next();
+
     /// <summary>Goes only if the present scene lets the player leave.</summary>
     private IObservable<T> IfLeaving<T>(bool keepCurrentScene, T refusal, Func<IObservable<T>> navigate) =>
         CurrentScenes.Find(entry => entry.Scene == CurrentScene.Value)?.Scene is SolvaneSceneBase scene
@@ -114,7 +121,7 @@ public partial class SolvaneNavigationService : NavigationService
         GiveScreenBack();
         CancelReservations();
         SolvaneSceneBase.OnNavigation.Value = false;
-        if (CurrentScene.Value is not (CampSceneBase or IPopup))
+        if (CurrentScene.Value is not (CampSceneBase or IPopup) || CurrentScenes.Exists(static entry => entry.Scene is EmptyScene))
         {
             AfterMessage(() => ForceNavigateAsync(new RebootSceneArgs())).Subscribe();
         }

@@ -20,6 +20,9 @@ public abstract class CampSceneBase : SolvaneSceneBase
     private bool useFooter;
     private bool useTitlebar;
 
+    /// <summary>The footer would lead away from whoever waits for the screen's answer.</summary>
+    private bool owesAnswer;
+
     /// <summary>The footer's button that is lit.</summary>
     public abstract CampTopLevelScene TopLevelScene { get; }
 
@@ -28,6 +31,9 @@ public abstract class CampSceneBase : SolvaneSceneBase
     public virtual bool IsMiniHeader => false;
 
     public virtual bool HasFooter => true;
+
+    /// <summary>Whether it has one this time.</summary>
+    public bool ShowsFooter => useFooter;
 
     public virtual bool HasFooterButtons => true;
 
@@ -62,7 +68,12 @@ public abstract class CampSceneBase : SolvaneSceneBase
 
     public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
     {
-        (useTitlebar, useHeader, useFooter) = (HasTitlebar, HasHeader, HasFooter);
+        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            owesAnswer = options.HasFlag(NavigationOptions.WaitResult);
+        }
+
+        (useTitlebar, useHeader, useFooter) = (HasTitlebar, HasHeader, HasFooter && !owesAnswer);
         if (useHeader)
         {
             HeaderInUse.Reserve();

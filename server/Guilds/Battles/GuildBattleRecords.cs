@@ -222,8 +222,16 @@ internal sealed class GuildBattleRecords(
         var player = players.Peek(user.Uid)!;
         var chosen = player.GuildBattleDeck;
         var (deck, power) = (fought ?? decks.Of(player, chosen), decks.PowerOf(player, chosen).ToRecord());
-        deck.JobId = user.JobId;
-        return new() { BattleUser = user, CurrentRole = user.CurrentRole, CurrentDeck = deck, CurrentPower = power, SyncPower = power, User = users.User(player) };
+        var shown = new DeckResponse
+        {
+            RoleType = deck.RoleType,
+            DeckId = deck.DeckId,
+            JobId = user.JobId,
+            Name = deck.Name,
+            Characters = deck.Characters,
+            Accessories = deck.Accessories,
+        };
+        return new() { BattleUser = user, CurrentRole = user.CurrentRole, CurrentDeck = shown, CurrentPower = power, SyncPower = power, User = users.User(player) };
     }
 
     private GuildBattleCommandSkillRankingResponse Of(SkillUse use)

@@ -24,7 +24,7 @@ internal sealed class MonkeyJourneys : Journeys
     private const string Forbidden = "clear";
 
     /// <summary>What people look for who want out.</summary>
-    private static readonly string[] waysOut = ["home", "back", "close", "cancel", "skip", "ok", "start", "retire"];
+    private static readonly string[] waysOut = ["home", "back", "close", "cancel", "skip", "ok", "start", "retire", "quit"];
 
     private static readonly string[] words = ["", "阿燁", "<b>粗體</b>", "🏮🏮🏮", "12", "-1", "999999999999", "燈", "'; --", "一二三四五六七八九十一二三四五六七八九十"];
 
@@ -73,6 +73,7 @@ internal sealed class MonkeyJourneys : Journeys
     {
         ExpectError("gRPC Unavailable");
         ExpectError("gRPC Error");
+        ExpectError("Connection refused");
         ExpectError("Could not download AssetBundle");
         ExpectError("FieldNotFoundException");
         Play(seed, () =>
@@ -241,6 +242,7 @@ internal sealed class MonkeyJourneys : Journeys
             }
 
             Input.Type(words[dice.Next(words.Length)]);
+            Wait(0.1f);
             EventSystem.Current!.Select(null);
         }
     }

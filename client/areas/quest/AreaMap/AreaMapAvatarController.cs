@@ -129,7 +129,13 @@ public sealed class AreaMapAvatarController : TalmetBehaviour
     /// <summary>The symbol below the finger, else the one on which it stands.</summary>
     private void OpenSymbolAt(PointerEventData pointer)
     {
-        EventSystem.Current!.RaycastAll(pointer, hits);
+        // A finger that still lies there is lifted when the screen closes.
+        if (EventSystem.Current is not { } events)
+        {
+            return;
+        }
+
+        events.RaycastAll(pointer, hits);
         var below = hits.Select(static hit => hit.SceneObject!.GetComponent<ColliderReferenceObject>()?.Get<SymbolObject>()).OfType<SymbolObject>().FirstOrDefault();
         (below ?? map.FindSymbol(logic.GroupId.Value))?.OpenQuestSelection();
     }
