@@ -1,5 +1,7 @@
 using System.Reactive;
 using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Camp.Presenters.Common;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
@@ -105,7 +107,6 @@ internal sealed class ChatJourneys : Journeys
         Tap("ok");
         Until(() => Chat.Members.FriendCount == 1);
         Wait(1);
-        Look("after");
         Tap("history");
         See("FriendHistory");
         Read("茶行老闆");
@@ -308,6 +309,43 @@ internal sealed class ChatJourneys : Journeys
         Look("friends");
 
         void Write(string text) => Await(stranger.Service<IChat>().SubmitTextAsync(id.X, id.Y, id.ChatRoomIdType, text));
+    }
+
+    [Journey]
+    public void Notices_go_on_after_a_lost_connection()
+    {
+        var room = ChatContext.GetPeerRoomId(9007);
+        Speak(9007, room, "在忙嗎？");
+        Read("在忙嗎？");
+        LoseServer(3);
+        for (var tries = 1; tries < 20 && !Shows("剛剛斷線了"); tries++)
+        {
+            // What is said before the next stream is open gets lost.
+            Speak(9007, room, $"剛剛斷線了{tries}次？");
+            Wait(1);
+        }
+
+        Look("after");
+        Until(static () => !Shows("剛剛斷線了"));
+        Speak(9007, room, "回來就好");
+        Read("回來就好");
+        Assert.Single(CampNotificationManager.Current.Notifications, static notice => notice.Content == "回來就好");
+        Wait(1);
+        Look("noticed");
+        Tap(The<FooterNotificationTalkMessageContentPresenter>());
+        See("TalkRoom");
+        Escape();
+        Reach("FriendTop");
+        Escape();
+        Reach("HomeMain");
+
+        using var stranger = Meet();
+        Await(stranger.Service<IChat>().SendFriendRequestAsync(Uid));
+        Read("想和你成為好友");
+        Wait(1);
+        Look("asked");
+        Tap(The<FooterNotificationGenericContentPresenter>().NavigationButton);
+        Reach("FriendTop");
     }
 
     [Journey]

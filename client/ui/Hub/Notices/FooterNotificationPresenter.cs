@@ -48,7 +48,12 @@ public sealed class FooterNotificationPresenter : SolvanePresenterBase<Footer>
     public IObservable<Unit> ShowAllNotificationsAsync()
     {
         isPresenting.Value = true;
-        return Observable.FromRoutine(ShowAll).SelectMany(_ => HideAsync()).Do(_ => isPresenting.Value = false);
+        return Observable.FromRoutine(ShowAll).SelectMany(_ => HideAsync()).SelectMany(_ =>
+        {
+            // One may have come while the last one went away.
+            isPresenting.Value = !Notices.IsPending.Value && Notices.PendingNotificationCount > 0;
+            return isPresenting.Value ? ShowAllNotificationsAsync() : Observable.ReturnUnit();
+        });
     }
 
     /// <param name="swapContentIfAlreadyShown">Only the words change if another notice stands there.</param>
