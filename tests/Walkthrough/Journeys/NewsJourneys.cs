@@ -1,3 +1,6 @@
+using Solvane.Quorin.Areas.Colosseum.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -46,5 +49,34 @@ internal sealed class NewsJourneys : Journeys
         Tap("ok");
         See("GiftBox");
         Read("禮物都收好了");
+    }
+
+    [Journey]
+    public void Banners_lead_to_what_they_show_and_back()
+    {
+        JoinGuild(1);
+        Open(new ColosseumTopSceneArgs());
+        Reach("ColosseumTop");
+        Look();
+        Follow("GuildBattleRankingEventTop");
+        Escape();
+        Reach("ColosseumTop");
+
+        Open(new GiftBoxSceneArgs());
+        Reach("GiftBox");
+        Tap("openAll");
+        Reach("GiftBoxRecieveItemList");
+        Follow("GachaTop");
+        Escape();
+        Reach("GiftBoxRecieveItemList");
+        Escape();
+        Reach("GiftBox");
+    }
+
+    private static void Follow(string scene)
+    {
+        Until(static () => All<BannersPlacePresenter>().Length > 0);
+        Tap(The<BannersPlacePresenter>().SwipeInput);
+        Reach(scene);
     }
 }

@@ -120,7 +120,6 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
 
         banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
         BannersPlacePresenter.Initialize(banners, SceneShared);
-        banners.BannerPlaceDatas.Select(static shown => shown is { Length: > 0 }).SubscribeToShow(BannersPlacePresenter).AddTo(LifetimeDisposables);
         banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
     }
 
