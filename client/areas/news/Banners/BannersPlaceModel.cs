@@ -18,13 +18,15 @@ public sealed class BannersPlaceModel(string sceneName) : DisposableLogicBase
         .Do(Replace)
         .Select(static _ => Unit.Default);
 
-    internal void Replace(BannerResponse[] reply) => banners.Value = Array.ConvertAll(reply, CreateBannerPlaceData);
-
-    private BannerPlaceData CreateBannerPlaceData(BannerResponse response)
+    /// <summary>The former pictures go when no screen shows them any more.</summary>
+    internal void Replace(BannerResponse[] reply)
     {
-        var texture = Decode(response.ImageBytes, $"BannerImage.{response.BannerId}");
-        LifetimeDisposables.Add(Disposable.Create(() => EngineObject.Destroy(texture)));
-        return new(response, texture);
+        var isFirst = banners.Value is null;
+        banners.Value = Array.ConvertAll(reply, static response => new BannerPlaceData(response, Decode(response.ImageBytes, $"BannerImage.{response.BannerId}")));
+        if (isFirst)
+        {
+            LifetimeDisposables.Add(Disposable.Create(() => Array.ForEach(banners.Value!, static banner => EngineObject.Destroy(banner.Texture))));
+        }
     }
 
     /// <summary>A broken picture keeps its place and shows nothing, so that the others still come.</summary>
