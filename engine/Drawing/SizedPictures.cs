@@ -10,6 +10,9 @@ internal sealed class SizedPictures
     private const int MostCorners = 36;
     private const float Largest = 1024;
 
+    /// <summary>What is stretched further is a plain colour.</summary>
+    private const float MostStretched = 8;
+
     private Matrix4x4 toScreen;
     private Vector2 pixels;
 
@@ -28,7 +31,7 @@ internal sealed class SizedPictures
         }
 
         var size = MathF.Ceiling((SizeOf(item, sheet) * StepsOfSize) - 0.1f) / StepsOfSize;
-        if (size is 1 or <= 0 || FindPicture(item.Mesh, sheet) is not { } picture || Math.Max(picture.Size.X, picture.Size.Y) * Math.Max(1, size) > Largest || picture.SizedTo(size) is not { } sized)
+        if (size is 1 or <= 0 or > MostStretched || FindPicture(item.Mesh, sheet) is not { } picture || Math.Max(picture.Size.X, picture.Size.Y) * Math.Max(1, size) > Largest || picture.SizedTo(size) is not { } sized)
         {
             return;
         }
