@@ -32,7 +32,11 @@ public static class MemoryCleaning
 {
     private const int HeavyRounds = 10;
 
+    /// <summary>So much more than after the last thorough collection has to be in use before the next is worth its time.</summary>
+    private const long WorthCompacting = 8 << 20;
+
     private static readonly Logger logger = new("MemoryCleaning");
+    private static long leastInUse;
 
     public static void Clean(MemoryCleaningMethod flags)
     {
@@ -70,7 +74,11 @@ public static class MemoryCleaning
             GC.Collect();
         }
 
-        if (flags.HasFlag(MemoryCleaningMethod.GC))
+        if (flags.HasFlag(MemoryCleaningMethod.UnusedAssets) && InUse() > leastInUse + WorthCompacting)
+        {
+            Compact();
+        }
+        else if (flags.HasFlag(MemoryCleaningMethod.GC))
         {
             Collect();
         }
@@ -84,4 +92,14 @@ public static class MemoryCleaning
         GC.WaitForPendingFinalizers();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
+
+    /// <summary>Gives the room of all garbage back to the machine, which ordinary collections keep. The picture stands still for some 50 ms.</summary>
+    private static void Compact()
+    {
+        GC.WaitForPendingFinalizers();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        leastInUse = InUse();
+    }
+
+    private static long InUse() => GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes;
 }
