@@ -72,6 +72,7 @@ internal sealed class PictureSheet : Texture
         }
 
         Put(picture, new(x * Step, y * Step));
+        shown?.Clear(picture.Place);
         return true;
     }
 

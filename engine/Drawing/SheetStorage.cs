@@ -35,6 +35,17 @@ internal sealed class SheetStorage(GraphicsCard card, int width, int height, flo
         (hasSmallerCopies, sampling) = (block.SmallerCopies.Length > 0, null);
     }
 
+    /// <summary>Wipes out what stood there before, so that nobody sees it in the place of a picture that is still to come.</summary>
+    /// <param name="place">In pixels of the game.</param>
+    public void Clear(Rect place)
+    {
+        if (handle != 0 && card == GraphicsCard.Current)
+        {
+            var (rows, columns) = ((int)MathF.Ceiling(place.Height * scale), (int)MathF.Ceiling(place.Width * scale));
+            card.FillPart(handle, (int)(place.X * scale), (int)(place.Y * scale), columns, rows, new Color32[rows * columns]);
+        }
+    }
+
     /// <summary>The texture's number; that of a transparent one while no picture has come.</summary>
     public uint HandleFor(FilterMode filter, WrapMode wrap)
     {

@@ -52,6 +52,12 @@ internal sealed class Canvas : IDrawable, IDisposable
         // The first look tells which pictures are needed.
         Rendering.Draw(view);
         Rendering.WaitForPictures();
+        return RenderAtOnce();
+    }
+
+    /// <summary>Shows what has come so far.</summary>
+    public Canvas RenderAtOnce()
+    {
         Rendering.Draw(view);
         pixels = surface.ReadPixels(out width, out _);
         surface.Present();

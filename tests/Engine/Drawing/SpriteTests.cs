@@ -194,6 +194,20 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sees_an_old_picture_in_the_place_of_one_that_is_still_to_come()
+    {
+        using var canvas = new Canvas();
+        var old = Load(Write("old.svg", Filled("red")));
+        _ = Load(Write("keeper.svg", Filled("red")));
+        Assert.Equal(Canvas.Red, canvas.Add(ItemOf(old, default)).Render().At(10, 10));
+        EngineObject.DestroyImmediate(old);
+
+        canvas.Add(ItemOf(Load(Write("new.svg", Filled("lime"))), new(100, 0)));
+
+        Assert.NotEqual(Canvas.Red, canvas.RenderAtOnce().At(110, 10));
+    }
+
+    [Fact]
     public void A_picture_that_nobody_refers_to_leaves_memory()
     {
         using var canvas = new Canvas();
