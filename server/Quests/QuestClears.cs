@@ -34,7 +34,7 @@ internal sealed class QuestClears(QuestBook book, Possessions possessions, Deeds
             }
         }
 
-        progress.Clears++;
+        progress.Clears += quest.Type == QuestType.Battle || cleared.IsFirst ? 1 : 0;
         progress.IsUnseen = false;
         progress.State = quest.Type == QuestType.Battle && book.MissionsOf(key).Any() && book.MissionsOf(key).All(mission => progress.Missions.Contains(mission.Order))
             ? QuestState.Complete

@@ -18,7 +18,16 @@ internal sealed class TutorialDrawRow
 
 /// <summary>The main tutorial. Clients only pretend its effects, and may skip; each is made here, once, when its step ends.</summary>
 internal sealed class FirstRun(
-    TutorialTables tables, GameTables game, GachaTables gachas, Summoning summoning, Possessions possessions, QuestClears clears, Training training, JobBoards boards)
+    TutorialTables tables,
+    GameTables game,
+    GachaTables gachas,
+    Summoning summoning,
+    Possessions possessions,
+    QuestBook quests,
+    QuestClears clears,
+    Ranks ranks,
+    Training training,
+    JobBoards boards)
 {
     private static readonly MainTutorialStatus[] road =
     [
@@ -55,6 +64,23 @@ internal sealed class FirstRun(
         return new(new(ObjectCategory.Character, id, 1), game.Characters[id].Rank);
     }
 
+    /// <summary>Clears a main quest that a lesson stands in for, and pays for it. Only the first time counts, however often the lesson is repeated.</summary>
+    public QuestCleared Clear(Player player, QuestKey quest)
+    {
+        if (player.HasCleared(quest))
+        {
+            return new(player, quests.Find(quest)!, IsFirst: false);
+        }
+
+        if (quests.FindBattle(quest) is { Terms: var terms })
+        {
+            ranks.AddExp(player, terms.PlayerExp);
+            possessions.Give(player, Reward.Gil(terms.Gil));
+        }
+
+        return clears.Clear(player, quest);
+    }
+
     /// <summary>Ends the player's present step. After the last there is nothing to do.</summary>
     public void Advance(Player player)
     {
@@ -87,8 +113,8 @@ internal sealed class FirstRun(
             case JobGrow:
                 boards.Light(player, boards.NodeOf(player.DeckOf(player.Role).JobId, TutorialConstants.JobBoardNodeId));
                 break;
-            case var _ when QuestOf(step) is { } quest && player.ProgressOf(quest) is not { IsCleared: true }:
-                clears.Clear(player, quest);
+            case var _ when QuestOf(step) is { } quest:
+                Clear(player, quest);
                 break;
         }
     }

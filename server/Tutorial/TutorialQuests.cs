@@ -84,11 +84,9 @@ internal sealed class TutorialQuests(
     Loadouts loadouts,
     GameTables game,
     QuestBook quests,
-    QuestClears clears,
+    FirstRun run,
     QuestResults results,
-    BattleTalk talk,
-    Ranks ranks,
-    Possessions possessions) : IAnswers<ITutorialQuest>
+    BattleTalk talk) : IAnswers<ITutorialQuest>
 {
     private const int UserPosition = 1;
     private const int PlayerPattern = 1;
@@ -133,10 +131,9 @@ internal sealed class TutorialQuests(
         }
 
         var quest = (FirstRun.QuestOf(Player.Section<TutorialState>().Main) is { } key ? quests.FindBattle(key) : null) ?? throw Refusal.Because("這一段教學已經結束了。");
-        var (expBefore, cleared) = (Player.Exp, clears.Clear(Player, quest.Key));
+        var (expBefore, cleared) = (Player.Exp, run.Clear(Player, quest.Key));
         var (exp, gil) = cleared.IsFirst ? (quest.Terms.PlayerExp, quest.Terms.Gil) : (0, 0);
-        ranks.AddExp(Player, exp);
-        possessions.Give(Player, Reward.Gil(gil));
+        var loadout = loadouts.Of(Player, Player.DeckOf(Player.Role));
         Player.Battles.Result = Solvane.Rpc.Payload.Serialize(new BattleResultResponse
         {
             IsValid = true,
@@ -145,7 +142,7 @@ internal sealed class TutorialQuests(
             IsClear = true,
             IsFirstClear = cleared.IsFirst,
             UseRoleType = Player.Role,
-            Users = [new() { UserData = talk.CardOf(Player, Player), Position = UserPosition, BattleJobId = Player.DeckOf(Player.Role).JobId }],
+            Users = [new() { UserData = talk.CardOf(Player, Player), Position = UserPosition, BattleJobId = loadout.JobId, Luck = loadout.Luck }],
             BeforUserExp = expBefore,
             UserExp = exp,
             Gil = gil,
@@ -154,7 +151,7 @@ internal sealed class TutorialQuests(
             JobPointWithBoost = new(),
             FriendPointWithBoost = new(),
             TotalCharacterExpWithBoost = new(),
-            UserCharacterExps = [],
+            UserCharacterExps = [.. loadout.Skills.Where(static slot => slot.CharacterId is not null).Select(Spared)],
             GoisuResultResponses = [],
             HostRewards = [],
             Missions = [],
@@ -166,6 +163,13 @@ internal sealed class TutorialQuests(
                 | (cleared.IsFirst ? QuestBattleResultFlags.IsFirstClear : QuestBattleResultFlags.None),
         });
         return results.HandOver(Player);
+    }
+
+    /// <summary>Companions are shown, but learn nothing from a battle that the player may skip.</summary>
+    private BattleResultUserCharacterExpResponse Spared(SkillSlot slot)
+    {
+        var exp = Player.Characters.First(character => character.CharacterId == slot.CharacterId).Exp;
+        return new() { DeckPosition = slot.Position, CharacterId = slot.CharacterId!.Value, BeforExp = exp, AfterExp = exp };
     }
 
     private TutorialQuestMasterResponse Describe(int id, IEnumerable<TutorialPlayerRow> party, TutorialEnemyRow[] enemies, IEnumerable<TutorialEventRow> script)
@@ -203,7 +207,7 @@ internal sealed class TutorialQuests(
         var loadout = mercenaries.LoadoutOf(row.CpuPlayerId, 1);
         var (isPlayer, isUser) = (row.Name.Length == 0, row.Position == UserPosition);
         var job = game.Jobs[isPlayer ? Player.DeckOf(Player.Role).JobId : loadout.JobId];
-        var slots = row.SkillIds.Select(static (skill, index) => new SkillSlot(skill, index + 1)).Where(static slot => slot.SkillId != 0)
+        var slots = row.SkillIds.Select((skill, index) => new SkillSlot(skill, index + 1, CharacterId: game.Characters.Values.FirstOrDefault(character => character.CommandSkillId == skill)?.CharacterId)).Where(static slot => slot.SkillId != 0)
             .Concat(loadouts.SkillsOf(job).Where(slot => isUser && book.Skills[slot.SkillId].CommandSkillType == CommandSkillType.Job));
         var fighter = new BattlePlayer(simulation, loadout with { Skills = [.. slots] }, default, row.Position);
         var record = fighter.ToRecord();

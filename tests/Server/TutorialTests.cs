@@ -67,7 +67,10 @@ public class TutorialTests : ServerTest
                     case Battle1:
                         Assert.Null(await quests.GetTutorialQuestBattleResultAsync(0).Reply);
                         break;
-                    case >= Battle2 and <= Battle4:
+                    case FirstStory when tries > 1:
+                        await player.Service<IQuest>().MarkScenarioAsReadAndUnlockNextsAsync(FirstRun.QuestOf(step)!.Value.Id, fromLobby: false).Reply;
+                        break;
+                    case >= Battle2 and <= Battle4 when tries > 1:
                         Assert.Equal(i == 0, (await quests.GetTutorialQuestBattleResultAsync(step == Battle2 ? 2 : 3).Reply).IsFirstClear);
                         break;
                     case FirstGacha when tries > 1:
@@ -100,7 +103,8 @@ public class TutorialTests : ServerTest
         '\n',
         $"{player.Name} {player.Role} exp {player.Exp} characters {player.Characters.Count} summons {player.Summons.History.Count}",
         $"things {string.Join(' ', Get<Stacks>().Categories.SelectMany(kind => Get<Stacks>().Of(player, kind).Select(stack => $"{kind}:{stack.Id}:{stack.Count}")))}",
-        $"quests {string.Join(' ', player.Quests.Select(static quest => $"{quest.QuestId}:{quest.State}"))}",
+        $"quests {string.Join(' ', player.Quests.Select(static quest => $"{quest.QuestId}:{quest.State}:{quest.Clears}"))}",
+        $"deeds {string.Join(' ', Enum.GetValues<Deed>().Select(deed => $"{deed}:{Get<Deeds>().Count(player, deed)}"))}",
         $"jobs {string.Join(' ', player.JobNodes.SelectMany(static job => job.Value.Select(node => $"{job.Key}:{node}")))}",
         $"gifts {player.GiftBox.Gifts.Count}"));
 }
