@@ -167,9 +167,14 @@ public sealed class UserTutorialModel : DisposableLogicBase
             ? tutorial.UpdateMainTutorialStatusAndUserSettingsAsync(Name, RoleType, AvatarSex, AvatarFaceId, AvatarEyeColorId, AvatarHairId, AvatarHairColorId, VoiceId)
             : tutorial.UpdateMainTutorialStatusAsync();
 
-        // The screen that asks is unloaded on the way, and must not take the rest of the way with it.
-        return reply.Do(UpdateByResponse).SelectMany(_ => ReStartMainTutorial().PublishLast().AutoConnect());
+        return reply.Do(UpdateByResponse).ToUnit().DefaultIfEmpty().SelectMany(_ => GoOn());
     }
+
+    /// <summary>
+    /// Leads to the present step once the player has read why a call was refused, if one was: such a call ends without a value, and its step is given anew.
+    /// </summary>
+    /// <remarks>The screen that asks is unloaded on the way, and must not take the rest of the way with it.</remarks>
+    public IObservable<Unit> GoOn() => SolvaneNavigationService.Current!.AfterMessage(ReStartMainTutorial).PublishLast().AutoConnect();
 
     /// <summary>Leads to the screen on which the present step is played.</summary>
     public IObservable<Unit> ReStartMainTutorial()

@@ -69,15 +69,25 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
 
     public static void ClearForTutorial() => (Current as TutorialQuestBattleField)?.Dispose();
 
-    /// <summary>Leads to the result, or on to the tutorial's next step after a battle that has none. The scene disposes the field on the way.</summary>
-    public void FinishBattle() => new SolvaneClient().TutorialQuest.GetTutorialQuestBattleResultAsync(master.TutorialQuestId).SelectMany(result =>
+    /// <summary>
+    /// Leads to the result, or on to the tutorial's next step after a battle that has none. Who is refused a result takes the step again.
+    /// The scene disposes the field on the way.
+    /// </summary>
+    public void FinishBattle()
     {
-        IsLeaving = true;
-        var display = LoadingDisplay.GetSceneChange();
-        return display.Show().SelectMany(_ => result is null
-            ? ApplicationContext.Current.Tutorial!.UpdateNextMainTutorial()
-            : NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = new QuestBattleResultSceneArgs(result, display) }));
-    }).Subscribe();
+        var (tutorial, cover) = (ApplicationContext.Current.Tutorial!, LoadingDisplay.GetSceneChange());
+        new SolvaneClient().TutorialQuest.GetTutorialQuestBattleResultAsync(master.TutorialQuestId)
+            .Do(_ => IsLeaving = true)
+            .SelectMany(result => cover.Show().SelectMany(_ => result switch
+            {
+                not null => NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = new QuestBattleResultSceneArgs(result, cover) }),
+                _ when tutorial.IsMainTutorialEnd => tutorial.GoOn(),
+                _ => tutorial.UpdateNextMainTutorial(),
+            }))
+            .IsEmpty()
+            .SelectMany(isRefused => isRefused && !IsLeaving ? tutorial.GoOn() : Observable.ReturnUnit())
+            .Subscribe();
+    }
 
     protected override IObservable<Unit> ChangeWaveAfterAsync() => CurrentWave.Value == Waves[0] ? OnTutorialChangeWaveAfter() : Observable.ReturnUnit();
 

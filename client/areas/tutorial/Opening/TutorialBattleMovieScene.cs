@@ -111,7 +111,8 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
             _ when !args.IsTutorial => ExecuteDownloadAsync(() => Observable.FromRoutine(UpdateYield)),
             <= MainTutorialStatus.AssetDownload2 => ExecuteDownloadAsync(() => Observable.FromRoutine(DownloadAllYield)),
             MainTutorialStatus.ZeroChapterMovie1 => PlayMovie("smv_1010001.usm", isFirstPlay: true),
-            MainTutorialStatus.Battle1 => SystemSettings.PowerSavingModeSetting().SelectMany(static _ => new TutorialQuestStarter(0).StartQuest(null)).ToUnit(),
+            MainTutorialStatus.Battle1 => SystemSettings.PowerSavingModeSetting().SelectMany(static _ => new TutorialQuestStarter(0).StartQuest(null)).DefaultIfEmpty(false)
+                .SelectMany(static hasBegun => hasBegun ? Observable.ReturnUnit() : ApplicationContext.Current.Tutorial!.GoOn()),
             MainTutorialStatus.ZeroChapterMovie2 => PlayMovie("smv_1010002.usm"),
             MainTutorialStatus.OneChapterOpen => Observable.FromRoutine(PlayChapter1OpeningYield).SelectMany(static _ => ScreenLesson.Advance()),
             <= MainTutorialStatus.OneChapterMovie => PlayMovie("smv_1010101.usm"),
