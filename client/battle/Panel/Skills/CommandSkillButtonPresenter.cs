@@ -219,7 +219,7 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
             }
             else
             {
-                field.AddHighlight(status == HighlightStatus.BlinkCost ? _costText.SceneObject : SceneObject, true, Category);
+                field.AddHighlight(status == HighlightStatus.BlinkCost ? _costText.SceneObject : SceneObject, isInteractable: status == HighlightStatus.HighlightAll, Category);
             }
         }).AddTo(Bindings);
     }

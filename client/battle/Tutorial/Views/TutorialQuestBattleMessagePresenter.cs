@@ -11,7 +11,7 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
     /// <summary>How near a hand comes to the middle of a figure, in pixels.</summary>
     private const float Reach = 24;
 
-    /// <summary>The room that a marker takes.</summary>
+    /// <summary>The room that a marker takes. Nearer to the right edge, a hand's balloon would be cut off.</summary>
     private const float MarkerSize = 96;
 
     private const float SmallArrow = 0.7f;
@@ -115,7 +115,7 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
             FollowMarked();
             (state.Position.Value, state.Rotation.Value) = isFriend ? (TutorialMarkerPosition.Left, 90) : (TutorialMarkerPosition.Top, 0);
             state.MarkerScale.Value = marker.IsSmall ? SmallArrow : 1;
-            state.Kind.Value = marker.MarkerKind!.Value;
+            state.Kind.Value = marker.MarkerKind == TutorialMarkerKind.Pointer && PlaceOf(target).X > Screen.Size.X - MarkerSize ? TutorialMarkerKind.PointerWithoutBalloon : marker.MarkerKind!.Value;
             state.TargetElement.Value = frames[index].GetComponentsInChildren<UIElement>().Last();
         }
     }

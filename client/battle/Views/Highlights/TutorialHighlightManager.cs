@@ -43,11 +43,7 @@ public sealed class TutorialHighlightManager : ScriptComponent
     {
         var canvas = target.GetOrAddComponent<Canvas>();
         (canvas.OverrideSorting, canvas.SortingOrder) = (true, HighlightSortingOrder);
-        if (isInteractable)
-        {
-            target.GetOrAddComponent<GraphicRaycaster>();
-        }
-
+        target.GetOrAddComponent<GraphicRaycaster>().enabled = isInteractable;
         Remember(type, target, 0);
     }
 
@@ -57,6 +53,7 @@ public sealed class TutorialHighlightManager : ScriptComponent
         if (target.TryGetComponent<Canvas>(out var canvas))
         {
             canvas.OverrideSorting = false;
+            target.GetOrAddComponent<GraphicRaycaster>().enabled = true;
             Forget(type);
         }
     }

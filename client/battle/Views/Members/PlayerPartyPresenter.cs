@@ -23,9 +23,10 @@ public sealed class PlayerPartyPresenter : PartyPresenter<Player>
 
     public IEnumerable<PlayerPresenterBase> AlivePlayers => Players.Where(static view => !view.Member.IsDead);
 
+    /// <summary>Of everybody who is there to be seen.</summary>
     public void ActionAll(Action<IPlayerBattleAction> action)
     {
-        foreach (var view in AlivePlayers)
+        foreach (var view in AlivePlayers.Where(static view => !view.Member.IsForceHidden.Value))
         {
             action(view.PlayerAction);
         }

@@ -67,7 +67,7 @@ public abstract class BattleMemberStatusPresenter<TMember> : SolvanePresenterBas
             Highlight(member, _waitGauge, member.IsWaitBarHighlighted, TutorialQuestEventMarkerTargetDetailCategory.waitBar);
             Highlight(member, _positiveStatusEffects, member.IsPositiveStatusEffectIconHighlighted, TutorialQuestEventMarkerTargetDetailCategory.statusEffects);
             Highlight(member, _targetingIcons, member.IsTargetIconHighlighted, TutorialQuestEventMarkerTargetDetailCategory.targetIcon);
-            member.IsHideHp.Select(static isHidden => !isHidden).SubscribeToShow(HpGauge.GaugeBaseImage).AddTo(LifetimeDisposables);
+            member.IsHideHp.Subscribe(isHidden => HpGauge.IsShown = !isHidden).AddTo(LifetimeDisposables);
         }
     }
 
