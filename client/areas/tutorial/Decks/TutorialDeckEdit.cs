@@ -42,7 +42,10 @@ public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPres
         [
             ShowDeck(RecommendedDeckId),
             lesson.Tell(Say("牌組的切換", "初期設定是系統推薦的牌組")),
-            lesson.Tell(Say("牌組的切換", "推薦牌組會\n自動編成，\n無法自行編成"), deckPresenter.GetRecommendInfoUIElement),
+            lesson.Tell(
+                Say("牌組的切換", "推薦牌組會\n自動編成，\n無法自行編成", VerticalAlignment.Top),
+                deckPresenter.GetRecommendInfoUIElement,
+                () => deckPresenter.DeckCharacterTabPresenter!.GetRecommendAttentionUIElement()),
             lesson.AskFor(RoleTab, Say("牌組的切換", "首先試著切換牌組吧")),
             GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.FirstDeckSelect)),
         ];

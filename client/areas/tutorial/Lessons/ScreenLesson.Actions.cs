@@ -59,14 +59,6 @@ public sealed partial class ScreenLesson
     /// <summary>Shows something that happens by itself.</summary>
     public IObservable<Unit> Watch(Func<Component[]> elements, IObservable<Unit> action) => Lift(ShowStep, elements, action, null);
 
-    private IObservable<Unit> Lift(int step, Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words) => Observable.Defer(() =>
-    {
-        var lifted = elements();
-        foreach (var (index, container) in Navigator.Steps[step].GetComponentsInChildren<Features.UI.Controls.SwapContainerElement>(true).Index())
-        {
-            container.TargetElement = lifted.ElementAtOrDefault(index)?.GetComponent<UIElement>();
-        }
-
-        return Navigator.StepWithActionAsync(step, () => action, words);
-    });
+    private IObservable<Unit> Lift(int step, Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words) =>
+        Observable.Defer(() => Navigator.StepWithActionAsync(Lift(step, elements()), () => action, words));
 }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Quorin.Features.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 
@@ -36,17 +37,21 @@ public sealed partial class ScreenLesson(Component scene)
         return NavigationService.Current.ShowPopupAsync(new TutorialSummaryPopupSceneArgs(type));
     }).DelayFrames(1);
 
-    /// <summary>Says something, perhaps about an element, until the player taps anywhere.</summary>
-    public IObservable<Unit> Tell(TutorialMessageBoxSceneArgs words, Func<Component>? about = null) =>
-        Observable.Defer(() => Navigator.StepWithMessageAsync(about is null ? WordStep : Lift(LookStep, about()), words));
+    /// <summary>Says something, perhaps about an element or two, until the player taps anywhere.</summary>
+    public IObservable<Unit> Tell(TutorialMessageBoxSceneArgs words, params Func<Component>[] about) =>
+        Observable.Defer(() => Navigator.StepWithMessageAsync(about is [] ? WordStep : Lift(LookStep, Array.ConvertAll(about, static find => find())), words));
 
     /// <summary>Waits for a tap on a button, which does nothing else meanwhile.</summary>
     public IObservable<Unit> AskFor(Func<Component> button, TutorialMessageBoxSceneArgs? words = null) =>
         Observable.Defer(() => Navigator.StepWithActionAsync(Lift(TapStep, button()), words));
 
-    private int Lift(int step, Component element)
+    private int Lift(int step, params Component[] elements)
     {
-        Navigator.Steps[step].SetSwapContainerElement(0, element.GetComponent<UIElement>()!);
+        foreach (var (index, container) in Navigator.Steps[step].GetComponentsInChildren<SwapContainerElement>(true).Index())
+        {
+            container.TargetElement = elements.ElementAtOrDefault(index)?.GetComponent<UIElement>();
+        }
+
         return step;
     }
 }
