@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Areas.Title.Scripts;
+using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Title.Scenes;
 
@@ -67,13 +68,12 @@ public sealed class AssetBundleLoadingScene : SolvaneSceneBase
 
     private void Begin(NavigationOptions options)
     {
-        if (!model.RequireDownload)
+        if (model.RequireDownload)
         {
-            NavigationService.Current.NavigateBackAsync(Unit.Default).Subscribe();
-            return;
+            TitleParts.HideLoadingDisplay(RawArg, options);
         }
 
-        TitleParts.HideLoadingDisplay(RawArg, options);
-        model.LoadAsync().Subscribe().AddTo(LifetimeDisposables);
+        var wayBack = model.RequireDownload ? model.LoadAsync() : NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
+        wayBack.SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide()).Subscribe().AddTo(LifetimeDisposables);
     }
 }

@@ -1,0 +1,38 @@
+using Solvane.Quorin.Areas.Tutorial.Presenters;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
+
+namespace Solvane.Quorin.Areas.Tutorial.Scenes;
+
+/// <summary>A message of a lesson on a screen of its own. A tap closes it.</summary>
+public sealed class TutorialMessageBoxScene : SolvaneSceneBase
+{
+    private readonly TutorialMessage message = new("", "", VerticalAlignment.Center);
+
+    [Stored]
+    public TutorialMessageBoxPresenter TutorialMessagePopupPresenter { get; set; } = null!;
+
+    /// <summary>Fills the screen.</summary>
+    [Stored]
+    public Button TapTarget { get; set; } = null!;
+
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        var entered = base.Enter(stayVisible, options);
+        if (stayVisible || RawArg is not TutorialMessageBoxSceneArgs args)
+        {
+            return entered;
+        }
+
+        (message.Title.Value, message.Body.Value, message.Position.Value) = (args.Title, args.Body, args.Position);
+        return entered.SelectMany(_ => TutorialMessagePopupPresenter.ShowAsync(isArrowDisp: true));
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) =>
+        stayVisible ? base.Leave(stayVisible, options) : TutorialMessagePopupPresenter.HideAsync().SelectMany(_ => base.Leave(stayVisible, options));
+
+    protected override void InitializeCore()
+    {
+        TutorialMessagePopupPresenter.Initialize(message);
+        TapTarget.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit()).AddTo(LifetimeDisposables);
+    }
+}
