@@ -2,8 +2,10 @@ using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
+using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.SceneArgs;
 using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
@@ -106,6 +108,23 @@ internal sealed class TutorialJourneys : Journeys
         Assert.Equal(role, User.UserStatusInfo.CurrentRoleType);
     }
 
+    /// <summary>The game starts over, and the next lesson begins where the lost answer would have led.</summary>
+    [Journey(Traveller.Stranger, RoleType.Hunter)]
+    public void A_lost_answer_at_any_step_costs_and_gives_nothing(RoleType role)
+    {
+        ExpectError("gRPC Unavailable");
+        Suffer(role, Mishap.AnswerLost);
+    }
+
+    /// <summary>Whoever skips the lessons and is refused gets to the same end.</summary>
+    [Journey(Traveller.Stranger, RoleType.Healer)]
+    public void A_refusal_at_any_step_locks_nothing(RoleType role)
+    {
+        ExpectError("StatusCode=\"555\"");
+        isHasty = true;
+        Suffer(role, Mishap.Refused);
+    }
+
     [Journey(Traveller.Stranger)]
     public void The_workshop_teaches_a_new_player_from_the_first_piece_on()
     {
@@ -129,6 +148,31 @@ internal sealed class TutorialJourneys : Journeys
         FollowUntil(static () => Eyes.Scene?.SceneName == "QuestContent");
         See("QuestContent");
         Assert.Equal(QuestJoiningTutorialStatus.End, Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Joining)));
+    }
+
+    [Journey]
+    public void The_rooms_are_explained_from_the_quest_on()
+    {
+        Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().MultiPlay = Progress.MultiPlayTutorialStatus = default));
+        Tap("event");
+        Reach("EventQuestSelection");
+        Tap("廟埕夜巡");
+        Reach("EventQuestDifficultySelection");
+        Tap("滿肚子燈火");
+        Until(static () => Eyes.Scene?.SceneName == "QuestSoloMultiSelectionPopup");
+        FollowUntil(static () => Progress.IsMultiPlayTutorialEnd);
+        Assert.Equal(MultiPlayTutorialStatus.End, Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().MultiPlay)));
+        FollowUntil(static () => Eyes.Scene?.SceneName is "EventQuestDifficultySelection" or "EventQuestSelection" or "HomeMain");
+    }
+
+    [Journey]
+    public void Skills_can_be_tried_on_each_other()
+    {
+        new DebugTutorialQuestStarter(playerSkillId: 1010, enemySkillId: 3010, timerRate: 3, autoInterval: 0.5f).StartQuest(null).Subscribe();
+        Reach("TutorialQuestBattle");
+        var enemy = QuestBattleField.Current!.CurrentWave.Value.Enemies.Members.First();
+        Until(() => enemy.HpRate.Value < 1);
+        Reach("HomeMain", 90);
     }
 
     [Journey(Traveller.Beginner)]
@@ -197,10 +241,39 @@ internal sealed class TutorialJourneys : Journeys
         See("ReviewPopup");
         Escape();
         Reach("HomeMain");
+        Open(new TutorialMessageBoxSceneArgs("小燈", "慢慢來，\n燈不會跑掉。", VerticalAlignment.Center));
+        See("TutorialMessageBox");
+        TapAnywhere();
+        Reach("HomeMain");
         Open(new TutorialGuildBattleMovieSceneArgs());
         Pass("TutorialGuildBattleMovie");
         Reach("HomeMain", 90);
     }
+
+    /// <summary>Has one thing go wrong in each step of the first run. In the end the player has what others have.</summary>
+    private void Suffer(RoleType role, Mishap mishap)
+    {
+        Arrive(AssetDownload1AndRoleSelection, "InitialRoleSelection");
+        for (var step = AssetDownload1AndRoleSelection; step != End; step = StepOnServer())
+        {
+            Diary.Note($"{mishap} at {step}");
+            seen.Clear();
+            Mishaps.Next[step is AssetDownload1AndRoleSelection or UserSetting ? "UpdateMainTutorialStatusAndUserSettingsAsync" : "UpdateMainTutorialStatusAsync"] = mishap;
+            if (step is >= Battle2 and <= Battle4)
+            {
+                Mishaps.Next["GetTutorialQuestBattleResultAsync"] = mishap;
+            }
+
+            FollowUntil(() => StepOnServer() > step, role);
+        }
+
+        FollowUntil(static () => Progress is { IsMainTutorialEnd: true });
+        ComeHome();
+        var state = Await(Server.TakeTurnAsync(Uid, static player => (player.Role, player.Name, player.Summons.History.Count, player.Quests.Max(static quest => quest.Clears), player.JobNodes.Values.Max(static nodes => nodes.Count))));
+        Assert.Equal((role, "小燈籠", 1, 1, 1), state);
+    }
+
+    private MainTutorialStatus StepOnServer() => Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Main));
 
     private static void Fight(TutorialQuestBattleField battle, int move)
     {
@@ -279,18 +352,18 @@ internal sealed class TutorialJourneys : Journeys
     }
 
     /// <summary>Gives up when nothing new has been seen for long.</summary>
-    private void FollowUntil(Func<bool> isDone)
+    private void FollowUntil(Func<bool> isDone, RoleType role = RoleType.Fighter)
     {
         for (var idle = 0; !Engine.Player.Play(isDone, 0.6f); idle++)
         {
-            Assert.True(idle < MostIdleMoves, $"The lesson is stuck at {Progress.MainTutorialStatus}; the player sees {Eyes.Describe()}.");
+            Assert.True(idle < MostIdleMoves, $"The lesson is stuck at {Progress?.MainTutorialStatus}; the player sees {Eyes.Describe()}.");
             var step = SceneManager.FindAll<TutorialNavigator>().FirstOrDefault()?.CurrentStep;
             var battle = Eyes.Scene?.SceneName == "TutorialQuestBattle" ? QuestBattleField.Current as TutorialQuestBattleField : null;
             var words = battle?.CurrentMessage.Value?.Body ?? SceneManager.FindFirst<TutorialMessageBoxPresenter>()?.Body.Text;
-            if (seen.Add($"{Progress.MainTutorialStatus} {Eyes.Scene?.SceneName} {words} {step is null}"))
+            if (seen.Add($"{Progress?.MainTutorialStatus} {Eyes.Scene?.SceneName} {words} {step is null}"))
             {
                 idle = 0;
-                Watch($"{(int)Progress.MainTutorialStatus}", 0.4f);
+                Watch($"{(int?)Progress?.MainTutorialStatus}", 0.4f);
                 if (step is not null)
                 {
                     Fidget(step);
@@ -309,6 +382,14 @@ internal sealed class TutorialJourneys : Journeys
             {
                 Fight(battle, idle);
             }
+            else if (Eyes.IsCalm && Eyes.Scene?.SceneName == "InitialRoleSelection")
+            {
+                Tap(role.ToString().ToLowerInvariant());
+            }
+            else if (Eyes.IsCalm && Eyes.Scene?.SceneName == "PlayerCreate" && SceneManager.FindFirst<InputField>() is { Text.Length: 0 } name)
+            {
+                Type(name, "小燈籠");
+            }
             else if (Eyes.IsCalm && Array.Find(WaysOnward, Offers) is { } way)
             {
                 Tap(way);
@@ -316,6 +397,12 @@ internal sealed class TutorialJourneys : Journeys
             else if (Eyes.Scene?.SceneName?.StartsWith("Gacha", StringComparison.Ordinal) == true)
             {
                 TapAnywhere();
+            }
+            else
+            {
+                // Whoever comes from the title may meet a lesson again.
+                seen.RemoveWhere(_ => Eyes.Scene?.SceneName == TitleWithMenuSceneArgs.Name);
+                GoOn();
             }
         }
     }

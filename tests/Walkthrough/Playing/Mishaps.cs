@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Grpc.Core;
 using Solvane.Server;
 using Solvane.Server.Rpc;
@@ -10,6 +11,9 @@ internal sealed class Mishaps(ICallGate gate) : ICallGate
     public const string Excuse = "伺服器正在打瞌睡，請再試一次。";
 
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(400);
+
+    /// <summary>What befalls the next call of a method, once.</summary>
+    public static ConcurrentDictionary<string, Mishap> Next { get; } = new();
 
     /// <summary>None lets every call pass.</summary>
     public static Random? Dice { get; set; }
@@ -43,6 +47,22 @@ internal sealed class Mishaps(ICallGate gate) : ICallGate
             }
         }
 
-        return await gate.PassAsync(answer, context, call);
+        var fate = Next.TryRemove(answer.Call.Declaration.Name, out var mishap) ? mishap : default;
+        if (fate == Mishap.Refused)
+        {
+            throw Refusal.Because(Excuse);
+        }
+
+        var reply = await gate.PassAsync(answer, context, call);
+        return fate == Mishap.AnswerLost ? throw new RpcException(new(StatusCode.Unavailable, "The answer got lost.")) : reply;
     }
+}
+
+internal enum Mishap
+{
+    None,
+    Refused,
+
+    /// <summary>The server has done what the call asks, but the client doesn't hear of it.</summary>
+    AnswerLost,
 }
