@@ -392,6 +392,12 @@ internal sealed class TutorialJourneys : Journeys
             }
             else if (Eyes.IsCalm && Array.Find(WaysOnward, Offers) is { } way)
             {
+                if (Eyes.Scene?.SceneName == TitleWithMenuSceneArgs.Name)
+                {
+                    // A battle that was lost sight of is fought again.
+                    seen.RemoveWhere(static sight => sight.Contains("TutorialQuestBattle", StringComparison.Ordinal));
+                }
+
                 Tap(way);
             }
             else if (Eyes.Scene?.SceneName?.StartsWith("Gacha", StringComparison.Ordinal) == true)
@@ -400,8 +406,6 @@ internal sealed class TutorialJourneys : Journeys
             }
             else
             {
-                // Whoever comes from the title may meet a lesson again.
-                seen.RemoveWhere(_ => Eyes.Scene?.SceneName == TitleWithMenuSceneArgs.Name);
                 GoOn();
             }
         }
