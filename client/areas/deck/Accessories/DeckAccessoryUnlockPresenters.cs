@@ -15,9 +15,15 @@ public sealed class DeckAccessoryUnlockConditionAndProgressPresenter : SolvanePr
     [Stored]
     public TextElement ProgressText { get; set; } = null!;
 
-    /// <summary>The workshop whose level counts.</summary>
+    /// <summary>The workshop whose level counts, or the mastery.</summary>
     [Stored]
     public ImageElement IconImage { get; set; } = null!;
+
+    [Stored]
+    public Sprite JobMasterIconSprite { get; set; } = null!;
+
+    [Stored]
+    public Sprite JobFullMasterIconSprite { get; set; } = null!;
 
     [Stored]
     public UIElement AchievedMark { get; set; } = null!;
@@ -37,11 +43,15 @@ public sealed class DeckAccessoryUnlockConditionAndProgressPresenter : SolvanePr
             _ => ("條件不明", "條件不明"),
         };
         AchievedMark.ShowInPlace(condition.IsAchieved);
-        var workshop = condition is { ConditionType: AccessorySlotUnlockConditionType.CrafterLevelReached, AdditionalParams: [var craft, ..] }
-            ? AccessorySpriteSelector.GetCrafterSprite((CraftCategory)craft)
-            : null;
-        IconImage.Show(workshop is not null);
-        IconImage.Sprite = workshop;
+        var icon = condition switch
+        {
+            { ConditionType: AccessorySlotUnlockConditionType.CrafterLevelReached, AdditionalParams: [var craft, ..] } => AccessorySpriteSelector.GetCrafterSprite((CraftCategory)craft),
+            { ConditionType: AccessorySlotUnlockConditionType.JobMasterCount, Param1: (int)JobMasterLevel.Mastered } => JobMasterIconSprite,
+            { ConditionType: AccessorySlotUnlockConditionType.JobMasterCount } => JobFullMasterIconSprite,
+            _ => null,
+        };
+        IconImage.Show(icon is not null);
+        IconImage.Sprite = icon;
     }
 }
 
