@@ -125,6 +125,58 @@ internal sealed class MixingJourneys : WorkshopJourneys
         AssertStockIsTheServers();
     }
 
+    [Journey(Traveller.Beginner)]
+    public void Work_that_the_server_refuses_costs_nothing_and_is_done_the_next_time()
+    {
+        Give(Piece(PlainHat, 3));
+        var pieces = User.AccessoryList.All.Count;
+        EnterWorkshop();
+        Tap("craft");
+        Reach("AccessoryRecipeList");
+        Tap(Row(HatRecipe).CanCreateSubmit);
+        Reach("AccessoryRecipeConfirm");
+        TapInVain("submit", "CraftAccessory", "AccessoryRecipeConfirm");
+        Tap("submit");
+        Tap("submit");
+        SitThroughShow("AccessoryRecipeResult", "再次生產");
+        TapInVain("再次生產", "CraftAccessory", "AccessoryRecipeResult");
+        Assert.Equal(pieces + 1, User.AccessoryList.All.Count);
+        Tap("submit");
+        Reach("AccessoryRecipeList");
+        Escape();
+
+        Reach("CrafterTop");
+        Tap("mix");
+        Reach("AccessoryMixBaseSelect");
+        Tap(Tiles(static thum => thum.Master.AccessoryId == BestHat)[0]);
+        Pick(PlainHat, 2);
+        TapInVain("mix", "NormalMix", "AccessoryMixMaterialSelect");
+        Tap("mix");
+        Reach("AccessoryMixMaterialSelectResult");
+        Tap("ok");
+        Reach("AccessoryMixMaterialSelect");
+        Escape();
+        Reach("AccessoryMixBaseSelect");
+        Escape();
+
+        Reach("CrafterTop");
+        Tap("remake");
+        Reach("AccessoryRemakeList");
+        Tap(All<AccessoryThumbnailPresenter>()[0]);
+        Reach("AccessoryRemakeConfirm");
+        TapInVain("submit", "Remake", "AccessoryRemakeConfirm");
+        Tap("submit");
+        SitThroughShow("AccessoryRemakeResult", "ok");
+        Tap("ok");
+        Reach("AccessoryRemakeResultSelect");
+        Tap("換新的");
+        TapInVain("submit", "RemakeFinish", "AccessoryRemakeResultSelect");
+        Tap("submit");
+        Read("已換成");
+        Assert.Equal(pieces - 1, User.AccessoryList.All.Count);
+        AssertStockIsTheServers();
+    }
+
     private void Pick(int accessoryId, int count)
     {
         Reach("AccessoryMixMaterialSelect");

@@ -42,6 +42,17 @@ internal abstract class WorkshopJourneys : Journeys
         See("CrafterTop");
     }
 
+    /// <summary>Taps a button whose call the server refuses, and comes back to the scene.</summary>
+    protected static void TapInVain(string button, string call, string scene)
+    {
+        Mishaps.Refused = call;
+        Tap(button);
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach(scene);
+    }
+
     /// <summary>Skips the reels and waits for the buttons, past any announcement of recipes.</summary>
     protected void SitThroughShow(string scene, string button)
     {
