@@ -5,7 +5,8 @@ using Solvane.Share.Responses.Accessory;
 namespace Solvane.Server;
 
 /// <summary>Answers the calls that raise an accessory's luck with others of its recipe.</summary>
-internal sealed class Mixing(Session session, AccessoryRecords records, DeckRecords decks, Deeds deeds) : IAnswers<IAccessory>
+internal sealed class Mixing(
+    Session session, AccessoryTables tables, AccessoryRecords records, DeckRecords decks, Possessions possessions, Deeds deeds, TimeProvider time) : IAnswers<IAccessory>
 {
     private const int MostMaterials = 5;
 
@@ -17,7 +18,11 @@ internal sealed class Mixing(Session session, AccessoryRecords records, DeckReco
         Refusal.Unless(piece.Luck < cap, "這件飾品的幸運已達上限。");
 
         deeds.Report(session.Player, Deed.Mix);
-        return Mix(piece, materials, materials.Any(material => material.Luck >= finalCap) ? finalCap : Math.Min(piece.Luck + materials.Sum(static material => material.Luck), cap));
+        var sum = piece.Luck + materials.Sum(static material => material.Luck);
+        var luck = materials.Any(material => material.Luck >= finalCap) ? finalCap : Math.Min(sum, cap);
+        var reply = Mix(piece, materials, luck);
+        reply.MixRewardMaterialResponse = sum > luck ? GiveBack(records.KindOf(piece).Recipe) : [];
+        return reply;
     }
 
     public AccessoryMixResultResponse LimitBreakMixAsync(long baseId, long addId)
@@ -57,6 +62,19 @@ internal sealed class Mixing(Session session, AccessoryRecords records, DeckReco
             // The recommended decks may have chosen a material too.
             Decks = [.. player.Decks.Where(deck => deck.Id == DeckSetUp.RecommendedId || changed.Contains(deck)).Select(deck => decks.Of(player, deck))],
         };
+    }
+
+    /// <summary>For luck that the cap keeps out, the player gets some of what the accessory is made of, but nothing that releases a recipe.</summary>
+    private AccessoryMaterialResponse[] GiveBack(RecipeRow recipe)
+    {
+        var material = recipe.Materials.Where(need => !Array.Exists(tables.Recipe, other => other.KeyMaterialIds.Contains(need.Id))).Take(1);
+        return
+        [
+            .. possessions.Give(session.Player, material.Select(static need => need with { Count = 1 })).Objects.Select(given => new AccessoryMaterialResponse
+            {
+                AccessoryMaterialId = given.ObjectId, Uid = session.Uid, Num = given.Num, GetDate = time.ToLocal(time.GetUtcNow()),
+            }),
+        ];
     }
 
     /// <summary>The base is worn where a material was. Says whether the deck changed.</summary>

@@ -9,18 +9,21 @@ namespace Server.Tests.Accessories;
 public sealed class MixingTests : AccessoryServerTest
 {
     [Theory]
-    [InlineData(1, new[] { 1, 5, 20 }, 27)]
-    [InlineData(20, new[] { 20 }, 30)]
-    [InlineData(1, new[] { 50 }, 50)]
-    public async Task Luck_adds_up_to_its_cap(int luck, int[] materials, int after)
+    [InlineData(1, new[] { 1, 5, 20 }, 27, 0)]
+    [InlineData(20, new[] { 10 }, 30, 0)]
+    [InlineData(20, new[] { 20 }, 30, 1)]
+    [InlineData(1, new[] { 50 }, 50, 1)]
+    public async Task Luck_adds_up_to_its_cap_and_what_is_too_much_comes_back_as_a_material(int luck, int[] materials, int after, int back)
     {
         var ann = await JoinAsync();
         var piece = await PieceAsync(ann, PlainHat, (_, made) => made.Luck = luck);
         var ids = await Task.WhenAll(materials.Select(own => PieceAsync(ann, PlainHat, (_, made) => made.Luck = own)));
 
+        var held = await TurnOf(ann, player => Get<StackRecords>().AccessoryMaterials(player).Sum(static material => material.Num));
         var reply = await ann.Service<IAccessory>().NormalMixAsync(piece, ids).Reply;
 
-        Assert.Equal((luck, after), (reply.BeforeLuck, reply.AfterBaseAccessory.Luck));
+        Assert.Equal((luck, after, back), (reply.BeforeLuck, reply.AfterBaseAccessory.Luck, reply.MixRewardMaterialResponse.Sum(static material => material.Num)));
+        Assert.Equal(back, await TurnOf(ann, player => Get<StackRecords>().AccessoryMaterials(player).Sum(static material => material.Num)) - held);
         Assert.Equal(1, await CountAsync(ann, ObjectCategory.Accessory, PlainHat));
     }
 

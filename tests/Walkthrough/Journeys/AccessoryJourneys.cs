@@ -80,6 +80,28 @@ internal sealed class AccessoryJourneys : WorkshopJourneys
         Reach("AccessoryMaterialList");
     }
 
+    [Journey(Traveller.Beginner)]
+    public void Where_no_open_quest_drops_a_material_the_calendar_helps()
+    {
+        var searches = Enumerable.Range(1001, 30).ToDictionary(static id => id, static id => Await(new SolvaneClient().Accessory.SearchQuestByAccessoryMaterialIdAsync(id)));
+        Ask(searches.First(static search => search.Value is { QuestList: [], EventQuestList: [] }).Key);
+        Tap("ok");
+        Reach("AccessoryMaterialDetail");
+        Escape();
+        Reach("HomeMain");
+        Ask(searches.First(static search => search.Value is { QuestList: [], EventQuestList: [_, ..] }).Key);
+        Tap("ok");
+        Reach("EventCalendar");
+
+        void Ask(int materialId)
+        {
+            Open(new AccessoryMaterialDetailSceneArgs(materialId));
+            Reach("AccessoryMaterialDetail");
+            Tap("quests");
+            See("OkCancelPopUp");
+        }
+    }
+
     [Journey]
     public void The_book_of_accessories_rewards_what_was_crafted()
     {

@@ -38,6 +38,9 @@ internal sealed class MixingJourneys : WorkshopJourneys
         Tap("submit");
         See("AccessoryMixMaterialSelectResult");
         Tap("ok");
+        Read("合成獎勵");
+        See("AccessoryMixMaterialSelectResult");
+        Tap("ok");
         See("AccessoryMixMaterialSelect");
         Read("30[MAX]");
 

@@ -39,8 +39,8 @@ public sealed class AccessoryMaterialQuestList : DisposableLogicBase
             OkButtonText = Term.Accessory.MaterialQuestListEmptyEventCalendarButton.GetTerm(),
             CancelButtonText = Term.Shared.Close.GetTerm(),
         };
-        return navigation.PopupAsync<DialogResult>(offer).SelectMany(answer => navigation.NavigateBackAsync(null)
-            .SelectMany(_ => answer == DialogResult.OK ? navigation.NavigateAsync(new EventCalendarSceneArgs(coming.EventId)) : Observable.ReturnUnit()));
+        return navigation.PopupAsync<bool>(offer).SelectMany(goesOn => navigation.NavigateBackAsync(null)
+            .SelectMany(_ => goesOn ? navigation.NavigateAsync(new EventCalendarSceneArgs(coming.EventId)) : Observable.ReturnUnit()));
     });
 
     /// <summary>Shows the easiest of the difficulties that there are, and says which that is.</summary>
