@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Server;
 using Talmet.Extensions;
 
 namespace Walkthrough;
@@ -177,6 +179,74 @@ internal sealed class MixingJourneys : WorkshopJourneys
         Tap("submit");
         Read("已換成");
         Assert.Equal(pieces - 1, User.AccessoryList.All.Count);
+        AssertStockIsTheServers();
+    }
+
+    [Journey]
+    public void What_a_deck_wears_is_not_used_up_by_accident()
+    {
+        const int Shield = 2091;
+        const int Cloak = 2181;
+        const int CloakLuck = 120;
+        Arrange(
+            player =>
+            {
+                var cloak = Newest(Cloak);
+                player.Decks[^1].Accessories.AddRange(
+                    [new(AccessoryCategory.Head, 1, Newest(PlainHat).Id), new(AccessoryCategory.Hand, 1, Newest(Shield).Id), new(AccessoryCategory.Other, 1, cloak.Id)]);
+                cloak.Luck += CloakLuck - Server.Get<AccessoryRecords>().TotalLuckOf(player);
+
+                OwnedAccessory Newest(int id) => player.Accessories.FindLast(piece => piece.AccessoryId == id)!;
+            },
+            Piece(PlainHat, 2),
+            Piece(Shield),
+            Piece(Cloak),
+            Material(1028, 2),
+            Material(1027, 1));
+
+        var hat = User.AccessoryList.All.First(static piece => piece.AccessoryId == PlainHat && !piece.IsEquipDeck);
+        Open(new AccessoryMixMaterialSelectSceneArgs(hat));
+        Reach("AccessoryMixMaterialSelect");
+        Tap("open");
+        Reach("AccessoryMixMaterialSelectPopup");
+        Tap(Tiles(static thum => thum.IsEquipedInAllDeck.Value)[0]);
+        Tap("submit");
+        Reach("AccessoryMixMaterialSelect");
+        Tap("mix");
+        See("ImportantlyExecutePopup");
+        Escape();
+        Reach("AccessoryMixMaterialSelect");
+        Tap("mix");
+        Reach("ImportantlyExecutePopup");
+        Tap("execute");
+        Reach("AccessoryMixMaterialSelectResult");
+        Tap("ok");
+        Reach("AccessoryMixMaterialSelect");
+        Assert.True(User.AccessoryList.ByKey[hat.Key].IsEquipDeck);
+
+        Open(new AccessoryRecipeConfirmSceneArgs(206));
+        Reach("AccessoryRecipeConfirm");
+        Tap("choose");
+        Reach("AccessoryRecipeMaterialSelect");
+        var shield = Tiles(static thum => thum.IsEquipedInAllDeck.Value)[0];
+        Tap(shield);
+        See("ImportantlyExecutePopup");
+        Tap("execute");
+        See("OkCancelPopUp");
+        Tap("ok");
+        Reach("AccessoryRecipeMaterialSelect");
+        Read("1/1");
+        Assert.False(shield.Model.Accessory.Value.IsEquipDeck);
+        Tap("submit");
+
+        Reach("AccessoryRecipeConfirm");
+        Open(new AccessoryDissolutionSceneArgs(isRefresh: true));
+        Reach("AccessoryDissolution");
+        Tap(Tiles(static thum => !thum.IsFiltered.Value && User.AccessoryList.All.Count(piece => piece.RecipeId == thum.Master.RecipeId) == 1).MaxBy(static tile => tile.Model.Luck)!);
+        Tap("submit");
+        See("TotalLuckRemoveAccessoryConfirmPopup");
+        Tap("ok");
+        Reach("AccessoryDissolution");
         AssertStockIsTheServers();
     }
 
