@@ -126,6 +126,24 @@ internal sealed class AvatarJourneys : Journeys
         Assert.Equal(("小燈籠", hair, voice), (User.UserInfo.Name.Value, User.UserInfo.AvatarInfo.Value.AvatarHairId, User.UserInfo.AvatarInfo.Value.VoiceId));
     }
 
+    [Journey]
+    public void A_look_that_could_not_be_saved_is_still_there_to_save()
+    {
+        Open(new AvatarTopSceneArgs());
+        Reach("AvatarTop");
+        Tap("dress");
+        Reach("AvatarEdit");
+        Choose("麻花辮");
+        Mishaps.Refused = "UpdateAvatarInfoByResponse";
+        Escape();
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Read(Mishaps.Excuse);
+        Dismiss("AvatarEdit");
+        Leave("ok");
+        Assert.Equal(3, Saved(CharacterSex.Female).AvatarHairId);
+    }
+
     private static void Choose(string name) => Tap(All<AvatarPartThumbnailPresenter>().First(tile => tile.Model.Name == name));
 
     private static void Dismiss(string below)

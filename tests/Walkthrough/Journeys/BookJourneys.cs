@@ -37,6 +37,14 @@ internal sealed class BookJourneys : Journeys
         Escape();
         Reach("CharacterBook");
         var jewels = Jewels();
+        Mishaps.Refused = "ReceiveCharacterBookRewardMulti";
+        Tap("receiveAll");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("CharacterBook");
         Tap("receiveAll");
         Reach("OkCancelPopUp");
         Tap("ok");

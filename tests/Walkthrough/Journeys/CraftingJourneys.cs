@@ -109,6 +109,7 @@ internal sealed class CraftingJourneys : WorkshopJourneys
             Reach("CrafterChangeSelect");
             Tap(All<ChangeCrafterElementPresenter>().First(row => row.Name.Text == User.CrafterList.Crafters[craft].Name).Submit);
             See("CrafterChangeConfirm");
+            TapInVain("submit", "ChangeCrafter", "CrafterChangeConfirm");
             Tap("submit");
             Reach("AccessoryRecipeUnlockReadPopup");
             Tap("ok");

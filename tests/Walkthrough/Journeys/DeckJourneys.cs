@@ -312,6 +312,64 @@ internal sealed class DeckJourneys : Journeys
         Assert.Equal((RoleType.Hunter, 2), (Deck.RoleType, Deck.DeckId));
     }
 
+    [Journey]
+    public void Changes_that_the_server_refuses_are_made_the_next_time()
+    {
+        OpenDeck();
+        var (name, members) = (Deck.Name, Deck.DeckCharacterGroupIds);
+        Refuse("EditName", () => Type("deckName", "夜巡隊"), "DeckEdit");
+        Read(name);
+        Type("deckName", "夜巡隊");
+        Until(() => Deck.Name == "夜巡隊");
+
+        Tap(Position(1));
+        Reach("DeckCharacterSelect");
+        var second = Listed(tile => tile.Character.CharacterGroupId == members[2]);
+        Refuse("EditCharacter", () => Tap(second), "DeckCharacterSelect");
+        Assert.Equal(members, Deck.DeckCharacterGroupIds);
+        Tap(second);
+        Reach("DeckEdit");
+        Assert.Equal(members[2], Deck.DeckCharacterGroupIds[1]);
+
+        Tap("rearrange");
+        Reach("DeckCharacterSelect");
+        Tap(Position(1));
+        Tap(Position(2));
+        Refuse("EditCharacters", Escape, "DeckCharacterSelect");
+        Close();
+        Assert.Equal(members, Deck.DeckCharacterGroupIds);
+
+        Tap("accessoriesTab");
+        Tap(Slot(AccessoryCategory.Hand));
+        Reach("DeckAccessorySelect");
+        Tap(Wearable());
+        Reach("DeckAccessorySelectConfirm");
+        Refuse("SetAccessory", () => Tap("submit"), "DeckAccessorySelectConfirm");
+        Tap("submit");
+        Reach("DeckEdit");
+        Tap(Slot(AccessoryCategory.Body));
+        Reach("DeckAccessoryUnlockScene");
+        Refuse("UnlockAccessorySlot", () => Tap("submit"), "DeckAccessoryUnlockScene");
+        Tap("submit");
+        Read("身體解鎖了");
+        Tap("done");
+        Reach("DeckEdit");
+        Tap("autoEquip");
+        Reach("DeckAccessoryAutoSet");
+        Tap("submit");
+        Refuse("EditRecommendAccessory", static () => Agree(), "DeckAccessoryAutoSet");
+        Close();
+        AssertServerAgrees();
+    }
+
+    private static void Refuse(string call, Action act, string scene)
+    {
+        Mishaps.Refused = call;
+        act();
+        Read(Mishaps.Excuse);
+        Agree(scene);
+    }
+
     private static DeckCharacterThumbnailPresenter Position(int position) => All<DeckCharacterThumbnailPresenter>().First(tile => tile.Model.DeckPosition.Value == position);
 
     private static CharacterListThumbnailPresenter Listed(Func<CharacterThumbnail, bool> isWanted) =>
