@@ -86,8 +86,24 @@ internal sealed record Pairing(uint Opponent, ColosseumPlayerBattleFieldType Typ
 /// <summary>A duel as both sides' records keep it, so that it outlasts the server's memory.</summary>
 internal sealed record Duel(string Id, ColosseumPlayerBattleFieldType Type, uint One, uint Other, int? PowerLimit)
 {
+    /// <summary>None before the fight.</summary>
+    public DuelProgress? Progress { get; init; }
+
     public uint OpponentOf(uint uid) => uid == One ? Other : One;
 }
+
+/// <summary>From where a duel goes on after the server has stopped. Status effects and recasts are forgotten.</summary>
+/// <param name="TimeLeft">In milliseconds.</param>
+/// <param name="IsExtended">It has had its extra time.</param>
+/// <param name="Sides">The host's first.</param>
+internal sealed record DuelProgress(int TimeLeft, bool IsExtended, SideProgress[] Sides);
+
+/// <param name="Kills">So far.</param>
+/// <param name="RaisesLeft">For the fallen.</param>
+/// <param name="Fighters">In the order of their positions.</param>
+internal sealed record SideProgress(int Kills, int RaisesLeft, FighterProgress[] Fighters);
+
+internal sealed record FighterProgress(int Hp, float Mp, int Tp);
 
 internal sealed record SeasonClosing(int Season, bool IsRewarded, int Rank, int Place, Reward[] RankRewards, Reward[] PlaceRewards);
 

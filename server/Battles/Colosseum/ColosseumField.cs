@@ -43,7 +43,15 @@ internal abstract class ColosseumField(string id, BattleBook book, int seed)
         }
     }
 
-    public void Retire(Seat seat) => Retired ??= TeamOf(seat);
+    /// <summary>Nobody waits any longer for one who hasn't come yet.</summary>
+    public void Retire(Seat seat)
+    {
+        Retired ??= TeamOf(seat);
+        foreach (var absent in Seats.Where(static other => other.Presence == Presence.Loading))
+        {
+            absent.Presence = Presence.Away;
+        }
+    }
 
     public ColosseumBattleOnJoinStatusResponse JoinStatus(Seat seat) => new()
     {

@@ -27,6 +27,9 @@ internal sealed class DuelField : ColosseumField
     /// <summary>Clients drop what is announced after their clock has run out.</summary>
     private const int ExtendAt = 1000;
 
+    private const int KeepMilliseconds = 5000;
+
+    private readonly Func<DuelProgress, Task> keep;
     private readonly Func<DuelOutcome[], Task> settle;
     private readonly List<IBattleFrontEffectResponse> announcements = [];
     private readonly List<Seat> switched = [];
@@ -35,20 +38,27 @@ internal sealed class DuelField : ColosseumField
     private ColosseumPlayerBattleIrregularResultResponse? irregular;
     private bool isDecided;
     private bool isExtended;
+    private bool isTakenUp;
     private bool hasCalledLast;
 
-    /// <param name="duel">Its id and kind.</param>
+    /// <param name="duel">Goes on from its progress, if it has any.</param>
     /// <param name="one">The host's side.</param>
     /// <param name="other">Its opponent, who wins what is level in all.</param>
     /// <param name="book">The rules.</param>
     /// <param name="seed">Of the fight's luck.</param>
+    /// <param name="keep">Stores how far it has come, every few seconds.</param>
     /// <param name="settle">Stores the outcome. It is called once.</param>
-    public DuelField(Duel duel, Lineup one, Lineup other, BattleBook book, int seed, Func<DuelOutcome[], Task> settle)
+    public DuelField(Duel duel, Lineup one, Lineup other, BattleBook book, int seed, Func<DuelProgress, Task> keep, Func<DuelOutcome[], Task> settle)
         : base(duel.Id, book, seed)
     {
-        (Type, this.settle) = (duel.Type, settle);
+        (Type, this.keep, this.settle) = (duel.Type, keep, settle);
         Enlist(one, BattleFieldSide.A, Raises);
         Enlist(other, BattleFieldSide.B, Raises);
+        if (duel.Progress is { } progress)
+        {
+            (isTakenUp, isExtended, Simulation.TimeLeft) = (true, progress.IsExtended, progress.TimeLeft);
+            Teams.Zip(progress.Sides).ToList().ForEach(static side => side.First.Restore(side.Second));
+        }
     }
 
     public ColosseumPlayerBattleFieldType Type { get; }
@@ -108,16 +118,24 @@ internal sealed class DuelField : ColosseumField
     }
 
     /// <summary>The person has gone into another duel. This one is lost, and waits for them no longer.</summary>
-    public void Forfeit(Seat seat)
+    public void Forfeit(uint uid)
     {
-        Retire(seat);
-        (seat.Presence, seat.Question) = (Presence.Away, null);
+        if (IsOpen && SeatOf(uid) is { } seat)
+        {
+            Retire(seat);
+            (seat.Presence, seat.Question) = (Presence.Away, null);
+        }
     }
 
     protected override IEnumerable Script()
     {
         yield return Announce(ColosseumPlayerBattleFieldState.WaitingForSync);
-        yield return Ask(new((int)BattleStart, 0));
+        if (!isTakenUp && Retired is null)
+        {
+            yield return Ask(new((int)BattleStart, 0));
+        }
+
+        Meanwhile(Keep());
         yield return Fight((int)SpecialSkill, () => Announce(ColosseumPlayerBattleFieldState.Battle), GoesOn);
 
         var winner = Decide();
@@ -169,6 +187,15 @@ internal sealed class DuelField : ColosseumField
     protected override void OnRaised(Team team, BattlePlayer player) => team.Seat?.Send(
         nameof(IColosseumPlayerBattleFieldHub.OnResurrectionReserved),
         new ColosseumPlayerBattleResurrectionReservedResponse { Id = player.Id, RemainResurrectionCount = team.RaisesLeft });
+
+    private IEnumerable Keep()
+    {
+        while (!isDecided)
+        {
+            yield return keep(new(Simulation.TimeLeft, isExtended, [.. Teams.Select(static team => team.Progress)]));
+            yield return Wait(KeepMilliseconds);
+        }
+    }
 
     private bool GoesOn()
     {

@@ -14,7 +14,7 @@ internal sealed class Duels(
 
     public void Fill(Player player, ExecutingBattleResponse record) => record.ExecutingColosseumBattle = ExecutingOf(player.Uid)!;
 
-    /// <summary>The undecided duel that the player is in, or can begin anew because the server has stopped in the middle of it.</summary>
+    /// <summary>The undecided duel that the player is in, or can take up because the server has stopped in the middle of it.</summary>
     public ExecutingColosseumBattleResponse? ExecutingOf(uint uid)
     {
         if (players.Peek(uid)?.Colosseum.Duel is not { } duel || (fields.Find<DuelField>(duel.Id) is { } field && !field.Do(() => field.IsOpen)))
@@ -57,24 +57,20 @@ internal sealed class Duels(
         return Open(type, player, players.Peek(opponent)!, powerLimit: null);
     }
 
-    /// <summary>Who begins a duel gives up any that they have left behind.</summary>
+    /// <summary>Who begins a duel has lost any that they have left behind.</summary>
     public DuelField Open(ColosseumPlayerBattleFieldType type, Player one, Player other, int? powerLimit)
     {
         var duel = new Duel(BattleFields.NewId(), type, one.Uid, other.Uid, powerLimit);
         foreach (var player in new[] { one, other }.Where(static player => !player.IsResident))
         {
-            foreach (var (left, seat) in RunningOf(player.Uid))
-            {
-                world.AfterCommit(() => left.Do(() => left.Forfeit(seat)));
-            }
-
+            Abandon(player);
             (player.Colosseum.Duel, player.Colosseum.LastResult) = (duel, null);
         }
 
         return Open(duel, one, other);
     }
 
-    /// <summary>Begins a duel anew that the server has lost by stopping. None if the player isn't in such a one.</summary>
+    /// <summary>Goes on with a duel in which the server has stopped. None if the player isn't in such a one.</summary>
     public DuelField? TakeUp(Player player, string id) => player.Colosseum.Duel is { } duel && duel.Id == id && fields.Find<DuelField>(id) is null
         ? Open(duel, players.Get(duel.One), players.Get(duel.Other))
         : null;
@@ -93,15 +89,45 @@ internal sealed class Duels(
         return field;
     }
 
-    private IEnumerable<(DuelField Field, Seat Seat)> RunningOf(uint uid) =>
-        from field in fields.All<DuelField>()
-        let seat = field.Do(() => field.IsOpen ? field.Seats.FirstOrDefault(seat => seat.Uid == uid) : null)
-        where seat is not null
-        select (field, seat);
+    private void Abandon(Player player)
+    {
+        if (player.Colosseum.Duel is not { } left)
+        {
+            return;
+        }
+
+        if (fields.Find<DuelField>(left.Id) is { } field)
+        {
+            world.AfterCommit(() => field.Do(() => field.Forfeit(player.Uid)));
+            return;
+        }
+
+        foreach (var uid in FightersOf(left))
+        {
+            Settle(left, new(uid, left.OpponentOf(uid), IsWon: uid != player.Uid, []));
+        }
+    }
+
+    /// <summary>The people who are still in a duel.</summary>
+    private uint[] FightersOf(Duel duel) => Array.FindAll([duel.One, duel.Other], uid => players.Peek(uid)?.Colosseum.Duel?.Id == duel.Id);
+
+    private void Settle(Duel duel, DuelOutcome outcome)
+    {
+        var player = players.Get(outcome.Uid);
+        player.Colosseum.Duel = player.Colosseum.Duel?.Id == duel.Id ? null : player.Colosseum.Duel;
+        rewards.Settle(player, players.Peek(outcome.Opponent)!, duel.Type, outcome.IsWon, outcome.Goisu);
+    }
 
     private DuelField Open(Duel duel, Player one, Player other)
     {
-        var field = new DuelField(duel, SideOf(one, other), SideOf(other, one), book, random.Next(), outcomes => fields.TakeTurnAsync(() => Array.ForEach(outcomes, Settle)));
+        var field = new DuelField(
+            duel,
+            SideOf(one, other),
+            SideOf(other, one),
+            book,
+            random.Next(),
+            keep: progress => fields.TakeTurnAsync(() => Array.ForEach(FightersOf(duel), uid => players.Get(uid).Colosseum.Duel = duel with { Progress = progress })),
+            settle: outcomes => fields.TakeTurnAsync(() => Array.ForEach(outcomes, outcome => Settle(duel, outcome))));
         fields.Open(field);
         return field;
 
@@ -109,13 +135,6 @@ internal sealed class Duels(
             player,
             isPerson: player.Colosseum.Duel?.Id == duel.Id,
             duel.Type == ColosseumPlayerBattleFieldType.TutorialBattle && player.IsResident ? SparringPowerOf(opponent) : duel.PowerLimit);
-
-        void Settle(DuelOutcome outcome)
-        {
-            var player = players.Get(outcome.Uid);
-            player.Colosseum.Duel = player.Colosseum.Duel?.Id == duel.Id ? null : player.Colosseum.Duel;
-            rewards.Settle(player, players.Peek(outcome.Opponent)!, duel.Type, outcome.IsWon, outcome.Goisu);
-        }
     }
 
     private Lineup LineupOf(Player player, bool isPerson, int? powerLimit) => new(player.Uid, player.Name, isPerson, player.ColosseumRole, [.. JobConstants.AllRoleTypes.Select(role =>

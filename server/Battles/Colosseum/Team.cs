@@ -38,7 +38,18 @@ internal sealed class Team(Simulation simulation, Lineup lineup, BattleFieldSide
 
     public static bool IsOffered(AutoOperationStrategyType strategy) => Enum.IsDefined(strategy) && strategy != AutoOperationStrategyType.QuestDefault;
 
+    public SideProgress Progress => new(Kills, RaisesLeft, Array.ConvertAll(Players, static player => new FighterProgress(player.Hp, player.Mp, player.Tp)));
+
     public BattlePlayer? Find(int memberId) => Array.Find(Players, player => player.Id == memberId);
+
+    public void Restore(SideProgress progress)
+    {
+        (Kills, RaisesLeft) = (progress.Kills, progress.RaisesLeft);
+        foreach (var (player, left) in Players.Zip(progress.Fighters))
+        {
+            player.Restore(left.Hp, left.Mp, left.Tp);
+        }
+    }
 
     /// <summary>Clients know the figure that they steer by its being the only one with their id.</summary>
     public PlayerResponse[] ToRecords() => Array.ConvertAll(Players, player =>
