@@ -11,33 +11,37 @@ internal sealed record AcceptDuel(uint Resident, string Code) : IErrand;
 internal sealed record OfferDuel(uint Resident, ChatRoomId Room) : IErrand;
 
 /// <summary>The rooms in which players wait for a friend to come with their code. It is used within turns.</summary>
-internal sealed class FriendDuels(World world, Players players, Residents residents, Duels duels, Lazy<Talk> talk, TalkRooms talkRooms, Agenda agenda, Outbox outbox, Random random)
+internal sealed class FriendDuels(Store store, Players players, Residents residents, Duels duels, Lazy<Talk> talk, TalkRooms talkRooms, Agenda agenda, Outbox outbox, Random random)
     : IRuns<AcceptDuel>, IRuns<OfferDuel>, IHears<MessagePosted>
 {
     private const string Challenge = "對戰";
     private const int LowestCode = 100_000;
-
-    private readonly Dictionary<string, Room> byCode = [];
 
     /// <summary>A room that the host had before is closed.</summary>
     public ColosseumBattleLobbyRoomResponse Create(uint host, ColosseumPowerLimit limit)
     {
         Refusal.Unless(Enum.IsDefined(limit));
         Close(RoomOf(host));
-        string code;
+        int code;
         do
         {
-            code = $"{random.Next(LowestCode, LowestCode * 10)}";
+            code = random.Next(LowestCode, LowestCode * 10);
         }
-        while (byCode.ContainsKey(code));
+        while (store.Peek<DuelRoom>(code) is not null);
 
-        return (byCode[code] = new(code, host, limit)).ToRecord(guest: null);
+        return store.Add(new DuelRoom { Id = code, Host = host, Limit = limit }).ToRecord(guest: null);
     }
 
     public ColosseumLobbyJoinResponse Join(Player guest, string? code)
     {
-        if (byCode.GetValueOrDefault(code ?? "") is not { } room || !IsAttended(room))
+        if (Find(code) is not { } room)
         {
+            return new() { ResultCode = LobbyJoinResult.RoomFetchFailed };
+        }
+
+        if (!IsAttended(room))
+        {
+            Close(room);
             return new() { ResultCode = LobbyJoinResult.RoomFetchFailed };
         }
 
@@ -55,7 +59,7 @@ internal sealed class FriendDuels(World world, Players players, Residents reside
 
     public LobbyDeleteResult Remove(uint uid, string? code)
     {
-        if (byCode.GetValueOrDefault(code ?? "") is not { } room)
+        if (Find(code) is not { } room)
         {
             return duels.ExecutingOf(uid) is { BattleFieldType: ColosseumPlayerBattleFieldType.FriendBattle } ? LobbyDeleteResult.AlreadyMatched : LobbyDeleteResult.Success;
         }
@@ -73,7 +77,7 @@ internal sealed class FriendDuels(World world, Players players, Residents reside
     public void Invite(Player host, ChatRoomId chat)
     {
         var room = RoomOf(host.Uid) ?? throw Refusal.Because("對戰募集已經結束了。");
-        room.Invitations.Add((chat, talk.Value.Post(chat, host, ChatMessageType.FriendBattleInvitation, room.Body(isClosed: false)).Id));
+        room.Invitations.Add(new(chat, talk.Value.Post(chat, host, ChatMessageType.FriendBattleInvitation, room.Body(isClosed: false)).Id));
         if (!host.IsResident && ResidentIn(chat) is { } resident)
         {
             agenda.In(5.Seconds(), new AcceptDuel(resident, room.Code));
@@ -97,29 +101,21 @@ internal sealed class FriendDuels(World world, Players players, Residents reside
         Invite(players.Get(errand.Resident), errand.Room);
     }
 
-    private Room? RoomOf(uint host) => byCode.Values.FirstOrDefault(room => room.Host == host);
+    private DuelRoom? Find(string? code) => int.TryParse(code, out var id) ? store.Find<DuelRoom>(id) : null;
+
+    private DuelRoom? RoomOf(uint host) => store.All<DuelRoom>().FirstOrDefault(room => room.Host == host) is { } room ? store.Take(room) : null;
 
     private uint? ResidentIn(ChatRoomId chat) => talkRooms.Peek(chat)?.Uids.Intersect(residents.Uids).Cast<uint?>().FirstOrDefault();
 
-    /// <summary>A host who has gone away leaves the room behind.</summary>
-    private bool IsAttended(Room room) => residents.Uids.Contains(room.Host) || outbox.Listeners<ColosseumLobbyRoomNotification>().Contains(room.Host);
+    /// <summary>A host who has gone away leaves the room behind, until somebody finds it empty.</summary>
+    private bool IsAttended(DuelRoom room) => residents.Uids.Contains(room.Host) || outbox.Listeners<ColosseumLobbyRoomNotification>().Contains(room.Host);
 
-    private void Close(Room? room)
+    private void Close(DuelRoom? room)
     {
         if (room is not null)
         {
             room.Invitations.ForEach(sent => talk.Value.Amend(sent.Chat, sent.MessageId, room.Body(isClosed: true)));
-            world.AfterCommit(() => byCode.Remove(room.Code));
+            store.Remove(room);
         }
-    }
-
-    private sealed record Room(string Code, uint Host, ColosseumPowerLimit Limit)
-    {
-        public List<(ChatRoomId Chat, long MessageId)> Invitations { get; } = [];
-
-        public string Body(bool isClosed) => $"{Host},{Code},{(isClosed ? 1 : 0)},{(Limit.ToPower() is { } power ? $"戰鬥力上限 {power}" : "戰鬥力不設限")}";
-
-        public ColosseumBattleLobbyRoomResponse ToRecord(uint? guest) =>
-            new() { RoomId = Code, HostPlayer = new() { Uid = Host }, TargetPlayer = guest is { } uid ? new() { Uid = uid } : null!, PowerLimit = Limit };
     }
 }
