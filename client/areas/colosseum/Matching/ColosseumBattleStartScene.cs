@@ -144,14 +144,12 @@ public sealed class ColosseumBattleStartUserStatusPresenter : SolvanePresenterBa
     [Stored]
     public TextElement ValueText { get; set; } = null!;
 
-    [Stored]
-    public EnlargeAnimation Entrance { get; set; } = null!;
-
     public override void Initialize(ColosseumBattleStartUserStatusPresenterArgs args, SceneSharedParameters sceneShared)
     {
         var status = args.Status;
         (UserNameText.Text, RoleSpriteSelector.RoleType, JobNameText.Text) = (status.NameAndRole.Name, status.NameAndRole.Role, JobMasterCache.ByJobId[status.JobId].JobName);
         (LabelText.Text, ValueText.Text) = args.BattleFieldType.IsRankingBattle() ? ("CP", $"{status.Point}") : ("戰鬥力", $"{status.ColosseumParameter}");
+        this.GetOrAddComponent<CanvasGroup>().Alpha = 0;
         Avatar.ShowLook(status.JobId, status.AvatarIconParameter.AvatarInfo);
         if (status.DeckCharacters.Values.Where(static member => member is not null).ToArray() is [_, ..] members)
         {
@@ -159,5 +157,10 @@ public sealed class ColosseumBattleStartUserStatusPresenter : SolvanePresenterBa
         }
     }
 
-    public IObservable<Unit> EnterAsync() => Entrance.Play(GetComponent<UIElement>()!);
+    /// <summary>Cloth, avatar, companion and plate come in, each in its own way.</summary>
+    public IObservable<Unit> EnterAsync()
+    {
+        this.GetOrAddComponent<CanvasGroup>().Alpha = 1;
+        return GetComponentsInChildren<CampAnimationBase>().Select(static entrance => entrance.Play()).Merge();
+    }
 }
