@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Colosseum.Presenters;
 using Solvane.Quorin.Data.Colosseum;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Share.Responses.Colosseum;
@@ -24,6 +25,7 @@ public abstract class ColosseumHonourPopupSceneBase<TArgs> : ShowingPopupSceneBa
     where TArgs : PopupSceneArgsBase
 {
     private string[] fanfare = [];
+    private bool isSeasonReward;
 
     [Stored]
     public ColosseumHonourPresenter Honour { get; set; } = null!;
@@ -33,11 +35,28 @@ public abstract class ColosseumHonourPopupSceneBase<TArgs> : ShowingPopupSceneBa
         Array.ForEach(fanfare, static cue => SolvaneAudioPlayer.SE.Play(cue));
         if (fanfare.Length > 0)
         {
+            Honour.IconLight.Play();
             Honour.EmblemAnimation.Play(Honour.Emblem.GetComponent<UIElement>()!).Subscribe().AddTo(LifetimeDisposables);
         }
 
-        fanfare = [];
+        if (isSeasonReward)
+        {
+            Honour.SeasonReward.Play();
+        }
+
+        (fanfare, isSeasonReward) = ([], false);
         base.OnReady(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            Honour.IconLight.Stop(clear: true);
+            Honour.SeasonReward.Stop(clear: true);
+        }
+
+        return base.Leave(stayVisible, options);
     }
 
     /// <param name="title">On the ribbon.</param>
@@ -54,8 +73,11 @@ public abstract class ColosseumHonourPopupSceneBase<TArgs> : ShowingPopupSceneBa
         Honour.RewardList.Fill(SceneShared, rewards.Select(static reward => new ColosseumRewardRowPresenter.Row(reward)));
     }
 
-    protected void PresentSeason(ColosseumRankingBattlePointResetAndRewardGetResultResponse result, string title, string headline, string note, SolvaneObjectResponse[] rewards) =>
-        Present(title, headline, $"{result.EventName}{note}{(result.IsRewardGet ? "" : "\n參加次數不足，沒有報酬。")}", rewards, result.IsRewardGet ? ["SE_0803", "SE_0802"] : []);
+    protected void PresentSeason(ColosseumRankingBattlePointResetAndRewardGetResultResponse result, string title, string headline, string note, SolvaneObjectResponse[] rewards)
+    {
+        isSeasonReward = result.IsRewardGet;
+        Present(title, headline, $"{result.EventName}{note}{(isSeasonReward ? "" : "\n參加次數不足，沒有報酬。")}", rewards, isSeasonReward ? ["SE_0803", "SE_0802"] : []);
+    }
 }
 
 public sealed class ColosseumHonourPresenter : TalmetBehaviour
@@ -71,6 +93,13 @@ public sealed class ColosseumHonourPresenter : TalmetBehaviour
 
     [Stored]
     public UIElement Glory { get; set; } = null!;
+
+    [Stored]
+    public EffectController IconLight { get; set; } = null!;
+
+    /// <summary>Fills the screen.</summary>
+    [Stored]
+    public EffectController SeasonReward { get; set; } = null!;
 
     [Stored]
     public TextElement HeadlineText { get; set; } = null!;
