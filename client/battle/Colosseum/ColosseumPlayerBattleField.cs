@@ -31,6 +31,7 @@ public sealed class ColosseumPlayerBattleField
     private const int FirstMaskId = 19020010;
     private const int MaskIdStep = 10;
     private const double LastSkillSeconds = 6;
+    private const double PatienceSeconds = 3;
 
     private readonly ReactiveProperty<ColosseumPlayerBattleFieldState> state = new(ColosseumPlayerBattleFieldState.Created);
     private readonly ReactiveProperty<bool> isActiveCommandPanel = new(true);
@@ -46,6 +47,8 @@ public sealed class ColosseumPlayerBattleField
     {
         ServiceInvoker = serviceInvoker;
         CanResurrection = Latest(RemainResurrectCount.Select(static count => count > 0));
+        IsWaitingForOpponent = Latest(IsJoinCompleted.WhenTrue().Delay(PatienceSeconds)
+            .SelectMany(_ => state.Select(static present => present == ColosseumPlayerBattleFieldState.Created)));
         Own(switchWait);
         On(state, value => CommonState.Value = (int)value);
         On(Service.OnBattleFrameProcessed(), OnBattleFrameProcessed);
@@ -85,6 +88,9 @@ public sealed class ColosseumPlayerBattleField
     public override IReadOnlyReactiveProperty<int?> CurrentSwitchReserveMemberId => switchMemberId;
 
     public IReadOnlyReactiveProperty<bool> CanResurrection { get; }
+
+    /// <summary>The player has been ready for a moment, and the server doesn't begin without the other.</summary>
+    public IReadOnlyReactiveProperty<bool> IsWaitingForOpponent { get; }
 
     public IReadOnlyReactiveProperty<int> RemainResurrectCount => MyColosseumSide.RemainResurrectCount;
 

@@ -1,8 +1,9 @@
-using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Areas.Battle.Components.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
+using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Battle.Components.Colosseum;
 
@@ -21,29 +22,27 @@ public sealed class ColosseumBattleFrontEffect : TalmetBehaviour
 
     /// <summary>Ends with the effect, or without one that is slow or missing.</summary>
     public IObservable<Unit> PlayColosseumFrontEffectByResponse(IBattleFrontEffectResponse response) => Observable
-        .Defer(() => PlayAsync(response switch
+        .Defer(() => response switch
         {
-            DamageUpFrontEffectResponse => "VfxColosseumDamageUp",
-            ExtraTimeFrontEffectResponse => "VfxColosseumEven",
-            _ => "VfxColosseumEndCount",
-        }))
+            DamageUpFrontEffectResponse rise => PlayAsync(
+                BattleEffectAssets.GuildFront("VfxGuildBattleDamageUp"), effect => effect.GetComponent<DamageUpEffect>()!.SetNumber(rise.DamageUpRate)),
+            ExtraTimeFrontEffectResponse => PlayAsync("VfxColosseumEven"),
+            _ => PlayAsync("VfxColosseumEndCount"),
+        })
         .SelectMany(static effect => effect.EndEffectAsObservable())
         .ToUnit()
         .Merge(Observable.Timer(LongestSeconds).ToUnit())
         .Take(1)
         .Catch(static (Exception error) => Observable.ReturnUnit().Do(_ => logger.Warning(error)));
 
-    private IObservable<EffectController> PlayAsync(string name) => BattleEffectAssets.ColosseumFront(name).LoadAsync()
-        .TakeUntilDestroyed(this)
-        .OfType<SceneObject>()
-        .Select(template =>
-        {
-            var effect = template.Copy(Transform).GetComponent<EffectController>()!;
-            (effect.SortingOrderOffset, effect.EndActionType) = (BattleOrderInLayers.FrontScreenEffects, EffectEndActionType.Destroy);
-            effect.SetLayer(SceneObject.Layer);
-            effect.Play();
-            return effect;
-        });
+    private IObservable<EffectController> PlayAsync(string name) => PlayAsync(BattleEffectAssets.ColosseumFront(name), static _ => { });
+
+    private IObservable<EffectController> PlayAsync(QuorinDynamicAsset<SceneObject> asset, Action<EffectController> fill) => asset.PlaceAsync(this).Do(effect =>
+    {
+        fill(effect);
+        effect.EndActionType = EffectEndActionType.Destroy;
+        effect.Play();
+    });
 }
 
 /// <summary>The opening of a colosseum battle. Whatever stands under its two roots is carried onto the field.</summary>

@@ -15,7 +15,7 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
     where TField : ColosseumBattleField<TField, TFrameResponse>
     where TFrameResponse : class, IBattleFrameResponse
 {
-    private const float StartSeconds = 2;
+    private const float StartSeconds = 3;
     private const float WinSeconds = 5;
     private const float LoseSeconds = 4;
 

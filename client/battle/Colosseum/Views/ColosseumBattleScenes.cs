@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.Colosseum;
+using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
@@ -37,9 +38,9 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : Solvane
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => [];
 
-    private BattleSceneArgs<TField> Args => RawArg as BattleSceneArgs<TField> ?? throw new InvalidOperationException("引数がありません");
+    protected BattleSceneArgs<TField> Args => RawArg as BattleSceneArgs<TField> ?? throw new InvalidOperationException("引数がありません");
 
-    private TField Field => Args.Model;
+    protected TField Field => Args.Model;
 
     public override IObservable<Unit> PrepareAsync()
     {
@@ -84,6 +85,26 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : Solvane
     }
 }
 
-public sealed class ColosseumPlayerBattleScene : ColosseumBattleSceneBase<ColosseumPlayerBattleField, ColosseumPlayerBattleFrameResponse>;
+public sealed class ColosseumPlayerBattleScene : ColosseumBattleSceneBase<ColosseumPlayerBattleField, ColosseumPlayerBattleFrameResponse>
+{
+    /// <summary>Tells for whom the duel waits, in place of the loading display.</summary>
+    [Stored]
+    public UIElement WaitingPanel { get; private set; } = null!;
+
+    [Stored]
+    public TextElement WaitingText { get; private set; } = null!;
+
+    [Stored]
+    public Button GiveUpButton { get; private set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        WaitingText.Text = $"正在等待{Field.OpponentName.Value}進場";
+        Field.IsWaitingForOpponent.SubscribeToShow(WaitingPanel).AddTo(LifetimeDisposables);
+        Field.IsWaitingForOpponent.WhenTrue().SelectMany(_ => Args.LoadingDisplay!.Hide()).Subscribe().AddTo(LifetimeDisposables);
+        GiveUpButton.SubscribeClick(CanUserInput, Field.Exit).AddTo(LifetimeDisposables);
+    }
+}
 
 public sealed class ColosseumEnemyBattleScene : ColosseumBattleSceneBase<ColosseumEnemyBattleField, ColosseumEnemyBattleFrameResponse>;

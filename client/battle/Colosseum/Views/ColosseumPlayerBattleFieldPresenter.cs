@@ -7,6 +7,9 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.Colosseum.PlayerBattle;
 
 public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPresenterBase<ColosseumPlayerBattleField, ColosseumPlayerBattleFrameResponse>
 {
+    /// <summary>The gate over the command panel falls for so long.</summary>
+    private const float GateSeconds = 0.31f;
+
     /// <summary>Closes the command panel while the user changes over to another member.</summary>
     [Stored]
     private UIElement _commandPanelOverlapPanel = null!;
@@ -23,7 +26,8 @@ public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPr
     {
         AddParty(EnemyParty);
         BattleField.IsActiveCommandPanel.Select(static isActive => !isActive).SubscribeToShow(_commandPanelOverlapPanel).AddTo(LifetimeDisposables);
-        BattleField.IsActiveCommandPanel.Skip(1).Subscribe(static isActive => SolvaneAudioPlayer.SE.Play(isActive ? "SE_6718" : "SE_6716")).AddTo(LifetimeDisposables);
+        BattleField.IsActiveCommandPanel.Skip(1).Do(static isActive => SolvaneAudioPlayer.SE.Play(isActive ? "SE_6718" : "SE_6716"))
+            .Where(static isActive => !isActive).Delay(GateSeconds).Subscribe(static _ => SolvaneAudioPlayer.SE.Play("SE_6717")).AddTo(LifetimeDisposables);
         BattleField.OnNotifyFrontEffect.Where(_ => BattleField.TimeLimit?.IsTimedOut.Value != true)
             .Select(FrontEffect.PlayColosseumFrontEffectByResponse).Concat().Subscribe().AddTo(LifetimeDisposables);
         return EnemyParty.InitializeAsync(BattleField.EnemyParty, FieldCamera, this);
