@@ -1,3 +1,4 @@
+using Grpc.Core;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 using Solvane.Share.Logics;
@@ -18,7 +19,7 @@ public sealed class ColosseumFriendBattleLobby
 
     internal static IColosseumFriendBattleLobby Hub => Service2Channel.GetClient<IColosseumFriendBattleLobby>();
 
-    /// <summary>Opens a room in place of any other. When a guest comes, the duel's confirmation opens by itself.</summary>
+    /// <summary>Opens a room in place of any other; there is none if the server refuses it. When a guest comes, the duel's confirmation opens by itself.</summary>
     /// <param name="powerLimit">For both sides.</param>
     /// <param name="disconnectAction">Runs when the player has been told that the connection is lost.</param>
     public IObservable<Unit> CreateRoomAsync(ColosseumPowerLimit powerLimit, Action disconnectAction) => Service2Channel.WaitConnectComplete()
@@ -32,7 +33,13 @@ public sealed class ColosseumFriendBattleLobby
             return Hub.CreateRoomAsync(powerLimit);
         })
         .Do(reply => CurrentCode = reply.ResultCode == LobbyCreateResult.Success ? reply.Room.RoomId : "")
-        .ToUnit();
+        .ToUnit()
+        .Catch((RpcException error) =>
+        {
+            logger.Warning(error);
+            DeleteRoom();
+            return Observable.ReturnUnit();
+        });
 
     /// <summary>False when the room stays, as when a guest has just come.</summary>
     public IObservable<bool> TryLeaveRoom() => Hub.RemoveRoomAsync(CurrentCode).Select(static result => result == LobbyDeleteResult.Success).Do(isRemoved =>
@@ -51,7 +58,7 @@ public sealed class ColosseumFriendBattleLobby
         DeleteRoom();
         if (notification is { Type: ColosseumLobbyRoomNotification.NotificationType.Matched, Room: { TargetUid: { } guest } room })
         {
-            ColosseumFriendBattle.MeetAsync(guest, room.PowerLimit).Subscribe();
+            ColosseumFriendBattle.Meet(guest, room.PowerLimit);
         }
     }
 
@@ -65,6 +72,8 @@ public sealed class ColosseumFriendBattleLobby
 /// <summary>The ways into a duel between friends.</summary>
 public static class ColosseumFriendBattle
 {
+    private static readonly Logger logger = new(nameof(ColosseumFriendBattle));
+
     public static IObservable<Unit> InviteAsync(ChatRoomId chatRoomId) => new SolvaneClient().Colosseum.InviteToFriendBattleAsync(chatRoomId, isRequiredNorification: true);
 
     /// <summary>Closes the screen that has asked and opens the duel's confirmation, or tells why not.</summary>
@@ -73,13 +82,28 @@ public static class ColosseumFriendBattle
     public static IObservable<Unit> JoinFriendBattleAsync(string roomCode, bool fromTalk)
     {
         ApplicationContext.Current.ColosseumFriendBattleLobbyRoom.DeleteRoom();
-        return ColosseumFriendBattleLobby.Hub.JoinRoomAsync(roomCode).SelectMany(reply =>
-            reply.ResultCode == LobbyJoinResult.Success
-                ? NavigationService.Current.NavigateBackAsync(Unit.Default).Do(_ => MeetAsync(reply.Room.HostPlayer.Uid, reply.Room.PowerLimit).Subscribe()).ToUnit()
-            : fromTalk ? ColosseumDialogs.TellAsync(Term.Colosseum.FailureJoiningTitle.GetTerm(), Term.Colosseum.FailureJoiningText.GetTerm())
-            : ColosseumDialogs.TellAsync(Term.Colosseum.CodeError.GetTerm(), Term.Colosseum.InvalidBattleCode.GetTerm()));
+        return ColosseumFriendBattleLobby.Hub.JoinRoomAsync(roomCode)
+            .SelectMany(reply =>
+                reply.ResultCode == LobbyJoinResult.Success
+                    ? NavigationService.Current.NavigateBackAsync(Unit.Default).Do(_ => Meet(reply.Room.HostPlayer.Uid, reply.Room.PowerLimit)).ToUnit()
+                : fromTalk ? TellFailureAsync()
+                : ColosseumDialogs.TellAsync(Term.Colosseum.CodeError.GetTerm(), Term.Colosseum.InvalidBattleCode.GetTerm()))
+            .Catch((RpcException error) => TellFailureAsync(error));
     }
 
-    internal static IObservable<Unit> MeetAsync(uint uid, ColosseumPowerLimit powerLimit) => ColosseumPlayer.GetPlayer(uid, isShadowPlayer: false)
-        .SelectMany(friend => ColosseumDialogs.WhenSettled().SelectMany(_ => friend.ConfirmAsync(ColosseumPlayerBattleFieldType.FriendBattle, powerLimit)));
+    /// <summary>Opens the duel's confirmation.</summary>
+    internal static void Meet(uint uid, ColosseumPowerLimit powerLimit) => ColosseumPlayer.GetPlayer(uid, isShadowPlayer: false)
+        .SelectMany(friend => ColosseumDialogs.WhenSettled().SelectMany(_ => friend.ConfirmAsync(ColosseumPlayerBattleFieldType.FriendBattle, powerLimit)))
+        .Catch((RpcException error) => TellFailureAsync(error))
+        .Subscribe();
+
+    private static IObservable<Unit> TellFailureAsync(RpcException? error = null)
+    {
+        if (error is not null)
+        {
+            logger.Warning(error);
+        }
+
+        return ColosseumDialogs.TellAsync(Term.Colosseum.FailureJoiningTitle.GetTerm(), Term.Colosseum.FailureJoiningText.GetTerm());
+    }
 }

@@ -86,7 +86,9 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
         base.OnReady(stayVisible, options);
         if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack) && Lobby.CurrentCode.Length == 0)
         {
-            ColosseumDialogs.WhenSettled().SelectMany(static _ => LeaveForTop()).Subscribe().AddTo(LifetimeDisposables);
+            ColosseumDialogs.WhenSettled()
+                .SelectMany(static _ => ColosseumDialogs.TellAsync(Term.Shared.ConnectFailureTitle.GetTerm(), Term.Shared.ConnectFailureText.GetTerm()))
+                .SelectMany(static _ => LeaveForTop()).Subscribe().AddTo(LifetimeDisposables);
         }
     }
 
