@@ -32,9 +32,9 @@ public sealed partial class LobbyRoom
         LobbyMemberRestCountResponse[] rests = [];
         if (!IsMainQuest)
         {
-            var events = client.Quest.GetEventQuestsAsync().ToWait();
-            yield return events;
-            IsTicketFree = events.HasResult && events.Result.Any(group => group.QuestGroupId == quest.Value.QuestGroupId && group.AvailableType == EventQuestAvailableType.EnterableByEvent);
+            yield return EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true).ToWait();
+            IsTicketFree = EventAndTicketQuestGroupCache.EventQuestAll.Any(
+                group => group.Master.QuestGroupId == quest.Value.QuestGroupId && group.Master.AvailableType == EventQuestAvailableType.EnterableByEvent);
             var counts = client.Lobby.GetMemberRestCountResponseAsync(Array.ConvertAll(players, static player => player.Uid), room.HostUid, room.QuestId, room.Difficulty).ToWait();
             yield return counts;
             rests = counts.Result ?? [];

@@ -8,6 +8,7 @@ using Solvane.Quorin.Areas.Quest.Scripts.Selection;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Lobby.Scenes;
@@ -108,7 +109,7 @@ public sealed class LobbyRoomScene : CampSceneBase
     {
         model = Args.Model.AddTo(LifetimeDisposables);
         model.Reset();
-        return base.PrepareAsync();
+        return BackgroundSetter.LoadAsync(this, "textures_background_lobby/bg_lobby").SelectMany(_ => base.PrepareAsync());
     }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)

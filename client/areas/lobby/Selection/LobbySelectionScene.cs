@@ -16,6 +16,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
 {
     private readonly LobbySelection model = new();
     private readonly SerialDisposable lesson = new();
+    private bool isShowingOther;
 
     [Stored]
     public LobbyListElementGroupsPresenter LobbyGroupList { get; set; } = null!;
@@ -72,6 +73,10 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         if (!stayVisible)
         {
             (DeckRoleTypeIcon.Sprite, DeckNameText.Text) = (RoleIconMiniAtlas.GetSprite(LobbySelection.Deck.RoleType), LobbySelection.Deck.Name);
+        }
+
+        if (!stayVisible && !(isShowingOther && options.HasFlag(NavigationOptions.NavigateBack)))
+        {
             model.StartListen();
         }
 
@@ -92,7 +97,9 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {
-        if (!stayVisible)
+        // The list stays as it is behind a screen that the player only looks at.
+        isShowingOther = !stayVisible && options.HasFlag(NavigationOptions.WaitResult);
+        if (!stayVisible && !isShowingOther)
         {
             model.EndListen();
         }
