@@ -1,4 +1,7 @@
 using Solvane.Quorin.Areas.Battle.Scenes;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
+using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
@@ -7,6 +10,7 @@ using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
+using Solvane.Shared.Enums;
 using Walkthrough;
 
 namespace Benchmarks;
@@ -17,6 +21,34 @@ internal static class Battles
     [Benchmark("Battle: a frame of four against four")]
     private static Action Frame()
     {
+        var (field, id) = Enter(ComeIn());
+        field.ServiceInvoker.GuildBattleField.Join(id, new() { Uid = ApplicationContext.Current.Uid, IsAuto = true }).Subscribe(reply =>
+        {
+            field.JoinResponse = reply.JoinResponse;
+            SolvaneNavigationService.Current!.NavigateAsync(new GuildBattleSceneArgs(field, LoadingDisplay.GetSceneChange()), Talmet.Quorin.Scene.SceneStackOperation.Clear).Subscribe();
+        });
+        Engine.Player.Play(() => field.MyParty?.CurrentFieldGp.Value > 0);
+        return Watch();
+    }
+
+    /// <summary>As above, with eight figures that dash, strike and fall, and both sides' effects.</summary>
+    [Benchmark("Battle: a frame of a duel")]
+    private static Action Duel()
+    {
+        var server = ComeIn();
+        var duel = server.TakeTurnAsync(ApplicationContext.Current.Uid, player =>
+        {
+            server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, server.Get<Players>().Get(server.Get<Residents>().Uids[0]), powerLimit: null);
+            return server.Get<Duels>().ExecutingOf(player.Uid)!;
+        }).Result;
+        ColosseumBattleUser.IsAuto = true;
+        new ColosseumPlayerBattleStarter(duel).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
+        Engine.Player.Play(static () => ColosseumPlayerBattleField.Current?.IsBattleStarted.Value == true);
+        return Watch();
+    }
+
+    private static GameServer ComeIn()
+    {
         GameServer? server = null;
         ServerAddresses.StartServer = async () =>
         {
@@ -26,14 +58,11 @@ internal static class Battles
             return new(server.EndPoints, server.Certificate);
         };
         Home.ComeIn();
+        return server!;
+    }
 
-        var (field, id) = Enter(server!);
-        field.ServiceInvoker.GuildBattleField.Join(id, new() { Uid = ApplicationContext.Current.Uid, IsAuto = true }).Subscribe(reply =>
-        {
-            field.JoinResponse = reply.JoinResponse;
-            SolvaneNavigationService.Current!.NavigateAsync(new GuildBattleSceneArgs(field, LoadingDisplay.GetSceneChange()), Talmet.Quorin.Scene.SceneStackOperation.Clear).Subscribe();
-        });
-        Engine.Player.Play(() => field.MyParty?.CurrentFieldGp.Value > 0);
+    private static Action Watch()
+    {
         Engine.Player.Play(3);
         return static () =>
         {
