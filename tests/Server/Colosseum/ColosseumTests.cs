@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Server.Battles;
@@ -107,10 +108,65 @@ public sealed class ColosseumTests : ServerTest
     }
 
     [Fact]
-    public async Task A_duel_begins_anew_after_the_server_has_stopped_and_counts_once()
+    public async Task A_duel_goes_on_from_where_the_server_has_stopped()
     {
         var (ann, bob) = (await EnterLeagueAsync(), await EnterLeagueAsync());
-        var id = await TurnOf(ann, player => Get<Duels>().Open(RankingBattle, player, Get<Players>().Get(bob.Uid), powerLimit: null).Id);
+        var id = await OpenDuelAsync(ann, bob);
+        var field = Get<BattleFields>().Find<DuelField>(id)!;
+        field.Do(() =>
+        {
+            (field.Simulation.DamageRate, field.Simulation.TimeLeft, field.Teams[0].RaisesLeft) = (0, 90_000, 0);
+            Array.ForEach(field.Teams[0].Players, static player => player.Hp = 1);
+            field.Teams[0].Players[1].Hurt(1, null, HpParameterChangeReason.Attack);
+        });
+        await StepAsync(field, async () => (await TurnOf(ann, static player => player.Colosseum.Duel))?.Progress is { Sides: [{ Kills: 0 }, { Kills: 1 }] });
+        await RestartAsync();
+
+        var left = await TurnOf(ann, static player => Array.ConvertAll(player.Colosseum.Duel!.Progress!.Sides[0].Fighters, static fighter => fighter.Hp));
+        await ann.ConnectAsync();
+        var joined = await ann.Hub<IColosseumPlayerBattleFieldHub>().JoinAsync(id, new()).Reply;
+        Assert.InRange(joined.JoinResponse.RemainTimeLimitSeconds, 60, 90);
+        Assert.Equal((0, 1), (joined.JoinResponse.MySideParameter.RemainResurrectionCount, joined.JoinResponse.EnemySideParameter.TotalKillCount));
+        Assert.Contains(0, left);
+        Assert.Equal(left, joined.JoinResponse.MyPartyMembers.Select(static member => member.Parameter.BattleMemberParameterResponse.Hp));
+    }
+
+    [Fact]
+    public async Task Who_leaves_a_stopped_duel_for_another_has_lost_it()
+    {
+        var (ann, bob) = (await EnterLeagueAsync(), await EnterLeagueAsync());
+        await OpenDuelAsync(ann, bob);
+        await RestartAsync();
+
+        await OpenDuelAsync(ann, await EnterLeagueAsync());
+
+        Assert.Equal((90, 130), (await TurnOf(ann, static player => player.Colosseum.Point), await TurnOf(bob, static player => player.Colosseum.Point)));
+        Assert.Null((await bob.Service<IBattle>().GetExecutingBattleAsync().Reply).ExecutingColosseumBattle);
+    }
+
+    [Fact]
+    public async Task Nobody_has_to_wait_for_an_opponent_who_never_comes()
+    {
+        var (ann, bob) = (await EnterLeagueAsync(), await EnterLeagueAsync());
+        var field = Get<BattleFields>().Find<DuelField>(await OpenDuelAsync(ann, bob))!;
+        await ann.ConnectAsync();
+        await ann.Hub<IColosseumPlayerBattleFieldHub>().JoinAsync(field.Id, new()).Reply;
+        await ann.Hub<IColosseumPlayerBattleFieldHub>().PreparedForGameStartAsync().Reply;
+        field.Step();
+        Assert.True(field.IsOpen);
+
+        await ann.Hub<IColosseumPlayerBattleFieldHub>().RetireAsync(BattleLeaveReason.Retire).Reply;
+        await StepAsync(field, async () => await TurnOf(ann, static player => player.Colosseum.Duel) is null);
+
+        Assert.InRange(field.Now, 0, 5000);
+        Assert.Equal((90, 130), (await TurnOf(ann, static player => player.Colosseum.Point), await TurnOf(bob, static player => player.Colosseum.Point)));
+    }
+
+    [Fact]
+    public async Task A_duel_outlasts_its_server_and_counts_once()
+    {
+        var (ann, bob) = (await EnterLeagueAsync(), await EnterLeagueAsync());
+        var id = await OpenDuelAsync(ann, bob);
         await RestartAsync();
 
         foreach (var client in new[] { ann, bob })
@@ -145,6 +201,36 @@ public sealed class ColosseumTests : ServerTest
         Assert.Equal(bob.Uid, (await notices.NextAsync()).Room.TargetUid);
         Assert.Equal(LobbyDeleteResult.AlreadyMatched, await ann.Service<IColosseumFriendBattleLobby>().RemoveRoomAsync(code).Reply);
     }
+
+    [Fact]
+    public async Task A_code_outlives_the_server_for_a_host_who_is_there()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var resident = Get<Residents>().Uids.First();
+        var (offer, code) = await TurnOf(ann, player =>
+        {
+            var rooms = Get<FriendDuels>();
+            return (rooms.Create(resident, ColosseumPowerLimit.None).RoomId, rooms.Create(player.Uid, ColosseumPowerLimit.None).RoomId);
+        });
+
+        await RestartAsync();
+
+        Assert.Equal(LobbyJoinResult.RoomFetchFailed, await JoinRoomAsync(bob, code));
+        Assert.Null(await TurnOf(ann, _ => Get<Store>().Peek<DuelRoom>(int.Parse(code, CultureInfo.InvariantCulture))));
+        Assert.Equal(LobbyJoinResult.Success, await JoinRoomAsync(bob, offer));
+    }
+
+    private static async Task StepAsync(DuelField field, Func<Task<bool>> isReached)
+    {
+        for (var giveUp = DateTime.UtcNow.AddMinutes(1); !await isReached(); await Task.Delay(1))
+        {
+            Assert.True(DateTime.UtcNow < giveUp);
+            field.Step();
+        }
+    }
+
+    private Task<string> OpenDuelAsync(GameClient one, GameClient other) =>
+        TurnOf(one, player => Get<Duels>().Open(RankingBattle, player, Get<Players>().Get(other.Uid), powerLimit: null).Id);
 
     /// <summary>Plays a duel to its end, while nobody answers.</summary>
     private void Finish(string id)

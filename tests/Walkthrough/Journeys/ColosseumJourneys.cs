@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Presenters.Colosseum.EnemyBattle;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
@@ -6,10 +7,12 @@ using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Features.Effect;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
+using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Shared.Enums;
 
@@ -187,14 +190,76 @@ internal sealed class ColosseumJourneys : Journeys
     }
 
     [Journey]
+    public void Refused_calls_leave_a_way_on()
+    {
+        ExpectError("StatusCode=\"555\"");
+        Arrange(static state => (state.TutorialWins, state.LeagueWins, state.Point) = (2, 3, 125));
+        Open(new ColosseumDeckEditSceneArgs());
+        Reach("ColosseumDeckEdit");
+        Mishaps.Refused = "ChangeOperationRoleType";
+        Tap("operationSettingButton", 2);
+        Agree(Mishaps.Excuse);
+        Tap("operationSettingButton", 2);
+        Until(static () => Context.ColosseumDeck.OperationRoleType == RoleType.Healer);
+
+        Mishaps.Refused = "CreateRoomAsync";
+        Open(new ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit.None));
+        Read("無法連線");
+        Reach("OkCancelPopUpRed");
+        Tap("ok");
+        Reach("ColosseumTop");
+
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Tap("mainBattleInfoPresenter/battleButton");
+        Reach("ColosseumDeckSelect");
+        Mishaps.Refused = "GetShadowPlayerResponse";
+        Tap("selectButton");
+        Agree(Mishaps.Excuse);
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        Reach("ColosseumRankingBattleMatching");
+        Tap("cancelButton");
+        Reach("ColosseumDeckSelect");
+        Assert.Equal(MatchingState.NotEnterdOrMatched, Server.Get<Matchmaker>().Poll(Uid).MatchingState);
+    }
+
+    [Journey]
+    public void A_duel_that_is_called_off_as_it_is_made_leads_home()
+    {
+        Arrange(static state => (state.TutorialWins, state.LeagueWins) = (2, 3));
+        Open(new ColosseumBattleTopSceneArgs());
+        Reach("ColosseumLeagueBattle");
+        Tap("practiceButton");
+        Reach("ColosseumDeckSelect");
+        Tap("selectButton");
+        Reach("ColosseumBattleTargetConfirm");
+        Mishaps.Omen = call =>
+        {
+            if (call == "Join")
+            {
+                Mishaps.Omen = null;
+                Server.TakeTurnAsync(Uid, static player => player.Colosseum.Duel = null).Wait();
+                Server.Get<BattleFields>().All<DuelField>().Single().Close();
+            }
+        };
+        Read("戰鬥開始失敗", 30);
+        See("OkCancelPopUp");
+        Tap("ok");
+        Reach("HomeMain");
+    }
+
+    [Journey]
     public void A_duel_does_not_wait_for_ever_for_an_opponent_who_never_comes()
     {
         using var friend = Meet();
         Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(friend.Uid), powerLimit: null)));
         new ColosseumPlayerBattleStarter(Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().ExecutingOf(player.Uid)!))).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
         Until(static () => Eyes.Scene?.SceneName == "ColosseumPlayerBattle");
-        Watch("waiting", 8);
+        Until(static () => Offers("giveUpButton"));
+        Look("waiting");
         BeginDuel();
+        Assert.False(Offers("giveUpButton"));
         GiveUp();
         Reach("ColosseumTop");
         Assert.Equal(1, Await(Server.TakeTurnAsync(friend.Uid, static player => player.Colosseum.FriendWins)));
@@ -364,9 +429,15 @@ internal sealed class ColosseumJourneys : Journeys
     {
         ExpectError("gRPC");
         var duel = StartAgainst(9001);
+        var field = Server.Get<BattleFields>().Find<DuelField>(duel.BattleFieldId)!;
+        field.Do(() => (field.Simulation.TimeLeft, field.Teams[0].RaisesLeft) = (100_000, 1));
+        Until(() => Server.TakeTurnAsync(Uid, static player => player.Colosseum.Duel?.Progress?.Sides[0].RaisesLeft).Result == 1);
         LoseServer(3);
         Until(() => ColosseumPlayerBattleField.Current is { } next && next != duel, 60);
         duel = BeginDuel();
+        Assert.InRange(duel.RemainTime.Value.TotalSeconds, 60, 100);
+        Assert.Equal(1, duel.RemainResurrectCount.Value);
+        Look("taken-up");
         Restart();
         ComeHome("ColosseumPlayerBattle");
         Assert.Equal(duel.BattleFieldId, BeginDuel().BattleFieldId);
@@ -445,14 +516,29 @@ internal sealed class ColosseumJourneys : Journeys
     [Journey]
     public void The_guards_of_a_rank_are_beaten()
     {
+        ExpectError("StatusCode=\"555\"");
         ColosseumBattleUser.IsAuto = true;
         new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe();
         Reach("ColosseumEnemyBattle");
         var battle = BattleField.Current!;
         Until(() => battle.IsBattleStarted.Value);
         Look("guards");
+        var view = The<ColosseumEnemyBattleFieldPresenter>();
+        Assert.True(view.EnemyParty.Enemies.Max(static enemy => enemy.Transform.Position.X) < view.PlayerParty.Players.Min(static player => player.Transform.Position.X));
+
+        // The farewell is never heard.
+        Mishaps.Omen = call =>
+        {
+            if (call == "Sync" && Server.Get<BattleFields>().All<PromotionField>().Any(static field => field.Do(() => field.Seats.Single().Question?.Type == (int)ColosseumEnemyBattleSyncType.Won)))
+            {
+                throw Refusal.Because(Mishaps.Excuse);
+            }
+        };
         Until(() => battle.IsClearOrGameOver.Value, LongestDuel);
         Assert.True(battle.IsBattleWinning());
+        Wait(4);
+        Assert.Single(view.FrontEffect.GetComponentsInChildren<EffectController>());
+        Look("won");
         Reach("ColosseumTop");
     }
 

@@ -18,18 +18,6 @@ internal abstract class GuildJourneysBase : Journeys
 
     protected T Ask<T>(Func<Guilds, T> question) => Await(Server.TakeTurnAsync(Uid, _ => question(Server.Get<Guilds>())));
 
-    /// <summary>Agrees to the popups that come one after the other, each known by some of its words.</summary>
-    protected static void Agree(params string[] popups)
-    {
-        foreach (var words in popups)
-        {
-            Read(words);
-            Reach("OkCancelPopUp");
-            Tap("ok");
-            Until(() => !Shows(words));
-        }
-    }
-
     protected static void OpenGuild()
     {
         TapFooter("guild");

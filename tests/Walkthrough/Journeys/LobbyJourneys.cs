@@ -416,6 +416,77 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void A_room_that_closes_as_somebody_comes_in_lets_them_go_on()
+    {
+        using var host = Meet();
+        var id = OpenRoomFor(host, "說走就走");
+        OpenList();
+        Read("說走就走");
+        Mishaps.Omen = call =>
+        {
+            if (call == "GetRoomAsObservable")
+            {
+                Mishaps.Omen = null;
+                Server.TakeTurnAsync(host.Uid, _ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Find(id)!)).Wait();
+            }
+        };
+        Tap(All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "說走就走").SelectButton);
+        See("OkCancelPopUp");
+        Agree();
+        Reach("LobbySelection");
+        LoseServer(3);
+        Wait(3);
+        Reach("LobbySelection");
+    }
+
+    [Journey]
+    public void Refused_calls_hold_up_neither_a_room_nor_a_list()
+    {
+        ExpectError("StatusCode=\"555\"");
+        OpenList();
+        var listed = OnServer(_ => Server.Get<PartyRooms>().All.Where(static room => room.Quest == quest && room.Password.Length == 0).Select(static room => room.RoomId).ToArray());
+        Refuse("GetOthersQuestStatuses", () => Rename(listed[0], "沒人聽見"));
+        Rename(listed[1], "隔壁還在");
+        Read("隔壁還在");
+        Rename(listed[0], "又聽見了");
+        Read("又聽見了");
+
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Until(() => Room!.Seats.Count == 3 && The<LobbyRoomScene>().DepartButton.Interactable);
+        Refuse("GetOthersQuestStatuses", () => Rename(Room!.RoomId, "沒人聽見"));
+        Rename(Room!.RoomId, "又聽見了");
+        Read("又聽見了");
+
+        Tap("quest");
+        Reach("LobbyQuestContentPopupScene");
+        Tap(The<LobbyQuestContentPopupScene>().QuestSelectionButton);
+        Reach("CommonQuestSelection");
+        Tap("events");
+        Tap("屋頂上的怪聲");
+        Refuse("ChangeQuestAsync", static () => Tap("quest"));
+        Reach("LobbyRoom");
+        Until(static () => The<LobbyRoomScene>().DepartButton.Interactable);
+        Assert.Equal(quest, Room!.Quest);
+
+        void Rename(string id, string name) => OnServer(_ =>
+        {
+            var room = Server.Get<PartyRooms>().Find(id)!;
+            room.Name = name;
+            Server.Get<PartyRooms>().Publish(room);
+        });
+
+        static void Refuse(string call, Action cause)
+        {
+            Mishaps.Refused = call;
+            cause();
+            Agree(Mishaps.Excuse);
+        }
+    }
+
+    [Journey]
     public void A_guest_who_is_cut_off_comes_back_until_the_host_sends_them_away()
     {
         using var host = Meet();

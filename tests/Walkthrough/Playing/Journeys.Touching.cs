@@ -94,6 +94,18 @@ internal abstract partial class Journeys
     /// <summary>Whether <see cref="Tap(string, int)"/> would find something right now.</summary>
     protected static bool Offers(string what) => Find(what).Count > 0;
 
+    /// <summary>Agrees to the popups that come one after the other, each known by some of its words.</summary>
+    protected static void Agree(params string[] popups)
+    {
+        foreach (var words in popups)
+        {
+            Read(words);
+            Reach("OkCancelPopUp");
+            Tap("ok");
+            Until(() => !Shows(words));
+        }
+    }
+
     private static Vector2 PointOf(string what, int index)
     {
         Diary.Note($"touch {what}");

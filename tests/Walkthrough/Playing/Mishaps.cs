@@ -21,8 +21,12 @@ internal sealed class Mishaps(ICallGate gate) : ICallGate
     /// <summary>The call that will be refused the next time.</summary>
     public static string? Refused { get; set; }
 
+    /// <summary>Hears of each call before it is answered. It may refuse the call, or change what that will find.</summary>
+    public static Action<string>? Omen { get; set; }
+
     public async Task<T> PassAsync<T>(Answer answer, ServerCallContext context, Func<T> call)
     {
+        Omen?.Invoke(answer.Call.Descriptor.Name);
         if (Refused is not null && answer.Call.Descriptor.Name == Refused)
         {
             Refused = null;
