@@ -71,7 +71,7 @@ public partial class NavigationService
                 .SelectMany(_ => Observable.WhenAll(Shown.Where(scene => !Bypasses(scene)).Select(scene => scene.Enter(before.Contains(scene), options))))
                 .SelectMany(_ => service.OnAfterTransition(after, added, removed, options))
                 .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => GetReady()))
-                .Catch((Exception error) => IsInVain ? Observable.Empty<Unit>() : Observable.Throw<Unit>(error));
+                .Catch((Exception error) => IsInVain && error is not SceneUnavailableException ? Observable.Empty<Unit>() : Observable.Throw<Unit>(error));
 
         /// <summary>Whether a scene stays as it is and hears nothing of the one that comes or goes above it.</summary>
         private bool Bypasses(TalmetSceneBase scene) => before.Contains(scene) && after.Contains(scene) && move.PassesOver(scene);

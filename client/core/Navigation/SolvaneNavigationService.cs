@@ -121,7 +121,7 @@ public partial class SolvaneNavigationService : NavigationService
         GiveScreenBack();
         CancelReservations();
         SolvaneSceneBase.OnNavigation.Value = false;
-        if (CurrentScene.Value is not (CampSceneBase or IPopup) || CurrentScenes.Exists(static entry => entry.Scene is EmptyScene))
+        if (CurrentScene.Value is not (CampSceneBase or IPopup))
         {
             AfterMessage(() => ForceNavigateAsync(new RebootSceneArgs())).Subscribe();
         }

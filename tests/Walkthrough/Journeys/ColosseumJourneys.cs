@@ -542,6 +542,21 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumTop");
     }
 
+    [Journey]
+    public void The_game_starts_anew_if_the_server_refuses_the_screen_after_a_battle()
+    {
+        ExpectError("StatusCode=\"555\"");
+        new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe();
+        Reach("ColosseumEnemyBattle");
+        Until(static () => BattleField.Current!.IsBattleStarted.Value);
+        Mishaps.Refused = "GetRewardAndResetPoint";
+        GiveUp();
+        Read(Mishaps.Excuse, 40);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("TitleWithMenu");
+    }
+
     private void Arrange(Action<ColosseumState> change) => Await(Server.TakeTurnAsync(Uid, player => change(Server.Get<League>().CatchUp(player))));
 
     /// <summary>Goes straight into a duel with a resident.</summary>
