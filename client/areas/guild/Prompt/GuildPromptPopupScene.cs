@@ -40,7 +40,9 @@ public sealed class GuildPromptPopupScene : SolvanePopupSceneBase
         guildIndex.Subscribe(ShowGuild).AddTo(LifetimeDisposables);
     }
 
+    /// <summary>After a start nothing has asked for the player's own guild yet, which a request may have to break up.</summary>
     private IObservable<Unit> Fetch() => Observable.WhenAll(
+        GuildModel.Instance().GuildStatus.Value is null ? GuildModel.Instance().Initialize(withUnion: false) : Observable.ReturnUnit(),
         new SolvaneClient().Guild.GetGuildPromptBannerResponsesAsync().Do(reply => banners.Value = reply).ToUnit(),
         new SolvaneClient().Guild.SearchRecommendGuildsForPromptAsync().Do(reply =>
         {
