@@ -79,9 +79,14 @@ internal sealed class CookingStream(Session session, CookingEvent cooking, Resid
     }
 }
 
-internal sealed class CookingPushes(CookingRecords records, Players players, Outbox outbox)
+internal sealed class CookingPushes(CookingRecords records, Guilds guilds, Players players, Outbox outbox) : IHears<UnionChanged>, IHears<GuildLeft>
 {
     public uint[] WatchersOf(long guildId) => outbox.Listeners<CookingRealTimeResponse>(guildId);
+
+    /// <summary>Guests hear at once that they are at a strange pot now.</summary>
+    public void Hear(UnionChanged happening) => TellAll();
+
+    public void Hear(GuildLeft happening) => TellAll();
 
     /// <summary>Each gets their own record, with what is new in the pot.</summary>
     public void Tell(long guildId, Ingredient[] added, uint exceptUid = 0)
@@ -89,6 +94,14 @@ internal sealed class CookingPushes(CookingRecords records, Players players, Out
         foreach (var uid in WatchersOf(guildId).Where(uid => uid != exceptUid))
         {
             outbox.Post(uid, records.RealTime(players.Get(uid), guildId, added), guildId);
+        }
+    }
+
+    private void TellAll()
+    {
+        foreach (var guild in guilds.All.Where(guild => WatchersOf(guild.Id).Length > 0))
+        {
+            Tell(guild.Id, []);
         }
     }
 }

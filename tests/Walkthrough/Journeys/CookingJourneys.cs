@@ -103,12 +103,10 @@ internal sealed class CookingJourneys : Journeys
         Tap("otherPot");
         Reach("CookingGuildSelect");
         Tap("ally3");
-        Reach("MyGuildUnionTop");
+        Reach("GuildUnionInfomation");
         Escape();
-        Reach("MyGuildTop");
-        TapFooter("home");
-        Reach("HomeMain");
-        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingGuildSelect");
+        Escape();
         Reach("CookingTop");
 
         Tap("info");
@@ -127,7 +125,40 @@ internal sealed class CookingJourneys : Journeys
         Escape();
         Reach("CookingTop");
         Escape();
+        Reach("NewsDetailPopup");
+    }
+
+    [Journey]
+    public void A_guest_is_sent_home_when_the_guilds_part()
+    {
+        JoinGuild(TeaGuild);
+        KnowTheRules();
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingTop");
+        Tap("otherPot");
+        See("CookingGuildSelect");
+        Tap("ally1");
+        Reach("CookingTop");
+        Tap("potTap");
+        Tap("meat");
+        Await(Server.TakeTurnAsync(Uid, _ =>
+        {
+            var (unions, guild) = (Server.Get<Unions>(), Server.Get<Guilds>().Get(TeaGuild));
+            unions.Release(unions.Own(guild), guild);
+        }));
+        See("OkCancelPopUp");
+        Read("已更新公會情報");
+        Tap("ok");
         Reach("HomeMain");
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingTop");
+        Until(static () => Shows("半山茶友會"));
+        Tap("otherPot");
+        Reach("CookingGuildSelect");
+        Tap("ally1");
+        Reach("GuildUnionTop");
+        Escape();
+        Reach("CookingGuildSelect");
     }
 
     [Journey]

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Areas.GuildUnion.Scenes;
 using Solvane.Quorin.Areas.GuildUnion.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Responses.Cooking;
@@ -152,7 +153,7 @@ public sealed class CookingGuildSelectButtonPresenter : SolvanePresenterBase<Coo
     public override void Initialize(CookingGuildSelectButtonPresenterArgs argument, SceneSharedParameters sceneShared)
     {
         (model, UnionIconImage.Sprite) = (argument.Model, argument.UnionIconSprite);
-        Button.SubscribeClick(sceneShared.CanUserInput, () => pot is null ? GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Push) : GoTo(pot.GuildId)).AddTo(LifetimeDisposables);
+        Button.SubscribeClick(sceneShared.CanUserInput, () => pot is null ? FindAlly() : GoTo(pot.GuildId)).AddTo(LifetimeDisposables);
     }
 
     public void UpdateInfo(CookingPotResponse? pot)
@@ -169,6 +170,10 @@ public sealed class CookingGuildSelectButtonPresenter : SolvanePresenterBase<Coo
             PotImage.UpdateAllImage(pot.Type, pot.JewelNum).Subscribe().AddTo(LifetimeDisposables);
         }
     }
+
+    private IObservable<Unit> FindAlly() => model().MyGuild.Union is { Value: not null } union
+        ? NavigationService.Current.NavigateAsync(new GuildUnionInfomationSceneArgs { GuildUnion = union }, SceneStackOperation.Push)
+        : GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Push);
 
     /// <summary>The loading display goes away however it ends.</summary>
     private IObservable<Unit> GoTo(long guildId)

@@ -35,5 +35,6 @@ public sealed class GuildUnionInfomationScene : GuildPageSceneBase
             .AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> Back() => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear);
+    /// <summary>The kitchen leads here too.</summary>
+    protected override IObservable<Unit> Back() => Navigation.SceneStack.Count == 0 ? GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear) : base.Back();
 }

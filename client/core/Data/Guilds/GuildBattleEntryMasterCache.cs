@@ -11,10 +11,12 @@ public static class GuildBattleEntryMasterCache
     internal static readonly MasterTable<int, GuildBattleEntryMasterResponse> Table =
         new(nameof(GuildBattleEntryMasterCache), data => data.GuildBattleEntryMastekrResponse, entry => entry.EntryId);
 
-    private static readonly TableDigest<Dictionary<int, string>> starts = Table.Digest(entries => entries.ToDictionary(entry => entry.EntryId, entry => ToText(entry.FromTime)));
+    private static readonly TableDigest<GuildBattleEntryMasterResponse[]> day = Table.Digest(InOrder);
+    private static readonly TableDigest<Dictionary<int, string>> starts = Table.Digest(entries => InOrder(entries).ToDictionary(entry => entry.EntryId, entry => ToText(entry.FromTime)));
     private static readonly TableDigest<Dictionary<int, string>> ends = Table.Digest(entries => entries.ToDictionary(entry => entry.EntryId, entry => ToText(entry.ToTime)));
 
-    public static IReadOnlyList<GuildBattleEntryMasterResponse> All => Table.All;
+    /// <summary>From midnight on.</summary>
+    public static IReadOnlyList<GuildBattleEntryMasterResponse> All => day.Value;
 
     public static GuildBattleEntryMasterResponse FirstEntry => All[0];
 
@@ -31,6 +33,9 @@ public static class GuildBattleEntryMasterCache
     public static IDictionary<string, string> FromTimeStringbyEntryIdWithAnyTime => new Dictionary<string, string>([new(NoTime, Term.Guild.AllTargetCondition.GetTerm()), .. Choices]);
 
     private static IEnumerable<KeyValuePair<string, string>> Choices => starts.Value.Select(start => KeyValuePair.Create($"{start.Key}", start.Value));
+
+    /// <summary>Midnight's id is the last of the day.</summary>
+    private static GuildBattleEntryMasterResponse[] InOrder(IReadOnlyList<GuildBattleEntryMasterResponse> entries) => [.. entries.OrderBy(entry => ToText(entry.FromTime), StringComparer.Ordinal)];
 
     private static string ToText(TimeSpan time) => time.ToString(@"hh\:mm");
 }
