@@ -254,7 +254,7 @@ internal sealed class MarketJourneys : Journeys
         Read("105G");
         Look("dearest");
         Tap("賣出的");
-        Read("第0件");
+        Read("目前沒有成交紀錄");
     }
 
     /// <summary>Somebody else is faster with the first goods on the list.</summary>

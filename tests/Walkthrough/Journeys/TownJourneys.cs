@@ -33,6 +33,12 @@ internal sealed class TownJourneys : Journeys
         Escape();
         Reach("MyTownTop");
 
+        var pet = MiddleOf(The<UseGatherHelpCharacterPresenter>());
+        Input.Press(pet);
+        Read("拖到想加強的地方");
+        Look("lifted");
+        Input.Release(pet);
+        Until(() => !Shows("拖到想加強的地方"));
         CarryPetToForest();
         Reach("SelectGatherCrystalPopup");
         Escape();
