@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Gather.Scripts;
 using Solvane.Quorin.Areas.MyTown.Presenters;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gather;
 
 namespace Solvane.Quorin.Areas.MyTown.Scenes;
