@@ -107,6 +107,7 @@ internal sealed class ChatJourneys : Journeys
         Tap("ok");
         Until(() => Chat.Members.FriendCount == 1);
         Wait(1);
+        Look("after");
         Tap("history");
         See("FriendHistory");
         Read("茶行老闆");
@@ -325,7 +326,6 @@ internal sealed class ChatJourneys : Journeys
             Wait(1);
         }
 
-        Look("after");
         Until(static () => !Shows("剛剛斷線了"));
         Speak(9007, room, "回來就好");
         Read("回來就好");

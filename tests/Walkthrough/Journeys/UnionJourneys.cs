@@ -124,6 +124,9 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Tap("otherRoom");
         Wait(1);
         Look("talk");
+        Tap("system");
+        Wait(1);
+        Look("quiet");
     }
 
     private void OpenUnions()

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Share.Logics;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
@@ -95,9 +96,11 @@ public sealed class ChatPanelHeaderBasePresenter : SolvanePresenterBase<ChatPane
             .Select(static id => (id.RoomType == ChatRoomType.Guild ? Term.Chat.GuildUnionChatRoom : Term.Chat.GuildTalk).GetTerm())
             .SubscribeToText(ToggleTalkTypeButton.GetComponentInChildren<TextElement>(true)!)
             .AddTo(LifetimeDisposables);
-        client.Room.OfType<ChatRoom>().Select(static room => room.IsSystemMessagesHidden).Switch()
-            .Select(static isHidden => (isHidden ? Term.Chat.ToggleSystemMessageOff : Term.Chat.ToggleSystemMessageOn).GetTerm())
+        var isHidden = client.Room.OfType<ChatRoom>().Select(static room => room.IsSystemMessagesHidden).Switch();
+        isHidden.Select(static isHidden => (isHidden ? Term.Chat.ToggleSystemMessageOff : Term.Chat.ToggleSystemMessageOn).GetTerm())
             .SubscribeToText(ToggleSystemMessageButton.GetComponentInChildren<TextElement>(true)!)
+            .AddTo(LifetimeDisposables);
+        isHidden.SubscribeToImprexPattern(ToggleSystemMessageButton.GetComponent<ImprexApplier>(), ImprexPattern.Tertiary, ImprexPattern.Primary)
             .AddTo(LifetimeDisposables);
         ToggleSystemMessageButton.SubscribeTap(sceneShared.CanUserInput, () => client.Room.Value?.IsSystemMessagesHidden.Value ^= true).AddTo(LifetimeDisposables);
         ToggleTalkTypeButton.SubscribeClick(sceneShared.CanUserInput, () =>
