@@ -1,6 +1,8 @@
 using Solvane.Quorin.Areas.Colosseum.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Share.Enums;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -71,6 +73,12 @@ internal sealed class NewsJourneys : Journeys
         Reach("GiftBoxRecieveItemList");
         Escape();
         Reach("GiftBox");
+
+        Open(new LobbySelectionSceneArgs(10101, QuestDifficulty.None, isApFree: false, isFromEventQuestList: true));
+        See("LobbySelection");
+        Follow("EventQuestSelection");
+        Escape();
+        Reach("HomeMain");
     }
 
     private static void Follow(string scene)
