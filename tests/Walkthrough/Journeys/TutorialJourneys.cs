@@ -116,12 +116,11 @@ internal sealed class TutorialJourneys : Journeys
         Suffer(role, Mishap.AnswerLost);
     }
 
-    /// <summary>Whoever skips the lessons and is refused gets to the same end.</summary>
+    /// <summary>The step is given anew.</summary>
     [Journey(Traveller.Stranger, RoleType.Healer)]
     public void A_refusal_at_any_step_locks_nothing(RoleType role)
     {
         ExpectError("StatusCode=\"555\"");
-        isHasty = true;
         Suffer(role, Mishap.Refused);
     }
 
@@ -250,9 +249,10 @@ internal sealed class TutorialJourneys : Journeys
         Reach("HomeMain", 90);
     }
 
-    /// <summary>Has one thing go wrong in each step of the first run. In the end the player has what others have.</summary>
+    /// <summary>Has one thing go wrong in each step of the first run, for a player who skips what they can. In the end they have what others have.</summary>
     private void Suffer(RoleType role, Mishap mishap)
     {
+        isHasty = true;
         Arrive(AssetDownload1AndRoleSelection, "InitialRoleSelection");
         for (var step = AssetDownload1AndRoleSelection; step != End; step = StepOnServer())
         {
