@@ -35,13 +35,13 @@ public abstract class ColosseumHonourPopupSceneBase<TArgs> : ShowingPopupSceneBa
         Array.ForEach(fanfare, static cue => SolvaneAudioPlayer.SE.Play(cue));
         if (fanfare.Length > 0)
         {
-            Honour.IconLight.Play();
+            Honour.VfxColosseumIconLight.Play();
             Honour.EmblemAnimation.Play(Honour.Emblem.GetComponent<UIElement>()!).Subscribe().AddTo(LifetimeDisposables);
         }
 
         if (isSeasonReward)
         {
-            Honour.SeasonReward.Play();
+            Honour.VfxColosseumSeasonReward.Play();
         }
 
         (fanfare, isSeasonReward) = ([], false);
@@ -52,8 +52,8 @@ public abstract class ColosseumHonourPopupSceneBase<TArgs> : ShowingPopupSceneBa
     {
         if (!stayVisible)
         {
-            Honour.IconLight.Stop(clear: true);
-            Honour.SeasonReward.Stop(clear: true);
+            Honour.VfxColosseumIconLight.Stop(clear: true);
+            Honour.VfxColosseumSeasonReward.Stop(clear: true);
         }
 
         return base.Leave(stayVisible, options);
@@ -95,11 +95,11 @@ public sealed class ColosseumHonourPresenter : TalmetBehaviour
     public UIElement Glory { get; set; } = null!;
 
     [Stored]
-    public EffectController IconLight { get; set; } = null!;
+    public EffectController VfxColosseumIconLight { get; set; } = null!;
 
     /// <summary>Fills the screen.</summary>
     [Stored]
-    public EffectController SeasonReward { get; set; } = null!;
+    public EffectController VfxColosseumSeasonReward { get; set; } = null!;
 
     [Stored]
     public TextElement HeadlineText { get; set; } = null!;
@@ -121,7 +121,7 @@ public sealed class ColosseumFixSeasonRankRewardPopupScene : ColosseumHonourPopu
         var result = args.Result;
         Honour.Emblem.ShowRank(result.FixRank);
         PresentSeason(
-            result, result.IsRewardGet ? "季賽報酬" : "季賽結束", $"達到等級：{ColosseumRankMasterCache.ByRank[result.FixRank].Name}", $"\n季賽結束，CP重置到{result.FixPoint}", result.RankRewards);
+            result, result.IsRewardGet ? "季賽報酬" : "季賽結束", $"達到等級：{ColosseumRankMasterCache.ByRank[result.FixRank].Name}", $"\n季賽結束\nCP將重置到{result.FixPoint}", result.RankRewards);
     }
 }
 
