@@ -52,8 +52,12 @@ internal static class Tour
         MainThread.Post(() => travel = TravelAsync());
         Engine.Player.Run(surface);
         server?.DisposeAsync().AsTask().Wait();
-        travel.GetAwaiter().GetResult();
-        return 0;
+        if (travel.Exception is { } fault)
+        {
+            Console.Error.WriteLine(fault.InnerException);
+        }
+
+        return travel.IsCompletedSuccessfully ? 0 : 1;
     }
 
     private static async Task TravelAsync()
