@@ -212,6 +212,21 @@ internal sealed class QuestJourneys : Journeys
     }
 
     [Journey]
+    public void A_refused_call_keeps_nobody_on_the_result_of_a_battle()
+    {
+        ExpectError("StatusCode=\"555\"");
+        StartQuest(101010102);
+        Tap("pause");
+        Tap("retire");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Mishaps.Refused = "GetEventQuests";
+        ReadResult();
+        Reach("QuestSelection");
+        Assert.Null(Mishaps.Refused);
+    }
+
+    [Journey]
     public void A_group_lists_its_quests_and_the_popups_of_rooms_open()
     {
         Open(new QuestSelectionSceneArgs(101, QuestDifficulty.None, null, []));

@@ -94,6 +94,7 @@ public sealed partial class QuestFinalizer
         var model = new LobbyRoom(questId, difficulty, returningFromBattle: true);
         return model.TryFetchAndUpdateRoomAsync(room.RoomId)
             .SelectMany(isThere => isThere ? model.ReturnFromBattleAsync(ending.UnlockedRoomQuest) : Observable.ReturnUnit())
+            .DefaultIfEmpty()
             .Select(_ => model is { IsAlive: true, Myself: not null })
             .Do(static _ => { }, static error => logger.Exception(error))
             .Catch(Observable.Return(false))

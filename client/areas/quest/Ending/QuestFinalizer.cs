@@ -67,7 +67,7 @@ public sealed partial class QuestFinalizer
         }
 
         return Observable.FromRoutine(() => UpdateUserDataYield(resultResponse as BattleResultResponse))
-            .SelectMany(static _ => EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true))
+            .SelectMany(static _ => EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true).DefaultIfEmpty())
             .SelectMany(_ => RedirectAsync(new(quest, isCleared, isFirstClear, resultResponse, roomInfo, resultFlags)));
     }
 
