@@ -75,7 +75,7 @@ public partial class NavigationService : INavigationService
         var state = CreateState(scene, NavigationOptions.WaitResult, keepCurrentScene);
         var answer = Navigate(new(this, SceneStackOperation.Push, state, state.Options), scene)
             .SelectMany(_ => state.ResultSubject!.Take(1))
-            .Select(static result => result is TResult answer ? answer : default!)
+            .Select(static result => (TResult)result!)
             .TakeUntil(state.ResultSubject!.IgnoreElements().Materialize());
         return Start($"{nameof(NavigateWithWaitResultAsync)}<{typeof(TResult).Name}>", state, answer);
     }

@@ -42,8 +42,9 @@ public partial class SolvaneNavigationService : NavigationService
 
     public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(scene));
 
+    /// <summary>When two popups close at once, one may get the other's answer, which counts as none.</summary>
     public override IObservable<TResult> NavigateWithWaitResultAsync<TResult>(SceneArgsBase scene, bool keepCurrentScene) =>
-        Guard(() => AfterPassage(() => base.NavigateWithWaitResultAsync<TResult>(scene, keepCurrentScene)));
+        Guard(() => AfterPassage(() => base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).Select(static result => result is TResult answer ? answer : default!)));
 
     public override IObservable<bool> NavigateBackAsync(object? result, NavigateBackOptions options) =>
         Guard(() => IfLeaving(false, false, () => base.NavigateBackAsync(result, options)));
