@@ -186,7 +186,7 @@ public abstract partial class BattleMember : BattleLogic
         maxTp.Value = response.MaxTp;
         isInMode.Value = response.IsInMode;
         inModeRemainSeconds.Value = response.InModeRemainSeconds;
-        StatusEffect.UpdateStatusEffects(response.StatusEffects);
+        StatusEffect.UpdateStatusEffects(response.StatusEffects, isFirstUpdate);
         if (alreadyCompleteDead.Value && !response.Dead.IsCompleteDead())
         {
             alreadyCompleteDead.Value = false;

@@ -113,7 +113,8 @@ public sealed class MemberStatusEffect : BattleLogic
         PresentAndAdded().SelectMany(static effect => effect.Features.OfType<IStatusEffectUniqueEffectRequest>());
 
     /// <summary>Brings the list in line with a record's. Null says nothing; an empty list ends them all.</summary>
-    public void UpdateStatusEffects(StatusEffectResponse[]? responses)
+    /// <param name="isFirstUpdate">What has befallen the member before it came is silent.</param>
+    public void UpdateStatusEffects(StatusEffectResponse[]? responses, bool isFirstUpdate = false)
     {
         if (responses is null || responses.Length + statusEffects.Count == 0)
         {
@@ -134,7 +135,7 @@ public sealed class MemberStatusEffect : BattleLogic
         }
 
         var added = responses.Where(record => unmatched.ContainsKey(record.HistoryId)).Select(record => new StatusEffect(member, record)).ToList();
-        added.ForEach(Add);
+        added.ForEach(effect => Add(effect, isFirstUpdate));
         UpdateByCategoryId();
         added.ForEach(static effect => effect.OnAfterAdd());
     }
@@ -196,16 +197,16 @@ public sealed class MemberStatusEffect : BattleLogic
         _ => null,
     };
 
-    private void Add(StatusEffect effect)
+    private void Add(StatusEffect effect, bool isSilent)
     {
         statusEffects.Add(effect);
         ListOf(effect)?.Add(effect);
         FindStunBarrier();
-        if (effect.IsStatusAilment)
+        if (!isSilent && effect.IsStatusAilment)
         {
             member.PlayVoice(BattleVoice.DangerS);
         }
-        else if (effect.HasFeature(StatusEffectFeatureType.FixTarget))
+        else if (!isSilent && effect.HasFeature(StatusEffectFeatureType.FixTarget))
         {
             member.PlayVoice(BattleVoice.Provoked);
         }
