@@ -14,6 +14,7 @@ internal sealed class BattleJourneys : Journeys
     private const int OpenEvent = 10201;
     private const int Chase = 10301;
     private const int Trial = 10401;
+    private const int Poison = 4007010;
 
     [Journey(Traveller.Beginner)]
     public void A_first_battle_is_won()
@@ -318,6 +319,7 @@ internal sealed class BattleJourneys : Journeys
         var id = Battle.BattleFieldId;
         FightOnAuto();
         PlayQuestUntil(static () => Battle.CurrentWave.Value.WaveNo == 2);
+        Meddle(static field => Array.ForEach([.. field.Simulation.Enemies], enemy => enemy.Effects.Attach(Poison, field.Simulation.Players.First())));
         Restart();
         ComeHome("QuestBattle");
         Assert.Equal((id, 2), (Battle.BattleFieldId, Battle.CurrentWave.Value.WaveNo));
