@@ -319,13 +319,23 @@ internal sealed class BattleJourneys : Journeys
         var id = Battle.BattleFieldId;
         FightOnAuto();
         PlayQuestUntil(static () => Battle.CurrentWave.Value.WaveNo == 2);
-        Meddle(static field => Array.ForEach([.. field.Simulation.Enemies], enemy => enemy.Effects.Attach(Poison, field.Simulation.Players.First())));
         Restart();
         ComeHome("QuestBattle");
         Assert.Equal((id, 2), (Battle.BattleFieldId, Battle.CurrentWave.Value.WaveNo));
         ReachWave(2);
         Look("back");
         WinQuest();
+    }
+
+    [Journey]
+    public void A_launch_leads_back_to_poisoned_enemies()
+    {
+        StartQuest(PlainEvent, QuestDifficulty.None);
+        ReachWave(1);
+        Meddle(static field => Array.ForEach([.. field.Simulation.Enemies], enemy => enemy.Effects.Attach(Poison, field.Simulation.Players.First())));
+        Relaunch();
+        ComeHome("QuestBattle");
+        Assert.Contains(Battle.CurrentWave.Value.Enemies.Members, static enemy => enemy.StatusEffect.NegativeStatusEffects.Count > 0);
     }
 
     private static int People() => Battle.Players.Members.Count(static player => !player.IsCpuPlayer);
