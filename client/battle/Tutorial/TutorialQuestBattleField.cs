@@ -85,7 +85,9 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
                 _ => tutorial.UpdateNextMainTutorial(),
             }))
             .IsEmpty()
-            .SelectMany(isRefused => isRefused && !IsLeaving ? tutorial.GoOn() : Observable.ReturnUnit())
+            .Where(isRefused => isRefused && !IsLeaving)
+            .Do(_ => IsLeaving = true)
+            .SelectMany(_ => tutorial.GoOn())
             .Subscribe();
     }
 

@@ -60,7 +60,7 @@ public partial class SolvaneNavigationService
             .Do(_ =>
             {
                 CancelReservations();
-                HideUnwantedParts([.. afterScenes.OfType<CampSceneBase>()]);
+                HideUnwantedParts([.. afterScenes.Concat(CurrentScenes.Select(static entry => entry.Scene)).OfType<CampSceneBase>()]);
                 ReleaseNotices();
             })
             .SelectMany(_ => base.OnAfterTransition(afterScenes, addScenes, removeScenes, options))

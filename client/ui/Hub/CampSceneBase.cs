@@ -33,7 +33,7 @@ public abstract class CampSceneBase : SolvaneSceneBase
     public virtual bool HasFooter => true;
 
     /// <summary>Whether it has one this time.</summary>
-    public bool ShowsFooter => useFooter;
+    public bool ShowsFooter => HasFooter && !owesAnswer;
 
     public virtual bool HasFooterButtons => true;
 
@@ -73,7 +73,7 @@ public abstract class CampSceneBase : SolvaneSceneBase
             owesAnswer = options.HasFlag(NavigationOptions.WaitResult);
         }
 
-        (useTitlebar, useHeader, useFooter) = (HasTitlebar, HasHeader, HasFooter && !owesAnswer);
+        (useTitlebar, useHeader, useFooter) = (HasTitlebar, HasHeader, ShowsFooter);
         if (useHeader)
         {
             HeaderInUse.Reserve();
