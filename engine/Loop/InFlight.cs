@@ -16,4 +16,13 @@ public static class InFlight
         Interlocked.Increment(ref count);
         return Disposable.Create(static () => Interlocked.Decrement(ref count));
     }
+
+    /// <summary>Has another thread do the work, and counts it until the task itself is over.</summary>
+    public static Task<T> Run<T>(Func<T> work)
+    {
+        var tracked = Track();
+        var task = Task.Run(work);
+        task.ContinueWith(_ => tracked.Dispose(), TaskContinuationOptions.ExecuteSynchronously);
+        return task;
+    }
 }

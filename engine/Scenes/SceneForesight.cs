@@ -7,12 +7,7 @@ internal static class SceneForesight
 {
     public static IEnumerator Load(string[] scenes)
     {
-        var inFlight = InFlight.Track();
-        var reading = Task.Run(() =>
-        {
-            using var end = inFlight;
-            return TemplatesIn(scenes.Select(Resources.ReadScene));
-        });
+        var reading = InFlight.Run(() => TemplatesIn(scenes.Select(Resources.ReadScene)));
         while (!reading.IsCompleted)
         {
             yield return null;

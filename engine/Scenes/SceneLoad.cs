@@ -51,10 +51,8 @@ public sealed class SceneLoad : Wait
     /// <summary>Pauses whenever the frame has had enough to do. The objects wake all at once, at the end.</summary>
     private IEnumerator Build()
     {
-        var inFlight = InFlight.Track();
-        var reading = Task.Run(() =>
+        var reading = InFlight.Run(() =>
         {
-            using var end = inFlight;
             var root = Resources.ReadScene(Name);
             return (root, SceneForesight.TemplatesIn(root));
         });

@@ -118,10 +118,7 @@ public sealed class SolvaneAudioResource : IDisposable
             }
         }
 
-        private async Task<string> ReadAsync(string? path)
-        {
-            using var _ = InFlight.Track();
-            return await File.ReadAllTextAsync(path ?? throw new FileNotFoundException("The sheet isn't there.", Name)).ConfigureAwait(false);
-        }
+        private Task<string> ReadAsync(string? path) =>
+            InFlight.Run(() => File.ReadAllText(path ?? throw new FileNotFoundException("The sheet isn't there.", Name)));
     }
 }
