@@ -29,6 +29,9 @@ public sealed class UserModel : DisposableLogicBase
     /// <summary>What ends when the model is filled anew.</summary>
     private CompositeDisposable filling = [];
 
+    private int heldPower;
+    private int powerHolders;
+
     public UserInfo UserInfo { get; private set; } = null!;
 
     public UserStatusInfo UserStatusInfo { get; private set; } = null!;
@@ -177,6 +180,23 @@ public sealed class UserModel : DisposableLogicBase
     {
         (PrevTotalPowerAnimationValue, IsForceTotalPowerAnimationStopper) = (formerPower, false);
         ForcePlayTotalPowerChangeAnimation();
+    }
+
+    /// <summary>Holds the change of the power back while a show leads up to it, until what is returned is disposed.</summary>
+    public IDisposable HoldTotalPowerChange()
+    {
+        if (powerHolders++ == 0)
+        {
+            (heldPower, IsForceTotalPowerAnimationStopper) = (PrevTotalPowerAnimationValue, true);
+        }
+
+        return Disposable.Create(() =>
+        {
+            if (--powerHolders == 0)
+            {
+                ReplayTotalPowerChange(heldPower);
+            }
+        });
     }
 
     /// <summary>

@@ -40,4 +40,19 @@ public sealed class CharacterBookTests : ServerTest
         Assert.Equal(10, reply.CharacterBooks.Count(static entry => entry.ReceiveReward));
         Assert.Equal(before.BookCharaCount - 10 + before.BookAccessoryCount, (await ann.Service<IMenu>().GetCurrentStatusAsync().Reply).BookCount);
     }
+
+    [Fact]
+    public async Task Who_took_a_reward_before_it_held_a_stamp_gets_the_stamp_at_the_next_login()
+    {
+        var ann = await JoinAsync();
+        await TurnOf(ann, player =>
+        {
+            player.Section<CharacterBookPages>().Entries = [new() { GroupId = 101, Category = CharacterBookRewardCategory.SkillLevelMax, Since = Time.Now, IsRewarded = true }];
+            player.SetUps.Remove(nameof(BookStampSetUp));
+        });
+
+        await TurnOf(ann, Get<Players>().LogIn);
+
+        Assert.Equal(1, await CountAsync(ann, ObjectCategory.Stamp, 1101));
+    }
 }

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Book.Presenters.AccessoryBook;
 using Solvane.Quorin.Areas.Book.Scenes;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Talmet.Extensions;
 
 namespace Walkthrough;
@@ -135,10 +136,24 @@ internal sealed class AccessoryJourneys : WorkshopJourneys
 
         Tap("sort");
         See("AccessoryBookSortSetting");
+        var listed = book.AccessoryBookUnits.Count;
+        Assert.Equal($"{listed}", The<ListCountPresenter>().CurrentCountText.Text);
         Tap("已取得");
+        var left = The<ListCountPresenter>().CurrentCountText.Text;
+        Assert.NotEqual($"{listed}", left);
         Tap("未取得");
+        Assert.Equal(left, The<ListCountPresenter>().CurrentCountText.Text);
+        Escape();
+        Reach("AccessoryBook");
+        Assert.Equal(listed, book.AccessoryBookUnits.Count);
+
+        Tap("sort");
+        Reach("AccessoryBookSortSetting");
+        Assert.Equal($"{listed}", The<ListCountPresenter>().CurrentCountText.Text);
+        Tap("已取得");
         Tap("submit");
         See("AccessoryBook");
+        Assert.Equal(left, $"{book.AccessoryBookUnits.Count}");
         Assert.NotEmpty(book.AccessoryBookUnits);
         Assert.DoesNotContain(book.AccessoryBookUnits, static unit => unit.HasAccessory);
         AssertStockIsTheServers();

@@ -1,5 +1,11 @@
+using Solvane.Quorin.Areas.Book.Presenters.BookRewardDetail;
 using Solvane.Quorin.Areas.Book.Presenters.CharacterBook;
+using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Data.Book;
+using Solvane.Quorin.Data.Character;
+using Solvane.Quorin.Features.Spectacle.Theater;
+using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
 using Talmet.Quorin.Components.UI;
 
@@ -61,6 +67,57 @@ internal sealed class BookJourneys : Journeys
         Filter("技能LvMAX");
         Assert.Equal("40", The<ListCountPresenter>().CurrentCountText.Text);
         Assert.Single(User.UserStamps.AllUserStampsOrderByStampId.Value, static stamp => !stamp.Master.IsDefault);
+    }
+
+    [Journey]
+    public void Pages_turn_in_a_ring_and_reward_whoever_looks_at_them()
+    {
+        Open(new CharacterBookSceneArgs());
+        Reach("CharacterBook");
+        Mishaps.Refused = "ReceiveCharacterBookReward";
+        Tap(All<CharacterBookUnitPresenter>()[0]);
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("CharacterBookDetail");
+        var first = ShownGroup();
+
+        Turn("left");
+        var last = ShownGroup();
+        Assert.NotEqual(first, last);
+        Reach("BookRewardDetail");
+        Read(Term.Book.GetBookReward.GetTerm());
+        Tap("done");
+        Reach("CharacterBookDetail");
+
+        Turn("right");
+        Assert.Equal(first, ShownGroup());
+        Reach("BookRewardDetail");
+        Read(Term.Book.GetBookReward.GetTerm());
+        Wait(2);
+        Assert.Equal(All<BookRewardDetailUnitPresenter>().Count(static row => row.IsClearedIcon.Visibility.Value == Visibility.Visible), ReceivedTiers(first));
+        Tap("done");
+        Reach("CharacterBookDetail");
+
+        Tap("rewards");
+        See("BookRewardDetail");
+        Read(Term.Book.CharacterRewardList.GetTerm());
+        Assert.Equal(All<BookRewardDetailUnitPresenter>().Count(static row => row.IsClearedIcon.Visibility.Value == Visibility.Visible), ReceivedTiers(first));
+        Tap("done");
+        Reach("CharacterBookDetail");
+
+        static int ShownGroup() => CharacterMasterCache.ByCharacterId[SpectacleTheater.Current.CurrentCharacter!.CharacterId].CharacterGroupId;
+
+        static int ReceivedTiers(int group) => User.UserCharacterBook.ByCharacterGroupId[group]
+            .Where(static entry => entry.ReceiveReward)
+            .Sum(static entry => CharacterBookRewardMasterCache.ByCharacterGroupIdAndRewardCategory[(entry.CharacterGroupId, entry.RewardCategory)].Count());
+
+        static void Turn(string arrow)
+        {
+            var group = ShownGroup();
+            Tap(arrow);
+            Until(() => ShownGroup() != group);
+        }
     }
 
     /// <summary>Turns a filter on or off.</summary>

@@ -99,15 +99,19 @@ public sealed class CharacterEvolutionScene : CampSceneBase
             new CharacterEvolutionConfirmPopUpSceneArgs([.. evolution.Character.Value!.EvolutionMaterials]), keepCurrentScene: true)
         : Observable.Return(true);
 
-    private IObservable<Unit> Evolve() => evolution.EvolutionExecute().SelectMany(_ =>
+    private IObservable<Unit> Evolve()
     {
-        var status = evolution.EvolutionStatus.Value;
-        Args?.CharacterGroupId = null;
-        return NavigationService.Current.NavigateAsync(new CharacterEvolutionEffectSceneArgs
+        var heldPower = ApplicationContext.Current.User.HoldTotalPowerChange();
+        return evolution.EvolutionExecute().SelectMany(_ =>
         {
-            BeforCharacterId = status.BaseCharacter!.CharacterId,
-            AfterCharacterId = status.AfterCharacter!.CharacterId,
-            MaterialIds = [.. status.BaseCharacter.EvolutionMaterials.Select(static need => need.MaterialId)],
-        });
-    });
+            var status = evolution.EvolutionStatus.Value;
+            Args?.CharacterGroupId = null;
+            return NavigationService.Current.NavigateAsync(new CharacterEvolutionEffectSceneArgs
+            {
+                BeforCharacterId = status.BaseCharacter!.CharacterId,
+                AfterCharacterId = status.AfterCharacter!.CharacterId,
+                MaterialIds = [.. status.BaseCharacter.EvolutionMaterials.Select(static need => need.MaterialId)],
+            });
+        }).Ensure(heldPower.Dispose);
+    }
 }
