@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Data.Quest;
 using Solvane.Server;
 
 namespace Walkthrough;
@@ -243,6 +244,10 @@ internal sealed class QuestJourneys : Journeys
         Escape();
         Open(new QuestDifficultySelectionPopupSceneArgs(QuestDifficulty.Normal));
         See("QuestDifficultySelectionPopup");
+        Escape();
+        Open(new CommonQuestSelectionMismatchRolePopupSceneArgs(QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(10302, QuestDifficulty.None)], []));
+        See("CommonQuestSelectionMismatchRolePopup");
+        Read(User.UserInfo.Name.Value);
         Escape();
         Open(new QuestFailToJoinByRoleLimitationSceneArgs("無法加入", "這個任務沒有你的職責可以用的位置。", "可以加入的職責", CharacterRoleTypes.Healer));
         See("QuestFailtToJoinByRoleLimitation");

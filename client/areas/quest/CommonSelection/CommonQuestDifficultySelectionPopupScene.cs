@@ -4,47 +4,15 @@ using Solvane.Quorin.Data.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;
 
-/// <summary>Answers a difficulty: the current one when it is closed.</summary>
-/// <param name="section">Without one, all that the player has reached anywhere is offered.</param>
+/// <param name="section">Offers only what the player has reached there; without one, anything that they have reached.</param>
 /// <param name="currentDifficulty">That of the list.</param>
-public sealed class CommonQuestDifficultySelectionPopupSceneArgs(SectionElement? section, QuestDifficulty currentDifficulty) : PopupSceneArgsBase(SceneNames.CommonQuestDifficultySelectionPopup)
+public sealed class CommonQuestDifficultySelectionPopupSceneArgs(SectionElement? section, QuestDifficulty currentDifficulty)
+    : QuestDifficultySelectionPopupSceneArgs(currentDifficulty, SceneNames.CommonQuestDifficultySelectionPopup)
 {
-    public QuestDifficulty CurrentDifficulty => currentDifficulty;
-
-    public bool IsSelectable(QuestDifficulty difficulty) => ApplicationContext.Current.User.QuestContext.QuestStatus.Any(status =>
-        status.Difficulty == difficulty && status.State > QuestState.Lock && (section is null || IsInSection(status, section)));
-
-    private static bool IsInSection(UserQuestStatus status, SectionElement section) =>
-        QuestMasterCache.ByQuestIdAndDifficulty.TryGetValue((status.QuestId, status.Difficulty), out var quest)
-        && MainQuestMasterCache.ByGroupId.TryGetValue(quest.QuestGroupId, out var group)
-        && (group.WorldId, group.AreaId, group.SectionNo) == (section.WorldId, section.AreaId, section.SectionNo);
+    protected override bool Counts(UserQuestStatus quest) => section is null
+        || (QuestMasterCache.ByQuestIdAndDifficulty.TryGetValue((quest.QuestId, quest.Difficulty), out var master)
+            && MainQuestMasterCache.ByGroupId.TryGetValue(master.QuestGroupId, out var group)
+            && (group.WorldId, group.AreaId, group.SectionNo) == (section.WorldId, section.AreaId, section.SectionNo));
 }
 
-public sealed class CommonQuestDifficultySelectionPopupScene : ArgumentPopupSceneBase<CommonQuestDifficultySelectionPopupSceneArgs>
-{
-    /// <summary>Normal, hard and extra.</summary>
-    [Stored]
-    public Button[] DifficultyButtons { get; set; } = [];
-
-    [Stored]
-    public Button CloseButton { get; set; } = null!;
-
-    private IEnumerable<(Button Button, QuestDifficulty Difficulty)> Choices => DifficultyButtons.Zip([QuestDifficulty.Normal, QuestDifficulty.Hard, QuestDifficulty.Extra]);
-
-    protected override void InitializeCore()
-    {
-        RegisterAsDefaultCancelButton(CloseButton, () => CloseAsync(Args.CurrentDifficulty));
-        foreach (var (button, difficulty) in Choices)
-        {
-            button.SubscribeClick(CanUserInput, () => CloseAsync(difficulty)).AddTo(LifetimeDisposables);
-        }
-    }
-
-    protected override void Fill(CommonQuestDifficultySelectionPopupSceneArgs args)
-    {
-        foreach (var (button, difficulty) in Choices)
-        {
-            button.Interactable = args.IsSelectable(difficulty);
-        }
-    }
-}
+public sealed class CommonQuestDifficultySelectionPopupScene : QuestDifficultySelectionPopupScene;

@@ -1,7 +1,9 @@
 using Solvane.Quorin.Areas.Lobby.Presenters;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters;
 using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Quest.Scripts.Content;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Data.Quest;
 
@@ -22,6 +24,28 @@ public sealed class CommonQuestSelectionMismatchRolePopupSceneArgs(IBattleQuestM
     : CommonQuestSelectionMemberPopupSceneArgs(SceneNames.CommonQuestSelectionMismatchRolePopup, quest, members);
 
 public sealed class CommonQuestSelectionMembersPresenter : RowListPresenter<LobbyMember, LobbyMemberPresenter>;
+
+/// <summary>The player, in the role of their deck.</summary>
+public sealed class CommonQuestSelectionMismatchSelfPresenter : SolvanePresenterBase<PlayerPartyMember>
+{
+    [Stored]
+    public RoleIconMiniSpriteSelector IconAtlas { get; set; } = null!;
+
+    [Stored]
+    public ImageElement RoleTypeIcon { get; set; } = null!;
+
+    [Stored]
+    public ImageElement FaceImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    public override void Initialize(PlayerPartyMember self, SceneSharedParameters sceneShared)
+    {
+        (NameText.Text, RoleTypeIcon.Sprite) = (self.Name, IconAtlas.GetSprite(self.RoleType));
+        self.FaceIconSprite.Subscribe(FaceImage.ShowSprite).AddTo(LifetimeDisposables);
+    }
+}
 
 /// <summary>Shows the members who haven't opened a quest yet.</summary>
 public class CommonQuestSelectionInvalidateQuestStatusPopupScene : ArgumentPopupSceneBase<CommonQuestSelectionMemberPopupSceneArgs>
@@ -47,26 +71,20 @@ public class CommonQuestSelectionInvalidateQuestStatusPopupScene : ArgumentPopup
     }
 }
 
-/// <summary>Shows the roles that a quest's places take, over those who stand there. Without a room it names the player's role.</summary>
+/// <summary>Shows the roles that a quest's places take, over those who stand there. Without a room the player stands there alone.</summary>
 public sealed class CommonQuestSelectionMismatchRolePopupScene : CommonQuestSelectionInvalidateQuestStatusPopupScene
 {
     [Stored]
     public RoleIconRow[] Places { get; set; } = [];
 
     [Stored]
-    public UIElement SelfPanel { get; set; } = null!;
-
-    [Stored]
-    public ImageElement SelfRoleIcon { get; set; } = null!;
-
-    [Stored]
-    public RoleIconMiniSpriteSelector IconAtlas { get; set; } = null!;
+    public CommonQuestSelectionMismatchSelfPresenter MismatchSelf { get; set; } = null!;
 
     protected override void Fill(CommonQuestSelectionMemberPopupSceneArgs args)
     {
         base.Fill(args);
-        SelfPanel.Show(args.LobbyMembers.Length == 0);
-        SelfRoleIcon.Sprite = IconAtlas.GetSprite(ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.RoleType);
+        MismatchSelf.Show(args.LobbyMembers.Length == 0);
+        MismatchSelf.Initialize(new(PlayerPosition.Any, ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.RoleType, null, UserProfileSceneType.Default), SceneShared);
         foreach (var (place, slot) in Places.Zip(new QuestRoleLimitation(args.Quest.RoleLimitation).AvailableRoles.Values))
         {
             place.Mark(slot.CanJoin);

@@ -81,9 +81,10 @@ public sealed class CommonQuestSelections
         .PopupAsync<QuestDifficulty>(new CommonQuestDifficultySelectionPopupSceneArgs(Section.Value, Difficulty.Value))
         .Do(difficulty =>
         {
-            var shown = Section.Value;
+            var (shown, showsMissions) = (Section.Value, IsShowMission.Value);
             Difficulty.Value = difficulty;
             ChangeTab(QuestGenre.Main);
+            IsShowMission.Value = showsMissions;
             if (Chapters.SelectMany(static chapter => chapter.Sections).FirstOrDefault(section => (section.AreaId, section.SectionNo) == (shown?.AreaId, shown?.SectionNo)) is { } same)
             {
                 ChangeToMainQuestSelection(same);

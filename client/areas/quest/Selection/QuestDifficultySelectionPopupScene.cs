@@ -1,15 +1,22 @@
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;
 
 /// <summary>Answers with a difficulty: the present one when it is just closed.</summary>
-public sealed class QuestDifficultySelectionPopupSceneArgs(QuestDifficulty currentDifficulty) : PopupSceneArgsBase(SceneNames.QuestDifficultySelectionPopup)
+public class QuestDifficultySelectionPopupSceneArgs(QuestDifficulty currentDifficulty, string sceneName = SceneNames.QuestDifficultySelectionPopup) : PopupSceneArgsBase(sceneName)
 {
     public QuestDifficulty CurrentDifficulty => currentDifficulty;
+
+    /// <summary>Whether the player has any quest of it.</summary>
+    public bool IsSelectable(QuestDifficulty difficulty) =>
+        ApplicationContext.Current.User.QuestContext.QuestStatus.Any(quest => quest.Difficulty == difficulty && Counts(quest));
+
+    protected virtual bool Counts(UserQuestStatus quest) => true;
 }
 
-/// <summary>Lets the player choose among the difficulties at which they have any quest.</summary>
-public sealed class QuestDifficultySelectionPopupScene : ArgumentPopupSceneBase<QuestDifficultySelectionPopupSceneArgs>
+/// <summary>Lets the player choose among the difficulties that they have reached.</summary>
+public class QuestDifficultySelectionPopupScene : ArgumentPopupSceneBase<QuestDifficultySelectionPopupSceneArgs>
 {
     [Stored]
     public Button NormalButton { get; set; } = null!;
@@ -39,7 +46,7 @@ public sealed class QuestDifficultySelectionPopupScene : ArgumentPopupSceneBase<
     {
         foreach (var (button, difficulty) in Choices)
         {
-            button.SetInteractableWithSwitchPattern(ApplicationContext.Current.User.QuestContext.QuestStatus.Any(quest => quest.Difficulty == difficulty));
+            button.SetInteractableWithSwitchPattern(args.IsSelectable(difficulty));
         }
     }
 }

@@ -8,9 +8,10 @@ namespace Solvane.Quorin.Areas.Quest.Scenes;
 /// <summary>The tickets that the player holds, as the server knows them.</summary>
 public sealed class QuestTicketList : SolvaneObjectList
 {
-    public override IObservable<SolvaneObjectResponse[]?> GetSolvaneObjectList() => QuestTicket.GetQuestTickets().Select(static SolvaneObjectResponse[]? (tickets) =>
+    public override IObservable<SolvaneObjectResponse[]?> GetSolvaneObjectList() => QuestTicket.RegisterUserQuestTicketCache().Select(static SolvaneObjectResponse[]? (_) =>
     [
-        .. from ticket in tickets
+        .. from record in ApplicationContext.Current.User.UserQuestTickets.All
+           let ticket = new QuestTicket(record)
            where ticket.Num > 0
            orderby ticket.Order
            select new SolvaneObjectResponse
