@@ -145,67 +145,8 @@ public class QuestRoleLimitationSlotResponse
 }
 
 [MessagePackObject]
-public class ReferenceQuestMasterRawResponse
+public class ReferenceQuestMasterRawResponse : BattleQuestTerms
 {
-    [Key(0)]
-    public int QuestId { get; set; }
-
-    [Key(1)]
-    public QuestDifficulty Difficulty { get; set; }
-
-    /// <summary>Role limitation of the party.</summary>
-    [Key(2)]
-    public int RoleLimitationId { get; set; }
-
-    /// <summary>Set of computer-controlled players.</summary>
-    [Key(3)]
-    public int CpuPlayerSetId { get; set; }
-
-    [Key(4)]
-    public int AppropriateRank { get; set; }
-
-    /// <summary>Stamina cost.</summary>
-    [Key(5)]
-    public int UseStamina { get; set; }
-
-    /// <summary>Battle time limit.</summary>
-    [Key(6)]
-    public int TimeLimit { get; set; }
-
-    /// <summary>Player experience gained.</summary>
-    [Key(7)]
-    public int PlayerExp { get; set; }
-
-    /// <summary>Gil gained.</summary>
-    [Key(8)]
-    public int Gil { get; set; }
-
-    /// <summary>Battle music set.</summary>
-    [Key(9)]
-    public int QuestBattleBgmSetId { get; set; }
-
-    /// <summary>Maximum continues.</summary>
-    [Key(10)]
-    public int MaxContinueCount { get; set; }
-
-    [Key(11)]
-    public BattleQuestFlags BattleQuestFlags { get; set; }
-
-    [Key(12)]
-    public int QuestStageDropSetId { get; set; }
-
-    /// <summary>Positions of the party members.</summary>
-    [Key(13)]
-    public int PlayerPositionPatternId { get; set; }
-
-    /// <summary>Power limit of the quest, if any.</summary>
-    [Key(14)]
-    public int? PowerLimit { get; set; }
-
-    /// <summary>Recommended power, if any.</summary>
-    [Key(15)]
-    public int? RecommendedPower { get; set; }
-
     /// <summary>How the real quest is chosen.</summary>
     [Key(16)]
     public ReferenceQuestType ReferenceType { get; set; }

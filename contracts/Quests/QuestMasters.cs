@@ -192,9 +192,8 @@ public class AllQuestMasterResponse
     public ReferenceQuestMasterRawResponse[] ReferenceQuestMasters { get; set; } = null!;
 }
 
-/// <summary>Battle settings of a battle quest.</summary>
-[MessagePackObject]
-public class BattleQuestMasterRawResponse
+/// <summary>What a battle quest and one that stands in for another have in common.</summary>
+public abstract class BattleQuestTerms
 {
     [Key(0)]
     public int QuestId { get; set; }
@@ -256,7 +255,12 @@ public class BattleQuestMasterRawResponse
     /// <summary>Recommended party power.</summary>
     [Key(15)]
     public int? RecommendedPower { get; set; }
+}
 
+/// <summary>Battle settings of a battle quest.</summary>
+[MessagePackObject]
+public class BattleQuestMasterRawResponse : BattleQuestTerms
+{
     /// <summary>Party-power threshold.</summary>
     [Key(16)]
     public int? WarningPower { get; set; }

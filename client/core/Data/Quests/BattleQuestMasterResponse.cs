@@ -12,27 +12,7 @@ public sealed class BattleQuestMasterResponse : BattleQuestView, IBattleQuestMas
     }
 
     public BattleQuestMasterResponse(BattleQuestMasterRawResponse raw)
-    {
-        QuestId = raw.QuestId;
-        Difficulty = raw.Difficulty;
-        RoleLimitationId = raw.RoleLimitationId;
-        CpuPlayerSetId = raw.CpuPlayerSetId;
-        AppropriateRank = raw.AppropriateRank;
-        UseStamina = raw.UseStamina;
-        TimeLimit = raw.TimeLimit;
-        PlayerExp = raw.PlayerExp;
-        Gil = raw.Gil;
-        QuestBattleBgmSetId = raw.QuestBattleBgmSetId;
-        MaxContinueCount = raw.MaxContinueCount;
-        BattleQuestFlags = raw.BattleQuestFlags;
-        QuestStageDropSetId = raw.QuestStageDropSetId;
-        PlayerPositionPatternId = raw.PlayerPositionPatternId;
-        PowerLimit = raw.PowerLimit;
-        RecommendedPower = raw.RecommendedPower;
-        WarningPower = raw.WarningPower;
-        PowerBoostFlags = raw.PowerBoostFlags;
-        EventQuestDifficulty = raw.EventQuestDifficulty;
-    }
+        : base(raw, raw.WarningPower) => (PowerBoostFlags, EventQuestDifficulty) = (raw.PowerBoostFlags, raw.EventQuestDifficulty);
 
     [Key(17)]
     public PowerBoostFlags PowerBoostFlags { get; set; }

@@ -29,6 +29,31 @@ public abstract class BattleQuestView
     private int[]? warningStatusCategoryIds;
     private int? waveCount;
 
+    protected BattleQuestView()
+    {
+    }
+
+    protected BattleQuestView(BattleQuestTerms terms, int? warningPower)
+    {
+        QuestId = terms.QuestId;
+        Difficulty = terms.Difficulty;
+        RoleLimitationId = terms.RoleLimitationId;
+        CpuPlayerSetId = terms.CpuPlayerSetId;
+        AppropriateRank = terms.AppropriateRank;
+        UseStamina = terms.UseStamina;
+        TimeLimit = terms.TimeLimit;
+        PlayerExp = terms.PlayerExp;
+        Gil = terms.Gil;
+        QuestBattleBgmSetId = terms.QuestBattleBgmSetId;
+        MaxContinueCount = terms.MaxContinueCount;
+        BattleQuestFlags = terms.BattleQuestFlags;
+        QuestStageDropSetId = terms.QuestStageDropSetId;
+        PlayerPositionPatternId = terms.PlayerPositionPatternId;
+        PowerLimit = terms.PowerLimit;
+        RecommendedPower = terms.RecommendedPower;
+        WarningPower = warningPower;
+    }
+
     [Key(0)]
     public int QuestId { get; set; }
 

@@ -12,24 +12,8 @@ public sealed class ReferenceQuestMasterResponse : BattleQuestView, IBattleQuest
     }
 
     public ReferenceQuestMasterResponse(ReferenceQuestMasterRawResponse raw)
+        : base(raw, raw.WarningPower)
     {
-        QuestId = raw.QuestId;
-        Difficulty = raw.Difficulty;
-        RoleLimitationId = raw.RoleLimitationId;
-        CpuPlayerSetId = raw.CpuPlayerSetId;
-        AppropriateRank = raw.AppropriateRank;
-        UseStamina = raw.UseStamina;
-        TimeLimit = raw.TimeLimit;
-        PlayerExp = raw.PlayerExp;
-        Gil = raw.Gil;
-        QuestBattleBgmSetId = raw.QuestBattleBgmSetId;
-        MaxContinueCount = raw.MaxContinueCount;
-        BattleQuestFlags = raw.BattleQuestFlags;
-        QuestStageDropSetId = raw.QuestStageDropSetId;
-        PlayerPositionPatternId = raw.PlayerPositionPatternId;
-        PowerLimit = raw.PowerLimit;
-        RecommendedPower = raw.RecommendedPower;
-        WarningPower = raw.WarningPower;
     }
 
     public PowerBoostFlags PowerBoostFlags => Battle?.PowerBoostFlags ?? PowerBoostFlags.None;
