@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Features.Audio;
@@ -16,43 +17,75 @@ public sealed class ShopTopScene : ShopSceneBase
 {
     private const int Shopkeeper = 1;
 
-    private readonly ReactiveProperty<bool> isJewelShopEnabled = new(false);
     private ShopStatusResponse[] shopStatuses = [];
-
-    /// <summary>For gil, medals and points.</summary>
-    [Stored]
-    public ShopTile[] ItemShopButtons { get; set; } = [];
+    private bool isJewelShopEnabled;
 
     [Stored]
-    public ShopTile JewelShopButton { get; set; } = null!;
+    public Button GilShopButton { get; set; } = null!;
 
     [Stored]
-    public ShopTile SellMaterialButton { get; set; } = null!;
+    public Button MedalShopButton { get; set; } = null!;
 
-    /// <summary>For beginners, for those who are back, and for packs.</summary>
     [Stored]
-    public Button[] LimitedShopButtons { get; set; } = [];
+    public Button GoisuShopButton { get; set; } = null!;
 
+    [Stored]
+    public Button JewelShopButton { get; set; } = null!;
+
+    [Stored]
+    public Button SellMaterialButton { get; set; } = null!;
+
+    [Stored]
+    public Button BeginnerShopButton { get; set; } = null!;
+
+    [Stored]
+    public Button ComebackShopButton { get; set; } = null!;
+
+    [Stored]
+    public Button PaymentPackShopButton { get; set; } = null!;
+
+    /// <summary>The pictures of the last three buttons.</summary>
     [Stored]
     public ImageElement[] LimitedShopImages { get; set; } = [];
 
     [Stored]
-    public CampAnimationBase ShopTopWindow { get; set; } = null!;
+    public TextElement GilText { get; set; } = null!;
 
     [Stored]
-    public CampAnimationBase JewelShopTop { get; set; } = null!;
+    public TextElement MedalText { get; set; } = null!;
 
     [Stored]
-    public ShopTile BuyJewelButton { get; set; } = null!;
+    public TextElement GoisuPointText { get; set; } = null!;
 
     [Stored]
-    public ShopTile AccessoryMaxHasNumPlusButton { get; set; } = null!;
+    public TextElement JewelText { get; set; } = null!;
 
     [Stored]
-    public ShopTile BuyStaminaStoneButton { get; set; } = null!;
+    public UIElement GilShopSaleBalloon { get; set; } = null!;
 
     [Stored]
-    public ShopTile AvatarShopButton { get; set; } = null!;
+    public UIElement MedalShopSaleBalloon { get; set; } = null!;
+
+    [Stored]
+    public UIElement GoisuShopSaleBalloon { get; set; } = null!;
+
+    [Stored]
+    public UIElement ShopTopWindow { get; set; } = null!;
+
+    [Stored]
+    public JewelShopTopPresenter JewelShopTopPresenter { get; set; } = null!;
+
+    [Stored]
+    public AggregateAnimation ShopTopOpen { get; set; } = null!;
+
+    [Stored]
+    public AggregateAnimation ShopTopClose { get; set; } = null!;
+
+    [Stored]
+    public AggregateAnimation JewelShopTopOpen { get; set; } = null!;
+
+    [Stored]
+    public AggregateAnimation JewelShopTopClose { get; set; } = null!;
 
     public override bool UseDefaultTransitionAnimation => false;
 
@@ -64,7 +97,7 @@ public sealed class ShopTopScene : ShopSceneBase
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
     {
-        isJewelShopEnabled.Value &= stayVisible || options.HasFlag(NavigationOptions.NavigateBack);
+        UpdateTexts();
         return UpdateShopStatus().SelectMany(_ => base.AdaptAsync(stayVisible, options));
     }
 
@@ -75,9 +108,16 @@ public sealed class ShopTopScene : ShopSceneBase
             return base.Enter(stayVisible, options);
         }
 
+        var isBack = options.HasFlag(NavigationOptions.NavigateBack);
+        if (isJewelShopEnabled && !isBack)
+        {
+            isJewelShopEnabled = false;
+            ShowPanel().Subscribe().AddTo(LifetimeDisposables);
+        }
+
         SetNaviCharaCampMessages(null);
-        SellMaterialButton.Button.Interactable = AccessoryMaxHasNumPlusButton.Button.Interactable = ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
-        if (!options.HasFlag(NavigationOptions.NavigateBack))
+        SellMaterialButton.Interactable = JewelShopTopPresenter.AccessoryMaxHasNumPlusButton.Interactable = ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
+        if (!isBack)
         {
             SolvaneAudioPlayer.SE.Play("SE_1002");
             if (shopStatuses.Any(static status => status.RestockItems is { Length: > 0 }))
@@ -89,92 +129,78 @@ public sealed class ShopTopScene : ShopSceneBase
         return base.Enter(stayVisible, options);
     }
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => isJewelShopEnabled.Value ? SwitchPanel(false) : base.GlobalBack(backType);
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => isJewelShopEnabled ? SwitchPanel(false) : base.GlobalBack(backType);
 
-    protected override string GetSceneTitleCore() => (isJewelShopEnabled.Value ? Term.SceneTitle.ShopGem : Term.SceneTitle.ShopTop).GetTerm();
+    protected override string GetSceneTitleCore() => (isJewelShopEnabled ? Term.SceneTitle.ShopGem : Term.SceneTitle.ShopTop).GetTerm();
 
     protected override void InitializeCore()
     {
-        foreach (var (index, tile) in ItemShopButtons.Index())
-        {
-            Bind(tile.Button, () => Push(new ShopListSceneArgs(DefaultShopIds.GilShop + index)));
-        }
-
-        Bind(JewelShopButton.Button, () => SwitchPanel(true));
-        Bind(SellMaterialButton.Button, static () => Push(new ShopSellMaterialSelectListSceneArgs()));
-        Bind(BuyJewelButton.Button, static () => PaymentShop.ShowSelectAgePopupForJewelShopAsync());
-        Bind(AccessoryMaxHasNumPlusButton.Button, static () => Push(new ShopAccessoryExtendSceneArgs()));
-        Bind(BuyStaminaStoneButton.Button, static () => Push(new ShopBuyStaminaByGemSceneArgs()));
-        Bind(AvatarShopButton.Button, static () => Push(new ShopListSceneArgs(DefaultShopIds.AvatarShop)));
-        foreach (var (index, button) in LimitedShopButtons.Index())
-        {
-            Bind(button, () => (PaymentShopBannerType.BeginnerShop + index).NavigateAsync());
-        }
-
-        isJewelShopEnabled.Subscribe(isJewels =>
-        {
-            ShopTopWindow.Show(!isJewels);
-            JewelShopTop.Show(isJewels);
-        }).AddTo(LifetimeDisposables);
+        JewelShopTopPresenter.Initialize(shopStatuses, SceneShared);
+        UpdateTexts();
+        Bind(GilShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.GilShop)));
+        Bind(MedalShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.MedalShop)));
+        Bind(GoisuShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.GoisuShop)));
+        Bind(JewelShopButton, () => SwitchPanel(true));
+        Bind(SellMaterialButton, static () => Push(new ShopSellMaterialSelectListSceneArgs()));
+        Bind(BeginnerShopButton, static () => PaymentShopBannerType.BeginnerShop.NavigateAsync());
+        Bind(ComebackShopButton, static () => PaymentShopBannerType.ComebackShop.NavigateAsync());
+        Bind(PaymentPackShopButton, static () => PaymentShopBannerType.PaymentPackShop.NavigateAsync());
 
         void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
     }
 
     private IObservable<Unit> SwitchPanel(bool isJewels)
     {
-        isJewelShopEnabled.Value = isJewels;
-        Titlebar.Instance.Title.Value = GetSceneTitleCore();
+        isJewelShopEnabled = isJewels;
         SetNaviCharaCampMessages(isJewels);
-        return (isJewels ? JewelShopTop : ShopTopWindow).Play();
+        return (isJewels ? ShopTopClose.Play(ShopTopWindow) : JewelShopTopClose.Play(JewelShopTopPresenter.UIElement)).SelectMany(_ => ShowPanel());
+    }
+
+    private IObservable<Unit> ShowPanel()
+    {
+        Titlebar.Instance.Title.Value = GetSceneTitleCore();
+        ShopTopWindow.Show(!isJewelShopEnabled);
+        JewelShopTopPresenter.UIElement.Show(isJewelShopEnabled);
+        return isJewelShopEnabled ? JewelShopTopOpen.Play(JewelShopTopPresenter.UIElement) : ShopTopOpen.Play(ShopTopWindow);
     }
 
     private void SetNaviCharaCampMessages(bool? forceEnterMessage) => ApplicationContext.Current.NaviCharaCamp.SetNaviCharaCampMessages(
-        isJewelShopEnabled.Value ? NaviCharaCampMessageCategory.ShopJewel : NaviCharaCampMessageCategory.ShopTop, [], ignoreIsLeaved: false, forceEnterMessage);
+        isJewelShopEnabled ? NaviCharaCampMessageCategory.ShopJewel : NaviCharaCampMessageCategory.ShopTop, [], ignoreIsLeaved: false, forceEnterMessage);
+
+    private void UpdateTexts()
+    {
+        var (status, jewels) = (User.UserStatusInfo, User.UserJewel);
+        GilText.Text = $"{status.Gil.Value:#,0}{Term.Shared.AbbrNameMoney.GetTerm()}";
+        MedalText.Text = $"{status.Medal.Value:#,0}{Term.Shared.CategoryMedalUnit.GetTerm()}";
+        GoisuPointText.Text = $"{status.GoisuPoint.Value:#,0}";
+        JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}(有償{jewels.PayJewel.Value:#,0})";
+    }
 
     private IObservable<Unit> UpdateShopStatus() => Observable.WhenAll(
+        new SolvaneClient().Shop.GetShopStatusesAsync([.. Enum.GetValues<DefaultShopIds>().Cast<int>()]).Do(statuses =>
+        {
+            shopStatuses = statuses;
+            UpdateShopStatusByResponse(DefaultShopIds.GilShop, GilShopSaleBalloon);
+            UpdateShopStatusByResponse(DefaultShopIds.MedalShop, MedalShopSaleBalloon);
+            UpdateShopStatusByResponse(DefaultShopIds.GoisuShop, GoisuShopSaleBalloon);
+            JewelShopTopPresenter.UpdateStatus(statuses);
+        }).ToUnit(),
+        ShowUniqueShopButtons());
+
+    private void UpdateShopStatusByResponse(DefaultShopIds shopId, UIElement balloon) =>
+        balloon.Say(Array.Find(shopStatuses, status => status.ShopId == (int)shopId) is { } shop ? ShopTexts.TagFor(shop.IsSaleItem, shop.IsNew, shop.IsRestock) : null);
+
+    private IObservable<Unit> ShowUniqueShopButtons() => Observable.WhenAll(
     [
-        new SolvaneClient().Shop.GetShopStatusesAsync([.. Enum.GetValues<DefaultShopIds>().Cast<int>()]).Do(ShowStatuses).ToUnit(),
-        PaymentShop.GetUniqueShopStatus(noCache: true).Do(ShowLimitedShops).ToUnit(),
         .. LimitedShopImages.Select(static (image, index) => HomeParts
             .LoadPicture(PaymentShopBannerMasterCache.GetCurrentByBannerId(PaymentShopBannerType.BeginnerShop + index)?.ShopImageAsset)
             .Do(sprite => image.Sprite = sprite ?? image.Sprite)
             .ToUnit()),
-    ]);
-
-    private void ShowStatuses(ShopStatusResponse[] statuses)
-    {
-        shopStatuses = statuses;
-        var (status, jewels) = (User.UserStatusInfo, User.UserJewel);
-        string[] balances = [$"{status.Gil.Value:#,0}{Term.Shared.AbbrNameMoney.GetTerm()}", $"{status.Medal.Value:#,0}{Term.Shared.CategoryMedalUnit.GetTerm()}", $"{status.GoisuPoint.Value:#,0}"];
-        foreach (var (index, tile) in ItemShopButtons.Index())
+        PaymentShop.GetUniqueShopStatus(noCache: true).Do(shops =>
         {
-            tile.Balance.Text = balances[index];
-            tile.Balloon.Say(StatusOf(DefaultShopIds.GilShop + index) is { } shop ? ShopTexts.TagFor(shop.IsSaleItem, shop.IsNew, shop.IsRestock) : null);
-        }
-
-        JewelShopButton.Balance.Text = BuyJewelButton.Balance.Text = $"{jewels.TotalJewel.Value:#,0}(有償{jewels.PayJewel.Value:#,0})";
-        AvatarShopButton.Show(StatusOf(DefaultShopIds.AvatarShop) is { IsOpen: true });
-
-        ShopStatusResponse? StatusOf(DefaultShopIds shop) => Array.Find(statuses, entry => entry.ShopId == (int)shop);
-    }
-
-    private void ShowLimitedShops(IReadOnlyDictionary<PaymentShopType, LimitedPaymentShopOpenResponse> shops)
-    {
-        LimitedShopButtons[0].Show(shops.GetValueOrDefault(PaymentShopType.BeginnerShop) is { IsOpen: true, IsSellout: false });
-        LimitedShopButtons[1].Show(shops.GetValueOrDefault(PaymentShopType.ComebackShop) is { IsOpen: true, IsSellout: false });
-        LimitedShopButtons[2].Show(shops.Any(static shop => shop is { Key: >= PaymentShopType.PaymentPackShop, Value.IsSellout: false }));
-    }
-}
-
-/// <summary>The way to one shop.</summary>
-public sealed class ShopTile : ScriptComponent
-{
-    [Stored]
-    public Button Button { get; set; } = null!;
-
-    [Stored]
-    public TextElement Balance { get; set; } = null!;
-
-    [Stored]
-    public UIElement Balloon { get; set; } = null!;
+            BeginnerShopButton.Show(shops.GetValueOrDefault(PaymentShopType.BeginnerShop) is { IsOpen: true, IsSellout: false });
+            ComebackShopButton.Show(shops.GetValueOrDefault(PaymentShopType.ComebackShop) is { IsOpen: true, IsSellout: false });
+            PaymentPackShopButton.Show(shops.Any(static shop => shop is { Key: >= PaymentShopType.PaymentPackShop, Value.IsSellout: false }));
+        }).ToUnit(),
+    ]);
 }

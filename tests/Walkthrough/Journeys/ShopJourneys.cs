@@ -99,6 +99,14 @@ internal sealed class ShopJourneys : Journeys
         Tap("ok");
         Reach("ShopTop");
         Assert.Equal(paid + 25, User.UserJewel.PayJewel.Value);
+
+        // Who comes anew begins with all shops.
+        Tap("home");
+        Reach("HomeMain");
+        EnterShops();
+        Watch("anew", 1);
+        Tap("gil");
+        Reach("ShopList");
     }
 
     [Journey]
@@ -154,7 +162,7 @@ internal sealed class ShopJourneys : Journeys
     {
         var paid = User.UserJewel.PayJewel.Value;
         EnterShops();
-        var product = Await(SolvanePaymentManager.GetProducts(AgeRange.Over20, PaymentShopType.MagicStoneShop)).PaymentShopItems.First();
+        var product = Await(SolvanePaymentManager.GetProducts(AgeRange.Over20, PaymentShopType.JewelShop)).PaymentShopItems.First();
         Leave("cut-off", Uid);
         Tap("jewels");
         Wait(1);
@@ -184,7 +192,7 @@ internal sealed class ShopJourneys : Journeys
         var paid = User.UserJewel.PayJewel.Value;
 
         // The store has sold it, and nothing else has happened.
-        var product = Await(SolvanePaymentManager.GetProducts(AgeRange.Over20, PaymentShopType.MagicStoneShop)).PaymentShopItems.First();
+        var product = Await(SolvanePaymentManager.GetProducts(AgeRange.Over20, PaymentShopType.JewelShop)).PaymentShopItems.First();
         StandInBilling.PurchaseProduct(product.StoreItem.ID).Subscribe();
         Reach("OkCancelPopUp");
         Tap("免費領取");
