@@ -1,5 +1,6 @@
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Share.Responses.Shop;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Shop.Scripts;
 
@@ -12,13 +13,18 @@ public sealed class Shop
 
     public ReactiveProperty<ShopItemTabCategory> TabCategory { get; } = new(ShopItemTabCategory.Unspecified);
 
-    /// <summary>The tabs that have something to show. Shops for jewels have only the first.</summary>
+    public bool IsSaleEnabled => Items.Any(static item => item.Data.IsSaleItem);
+
+    /// <summary>Shops for jewels have no tabs.</summary>
+    public bool TabEnabled => ShopData.PaymentType is ShopPaymentType.Gil or ShopPaymentType.Medal or ShopPaymentType.GoisuPoint;
+
+    /// <summary>The tabs that have something to show.</summary>
     public ShopItemTabCategory[] TabCategoryes =>
     [
         ShopItemTabCategory.Unspecified,
         .. TabsOf(ShopData.PaymentType).Where(tab => tab switch
         {
-            ShopItemTabCategory.Sale => Items.Any(static item => item.Data.IsSaleItem),
+            ShopItemTabCategory.Sale => IsSaleEnabled,
             ShopItemTabCategory.Character => Items.Any(static item => item.ItemObject.ObjectCategory == ObjectCategory.Character),
             _ => true,
         }),
@@ -36,6 +42,30 @@ public sealed class Shop
         ShopPaymentType.PaidJewel => user.UserJewel.PayJewel.Value,
         _ => 0,
     } : 0;
+
+    /// <summary>Only the number takes the colour.</summary>
+    public static string GetPriceText(ShopPaymentType type, long price, Color? textColor = null)
+    {
+        var number = textColor is { } color ? ShopTexts.Tint($"{price:#,0}", color) : $"{price:#,0}";
+        return type switch
+        {
+            ShopPaymentType.Gil => number + Term.Shared.UnitNameMoney.GetTerm(),
+            ShopPaymentType.Medal => number + Term.Shared.UnitNameTicket.GetTerm(),
+            ShopPaymentType.GoisuPoint => number + Term.Shared.CategoryGachaPointUnit.GetTerm(),
+            ShopPaymentType.Jewel => Term.Shared.CategoryGem.GetTerm() + number + Term.Shared.CategoryGemUnit.GetTerm(),
+            ShopPaymentType.PaidJewel => Term.Shared.CategoryPayGem.GetTerm() + number + Term.Shared.CategoryGemUnit.GetTerm(),
+            _ => number,
+        };
+    }
+
+    /// <summary>Empty while a week or more is left.</summary>
+    public static string GetLimitText(DateTime limitDate) => (limitDate - SystemClock.Now) switch
+    {
+        { TotalDays: >= 7 } => "",
+        { TotalDays: >= 1 } rest => Term.Shop.ItemLimitInfoDate.GetTermFormat(rest.Days),
+        { TotalHours: >= 1 } rest => Term.Shop.ItemLimitInfoHour.GetTermFormat(rest.Hours),
+        var rest => Term.Shop.ItemLimitInfoMinute.GetTermFormat(Math.Max(1, (int)rest.TotalMinutes)),
+    };
 
     public IObservable<Unit> UpdateShop(int shopId, bool isTabReset) => new SolvaneClient().Shop.GetShopWithUpdateLogAsync(shopId).Do(reply =>
     {

@@ -71,22 +71,15 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         base.ReplaceModel(item);
         var (offer, goods) = (item.Data, item.ItemObject);
         (iconModel.Value, NameText.Text) = (goods, item.Desc);
-        PriceText.Text = ShopTexts.GetPriceText(item.RawPaymentType, offer.Price, offer.IsSaleItem ? SolvaneColor.UIFontColor.WarningForLight : SolvaneColor.UIFontColor.Purple);
+        PriceText.Text = Scripts.Shop.GetPriceText(item.RawPaymentType, offer.Price, offer.IsSaleItem ? SolvaneColor.UIFontColor.WarningForLight : SolvaneColor.UIFontColor.Purple);
         CurrencyIcon.SetImage(item.Shop.ShopData.PaymentType);
         HasNumText.Text = ShopTexts.GetHasNumText(goods);
         TagImage.Say(ShopTexts.TagFor(offer.IsSaleItem, offer.IsNew, offer.IsRestock != ShopRestockType.None));
         SaleInfoPanel.Say(item.IsLocked ? Term.Shop.RequiredLevel.GetTermFormat(offer.RequiredLevel)
             : offer.CanBuyNum is { } rest && goods is not AvatarPartObject ? Term.Shop.ItemSaleInfo.GetTermFormat(rest)
             : null);
-        LimitInfoPanel.Say(offer.ToDate is { } end && !item.IsLocked && goods is not AvatarPartObject ? ShopTexts.GetLimitText(end) : null);
-        SetSexInfoText((goods as AvatarPartObject)?.Sex ?? (goods as VoiceObject)?.Sex);
-        SetJobInfo(goods as AvatarPartObject);
-        RoleIcons.Show(goods is CharacterObject);
-        if (goods is CharacterObject && CharacterMasterCache.ByCharacterId[goods.ObjectId] is var master)
-        {
-            RoleIcons.Model.Value = (master.Rank, master.RoleTypes);
-        }
-
+        LimitInfoPanel.Say(offer.ToDate is { } end && !item.IsLocked && goods is not AvatarPartObject ? Scripts.Shop.GetLimitText(end) : null);
+        SetCategoryUniqueInfo(goods);
         PurchaseButton.SetInteractableWithSwitchPattern(!item.IsShortage && !item.IsLocked);
         PurchaseButtonText.Text = (item.IsShortage ? Term.Shop.LabelShortage : Term.Shop.LabelPurchase).GetTerm();
         Bind(JobInfoDetailButton, () => jobInfo is { Type: not AvatarPartConfigurableJobInfoType.AllJobs }
@@ -101,6 +94,17 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         plainColor = JobInfoPanel.GetComponent<Image>()!.Color;
         Icon.Initialize(iconModel, SceneShared);
         RoleIcons.Initialize((CharacterRank.N, CharacterRoleTypes.All), SceneShared);
+    }
+
+    private void SetCategoryUniqueInfo(SolvaneObjectBase goods)
+    {
+        SetSexInfoText((goods as AvatarPartObject)?.Sex ?? (goods as VoiceObject)?.Sex);
+        SetJobInfo(goods as AvatarPartObject);
+        RoleIcons.Show(goods is CharacterObject);
+        if (goods is CharacterObject && CharacterMasterCache.ByCharacterId[goods.ObjectId] is var master)
+        {
+            RoleIcons.Model.Value = (master.Rank, master.RoleTypes);
+        }
     }
 
     /// <summary>Anybody can carry a weapon.</summary>

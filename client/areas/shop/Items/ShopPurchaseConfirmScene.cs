@@ -52,28 +52,32 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
         base.InitializeCore();
         var most = Math.Min(Math.Min(UserCurrency / Math.Max(Item.Data.Price, 1), Item.Data.CanBuyNum ?? int.MaxValue), Room);
         Quantity.Initialize((Item.ItemObject, Item.Desc, most), SceneShared);
+        Quantity.SaleTagImage.Show(Item.Data.IsSaleItem);
         Quantity.Note.Text = Item.Data.CanBuyNum is { } rest ? Term.Shop.CanBuyNumInfo.GetTermFormat(rest) : "";
         Quantity.Num.Subscribe(ShowNum).AddTo(LifetimeDisposables);
     }
 
-    private string Price(long price) => ShopTexts.GetPriceText(Item.RawPaymentType, price);
+    private string Price(long price) => Scripts.Shop.GetPriceText(Item.RawPaymentType, price);
 
     private void ShowNum(int num)
     {
-        var (goods, added) = (Item.ItemObject, num * Item.ItemObject.Num);
-        Term.Shop? warning = UserCurrency < TotalPrice ? CurrencyTerms.Lack : num <= Room ? null : goods.ObjectCategory switch
+        var (goods, added, isLacking) = (Item.ItemObject, num * Item.ItemObject.Num, UserCurrency < TotalPrice);
+        Term.Shop? warning = isLacking ? CurrencyTerms.Lack : num <= Room ? null : goods.ObjectCategory switch
         {
             ObjectCategory.Accessory => Term.Shop.WarningAccessoryLimitOver,
             ObjectCategory.StaminaBoostCount => Term.Shop.WarningApBoostLimitOver,
             _ => Term.Shop.WarningGeneralLimitOver,
         };
-        Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{Price(TotalPrice)}";
+        Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{(isLacking ? ShopTexts.Stress(Price(TotalPrice)) : Price(TotalPrice))}";
         Quantity.HasNumText.Text = goods.ObjectCategory == ObjectCategory.Accessory
-            ? $"{Term.Shop.LabelAccessoryLimitShort.GetTerm()}　{Term.Shared.PageText.GetTermFormat(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value)}"
+            ? GetAccessoryRoomText(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value)
             : ShopTexts.GetHasNumText(goods, added);
         Quantity.Warning.Text = warning?.GetTerm() ?? "";
         Window.Ok.SetInteractableWithSwitchPattern(warning is null);
     }
+
+    private static string GetAccessoryRoomText(int after, int max) =>
+        $"{Term.Shop.LabelAccessoryLimitShort.GetTerm()}　{Term.Shared.PageText.GetTermFormat(after < max ? after : ShopTexts.Stress(after), max)}";
 
     private IObservable<Unit> PurchaseComplete(ShopResultResponse reply)
     {
@@ -85,7 +89,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
 
         SolvaneAudioPlayer.SE.Play("SE_1001");
         var restocked = reply.Items.Any(static offer => offer.IsRestock == ShopRestockType.UpdatePrice);
-        var restock = Term.Shop.NaviMessageRestockDetail.GetTermFormat(ShopTexts.GetTitle(Item.Shop.ShopData.PaymentType), Item.ItemObject.Name);
+        var restock = Term.Shop.NaviMessageRestockDetail.GetTermFormat(ShopListScene.GetTitle(Item.Shop.ShopData.PaymentType), Item.ItemObject.Name);
         var bought = Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(SolvaneObjectBase.Create(reply.OpenedObjects[0]).NameWithNumText), Price(reply.TotalPrice));
         return TurnTo(new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, restocked ? () => TurnTo(new(Term.Shop.LabelRestockItem.GetTerm(), restock, Close)) : Close))
             .SelectMany(_ => User.AccessoryRecipeList.OpenReleaseRecipeScene(reply.ReleasedRecipeIds, hasWait: true))
@@ -106,10 +110,19 @@ public sealed class ShopRestockPopupScene : ShopPopupSceneBase
         get
         {
             var statuses = ((ShopRestockPopupSceneArgs)RawArg!).StatusResponses;
-            var shops = string.Join("和", statuses.Where(static shop => shop.IsRestock).Select(static shop => ShopTexts.NameOf((DefaultShopIds)shop.ShopId)));
+            var shops = string.Join("和", statuses.Where(static shop => shop.IsRestock).Select(static shop => GetName((DefaultShopIds)shop.ShopId)));
             var offers = statuses.SelectMany(static shop => shop.RestockItems ?? []).ToArray();
             var goods = SolvaneObjectBase.Create(offers[0].Object).Name + (offers.Length > 1 ? $"其他{offers.Length - 1}個" : "");
             return new(Term.Shop.LabelRestockItem.GetTerm(), Term.Shop.NaviMessageRestockDetail.GetTermFormat(shops, goods), Close);
         }
     }
+
+    private static string GetName(DefaultShopIds shop) => ShopListScene.GetTitle(shop switch
+    {
+        DefaultShopIds.GilShop => ShopPaymentType.Gil,
+        DefaultShopIds.MedalShop => ShopPaymentType.Medal,
+        DefaultShopIds.GoisuShop => ShopPaymentType.GoisuPoint,
+        DefaultShopIds.AvatarShop => ShopPaymentType.PaidJewel,
+        _ => default,
+    });
 }

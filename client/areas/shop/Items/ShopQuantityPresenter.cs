@@ -12,6 +12,9 @@ public sealed class ShopQuantityPresenter : SolvanePresenterBase<(ISolvaneObject
     public SolvaneObjectIconPresenter Icon { get; set; } = null!;
 
     [Stored]
+    public UIElement SaleTagImage { get; set; } = null!;
+
+    [Stored]
     public TextElement NameText { get; set; } = null!;
 
     [Stored]
