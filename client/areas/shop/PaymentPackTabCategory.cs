@@ -11,7 +11,11 @@ public static class PaymentPackCategoryExtentions
 {
     public static bool IsVisible(this PaymentPackCategory category, PaymentPackTabCategory tab) =>
         tab == PaymentPackTabCategory.All || category == tab.GetPaymentPackCategoryButAll();
+}
 
+public static class PaymentPackTabCategoryExtensions
+{
+    /// <summary>None for the first tab.</summary>
     public static PaymentPackCategory? GetPaymentPackCategoryButAll(this PaymentPackTabCategory tab) =>
         tab == PaymentPackTabCategory.LimitedTime ? PaymentPackCategory.LimitedTime : null;
 }

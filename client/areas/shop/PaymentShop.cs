@@ -20,7 +20,7 @@ public sealed class PaymentShop(AgeRange ageRange, int? remain)
 
     public static IObservable<Unit> ShowSelectAgePopupForJewelShopAsync(bool withFooter = true) => DoTransitionPaymentShopListScene(AgeRange.Over20, withFooter);
 
-    public static IObservable<Unit> DoTransitionPaymentShopListScene(AgeRange selectedAgeRange, bool withFooter) => ReadShop(selectedAgeRange, PaymentShopType.MagicStoneShop)
+    public static IObservable<Unit> DoTransitionPaymentShopListScene(AgeRange selectedAgeRange, bool withFooter) => ReadShop(selectedAgeRange, PaymentShopType.JewelShop)
         .SelectMany(shop => Navigation.NavigateAsync(new PaymentShopListSceneArgs(shop.Model, shop.Products, withFooter)));
 
     /// <param name="selectedAgeRange">The age under which the player buys.</param>

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Share.Responses.Shop;
 
 namespace Solvane.Quorin.Core;
@@ -57,9 +58,6 @@ public sealed record PlatformStoreItemConsumeResult(PlatformStoreItem ConsumedSt
 public sealed record PlatformStoreItemPurchaseResult(ReceiptValidateResult ReceiptValidateReuslt, PlatformStoreItem PurchasedStoreItem, object UserOption);
 
 public sealed record ReceiptValidateResult(PlatformStoreReceipt Receipt, PaymentShopResultResponse Response);
-
-/// <summary>A product as the server and as the store know it.</summary>
-public sealed record PaymentShopItem(PaymentShopItemResponse ShopItem, PlatformStoreItem StoreItem);
 
 /// <param name="PaymentShopItems">The products of a shop.</param>
 /// <param name="RemainPayLimit">What the player may still spend this month; none if there is no limit.</param>

@@ -29,7 +29,7 @@ public static class SolvanePaymentManager
 
     private static IObservable<PaymentShopResponse> AskShop(AgeRange ageRange, PaymentShopType shopType) => shopType switch
     {
-        PaymentShopType.MagicStoneShop => new SolvaneClient().Shop.GetPaymentShopAsync(ageRange),
+        PaymentShopType.JewelShop => new SolvaneClient().Shop.GetPaymentShopAsync(ageRange),
         PaymentShopType.BeginnerShop => new SolvaneClient().Shop.GetBeginnerPaymentShopAsync((int)ageRange),
         PaymentShopType.ComebackShop => new SolvaneClient().Shop.GetComebackPaymentShopAsync((int)ageRange),
         _ => new SolvaneClient().Shop.GetPaymentPackShopAsync((int)ageRange, (int)shopType),

@@ -15,9 +15,27 @@ public sealed class PaymentPack(PaymentPackInfoResponse response)
 
     public string? ListTitle => response.Master.ListTitle;
 
-    public LimitedPaymentShopDescResponse Detail => response.DescMaster;
+    public string? DetailTitle => response.DescMaster.Title;
+
+    public string? DetailDesc => response.DescMaster.Description;
+
+    public string? DetailNotice => response.DescMaster.Notice;
+
+    public string? DetailHeadline => response.DescMaster.Headline;
 
     public QuorinAssetSourceResponse? BannerAsset => response.Master.BannerAsset;
+
+    /// <summary>The picture of its own screen.</summary>
+    public QuorinAssetSourceResponse? TitleImageAsset => response.DescMaster.TitleImageAsset;
+
+    public QuorinAssetSourceResponse?[] InfoImageAssets =>
+    [
+        response.DescMaster.ItemInfoImagePath1,
+        response.DescMaster.ItemInfoImagePath2,
+        response.DescMaster.ItemInfoImagePath3,
+        response.DescMaster.ItemInfoImagePath4,
+        response.DescMaster.ItemInfoImagePath5,
+    ];
 
     public PaymentPackCategory PaymentPackCategory => SellEndDate is null ? default : PaymentPackCategory.LimitedTime;
 
@@ -27,6 +45,9 @@ public sealed class PaymentPack(PaymentPackInfoResponse response)
     public int? BuyableCount => response.BuyableCount;
 
     public DateTime? SellEndDate => response.SellEndDate;
+
+    public static IObservable<PaymentPackInfoTopResponse> GetPaymentPackPage(int currentPage, PaymentPackCategory? category) =>
+        new SolvaneClient().Shop.GetPaymentPackPageAsync(currentPage, category);
 
     public static IObservable<PaymentPack> GetPaymentPack(int paymentShopItemId) =>
         new SolvaneClient().Shop.GetPaymentPackAsync(paymentShopItemId).Select(static reply => new PaymentPack(reply));

@@ -1,4 +1,4 @@
-using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
@@ -16,10 +16,7 @@ public sealed class PaymentShopListSceneArgs(PaymentShop model, SolvaneGetProduc
 public sealed class PaymentShopListScene : ShopSceneBase
 {
     [Stored]
-    public PanelBase ListPanel { get; set; } = null!;
-
-    [Stored]
-    public PaymentShopItemPresenter RowPrefab { get; set; } = null!;
+    public PaymentShopItemListPresenter ItemListPresenter { get; set; } = null!;
 
     [Stored]
     public Button SpecificTradeLawButton { get; set; } = null!;
@@ -36,44 +33,8 @@ public sealed class PaymentShopListScene : ShopSceneBase
 
     protected override void InitializeCore()
     {
-        ListPanel.Refill(RowPrefab, Args.ProductsResult.PaymentShopItems.OrderBy(static item => item.ShopItem.DisplayOrder), (row, item) =>
-        {
-            row.ShowItem(item);
-            row.PurchaseButton.SubscribeClick(CanUserInput, () => Args.Model.PurchaseItem(item)).AddTo(LifetimeDisposables);
-        });
+        var items = Args.ProductsResult.PaymentShopItems.OrderBy(static item => item.ShopItem.DisplayOrder).Select(item => item with { PaymentShop = Args.Model });
+        ItemListPresenter.Initialize(new ReactiveCollection<PaymentShopItem>(items), SceneShared);
         SpecificTradeLawButton.SubscribeClick(CanUserInput, static () => Push(new SpecificTradeLawSceneArgs())).AddTo(LifetimeDisposables);
-    }
-}
-
-/// <summary>A product with the store's own price.</summary>
-public sealed class PaymentShopItemPresenter : ScriptComponent
-{
-    [Stored]
-    public ImageElement ItemImage { get; set; } = null!;
-
-    [Stored]
-    public TextElement NameText { get; set; } = null!;
-
-    [Stored]
-    public TextElement PriceText { get; set; } = null!;
-
-    [Stored]
-    public Button PurchaseButton { get; set; } = null!;
-
-    [Stored]
-    public TextElement PurchaseButtonText { get; set; } = null!;
-
-    [Stored]
-    public UIElement TagImage { get; set; } = null!;
-
-    public void ShowItem(PaymentShopItem item)
-    {
-        var offer = item.ShopItem;
-        var isSoldOut = offer.CurrentAvailablePayCount >= offer.MaxAvailablePayCount;
-        (NameText.Text, PriceText.Text) = (offer.DisplayName, item.StoreItem.FormattedPrice);
-        offer.IconAsset?.LoadSpriteAsync().SubscribeToImage(ItemImage).AddTo(this);
-        TagImage.Show(offer.IsNewView && offer.DisplayCategory != ShpoItemDisplayCategory.Sale);
-        PurchaseButton.SetInteractableWithSwitchPattern(!isSoldOut);
-        PurchaseButtonText.Text = (isSoldOut ? Term.Shop.LabelShortage : Term.Shop.LabelBuy).GetTerm();
     }
 }

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Share.Responses.Asset;
 
@@ -19,6 +20,7 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
 {
     private PaymentShopItem? item;
     private PaymentPack? pack;
+    private string? initialError;
 
     [Stored]
     public PaymentPackPanelPresenter Banner { get; set; } = null!;
@@ -59,9 +61,9 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
         Product.PurchaseButton.SubscribeClick(CanUserInput, Buy).AddTo(LifetimeDisposables);
         SpecifiedCommercialTransactionLawButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.ShowPopupAsync(new SpecificTradeLawSceneArgs()))
             .AddTo(LifetimeDisposables);
-        if (item is null)
+        if (initialError is { } message)
         {
-            this.WhenFree(CanUserInput, () => NavigationService.Current.ShowMessagePopUpAsync("錯誤", "無法取得商品情報").SelectMany(_ => CancelDefault())).AddTo(LifetimeDisposables);
+            this.WhenFree(CanUserInput, () => NavigationService.Current.ShowMessagePopUpAsync("錯誤", message).SelectMany(_ => CancelDefault())).AddTo(LifetimeDisposables);
         }
     }
 
@@ -72,24 +74,30 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
 
     private IObservable<PaymentPack> Fetch() => pack is null ? PaymentPack.GetPaymentPackByShopType(Args.ShopType) : PaymentPack.GetPaymentPack(pack.PaymentShopItemId);
 
-    private IObservable<Unit> SetInfo(IObservable<PaymentPack> news) => news.Zip(Args.Model.GetProducts(Args.ShopType)).Do(reply =>
-    {
-        pack = reply.First;
-        var detail = pack.Detail;
-        Banner.ReplaceModel(pack);
-        (Title.Text, DescText.Text, NotesText.Text) = (detail.Title, detail.Description, detail.Notice);
-        QuorinAssetSourceResponse?[] pictures = [detail.ItemInfoImagePath1, detail.ItemInfoImagePath2, detail.ItemInfoImagePath3, detail.ItemInfoImagePath4, detail.ItemInfoImagePath5];
-        foreach (var (image, picture) in InfoImages.Zip(pictures))
+    private IObservable<Unit> SetInfo(IObservable<PaymentPack> news) => news
+        .Zip(Args.Model.GetProducts(Args.ShopType), PaymentShop.GetUniqueShopStatus(noCache: false))
+        .Do(reply =>
         {
-            image.Show(picture is not null);
-            picture?.LoadSpriteAsync().SubscribeToImage(image, true).AddTo(LifetimeDisposables);
-        }
+            (pack, item) = (reply.First, reply.Second.PaymentShopItems.FirstOrDefault());
+            initialError = Args.ShopType == PaymentShopType.JewelShop ? "指定到不正確的商店"
+                : item is null ? "無法取得商品情報"
+                : reply.Third.ContainsKey(Args.ShopType) ? null
+                : "無法取得商店情報";
+            Banner.ReplaceModel(pack);
+            SetImage(pack.TitleImageAsset ?? pack.BannerAsset, Banner.HeaderImage);
+            (Title.Text, DescText.Text, NotesText.Text) = (pack.DetailTitle ?? "", pack.DetailDesc ?? "", pack.DetailNotice ?? "");
+            foreach (var (image, picture) in InfoImages.Zip(pack.InfoImageAssets))
+            {
+                image.Show(picture is not null);
+                SetImage(picture, image);
+            }
 
-        item = reply.Second.PaymentShopItems.FirstOrDefault();
-        Product.Show(item is not null);
-        if (item is not null)
-        {
-            Product.ShowItem(item);
-        }
-    }).ToUnit();
+            Product.Show(item is not null);
+            if (item is not null)
+            {
+                Product.ReplaceModel(item);
+            }
+        }).ToUnit();
+
+    private void SetImage(QuorinAssetSourceResponse? asset, ImageElement image) => asset?.LoadSpriteAsync().SubscribeToImage(image, true).AddTo(LifetimeDisposables);
 }
