@@ -42,7 +42,7 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
     }
 
     private string? Letter(HttpRequest request) => home.Letter.FirstOrDefault(letter => letter.Id == request.Query["id"]) is { } letter
-        ? Write(letter.Picture, letter.Title, letter.Body, "<p>隨信附上的東西，已經放進禮物盒。</p>" + Button("Close", "收好信"))
+        ? Write(letter.Picture, letter.Title, letter.Body, "<p>隨信附上的東西，已經放進禮物箱。</p>" + Button("Close", "收好信"))
         : null;
 
     /// <summary>The popup around the page has its heading. Every page of how to play has a picture of its number.</summary>

@@ -11,7 +11,7 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
     private const int Comeback = 2;
     private const int PacksPerPage = 4;
     private const int LongestOrderId = 64;
-    private const string Notice = "商品由模擬商店發放，不會收取任何費用。\n超過持有上限的物品會送到禮物盒。";
+    private const string Notice = "商品由模擬商店發放，不會收取任何費用。\n超過持有上限的物品會送到禮物箱。";
 
     private Player Player => session.Player;
 

@@ -85,6 +85,7 @@ public sealed class GiftBoxItemPresenter : SolvanePresenterBase<GiftBoxItemArgum
         var span = SystemClock.Now - (gift.OpenDate ?? gift.RecieveDate);
         return span.TotalDays >= 1 ? Term.Other.RecieveTimeDate.GetTermFormat((int)span.TotalDays)
             : span.TotalHours >= 1 ? Term.Other.RecieveTimeHours.GetTermFormat((int)span.TotalHours)
-            : Term.Other.RecieveTimeMinute.GetTermFormat((int)span.TotalMinutes);
+            : span.TotalMinutes >= 1 ? Term.Other.RecieveTimeMinute.GetTermFormat((int)span.TotalMinutes)
+            : "剛剛";
     }
 }

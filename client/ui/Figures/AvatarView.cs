@@ -34,6 +34,10 @@ public sealed class AvatarView : ScriptComponent
     [Stored]
     public int TextureHeight { get; set; } = 384;
 
+    /// <summary>Room above the figure for what leaps, as a part of its height.</summary>
+    [Stored]
+    public float Headroom { get; set; }
+
     [Stored]
     public bool Flip { get; set; } = true;
 
@@ -78,8 +82,8 @@ public sealed class AvatarView : ScriptComponent
             Dress();
         }
 
-        camera?.OrthographicSize = IsZoomed ? CloseSize : WholeSize;
-        camera?.Transform.Position = Place + new Vector3(0, IsZoomed ? FaceHeight : 0, 0);
+        camera?.OrthographicSize = IsZoomed ? CloseSize : WholeSize * (1 + Headroom);
+        camera?.Transform.Position = Place + new Vector3(0, IsZoomed ? FaceHeight : WholeSize * Headroom, 0);
     }
 
     protected override void OnDisabled() => GiveBack();

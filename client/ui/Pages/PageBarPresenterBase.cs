@@ -42,9 +42,10 @@ public abstract class PageBarPresenterBase<T> : SolvanePresenterBase<T>
     /// <summary>Goes on or back, no further than to the ends.</summary>
     public IObservable<Unit> MovePage(int delta) => JumpPage(Math.Clamp(CurrentPage + delta, 1, Math.Max(TotalPageCount, 1)));
 
-    /// <summary>Ways that lead nowhere are hidden.</summary>
+    /// <summary>Ways that lead nowhere are hidden, and a single page needs no bar.</summary>
     public void UpdateView()
     {
+        GetComponent<UIElement>()?.Show(TotalPageCount > 1);
         PageText.Text = Term.Shared.PageText.GetTermFormat(CurrentPage, TotalPageCount);
         PageFirstButton.Visibility.Value = PageBackButton.Visibility.Value = CurrentPage > 1 ? Visibility.Visible : Visibility.Hidden;
         PageNextButton.Visibility.Value = PageEndButton.Visibility.Value = CurrentPage < TotalPageCount ? Visibility.Visible : Visibility.Hidden;

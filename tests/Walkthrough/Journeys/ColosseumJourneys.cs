@@ -116,7 +116,7 @@ internal sealed class ColosseumJourneys : Journeys
         Open(new ColosseumBattleResultSceneArgs(ColosseumPlayerBattleFieldType.RankingBattle));
         See("ColosseumBattleResultRankUpPopup");
         Tap("ok");
-        foreach (var title in new[] { "連勝報酬", "每日獎勵" })
+        foreach (var title in new[] { "連勝報酬", "每日報酬" })
         {
             Read(title);
             See("ColosseumBattleResultRewardPopup");
@@ -361,7 +361,7 @@ internal sealed class ColosseumJourneys : Journeys
             opponents.RaisesLeft = 0;
             Array.ForEach(opponents.Players, static player => player.Hurt(player.Hp, null, HpParameterChangeReason.Attack));
         });
-        Read("每日獎勵", 60);
+        Read("每日報酬", 60);
         See("ColosseumBattleResultRewardPopup");
         Tap("closeButton");
         Until(static () => All<ColosseumBattleResultScene>() is [{ OkButton.Interactable: true }]);

@@ -144,7 +144,7 @@ internal sealed class GachaJourneys : Journeys
         See("SelectListPopup");
         Tap("寶箱B");
         Reach("OkCancelPopUp");
-        Read("禮物盒");
+        Read("禮物箱");
         Tap("ok");
         See("GachaTop");
         var gil = User.UserStatusInfo.Gil.Value;

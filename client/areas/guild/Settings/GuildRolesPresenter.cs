@@ -104,7 +104,7 @@ public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
         memberNum.Value = users.Length;
 
         MasterName.Text = Array.Find(users, static user => user.MemberType == MemberType.Master)?.UserModel.Name ?? "";
-        SubMasterName.Text = string.Join(",", status.SubMasters.Select(static user => user.UserModel.Name));
+        SubMasterName.Text = status.SubMasters.Any() ? string.Join(",", status.SubMasters.Select(static user => user.UserModel.Name)) : "未任命";
         Ace.Text = Array.Find(users, static user => user.IsAce)?.UserModel.Name ?? "";
         MemberCount.Text = GuildTexts.OfMembers(users.Length, status.MaxMemberNum);
         Master.Interactable.Value = isMaster;

@@ -62,6 +62,7 @@ public sealed class GuildSettingPresenter : SolvanePresenterBase<Unit>
                 name.Length == 0 ? GuildDialogs.Tell(Term.Shared.Error, Term.Guild.InputGuildNameTitle) : Status.UpdateName(name)),
             Edit(Message, GuildTexts.MessageLength, static status => status.Message, static message => Status.UpdateMessage(message)),
             Choose(Title, static status => status.Title.Select(static title => $"{title?.TitleId}"), static key => Status.UpdateTitle(int.Parse(key))),
+            Title.SelectedKey.Where(string.IsNullOrEmpty).Subscribe(_ => Title.Text.Text = "無稱號"),
             Choose(Atmosphere, static status => status.Atmosphere.Select(static value => $"{value}"), static key => Status.UpdateAtmosphere(Enum.Parse<Atmosphere>(key))),
             Choose(Experience, static status => status.Experience.Select(static value => $"{value}"), static key => Status.UpdateExperience(Enum.Parse<Experience>(key))),
             Choose(AutoApproval, static status => status.AllowAutoApproval.Select(static value => $"{value}"), static key => Status.UpdateAutoApproval(bool.Parse(key))))

@@ -28,7 +28,7 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
         }).AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> Publish(bool isUpdate) => Send(true, isUpdate ? "已更新聯盟介紹。" : "已開始徵求結盟。");
+    protected override IObservable<Unit> Publish(bool isUpdate) => Send(true, isUpdate ? "已更新連合介紹。" : "已開始徵求結盟。");
 
     protected override IObservable<Unit> Withdraw() => Send(false, "已停止徵求結盟。");
 

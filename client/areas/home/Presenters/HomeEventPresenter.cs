@@ -22,6 +22,10 @@ public sealed class HomeEventPresenter : SolvanePresenterBase<HomeEvent>
     [Stored]
     public ImageElement GuerrillaIcon { get; set; } = null!;
 
+    /// <summary>Seen with the icons only.</summary>
+    [Stored]
+    public UIElement Caption { get; set; } = null!;
+
     [Stored]
     public UIElement BadgeElement { get; set; } = null!;
 
@@ -32,6 +36,9 @@ public sealed class HomeEventPresenter : SolvanePresenterBase<HomeEvent>
     {
         Rotate(model, model.AdventIcons, AdventIcon);
         Rotate(model, model.GuerrillaIcons, GuerrillaIcon);
+        model.AdventIcons.CombineLatest(model.GuerrillaIcons, (left, right) => model.IsEventOpened.Value && (left is { Length: > 0 } || right is { Length: > 0 }))
+            .SubscribeToShowInPlace(Caption)
+            .AddTo(LifetimeDisposables);
         model.BagdeText.SubscribeToVisibility(BadgeElement, static text => text.Length > 0 ? Visibility.Visible : Visibility.Hidden).AddTo(LifetimeDisposables);
         model.BagdeText.SubscribeToText(BadgeText).AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, () =>
