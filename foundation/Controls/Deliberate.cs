@@ -17,6 +17,9 @@ public enum Oddities
 
     /// <summary>Buttons lie where no tap reaches them, as on a page that waits beside the screen.</summary>
     Unreachable = 8,
+
+    /// <summary>Letters stand on other letters, as numbers do that fly up from a blow.</summary>
+    Crowded = 16,
 }
 
 /// <summary>Says in a scene file that an oddity of this object and those below it is meant.</summary>

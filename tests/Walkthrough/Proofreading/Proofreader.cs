@@ -12,6 +12,9 @@ internal static partial class Proofreader
     /// <summary>Pixels that nobody sees.</summary>
     private const float Slack = 2;
 
+    /// <summary>Letters that share more than this stand on each other.</summary>
+    private const float CommonInk = 4;
+
     private const string NeverFirst = "，。、！？：；」』）】";
 
     /// <summary>Names scene and object of each mistake.</summary>
@@ -32,7 +35,7 @@ internal static partial class Proofreader
             let obstacle = FindObstacle(button.SceneObject)
             where obstacle is not null
             select $"{Places.Describe(button.SceneObject)} can't be tapped: {obstacle}";
-        return ofTexts.Concat(ofButtons);
+        return ofTexts.Concat(ofButtons).Concat(FindCollisions(shown));
     }
 
     /// <summary>The words as they are shown, without tags.</summary>
@@ -80,6 +83,61 @@ internal static partial class Proofreader
         {
             yield return (Oddities.Wording, $"shows '{raw.Value}'");
         }
+    }
+
+    /// <summary>Texts whose letters stand on those of another, with nothing between them that hides the lower one.</summary>
+    private static IEnumerable<string> FindCollisions(List<Graphic> shown)
+    {
+        var written = (
+            from item in shown.Select(static (graphic, order) => (graphic, order))
+            let text = item.graphic as Text
+            where text is { Layout.Mesh.VertexCount: > 0 } && !IsMeant(text.SceneObject, Oddities.Crowded)
+            select (Text: text, Order: item.order, Letters: LettersOf(text))).ToArray();
+        return
+            from upper in written
+            from lower in written.TakeWhile(other => other.Order < upper.Order)
+            where lower.Text.Canvas?.RootCanvas == upper.Text.Canvas?.RootCanvas
+            let meeting = FindMeeting(lower.Letters, upper.Letters)
+            where meeting is not null && !shown.Take(upper.Order).Skip(lower.Order).Any(between => between is not Text && Places.Of(between.SceneObject).Contains(meeting.Value))
+            select $"{Places.Describe(upper.Text.SceneObject)} \"{Shorten(upper.Text.text)}\" stands on \"{Shorten(lower.Text.text)}\"";
+    }
+
+    /// <summary>The middle of a spot that letters of both texts take.</summary>
+    private static Vector2? FindMeeting(Rect[] some, Rect[] others)
+    {
+        foreach (var letter in some)
+        {
+            foreach (var other in others)
+            {
+                var common = letter.Intersect(other);
+                if (common.Width > CommonInk && common.Height > CommonInk)
+                {
+                    return common.Center;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Where a player sees the letters, without their outlines.</summary>
+    private static Rect[] LettersOf(Text text)
+    {
+        var corners = text.Layout.Mesh.Vertices;
+        var margin = new Vector2(text.OutlineWidth * text.Layout.FontSize);
+        var windows = Places.Lineage(text.SceneObject).Where(IsMask).Select(Places.Of).Append(Places.WholeScreen).ToArray();
+        var letters = new List<Rect>();
+        for (var i = 0; i + 3 < corners.Length; i += 4)
+        {
+            var own = Rect.FromMinMax(corners[i + 3].Position.AsVector2() + margin, corners[i + 1].Position.AsVector2() - margin);
+            var place = windows.Aggregate(Places.Of(text.SceneObject, own), static (seen, window) => seen.Intersect(window));
+            if (place is { Width: > 0, Height: > 0 })
+            {
+                letters.Add(place);
+            }
+        }
+
+        return [.. letters];
     }
 
     /// <summary>The edge that runs through the letters, unless a player can scroll them into view.</summary>
