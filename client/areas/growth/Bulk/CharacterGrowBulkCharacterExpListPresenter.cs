@@ -84,7 +84,7 @@ public sealed class CharacterGrowBulkCharacterExpPresenter : SolvanePresenterBas
 
     /// <summary>Full at 1.</summary>
     [Stored]
-    public Gauge ExpBar { get; set; } = null!;
+    public Gauge GaugeImage { get; set; } = null!;
 
     [Stored]
     public UIElement LevelUpPanel { get; set; } = null!;
@@ -109,7 +109,7 @@ public sealed class CharacterGrowBulkCharacterExpPresenter : SolvanePresenterBas
         gauge = next;
         bindings.Clear();
         gauge.ViewLevel.Skip(1).Subscribe(ShowLevel).AddTo(bindings);
-        gauge.ViewExpRate.Subscribe(rate => ExpBar.Value.Value = rate).AddTo(bindings);
+        gauge.ViewExpRate.Subscribe(rate => GaugeImage.Value.Value = rate).AddTo(bindings);
         GaugeBase.ShowInPlace(true);
     }
 

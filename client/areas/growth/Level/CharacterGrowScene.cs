@@ -89,8 +89,9 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
     {
         CharacterGrow.ResetMaterials();
         StatusPresenter.ChangeButtonImage.ShowInPlace(false);
+        SelectedPresenter.ShowInPlace(false);
         return AnimationPresenter.StartAnimation(GetEffectTypeFromExp(CharacterGrow.TotalExp.Value), used.Count, isGreat: false);
-    });
+    }).Ensure(() => SelectedPresenter.ShowInPlace(true));
 
     protected override IObservable<Unit> ShowResultAsync() => StatusPresenter.GaugeAnimation(CharacterGrow.GetGrowAnimationParams());
 

@@ -52,7 +52,7 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
 
     /// <summary>Full at 1.</summary>
     [Stored]
-    public Gauge ExpBar { get; set; } = null!;
+    public Gauge ExpBarImage { get; set; } = null!;
 
     [Stored]
     public DeployedEffectPositionFitter GaugeEffect { get; set; } = null!;
@@ -102,7 +102,7 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
             var manager = characterGrow.Manager;
             NextExpText.Text = Term.Character.NextLevelNeedExp.GetTermFormat(
                 IsMax(grown) ? "-" : manager.GetNextExp(grown.Rank, grown.Exp, grown.Level + 1).Toカンマ区切り());
-            ExpBar.Value.Value = manager.GetExpRate(grown.Rank, grown.Exp, grown.CurrentMaxLevel);
+            ExpBarImage.Value.Value = manager.GetExpRate(grown.Rank, grown.Exp, grown.CurrentMaxLevel);
             ChangeButtonImage.ShowInPlace(!isMax);
         }
     }
@@ -151,7 +151,7 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
             SetStatus(characterGrow.GetCharacterByLevel(level), null);
             yield return LvUpAnimation(isFirst);
             from = level == param.MaxLevel ? 1 : 0;
-            ExpBar.Value.Value = from;
+            ExpBarImage.Value.Value = from;
         }
 
         if (param.RateTo > from)
@@ -162,8 +162,8 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
 
     private IObservable<Unit> Fill(float from, float to, Easing easing)
     {
-        ExpBar.Value.Value = from;
-        var tween = TweenFuncFloat.Add(ExpBar.SceneObject, FillSeconds, to, () => ExpBar.Value.Value, rate => ExpBar.Value.Value = rate);
+        ExpBarImage.Value.Value = from;
+        var tween = TweenFuncFloat.Add(ExpBarImage.SceneObject, FillSeconds, to, () => ExpBarImage.Value.Value, rate => ExpBarImage.Value.Value = rate);
         tween.Easing = easing;
         return tween.OnCompletion();
     }

@@ -35,7 +35,7 @@ public sealed class CharacterGrowMaterialListScene : CampSceneBase
     protected override void InitializeCore()
     {
         ListPresenter.Initialize(listModel, SceneShared);
-        SortButton.Initialize(GrowMaterialSortType.AllMaterials, SceneShared);
+        SortButton.Initialize(GrowMaterialSortType.All, SceneShared);
         SortButton.SortType.Subscribe(UpdateList).AddTo(LifetimeDisposables);
         ListEmptyPanelPresenter.SetDescription(Term.Shared.EmptyCategory.GetTermFormat(Term.Shared.CategoryCharacterGrowMaterial.GetTerm()));
     }

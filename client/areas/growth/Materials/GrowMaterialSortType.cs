@@ -5,7 +5,7 @@ namespace Solvane.Quorin.Areas.Character.Scenes;
 public enum GrowMaterialSortType
 {
     [Term(Term.Character.SortMaterialAll)]
-    AllMaterials,
+    All,
 
     [Term(Term.Character.SortMaterialCharacterGrow)]
     CharacterGrow,

@@ -47,7 +47,7 @@ public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<Characte
     protected override bool Move(CharacterGrowMaterial material, int count)
     {
         var isMoved = CharacterGrow.AddSelectiveNum(material.Id, count, 0);
-        if (!isMoved)
+        if (!isMoved && CharacterGrow is CharacterGrowSingle)
         {
             SolvaneAudioPlayer.SE.Play("SE_0012");
         }
