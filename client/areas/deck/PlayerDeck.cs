@@ -15,6 +15,8 @@ using Solvane.Quorin.Areas.Job.Scripts;
 /// </summary>
 public sealed class PlayerDeck : DeckBase
 {
+    private static readonly Logger logger = new(nameof(PlayerDeck));
+
     private int checkedParameter;
 
     public PlayerDeck(DeckResponse response)
@@ -84,7 +86,7 @@ public sealed class PlayerDeck : DeckBase
         else if (checkedParameter < TotalParameter && IsCurrentDeck)
         {
             new SolvaneClient().Deck.CheckDeckAchieveStatusMissionAsync()
-                .Subscribe(_ => checkedParameter = TotalParameter, static error => { })
+                .Subscribe(_ => checkedParameter = TotalParameter, static error => logger.Warning(error))
                 .AddTo(LifetimeDisposables);
         }
     }

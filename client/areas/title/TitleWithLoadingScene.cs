@@ -6,6 +6,8 @@ namespace Solvane.Quorin.Areas.Title.Scenes;
 /// <summary>The title with a gauge that fills while the data come. It answers whether assets have to be fetched.</summary>
 public sealed class TitleWithLoadingScene : SolvaneSceneBase
 {
+    private static readonly Logger logger = new(nameof(TitleWithLoadingScene));
+
     private readonly TitleWithLoading model = new();
 
     [Stored]
@@ -61,7 +63,7 @@ public sealed class TitleWithLoadingScene : SolvaneSceneBase
         Observable.NextFrame()
             .Do(_ => TitleParts.HideLoadingDisplay(RawArg, options))
             .SelectMany(_ => model.LoadAsync())
-            .Subscribe(static _ => { }, static error => { })
+            .Subscribe(static _ => { }, static error => logger.Exception(error))
             .AddTo(LifetimeDisposables);
     }
 }
