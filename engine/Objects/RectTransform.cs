@@ -165,7 +165,6 @@ public sealed class RectTransform : Transform
         }
     }
 
-
     /// <summary>Tells the object, and all whose size follows from it, of a new size.</summary>
     internal void Resized()
     {

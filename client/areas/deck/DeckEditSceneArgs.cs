@@ -1,6 +1,5 @@
 namespace Solvane.Quorin.Areas.Deck.Scenes;
 
-
 public enum DeckTabType
 {
     Character,

@@ -5,7 +5,6 @@ using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Book.Scripts.AccessoryBookDetail;
 
-
 /// <summary>One entry of the book with what its recipe needs.</summary>
 public sealed class AccessoryBookDetail(AccessoryBookUnit defaultAccessory) : DisposableLogicBase
 {

@@ -4,7 +4,6 @@ using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Book.Scripts.BookRewardDetail;
 
-
 public enum BookRewardDetailType
 {
     Character,

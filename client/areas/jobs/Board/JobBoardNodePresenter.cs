@@ -8,7 +8,6 @@ using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Job.Presenters;
 
-
 public sealed record JobBoardNodePresenterArgs(JobBoardNode Node, JobBoardEditorPresenter Board);
 
 /// <summary>A node on the board: its picture, its price, and the popup that a tap opens.</summary>
