@@ -22,7 +22,7 @@ internal sealed class Matchmaker(World world, Players players, Residents residen
     {
         Refusal.Unless(type.IsRankingBattle());
         league.CatchUp(player);
-        if (league.ObstacleTo(player, type) is { } obstacle)
+        if (MatchOf(player, type) is null && league.ObstacleTo(player, type) is { } obstacle)
         {
             return Notice(MatchingState.ConditionFailed, obstacle);
         }
@@ -56,6 +56,12 @@ internal sealed class Matchmaker(World world, Players players, Residents residen
         }
 
         var player = players.Get(errand.Uid);
+        if (MatchOf(player, type) is { } match)
+        {
+            Announce(player, type, [player.Uid, match.Opponent], match.IsShadow);
+            return;
+        }
+
         if (league.ObstacleTo(player, type) is not null)
         {
             outbox.Post(player.Uid, Notice(MatchingState.NotMatched));
@@ -65,7 +71,7 @@ internal sealed class Matchmaker(World world, Players players, Residents residen
         var listening = outbox.Listeners<ColosseumMatchingNotification>();
         var rival = waiting.Where(entry => entry.Value == type && listening.Contains(entry.Key))
             .Select(entry => players.Get(entry.Key))
-            .Where(other => league.ObstacleTo(other, type) is null)
+            .Where(other => MatchOf(other, type) is null && league.ObstacleTo(other, type) is null)
             .MinBy(other => Math.Abs(other.Colosseum.Point - player.Colosseum.Point));
         if (rival is not null)
         {
@@ -86,9 +92,20 @@ internal sealed class Matchmaker(World world, Players players, Residents residen
     private static ColosseumMatchingNotification Notice(MatchingState state, string reason = "") =>
         new() { MatchingState = state, PollingInterval = PollingSeconds, Uid = [], ConditionFailedDescription = reason, BattleFieldType = [] };
 
+    /// <summary>An earlier match whose duel has not begun, or is still open. It is paid for.</summary>
+    private (uint Opponent, bool IsShadow)? MatchOf(Player player, ColosseumPlayerBattleFieldType type) =>
+        player.Colosseum.Pairing is { } pairing && pairing.Type == type ? (pairing.Opponent, true)
+        : duels.ExecutingOf(player.Uid) is { } duel && duel.BattleFieldType == type ? (duel.TargetUid, false)
+        : null;
+
     private void Confirm(Player player, ColosseumPlayerBattleFieldType type, uint[] pair, bool isShadow)
     {
         league.Charge(player, type);
+        Announce(player, type, pair, isShadow);
+    }
+
+    private void Announce(Player player, ColosseumPlayerBattleFieldType type, uint[] pair, bool isShadow)
+    {
         var (notice, uid) = (Notice(MatchingState.Matched), player.Uid);
         (notice.Uid, notice.BattleFieldType, notice.IsShadowPlayer) = (pair, [type], isShadow);
         outbox.Post(uid, notice);

@@ -6,6 +6,7 @@ using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.Colosseum;
 using Solvane.Shared.Enums;
 using static Solvane.Shared.Enums.ColosseumPlayerBattleFieldType;
 
@@ -68,6 +69,21 @@ public sealed class ColosseumTests : ServerTest
         Assert.True((await notices.NextAsync()).IsShadowPlayer);
         Assert.Equal(gil - 1000, await CountAsync(ann, ObjectCategory.Gil));
         Assert.Equal(MatchingState.Matched, (await lobby.CancelAsync().Reply).MatchingState);
+    }
+
+    [Fact]
+    public async Task A_match_whose_duel_never_began_waits_for_the_next_search()
+    {
+        var (ann, bob) = (await EnterLeagueAsync(), await EnterLeagueAsync());
+        await TurnOf(ann, static player => { (player.Colosseum.LeagueWins, player.Colosseum.Day.Battles) = (3, 9); });
+        var shadow = await SeekAsync(ann);
+        var again = await SeekAsync(ann);
+        Assert.Equal((shadow.Uid[1], true, 10), (again.Uid[1], again.IsShadowPlayer, await TurnOf(ann, static player => player.Colosseum.Day.Battles)));
+
+        await TurnOf(ann, static player => { player.Colosseum.Pairing = null; });
+        await OpenDuelAsync(ann, bob);
+        again = await SeekAsync(ann);
+        Assert.Equal((bob.Uid, false), (again.Uid[1], again.IsShadowPlayer));
     }
 
     [Fact]
@@ -240,6 +256,15 @@ public sealed class ColosseumTests : ServerTest
         {
             field.Step();
         }
+    }
+
+    private async Task<ColosseumMatchingNotification> SeekAsync(GameClient client)
+    {
+        var lobby = client.Service<IColosseumRankingBattleLobby>();
+        using var notices = await Pushes.OpenAsync(lobby.MatchingNotificationAsObservable());
+        Assert.Equal(MatchingState.Entered, (await lobby.CreateBattleAsync(RankingBattle).Reply).MatchingState);
+        await PassAsync(3.Seconds());
+        return await notices.NextAsync();
     }
 
     private static async Task<LobbyJoinResult> JoinRoomAsync(GameClient guest, string code) => (await guest.Service<IColosseumFriendBattleLobby>().JoinRoomAsync(code).Reply).ResultCode;
