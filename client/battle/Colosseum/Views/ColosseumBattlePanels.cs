@@ -91,15 +91,32 @@ public sealed class ColosseumResultPanelPresenter : TalmetBehaviour
     [Stored]
     public EnlargeAnimation PanelEnterAnimation { get; set; } = null!;
 
-    /// <summary>Kills, those who stand, and HP: in the order in which they decide.</summary>
     [Stored]
-    public UIElement[] Rows { get; set; } = [];
+    public UIElement KillCountPanel { get; set; } = null!;
 
     [Stored]
-    public TextElement[] OwnTexts { get; set; } = [];
+    public TextElement OwnKillCountText { get; set; } = null!;
 
     [Stored]
-    public TextElement[] EnemyTexts { get; set; } = [];
+    public TextElement EnemyKillCountText { get; set; } = null!;
+
+    [Stored]
+    public UIElement AliveMemberCountPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement OwnAliveMemberCountText { get; set; } = null!;
+
+    [Stored]
+    public TextElement EnemyAliveMemberCountText { get; set; } = null!;
+
+    [Stored]
+    public UIElement TotalHpPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement OwnTotalHpText { get; set; } = null!;
+
+    [Stored]
+    public TextElement EnemyTotalHpText { get; set; } = null!;
 
     public void ViewResult(ColosseumPlayerBattleIrregularResultResponse response)
     {
@@ -112,23 +129,25 @@ public sealed class ColosseumResultPanelPresenter : TalmetBehaviour
         RetireResultPanel.Show(response.RetireUid is not null);
         if (response.RetireUid is null && response.TimeoutResultByUid.TryGetValue(uid, out var own) && response.TimeoutResultByUid.Values.FirstOrDefault(side => side != own) is { } other)
         {
-            _ = Compare(0, own.KillCount, other.KillCount) || Compare(1, own.AliveMemberCount, other.AliveMemberCount) || Compare(2, own.TotalHp, other.TotalHp);
+            _ = Decides(KillCountPanel, (OwnKillCountText, own.KillCount), (EnemyKillCountText, other.KillCount))
+                || Decides(AliveMemberCountPanel, (OwnAliveMemberCountText, own.AliveMemberCount), (EnemyAliveMemberCountText, other.AliveMemberCount))
+                || Decides(TotalHpPanel, (OwnTotalHpText, own.TotalHp), (EnemyTotalHpText, other.TotalHp));
         }
 
         Observable.Timer(1).Do(_ => OwnPanel.Show(true)).SelectMany(_ => PanelEnterAnimation.Play(OwnPanel)).Subscribe().AddTo(LifetimeDisposables);
     }
 
-    /// <summary>Shows a row, and tells whether it decides.</summary>
-    private bool Compare(int row, int own, int other)
+    /// <summary>Shows a row, and tells whether its sides differ.</summary>
+    private static bool Decides(UIElement row, (TextElement Text, int Count) own, (TextElement Text, int Count) other)
     {
-        Rows[row].Show(true);
-        (OwnTexts[row].Text, EnemyTexts[row].Text) = ($"{own}", $"{other}");
-        if (own != other)
+        row.Show(true);
+        (own.Text.Text, other.Text.Text) = ($"{own.Count}", $"{other.Count}");
+        if (own.Count != other.Count)
         {
-            var (winner, loser) = own > other ? (OwnTexts[row].Source!, EnemyTexts[row].Source!) : (EnemyTexts[row].Source!, OwnTexts[row].Source!);
+            var (winner, loser) = own.Count > other.Count ? (own.Text.Source!, other.Text.Source!) : (other.Text.Source!, own.Text.Source!);
             (winner.Color, winner.FontSize, loser.Color) = (winnerGreen, winner.FontSize + Emphasis, loserRed);
         }
 
-        return own != other;
+        return own.Count != other.Count;
     }
 }

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle;
 
@@ -14,6 +15,10 @@ public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPr
     [Stored]
     private UIElement _commandPanelOverlapPanel = null!;
 
+    /// <summary>Lets it fall like a gate.</summary>
+    [Stored]
+    private EnlargeAnimation _gateAnimation = null!;
+
     [Stored]
     public PlayerPartyPresenter EnemyParty { get; private set; } = null!;
 
@@ -27,7 +32,7 @@ public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPr
         AddParty(EnemyParty);
         BattleField.IsActiveCommandPanel.Select(static isActive => !isActive).SubscribeToShow(_commandPanelOverlapPanel).AddTo(LifetimeDisposables);
         BattleField.IsActiveCommandPanel.Skip(1).Do(static isActive => SolvaneAudioPlayer.SE.Play(isActive ? "SE_6718" : "SE_6716"))
-            .Where(static isActive => !isActive).Delay(GateSeconds).Subscribe(static _ => SolvaneAudioPlayer.SE.Play("SE_6717")).AddTo(LifetimeDisposables);
+            .Where(static isActive => !isActive).Do(_ => _gateAnimation.Play(_commandPanelOverlapPanel).Subscribe()).Delay(GateSeconds).Subscribe(static _ => SolvaneAudioPlayer.SE.Play("SE_6717")).AddTo(LifetimeDisposables);
         BattleField.OnNotifyFrontEffect.Where(_ => BattleField.TimeLimit?.IsTimedOut.Value != true)
             .Select(FrontEffect.PlayColosseumFrontEffectByResponse).Concat().Subscribe().AddTo(LifetimeDisposables);
         return EnemyParty.InitializeAsync(BattleField.EnemyParty, FieldCamera, this);
