@@ -422,14 +422,7 @@ internal sealed class LobbyJourneys : Journeys
         var id = OpenRoomFor(host, "說走就走");
         OpenList();
         Read("說走就走");
-        Mishaps.Omen = call =>
-        {
-            if (call == "GetRoomAsObservable")
-            {
-                Mishaps.Omen = null;
-                Server.TakeTurnAsync(host.Uid, _ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Find(id)!)).Wait();
-            }
-        };
+        CloseOnArrival(id);
         Tap(All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "說走就走").SelectButton);
         See("OkCancelPopUp");
         Agree();
@@ -571,6 +564,33 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void An_invitation_to_a_room_that_closes_leaves_its_reader_in_the_chat()
+    {
+        var chat = ChatRoomId.Peer(Friend, Uid);
+        var id = OnServer(_ =>
+        {
+            var (rooms, host) = (Server.Get<PartyRooms>(), Server.Get<Players>().Get(Friend));
+            var room = rooms.Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(quest)!, "說走就走", "");
+            rooms.Call(room, host, new(chat, Friend, PlayerPosition.Three, "快來快來", Notifies: true));
+            return room.RoomId;
+        });
+        Open(new TalkRoomSceneArgs { RoomId = chat });
+        Reach("TalkRoom");
+        CloseOnArrival(id);
+        Tap("join");
+        Reach("DeckSelect");
+        Tap("select");
+        See("OkCancelPopUp");
+        Agree();
+        Reach("TalkRoom");
+
+        // Nothing of the room is left that could complain of a lost connection.
+        LoseServer(3);
+        Wait(3);
+        Reach("TalkRoom");
+    }
+
+    [Journey]
     public void An_invitation_in_the_chat_leads_to_its_place()
     {
         var chat = ChatRoomId.Peer(Friend, Uid);
@@ -607,6 +627,16 @@ internal sealed class LobbyJourneys : Journeys
         rooms.Publish(room);
         return room.RoomId;
     }));
+
+    /// <summary>The room is gone when the player who has just been let in asks for it.</summary>
+    private void CloseOnArrival(string id) => Mishaps.Omen = call =>
+    {
+        if (call == "GetRoomAsObservable")
+        {
+            Mishaps.Omen = null;
+            Server.TakeTurnAsync(Uid, _ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Find(id)!)).Wait();
+        }
+    };
 
     private static void Agree()
     {
