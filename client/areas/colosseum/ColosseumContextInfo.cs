@@ -11,7 +11,7 @@ public sealed class ColosseumContextInfo(ColosseumResponse response) : Disposabl
 
     public ColosseumRankingBattle ColosseumRankingBattle { get; } = new(response.RankingBattle);
 
-    public ColosseumSpecialEffectResponse[] SpecialEffects { get; } = response.SpecialEffects;
+    public ColosseumSpecialEffect[] SpecialEffects { get; } = Array.ConvertAll(response.SpecialEffects, static effect => new ColosseumSpecialEffect(effect.SpecialEffectType, effect.ViewRate));
 
     /// <summary>The last one fetched. There is one from the launch on.</summary>
     public static ColosseumContextInfo Current => ApplicationContext.Current.ColosseumInfo!;
@@ -39,3 +39,8 @@ public sealed class ColosseumContextInfo(ColosseumResponse response) : Disposabl
     private static void Brief(NaviCharaCampMessageCategory category) =>
         ApplicationContext.Current.NaviCharaCamp.SetNaviCharaCampMessages(category, [], ignoreIsLeaved: false, forceEnterMessage: null);
 }
+
+/// <summary>What hits harder this season.</summary>
+/// <param name="SpecialEffectType">An element or a condition.</param>
+/// <param name="Rate">In basis points.</param>
+public sealed record ColosseumSpecialEffect(ColosseumSpecialEffectType SpecialEffectType, int Rate);

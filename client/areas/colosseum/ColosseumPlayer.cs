@@ -105,21 +105,31 @@ public sealed class ColosseumStatusInfo
         new(ColosseumContextInfo.Current.ColosseumUser, ColosseumContextInfo.Current.ColosseumDeck, powerLimit);
 }
 
-/// <summary>A row of the ranking.</summary>
-public sealed class ColosseumRankingUserStatusInfo(ColosseumRankingUserResponse response)
+/// <summary>A row of the ranking. The player's own shows what they are now, not what the server knew when they last fought.</summary>
+public sealed class ColosseumRankingUserStatusInfo
 {
-    public uint Uid => response.Uid;
+    public ColosseumRankingUserStatusInfo(ColosseumRankingUserResponse response)
+    {
+        (Uid, Ranking, Point) = (response.Uid, response.Ranking, response.Point);
+        (NameAndRole, AvatarIconParameter, ColosseumParameter) = response.Uid == ApplicationContext.Current.Uid && ColosseumStatusInfo.Own() is var own
+            ? (own.NameAndRole, own.AvatarIconParameter, own.ColosseumParameter)
+            : (new(response.Name, response.RoleType), new(response.JobId, response.AvatarInfo), response.AverageParameter);
+    }
 
-    public NameAndRole NameAndRole => new(response.Name, response.RoleType);
+    public uint Uid { get; }
 
-    public AvatarIconParameter AvatarIconParameter { get; } = new(response.JobId, response.AvatarInfo);
+    public NameAndRole NameAndRole { get; }
+
+    public AvatarIconParameter AvatarIconParameter { get; }
+
+    public int ColosseumParameter { get; }
 
     /// <summary>0 for one without a place.</summary>
-    public int Ranking => response.Ranking;
+    public int Ranking { get; }
 
-    public int Point => response.Point;
+    public int Point { get; }
 
     public string RankingText => Ranking == 0 ? "-名" : $"{Ranking}名";
 
-    public string ColosseumParameterText => response.AverageParameter == 0 ? "-" : $"{response.AverageParameter}";
+    public string ColosseumParameterText => ColosseumParameter == 0 ? "-" : $"{ColosseumParameter}";
 }

@@ -42,4 +42,8 @@ public sealed class ColosseumUser(ColosseumUserResponse response) : DisposableLo
         ColosseumContextInfo.Current.ColosseumRankingBattle.RankUpRewards.Where(row => row.Rank == (NextRank?.Rank ?? Rank)).MinBy(static row => row.DispOrder) is { } first
             ? SolvaneObjectBase.Create(first.Reward)
             : null;
+
+    /// <summary>Closes the last season, if it is over. Gives its outcome once.</summary>
+    public static IObservable<ColosseumRankingBattlePointResetAndRewardGetResultResponse?> GetRankingBattleRewardAndResetPoint() =>
+        new SolvaneClient().Colosseum.GetRewardAndResetPointAsync();
 }

@@ -52,6 +52,7 @@ public class RewardListItemPresenter : SolvanePresenterBase<RewardListItemPresen
     {
         LabelText.Alive()?.Text = presenterArgument.Label ?? "";
         LabeIcon.Alive()?.Sprite = presenterArgument.LabelIcon;
+        LabeIcon.Alive()?.Show(presenterArgument.LabelIcon is not null);
         ValueParent.Clear();
         var values = Array.ConvertAll(presenterArgument.Items, item =>
         {

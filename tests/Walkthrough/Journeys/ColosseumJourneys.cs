@@ -13,6 +13,7 @@ using Solvane.Server.Battles;
 using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
 using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 using Solvane.Share.Logics;
 using Solvane.Shared.Enums;
 
@@ -60,8 +61,7 @@ internal sealed class ColosseumJourneys : Journeys
         See("ColosseumBattleTargetConfirm");
         Tap("battleStartButton");
         Reach("ColosseumBattleStart");
-        Wait(1.5f);
-        Look("meeting");
+        Film("meeting", 8, 0.45f);
 
         var duel = BeginDuel();
         Look("duel");
@@ -102,7 +102,7 @@ internal sealed class ColosseumJourneys : Journeys
         GiveUp();
         See("ColosseumBattleResultRankUpPopup");
         Read("白銀 → 青銅");
-        Tap("ok");
+        Tap("closeButton");
         LeaveResult();
         Assert.Equal((115, 9), (Context.ColosseumUser.Point, Context.ColosseumRankingBattle.GetRemainBattleNum()));
     }
@@ -115,7 +115,8 @@ internal sealed class ColosseumJourneys : Journeys
             Array.ForEach([9001u, 9002u, 9003u], uid => Server.Get<DuelRewards>().Settle(player, Server.Get<Players>().Get(uid), ColosseumPlayerBattleFieldType.RankingBattle, true, []))));
         Open(new ColosseumBattleResultSceneArgs(ColosseumPlayerBattleFieldType.RankingBattle));
         See("ColosseumBattleResultRankUpPopup");
-        Tap("ok");
+        Film("rank-up", 6, 0.25f);
+        Tap("closeButton");
         foreach (var title in new[] { "連勝報酬", "每日報酬" })
         {
             Read(title);
@@ -146,9 +147,9 @@ internal sealed class ColosseumJourneys : Journeys
         Skip(TimeSpan.FromDays(7));
         Escape();
         See("ColosseumFixSeasonRankRewardPopup");
-        Tap("ok");
+        Tap("closeButton");
         See("ColosseumFixRankingRewardPopup");
-        Tap("ok");
+        Tap("closeButton");
         Reach("ColosseumTop");
         Assert.Equal(65, Context.ColosseumUser.Point);
     }
@@ -289,6 +290,10 @@ internal sealed class ColosseumJourneys : Journeys
         Tap("friendBattleButton");
         Wait(0.5f);
         Look("friend-menu");
+        Tap("close");
+        Film("menu-closes", 3, 0.1f);
+        Until(static () => Offers("battleButton"));
+        Tap("friendBattleButton");
         Tap("codeInputButton");
         Reach("ColosseumDeckSelect");
         Tap("selectButton");
@@ -467,6 +472,8 @@ internal sealed class ColosseumJourneys : Journeys
         ColosseumBattleUser.IsAuto = false;
         var duel = StartAgainst(9001);
         var field = Server.Get<BattleFields>().Find<DuelField>(duel.BattleFieldId)!;
+        var announced = new List<Type>();
+        duel.OnNotifyFrontEffect.Subscribe(effect => announced.Add(effect.GetType()));
 
         var fallen = field.TeamOf(field.Seats.Single()).Players.First(player => player.Id != duel.CurrentPlayer.CurrentMemberId);
         field.Do(() =>
@@ -485,6 +492,8 @@ internal sealed class ColosseumJourneys : Journeys
             Film(what, 5, 0.4f);
         }
 
+        // Each frame counts once.
+        Assert.Equal([typeof(DamageUpFrontEffectResponse), typeof(RemainTimeFrontEffectResponse), typeof(ExtraTimeFrontEffectResponse)], announced);
         Pass(1500);
         Until(() => duel.IsClearOrGameOver.Value, 30);
         Film("verdict", 6, 0.5f);
@@ -598,10 +607,9 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumBattleResult");
         var result = The<ColosseumBattleResultScene>();
         Until(() => result.OkButton.Interactable);
-        var presses = 1 + (result.Model!.BoxReward is null ? 0 : 1) + (result.Model.GoisuResults.Length == 0 ? 0 : 1);
-        for (var press = 0; press < presses; press++)
+        for (var steps = result.Model!.OkButtonActions; steps.Count > 0; Wait(1))
         {
-            Look($"result-{press}");
+            Look($"result-{steps.Count}");
             Tap("okButton");
         }
 

@@ -7,37 +7,65 @@ using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 
-public sealed class ColosseumTutorialBattleInfoPresenter : SolvanePresenterBase<IObservable<ColosseumContextInfo>>
+public sealed class ColosseumTutorialBattleInfoPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
 {
     [Stored]
-    public TextElement TutorialHeaderText { get; set; } = null!;
+    public TextElement HeaderText { get; set; } = null!;
 
     [Stored]
     public TextElement InfoText { get; set; } = null!;
 
     [Stored]
-    public TextElement RemainWinNumText { get; set; } = null!;
+    public TextElement RemainBattleNumText { get; set; } = null!;
 
     [Stored]
-    public Button TutorialBattleButton { get; set; } = null!;
+    public Button BattleButton { get; set; } = null!;
 
-    public override void Initialize(IObservable<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
+    public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
     {
-        TutorialBattleButton.SubscribeClick(
+        BattleButton.SubscribeClick(
             sceneShared.CanUserInput,
             static () => NavigationService.Current.NavigateAsync(new ColosseumDeckSelectSceneArgs(ColosseumPlayerBattleFieldType.TutorialBattle))).AddTo(LifetimeDisposables);
         model.Subscribe(context =>
         {
             var wins = context.ColosseumRankingBattle.RequireTutorialBattleNum;
             this.Show(!context.ColosseumRankingBattle.IsRankingBattleTutorialEnd);
-            (TutorialHeaderText.Text, InfoText.Text) = ($"{wins}次勝利可挑戰聯盟戰!!", $"在前哨戰{wins}次勝利後\n便可參加聯盟大戰");
-            RemainWinNumText.Text = $"還有{wins - context.ColosseumUser.TutorialBattleClearNum}勝，解鎖聯盟戰！";
+            (HeaderText.Text, InfoText.Text) = ($"{wins}次勝利可挑戰聯盟戰!!", $"在前哨戰{wins}次勝利後\n便可參加聯盟大戰");
+            RemainBattleNumText.Text = $"還有{wins - context.ColosseumUser.TutorialBattleClearNum}勝，解鎖聯盟戰！";
         }).AddTo(LifetimeDisposables);
     }
 }
 
+/// <summary>The ways to rewards, places and help.</summary>
+public sealed class ColosseumBattleTopButtonMenuPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
+{
+    [Stored]
+    public Button RewardButton { get; set; } = null!;
+
+    [Stored]
+    public Button RankingButton { get; set; } = null!;
+
+    [Stored]
+    public Button HelpButton { get; set; } = null!;
+
+    public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
+    {
+        Link(RewardButton, static () => new ColosseumRewardSceneArgs());
+        Link(RankingButton, static () => new ColosseumRankingBattleRankingSceneArgs());
+        Link(HelpButton, static () => new ColosseumHelpSceneArgs());
+        model.Select(static context => context.ColosseumRankingBattle).Subscribe(season =>
+        {
+            RewardButton.Interactable = season.EventStatus != ColosseumRankingBattleEventStatus.NotHeld;
+            RankingButton.Interactable = season is { IsRankingBattleTutorialEnd: true, User.Ranking: not 0 };
+        }).AddTo(LifetimeDisposables);
+
+        void Link(Button button, Func<SceneArgsBase> scene) =>
+            button.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(scene())).AddTo(LifetimeDisposables);
+    }
+}
+
 /// <summary>The battles that are left, the points, and what the next rank brings.</summary>
-public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<IObservable<ColosseumContextInfo>>
+public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
 {
     private readonly ReactiveProperty<ISolvaneObject?> rankUpRewardItem = new();
 
@@ -53,6 +81,10 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<IObs
     [Stored]
     public TextElement RemainBattleNumText { get; set; } = null!;
 
+    /// <summary>Stands in its place while nobody is sought.</summary>
+    [Stored]
+    public TextElement NotMatchingTimeInfoText { get; set; } = null!;
+
     [Stored]
     public TextElement FreeCostBattleInfoText { get; set; } = null!;
 
@@ -60,7 +92,7 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<IObs
     public Gauge NextPointGauge { get; set; } = null!;
 
     [Stored]
-    public TextElement SeasonPointText { get; set; } = null!;
+    public TextElement PointText { get; set; } = null!;
 
     [Stored]
     public TextElement NextRankPointText { get; set; } = null!;
@@ -77,7 +109,7 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<IObs
     [Stored]
     public ColosseumDailyBattleRewardListOpenPresenter DailyBattleRewardListOpenPresenter { get; set; } = null!;
 
-    public override void Initialize(IObservable<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
+    public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
     {
         var canInput = sceneShared.CanUserInput;
         RankUpRewardIconPresenter.Initialize(rankUpRewardItem, sceneShared);
@@ -95,19 +127,26 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<IObs
         : season.GetRemainDailyShopBuyNum() > 0 ? "購買參加次數"
         : "剩餘參加次數 0次";
 
+    /// <summary>A grey button that can be tapped explains that the day's battles are used up.</summary>
+    private void SetBattleButtonGraphicGroupColor(ColosseumRankingBattle season)
+    {
+        var isSpent = season.GetRemainFreeCostBattleNum() <= 0 && season.GetRemainBattleNum() <= 0 && season.GetRemainDailyShopBuyNum() <= 0;
+        BattleButton.GetComponent<ImprexApplier>()!.SwitchPattern(season.IsMatchingOpen && !isSpent ? ImprexPattern.Primary : ImprexPattern.Secondary);
+    }
+
     private void Fill(ColosseumRankingBattle season, ColosseumUser user)
     {
         this.Show(season.IsRankingBattleTutorialEnd);
         HeaderText.Text = $"升格GET報酬!!\n期間中{season.RequireRewardConditionBattleNum}次參加GET季賽報酬與排名報酬!!";
         BattleButton.Interactable = PracticeButton.Interactable = season.IsMatchingOpen;
-        RemainBattleNumText.Text = season.IsMatchingOpen ? RemainText(season) : season.ClosedText;
+        (RemainBattleNumText.Text, NotMatchingTimeInfoText.Text) = (RemainText(season), season.ClosedText);
+        RemainBattleNumText.Show(season.IsMatchingOpen);
+        NotMatchingTimeInfoText.Show(!season.IsMatchingOpen);
 
-        // A grey button that can be tapped explains that the day's battles are used up.
-        var isSpent = season.GetRemainFreeCostBattleNum() <= 0 && season.GetRemainBattleNum() <= 0 && season.GetRemainDailyShopBuyNum() <= 0;
-        BattleButton.GetComponent<ImprexApplier>()!.SwitchPattern(season.IsMatchingOpen && !isSpent ? ImprexPattern.Primary : ImprexPattern.Secondary);
+        SetBattleButtonGraphicGroupColor(season);
         FreeCostBattleInfoText.Text = $"※{season.FreeCostBattleMaxNum}勝之前，失敗也不消耗參加次數";
         FreeCostBattleInfoText.Show(user.FreeCostRankingBattleNum < season.FreeCostBattleMaxNum);
-        (SeasonPointText.Text, NextRankPointText.Text) = ($"{user.Point:#,0}", $"距離下個等級還有 {user.NextRankNeedPointString}");
+        (PointText.Text, NextRankPointText.Text) = ($"{user.Point:#,0}", $"距離下個等級還有 {user.NextRankNeedPointString}");
         NextPointGauge.ShowProgress(user.Rank, user.Point);
         rankUpRewardItem.Value = user.NextRankRewardItem;
         RankUpRewardText.Text = rankUpRewardItem.Value?.NameWithNumText ?? "";

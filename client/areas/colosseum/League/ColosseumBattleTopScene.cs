@@ -18,13 +18,7 @@ public sealed class ColosseumBattleTopScene : ColosseumSceneBase
     public ColosseumMainBattleInfoPresenter MainBattleInfoPresenter { get; set; } = null!;
 
     [Stored]
-    public Button RewardButton { get; set; } = null!;
-
-    [Stored]
-    public Button RankingButton { get; set; } = null!;
-
-    [Stored]
-    public Button HelpButton { get; set; } = null!;
+    public ColosseumBattleTopButtonMenuPresenter ButtonMenuPresenter { get; set; } = null!;
 
     public override bool CanGlobalBackIfEmptySceneStack => true;
 
@@ -37,16 +31,8 @@ public sealed class ColosseumBattleTopScene : ColosseumSceneBase
     {
         TutorialBattleInfoPresenter.Initialize(model, SceneShared);
         MainBattleInfoPresenter.Initialize(model, SceneShared);
-        Link(RewardButton, static () => new ColosseumRewardSceneArgs());
-        Link(RankingButton, static () => new ColosseumRankingBattleRankingSceneArgs());
-        Link(HelpButton, static () => new ColosseumHelpSceneArgs());
+        ButtonMenuPresenter.Initialize(model, SceneShared);
     }
 
-    protected override void Fill()
-    {
-        var season = Context.ColosseumRankingBattle;
-        UserStatusPresenter.Initialize(ColosseumStatusInfo.Own(), SceneShared);
-        RewardButton.Interactable = season.EventStatus != ColosseumRankingBattleEventStatus.NotHeld;
-        RankingButton.Interactable = season is { IsRankingBattleTutorialEnd: true, User.Ranking: not 0 };
-    }
+    protected override void Fill() => UserStatusPresenter.Initialize(ColosseumStatusInfo.Own(), SceneShared);
 }

@@ -5,9 +5,9 @@ using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
-using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Quorin.Features.UI.Icons;
 using Solvane.Shared.Enums;
 using Solvane.Shared.Responses.Colosseum;
@@ -38,15 +38,32 @@ public sealed class ColosseumBattleStartSceneArgs(ColosseumBattleStarter battleS
     public ColosseumBattleStarter BattleStarter => battleStarter;
 }
 
-/// <summary>The two sides meet, and a few seconds later the duel begins.</summary>
+/// <summary>The two sides meet, and a few seconds later the duel begins. They follow the markers that the entrance's effect moves.</summary>
 public sealed class ColosseumBattleStartScene : ColosseumSceneBase
 {
     private const float AppealSeconds = 0.2f;
     private const float ClashSeconds = 2.5f;
     private const float StartSeconds = 1.5f;
     private const float MusicFadeSeconds = 0.5f;
+    private const float PixelsPerUnit = 100;
 
     private static readonly Logger logger = new(nameof(ColosseumBattleStartScene));
+
+    /// <summary>All that follows a marker. It can't be seen before the entrance.</summary>
+    [Stored]
+    public CanvasGroup Sides { get; set; } = null!;
+
+    [Stored]
+    public AvatarView MyAvatar { get; set; } = null!;
+
+    [Stored]
+    public AvatarView EnemyAvatar { get; set; } = null!;
+
+    [Stored]
+    public ColosseumCompanionView MySpectacle { get; set; } = null!;
+
+    [Stored]
+    public ColosseumCompanionView EnemySpectacle { get; set; } = null!;
 
     [Stored]
     public ColosseumBattleStartUserStatusPresenter MyStatusPresenter { get; set; } = null!;
@@ -55,10 +72,25 @@ public sealed class ColosseumBattleStartScene : ColosseumSceneBase
     public ColosseumBattleStartUserStatusPresenter EnemyStatusPresenter { get; set; } = null!;
 
     [Stored]
-    public UIElement Versus { get; set; } = null!;
+    public EffectController EffectController { get; set; } = null!;
 
     [Stored]
-    public EnlargeAnimation VersusAnimation { get; set; } = null!;
+    public Transform EffectMySpectacleTransform { get; set; } = null!;
+
+    [Stored]
+    public Transform EffectEnemySpectacleTransform { get; set; } = null!;
+
+    [Stored]
+    public Transform EffectMyAvatarTransform { get; set; } = null!;
+
+    [Stored]
+    public Transform EffectEnemyAvatarTransform { get; set; } = null!;
+
+    [Stored]
+    public Transform EffectMyStatusTransform { get; set; } = null!;
+
+    [Stored]
+    public Transform EffectEnemyStatusTransform { get; set; } = null!;
 
     public override bool HasHeader => false;
 
@@ -85,17 +117,18 @@ public sealed class ColosseumBattleStartScene : ColosseumSceneBase
             return;
         }
 
-        var entrance = Observable.WhenAll(MyStatusPresenter.EnterAsync(), EnemyStatusPresenter.EnterAsync()).IgnoreElements();
-        Observable.Timer(AppealSeconds).Do(_ => Appeal()).Delay(ClashSeconds).Do(_ => Strike("SE_0801")).Delay(StartSeconds)
+        SettingEffects();
+        EffectController.Play();
+        Observable.Timer(AppealSeconds).Do(_ => Appeal()).Delay(ClashSeconds).Do(static _ => SolvaneAudioPlayer.SE.Play("SE_0801")).Delay(StartSeconds)
             .SelectMany(_ => Starter.StartBattle())
-            .Merge(entrance)
             .Subscribe(static _ => { }, GiveUp).AddTo(LifetimeDisposables);
     }
 
     protected override void InitializeCore()
     {
-        MyStatusPresenter.Initialize(new(Starter.MyStatusInfo, Starter.BattleFieldType), SceneShared);
-        EnemyStatusPresenter.Initialize(new(Starter.EnemyStatusInfo, Starter.BattleFieldType), SceneShared);
+        Sides.Alpha = 0;
+        Fill(Starter.MyStatusInfo, MyStatusPresenter, MyAvatar, MySpectacle);
+        Fill(Starter.EnemyStatusInfo, EnemyStatusPresenter, EnemyAvatar, EnemySpectacle);
     }
 
     private static void GiveUp(Exception error)
@@ -104,31 +137,50 @@ public sealed class ColosseumBattleStartScene : ColosseumSceneBase
         ColosseumDialogs.TellAsync("錯誤", "與伺服器連線失敗").SelectMany(static _ => Navigation.ForceNavigateWithUnloadSelfAsync(new TitleWithMenuSceneArgs())).Subscribe();
     }
 
-    private void Appeal()
+    private void Fill(ColosseumStatusInfo status, ColosseumBattleStartUserStatusPresenter plate, AvatarView avatar, ColosseumCompanionView spectacle)
     {
-        Strike("SE_0800");
-        MyStatusPresenter.Companion.AppealAsync().Merge(EnemyStatusPresenter.Companion.AppealAsync()).Subscribe().AddTo(LifetimeDisposables);
+        plate.Initialize(new(status, Starter.BattleFieldType), SceneShared);
+        avatar.ShowLook(status.JobId, status.AvatarIconParameter.AvatarInfo);
+        if (status.DeckCharacters.Values.Where(static member => member is not null).ToArray() is [_, ..] members)
+        {
+            spectacle.ShowAsync(members.SampleOne()!.CharacterId).Subscribe().AddTo(LifetimeDisposables);
+        }
     }
 
-    private void Strike(string cue)
+    private void SettingEffects()
     {
-        SolvaneAudioPlayer.SE.Play(cue);
-        Versus.Show(true);
-        VersusAnimation.Play(Versus).Subscribe().AddTo(LifetimeDisposables);
+        Follow(EffectMySpectacleTransform, MySpectacle);
+        Follow(EffectEnemySpectacleTransform, EnemySpectacle);
+        Follow(EffectMyAvatarTransform, MyAvatar);
+        Follow(EffectEnemyAvatarTransform, EnemyAvatar);
+        Follow(EffectMyStatusTransform, MyStatusPresenter);
+        Follow(EffectEnemyStatusTransform, EnemyStatusPresenter);
+        Observable.NextFrame().Subscribe(_ => Sides.Alpha = 1).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Moves a part as far from its place, and makes it as large, as the marker is.</summary>
+    private void Follow(Transform marker, Component part)
+    {
+        var home = part.Transform.LocalPosition;
+        Observable.EveryUpdate().Select(_ => (marker.LocalPosition, marker.LocalScale)).DistinctUntilChanged().Subscribe(place =>
+        {
+            part.Transform.LocalPosition = home + (place.LocalPosition * PixelsPerUnit);
+            part.Transform.LocalScale = place.LocalScale;
+        }).AddTo(LifetimeDisposables);
+    }
+
+    private void Appeal()
+    {
+        SolvaneAudioPlayer.SE.Play("SE_0800");
+        MySpectacle.AppealAsync().Merge(EnemySpectacle.AppealAsync()).Subscribe().AddTo(LifetimeDisposables);
     }
 }
 
 public sealed record ColosseumBattleStartUserStatusPresenterArgs(ColosseumStatusInfo Status, ColosseumPlayerBattleFieldType BattleFieldType);
 
-/// <summary>One side's half of the meeting: the avatar, one of its companions, and a plate.</summary>
+/// <summary>One side's plate: who it is, and how strong.</summary>
 public sealed class ColosseumBattleStartUserStatusPresenter : SolvanePresenterBase<ColosseumBattleStartUserStatusPresenterArgs>
 {
-    [Stored]
-    public AvatarView Avatar { get; set; } = null!;
-
-    [Stored]
-    public ColosseumCompanionView Companion { get; set; } = null!;
-
     [Stored]
     public RoleIconMiniSetter RoleSpriteSelector { get; set; } = null!;
 
@@ -149,18 +201,5 @@ public sealed class ColosseumBattleStartUserStatusPresenter : SolvanePresenterBa
         var status = args.Status;
         (UserNameText.Text, RoleSpriteSelector.RoleType, JobNameText.Text) = (status.NameAndRole.Name, status.NameAndRole.Role, JobMasterCache.ByJobId[status.JobId].JobName);
         (LabelText.Text, ValueText.Text) = args.BattleFieldType.IsRankingBattle() ? ("CP", $"{status.Point}") : ("戰鬥力", $"{status.ColosseumParameter}");
-        this.GetOrAddComponent<CanvasGroup>().Alpha = 0;
-        Avatar.ShowLook(status.JobId, status.AvatarIconParameter.AvatarInfo);
-        if (status.DeckCharacters.Values.Where(static member => member is not null).ToArray() is [_, ..] members)
-        {
-            Companion.ShowAsync(members.SampleOne()!.CharacterId).Subscribe().AddTo(LifetimeDisposables);
-        }
-    }
-
-    /// <summary>Cloth, avatar, companion and plate come in, each in its own way.</summary>
-    public IObservable<Unit> EnterAsync()
-    {
-        this.GetOrAddComponent<CanvasGroup>().Alpha = 1;
-        return GetComponentsInChildren<CampAnimationBase>().Select(static entrance => entrance.Play()).Merge();
     }
 }

@@ -10,9 +10,26 @@ using Solvane.Shared.Enums;
 namespace Solvane.Quorin.Areas.Colosseum.Scripts;
 
 /// <summary>What a duel has brought, and the popups that tell of it.</summary>
-public sealed class ColosseumBattleResult(ColosseumRankingBattleResultResponse response)
+public sealed class ColosseumBattleResult
 {
     private const string GiftNote = "※道具送入禮物箱";
+
+    private readonly ColosseumRankingBattleResultResponse response;
+
+    public ColosseumBattleResult(ColosseumRankingBattleResultResponse response)
+    {
+        this.response = response;
+        GoisuResults = QuestResultGoisu.GetListByResponse(response.GoisuResultResponses);
+        SetOkButtonActionState();
+    }
+
+    /// <summary>The steps through which the result screen's button leads.</summary>
+    public enum OkButtonActionState
+    {
+        ShowNextDailyReward,
+        ShowGoisuResult,
+        NavigateNext,
+    }
 
     public ColosseumPlayerBattleFieldType BattleFieldType => response.BattleFieldType;
 
@@ -32,7 +49,15 @@ public sealed class ColosseumBattleResult(ColosseumRankingBattleResultResponse r
 
     public ColosseumDailyBattleResultResponse? DailyBattleResult => response.DailyBattleResult;
 
-    public QuestResultGoisu[] GoisuResults { get; } = QuestResultGoisu.GetListByResponse(response.GoisuResultResponses);
+    /// <summary>The last preliminary battle is won.</summary>
+    public bool IsTutorialEnd => response.User.TutorialBattleClearNum >= ColosseumContextInfo.Current.ColosseumRankingBattle.RequireTutorialBattleNum;
+
+    public bool IsShowNextDailyReward => BattleFieldType.IsRankingBattle();
+
+    public QuestResultGoisu[] GoisuResults { get; }
+
+    /// <summary>Those that are still to come.</summary>
+    public Queue<OkButtonActionState> OkButtonActions { get; } = [];
 
     public string NextRankNeedPointString => ColosseumRankMasterCache.GetNext(AfterRank)?.RequirePoint - AfterPoint is > 0 and var missing ? $"{missing:#,0}" : "-";
 
@@ -85,6 +110,21 @@ public sealed class ColosseumBattleResult(ColosseumRankingBattleResultResponse r
         RankUpRewardTargetRanks = reply.RankUpRewardTargetRanks,
         GoisuResultResponses = reply.GoisuResultResponses,
     };
+
+    private void SetOkButtonActionState()
+    {
+        if (IsShowNextDailyReward && BoxReward is not null)
+        {
+            OkButtonActions.Enqueue(OkButtonActionState.ShowNextDailyReward);
+        }
+
+        if (GoisuResults.Length > 0)
+        {
+            OkButtonActions.Enqueue(OkButtonActionState.ShowGoisuResult);
+        }
+
+        OkButtonActions.Enqueue(OkButtonActionState.NavigateNext);
+    }
 
     /// <summary>One for a fall, however deep, and one for each rank of a rise.</summary>
     private IEnumerable<ColosseumBattleResultRankUpPopupSceneArgs> RankPopups()

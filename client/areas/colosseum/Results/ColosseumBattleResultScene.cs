@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Colosseum.Presenters;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Features.UI.Animations;
@@ -11,28 +10,17 @@ public sealed class ColosseumBattleResultScene : ColosseumSceneBase
 {
     private const float PauseSeconds = 1;
 
-    private readonly Queue<Action> okButtonActions = [];
-
     [Stored]
     public UIElement ResultInfoPanel { get; set; } = null!;
 
     [Stored]
-    public UIElement WinEffect { get; set; } = null!;
-
-    [Stored]
-    public UIElement LoseEffect { get; set; } = null!;
-
-    [Stored]
-    public EnlargeAnimation ShowAnimation { get; set; } = null!;
-
-    [Stored]
-    public TextElement WinningStreakText { get; set; } = null!;
+    public ColosseumBattleResultWinLoseEffectPresenter WinLoseEffectPresenter { get; set; } = null!;
 
     [Stored]
     public ColosseumBattleResultPointPresenter PointPresenter { get; set; } = null!;
 
     [Stored]
-    public TextElement TutorialInfoText { get; set; } = null!;
+    public ColosseumBattleResultTutorialInfoPresenter TutorialInfoPresenter { get; set; } = null!;
 
     [Stored]
     public ColosseumBattleResultBoxRewardPresenter BoxRewardPresenter { get; set; } = null!;
@@ -40,16 +28,24 @@ public sealed class ColosseumBattleResultScene : ColosseumSceneBase
     [Stored]
     public ColosseumBattleResultNextDailyRewardPresenter NextDailyRewardPresenter { get; set; } = null!;
 
+    /// <summary>All but the fine plays.</summary>
     [Stored]
     public UIElement MainPanel { get; set; } = null!;
 
     [Stored]
-    public GoisuListPresenter GoisuPresenter { get; set; } = null!;
+    public AggregateAnimation MainResultCloseAnimation { get; set; } = null!;
+
+    [Stored]
+    public ColosseumBattleResultGoisuPresenter GoisuPresenter { get; set; } = null!;
 
     [Stored]
     public Button OkButton { get; set; } = null!;
 
+    /// <summary>None if the server knows of no result.</summary>
     public ColosseumBattleResult? Model { get; private set; }
+
+    /// <summary>Whether all popups and effects are over.</summary>
+    public ReactiveProperty<bool> CanNavigation { get; } = new(false);
 
     public override bool HasHeader => false;
 
@@ -69,76 +65,69 @@ public sealed class ColosseumBattleResultScene : ColosseumSceneBase
             return;
         }
 
-        var shown = Model is not { } result ? ColosseumDialogs.WhenSettled().SelectMany(_ => NextNavigation()) : ShowAnimation.Play(result.BattleResult == ColosseumBattleResultType.Victory ? WinEffect : LoseEffect)
-            .LastOrDefaultAsync()
-            .Delay(PauseSeconds)
-            .SelectMany(_ => Observable.FromRoutine(result.RewardResultNavigation))
-            .SelectMany(_ => BoxRewardPresenter.PlayBoxEffect())
-            .Do(_ =>
-            {
-                NextDailyRewardPresenter.Show(result.BattleFieldType.IsRankingBattle() && result.BoxReward is null);
-                OkButton.Interactable = true;
-            });
-        shown.Subscribe().AddTo(LifetimeDisposables);
-    }
-
-    public IObservable<Unit> ExecuteOkButtonAction()
-    {
-        if (!okButtonActions.TryDequeue(out var step))
+        if (Model is not { } result)
         {
-            return NextNavigation();
+            ColosseumDialogs.WhenSettled().SelectMany(_ => NextNavigation()).Subscribe().AddTo(LifetimeDisposables);
+            return;
         }
 
-        step();
-        return Observable.ReturnUnit();
+        WinLoseEffectPresenter.PlayAnimation();
+        Observable.Timer(PauseSeconds)
+            .SelectMany(_ => Observable.FromRoutine(result.RewardResultNavigation))
+            .SelectMany(_ => BoxRewardPresenter.PlayBoxEffect())
+            .Subscribe(_ =>
+            {
+                NextDailyRewardPresenter.Show(result.IsShowNextDailyReward && result.BoxReward is null);
+                CanNavigation.Value = true;
+            })
+            .AddTo(LifetimeDisposables);
     }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack) && !options.HasFlag(NavigationOptions.Popup))
+        {
+            WinLoseEffectPresenter.StopAnimation();
+        }
+
+        return base.Leave(stayVisible, options);
+    }
+
+    public IObservable<Unit> ExecuteOkButtonAction() =>
+        (Model!.OkButtonActions.TryDequeue(out var step) ? step : ColosseumBattleResult.OkButtonActionState.NavigateNext) switch
+        {
+            ColosseumBattleResult.OkButtonActionState.ShowNextDailyReward =>
+                BoxRewardPresenter.PlayCloseAnimation().SelectMany(_ => NextDailyRewardPresenter.PlayShowAnimation()),
+            ColosseumBattleResult.OkButtonActionState.ShowGoisuResult => MainResultCloseAnimation.Play(MainPanel).SelectMany(_ =>
+            {
+                MainPanel.Show(false);
+                return GoisuPresenter.PlayShowAnimation();
+            }),
+            _ => NextNavigation(),
+        };
 
     protected override IObservable<Unit> FetchAsync(bool isReturn) => isReturn
         ? base.FetchAsync(isReturn)
-        : ColosseumBattleResult.CreateAsync(((ColosseumBattleResultSceneArgs)RawArg!).BattleFieldType).Do(result => Model = result).ToUnit();
+        : ColosseumBattleResult.CreateAsync(((ColosseumBattleResultSceneArgs)RawArg!).BattleFieldType)
+            .Do(result => Model = result)
+            .SelectMany(result => result is null ? Observable.ReturnUnit() : WinLoseEffectPresenter.LoadEffectAsync(result.BattleResult));
 
     protected override void InitializeCore()
     {
-        OkButton.Interactable = false;
+        CanNavigation.Subscribe(isOver => OkButton.Interactable = isOver).AddTo(LifetimeDisposables);
         ResultInfoPanel.Show(Model is not null);
         if (Model is not { } result)
         {
             return;
         }
 
-        WinEffect.Show(result.BattleResult == ColosseumBattleResultType.Victory);
-        LoseEffect.Show(result.BattleResult != ColosseumBattleResultType.Victory);
-        WinningStreakText.Text = result.WinningStreakNum > 1 ? $"{result.WinningStreakNum}連勝！" : "";
-        TutorialInfoText.Show(result.BattleFieldType == ColosseumPlayerBattleFieldType.TutorialBattle);
-        TutorialInfoText.Text = TutorialText(result);
+        WinLoseEffectPresenter.Initialize(result, SceneShared);
         PointPresenter.Initialize(result, SceneShared);
+        TutorialInfoPresenter.Initialize(result, SceneShared);
         BoxRewardPresenter.Initialize(result, SceneShared);
         NextDailyRewardPresenter.Initialize(result, SceneShared);
-        if (result.BoxReward is not null)
-        {
-            okButtonActions.Enqueue(() => Replace(BoxRewardPresenter, NextDailyRewardPresenter));
-        }
-
-        if (result.GoisuResults.Length > 0)
-        {
-            GoisuPresenter.Initialize(result.GoisuResults, SceneShared);
-            okButtonActions.Enqueue(() => Replace(MainPanel, GoisuPresenter));
-        }
-
+        GoisuPresenter.Initialize(result.GoisuResults, SceneShared);
         Bind(OkButton, ExecuteOkButtonAction);
-    }
-
-    private static string TutorialText(ColosseumBattleResult result)
-    {
-        var wins = Context.ColosseumRankingBattle.RequireTutorialBattleNum;
-        var left = wins - Context.ColosseumUser.TutorialBattleClearNum;
-        return left <= 0 ? $"聯盟戰解鎖了！\n\n初期CP{result.AfterPoint}已分配" : $"在前哨戰{wins}次勝利後\n便可參加聯盟大戰\n\n還剩{left}次可解鎖聯盟戰！";
-    }
-
-    private static void Replace(Component shown, Component next)
-    {
-        shown.Show(false);
-        next.Show(true);
     }
 
     private IObservable<Unit> NextNavigation() => Navigation.NavigateAsync(

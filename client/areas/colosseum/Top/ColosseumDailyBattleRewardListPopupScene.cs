@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Colosseum.Presenters;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Share.Responses.Colosseum;
 
 namespace Solvane.Quorin.Areas.Colosseum.Scenes;
@@ -8,15 +9,21 @@ public sealed class ColosseumDailyBattleRewardListPopupSceneArgs(ColosseumDailyB
     public ColosseumDailyBattleResponse DailyBattleInfo => dailyBattleInfo;
 }
 
+/// <summary>What the day's wins bring, one after the other.</summary>
 public sealed class ColosseumDailyBattleRewardListPopupScene : ShowingPopupSceneBase<ColosseumDailyBattleRewardListPopupSceneArgs>
 {
     [Stored]
-    public ColosseumRewardListPresenter RewardList { get; set; } = null!;
+    public PanelBase RewardParent { get; set; } = null!;
+
+    [Stored]
+    public ColosseumDailyBattleRewardListItemPresenter RewardPrefab { get; set; } = null!;
 
     protected override void Fill(ColosseumDailyBattleRewardListPopupSceneArgs args)
     {
         var daily = args.DailyBattleInfo;
-        RewardList.Fill(SceneShared, daily.Rewards.Select(step =>
-            new ColosseumRewardRowPresenter.Row(step.Reward, step == daily.Rewards[^1] ? "之後每一勝" : $"第{step.RequireWinNum}勝", daily.WinCount >= step.RequireWinNum)));
+        RewardParent.Refill(
+            RewardPrefab,
+            daily.Rewards.Select(step => new ColosseumDailyBattleRewardListItemPresenterArgs(step, daily.WinCount >= step.RequireWinNum, step == daily.Rewards[^1])),
+            SceneShared);
     }
 }

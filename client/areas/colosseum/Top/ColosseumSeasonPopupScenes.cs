@@ -1,9 +1,11 @@
+using Solvane.Quorin.Areas.Battle.Components;
+using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Colosseum.Presenters;
 using Solvane.Quorin.Data.Colosseum;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Loading;
-using Solvane.Quorin.Features.UI.Animations;
+using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Share.Responses.Colosseum;
 using Solvane.Share.Responses.SolvaneObject;
 
@@ -20,31 +22,47 @@ public sealed class ColosseumFixSeasonRankRewardPopupSceneArgs(ColosseumRankingB
 public sealed class ColosseumFixRankingRewardPopupSceneArgs(ColosseumRankingBattlePointResetAndRewardGetResultResponse result)
     : ColosseumSeasonPopupSceneArgs(SceneNames.ColosseumFixRankingRewardPopup, result);
 
-/// <summary>A popup with an emblem, what it stands for, and the rewards that come with it.</summary>
-public abstract class ColosseumHonourPopupSceneBase<TArgs> : ShowingPopupSceneBase<TArgs>
-    where TArgs : PopupSceneArgsBase
+/// <summary>What a season's end has brought. Rewards are celebrated.</summary>
+public abstract class ColosseumSeasonPopupSceneBase<TArgs> : ShowingPopupSceneBase<TArgs>
+    where TArgs : ColosseumSeasonPopupSceneArgs
 {
-    private string[] fanfare = [];
-    private bool isSeasonReward;
+    [Stored]
+    public EffectHolderElement IconEffectRoot { get; set; } = null!;
+
+    /// <summary>Its effect fills the screen.</summary>
+    [Stored]
+    public EffectHolderElement BackgroundEffectRoot { get; set; } = null!;
 
     [Stored]
-    public ColosseumHonourPresenter Honour { get; set; } = null!;
+    public TextElement TitleText { get; set; } = null!;
+
+    [Stored]
+    public TextElement EventName { get; set; } = null!;
+
+    [Stored]
+    public PanelBase RewardListParent { get; set; } = null!;
+
+    [Stored]
+    public ColosseumBattleResultRankUpRewardListItemPresenter RewardListItem { get; set; } = null!;
+
+    [Stored]
+    public UIElement NotReawrdInfoText { get; set; } = null!;
+
+    [Stored]
+    public UIElement GiftInfoText { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync() => LoadEffectAsync().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        stayVisible ? base.AdaptAsync(stayVisible, options) : LoadEffectAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
-        Array.ForEach(fanfare, static cue => SolvaneAudioPlayer.SE.Play(cue));
-        if (fanfare.Length > 0)
+        if (!stayVisible && Args.Result.IsRewardGet)
         {
-            Honour.VfxColosseumIconLight.Play();
-            Honour.EmblemAnimation.Play(Honour.Emblem.GetComponent<UIElement>()!).Subscribe().AddTo(LifetimeDisposables);
+            PlayAnimation();
         }
 
-        if (isSeasonReward)
-        {
-            Honour.VfxColosseumSeasonReward.Play();
-        }
-
-        (fanfare, isSeasonReward) = ([], false);
         base.OnReady(stayVisible, options);
     }
 
@@ -52,81 +70,69 @@ public abstract class ColosseumHonourPopupSceneBase<TArgs> : ShowingPopupSceneBa
     {
         if (!stayVisible)
         {
-            Honour.VfxColosseumIconLight.Stop(clear: true);
-            Honour.VfxColosseumSeasonReward.Stop(clear: true);
+            IconEffectRoot.EffectController?.Stop(clear: true);
+            BackgroundEffectRoot.EffectController?.Stop(clear: true);
         }
 
         return base.Leave(stayVisible, options);
     }
 
-    /// <param name="title">On the ribbon.</param>
-    /// <param name="headline">Below the emblem.</param>
-    /// <param name="note">Below that.</param>
-    /// <param name="rewards">They are in the gift box.</param>
-    /// <param name="cues">The sounds of a celebration, if there is cause for one.</param>
-    protected void Present(string title, string headline, string note, SolvaneObjectResponse[] rewards, params string[] cues)
+    public IObservable<Unit> LoadEffectAsync() => !Args.Result.IsRewardGet
+        ? Observable.ReturnUnit()
+        : PlaceAsync("VfxColosseumIconLight", IconEffectRoot).SelectMany(_ => PlaceAsync("VfxColosseumSeasonReward", BackgroundEffectRoot));
+
+    public void PlayAnimation()
     {
-        (Honour.TitleText.Text, Honour.HeadlineText.Text, Honour.NoteText.Text, fanfare) = (title, headline, note, cues);
-        Honour.NoteText.Show(note.Length > 0);
-        Honour.Glory.Show(cues.Length > 0);
-        Honour.GiftInfoText.Show(rewards.Length > 0);
-        Honour.RewardList.Fill(SceneShared, rewards.Select(static reward => new ColosseumRewardRowPresenter.Row(reward)));
+        IconEffectRoot.EffectController?.Play();
+        BackgroundEffectRoot.EffectController?.Play();
+        SolvaneAudioPlayer.SE.Play("SE_0803");
+        SolvaneAudioPlayer.SE.Play("SE_0802");
     }
 
-    protected void PresentSeason(ColosseumRankingBattlePointResetAndRewardGetResultResponse result, string title, string headline, string note, SolvaneObjectResponse[] rewards)
+    protected void Fill(string title, SolvaneObjectResponse[] rewards)
     {
-        isSeasonReward = result.IsRewardGet;
-        Present(title, headline, $"{result.EventName}{note}{(isSeasonReward ? "" : "\n參加次數不足，沒有報酬。")}", rewards, isSeasonReward ? ["SE_0803", "SE_0802"] : []);
+        var result = Args.Result;
+        (TitleText.Text, EventName.Text) = (title, result.EventName);
+        NotReawrdInfoText.Show(!result.IsRewardGet);
+        GiftInfoText.Show(result.IsRewardGet);
+        RewardListParent.Refill(RewardListItem, result.IsRewardGet ? rewards.Select(SolvaneObjectBase.Create) : [], SceneShared);
     }
+
+    private static IObservable<Unit> PlaceAsync(string name, EffectHolderElement root) =>
+        root.Target is not null ? Observable.ReturnUnit() : BattleEffectAssets.ColosseumFront(name).PlaceAsync(root).ToUnit();
 }
 
-public sealed class ColosseumHonourPresenter : TalmetBehaviour
+/// <summary>The rank that the player has ended with.</summary>
+public sealed class ColosseumFixSeasonRankRewardPopupScene : ColosseumSeasonPopupSceneBase<ColosseumFixSeasonRankRewardPopupSceneArgs>
 {
     [Stored]
-    public TextElement TitleText { get; set; } = null!;
+    public DynamicImage RankIcon { get; set; } = null!;
 
     [Stored]
-    public DynamicImage Emblem { get; set; } = null!;
+    public TextElement RankText { get; set; } = null!;
 
     [Stored]
-    public EnlargeAnimation EmblemAnimation { get; set; } = null!;
+    public TextElement PointResetInfoText { get; set; } = null!;
 
-    [Stored]
-    public UIElement Glory { get; set; } = null!;
-
-    [Stored]
-    public EffectController VfxColosseumIconLight { get; set; } = null!;
-
-    /// <summary>Fills the screen.</summary>
-    [Stored]
-    public EffectController VfxColosseumSeasonReward { get; set; } = null!;
-
-    [Stored]
-    public TextElement HeadlineText { get; set; } = null!;
-
-    [Stored]
-    public TextElement NoteText { get; set; } = null!;
-
-    [Stored]
-    public ColosseumRewardListPresenter RewardList { get; set; } = null!;
-
-    [Stored]
-    public UIElement GiftInfoText { get; set; } = null!;
-}
-
-public sealed class ColosseumFixSeasonRankRewardPopupScene : ColosseumHonourPopupSceneBase<ColosseumFixSeasonRankRewardPopupSceneArgs>
-{
     protected override void Fill(ColosseumFixSeasonRankRewardPopupSceneArgs args)
     {
         var result = args.Result;
-        Honour.Emblem.ShowRank(result.FixRank);
-        PresentSeason(
-            result, result.IsRewardGet ? "季賽報酬" : "季賽結束", $"達到等級：{ColosseumRankMasterCache.ByRank[result.FixRank].Name}", $"\n季賽結束\nCP將重置到{result.FixPoint}", result.RankRewards);
+        RankIcon.ShowRank(result.FixRank);
+        RankText.Text = $"達到等級：{ColosseumRankMasterCache.ByRank[result.FixRank].Name}";
+        PointResetInfoText.Text = $"季賽結束\nCP將重置到{result.FixPoint}";
+        Fill(result.IsRewardGet ? "季賽報酬" : "季賽結束", result.RankRewards);
     }
 }
 
-public sealed class ColosseumFixRankingRewardPopupScene : ColosseumHonourPopupSceneBase<ColosseumFixRankingRewardPopupSceneArgs>
+/// <summary>The place that the player has ended at.</summary>
+public sealed class ColosseumFixRankingRewardPopupScene : ColosseumSeasonPopupSceneBase<ColosseumFixRankingRewardPopupSceneArgs>
 {
-    protected override void Fill(ColosseumFixRankingRewardPopupSceneArgs args) =>
-        PresentSeason(args.Result, args.Result.IsRewardGet ? "排名報酬" : "排名確定", $"{args.Result.FixRanking}名", "", args.Result.RankingRewards);
+    [Stored]
+    public TextElement RankingText { get; set; } = null!;
+
+    protected override void Fill(ColosseumFixRankingRewardPopupSceneArgs args)
+    {
+        RankingText.Text = $"{args.Result.FixRanking}名";
+        Fill(args.Result.IsRewardGet ? "排名報酬" : "排名確定", args.Result.RankingRewards);
+    }
 }

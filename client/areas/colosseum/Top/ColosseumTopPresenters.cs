@@ -1,46 +1,36 @@
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Loading;
-using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Share.Responses.Colosseum;
 using Solvane.Shared.Enums;
-using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 
-/// <summary>The way to the league. Its fires burn while opponents are sought.</summary>
-public sealed class ColosseumBattleButtonPresenter : SolvanePresenterBase<IObservable<ColosseumContextInfo>>
+/// <summary>The hours in which opponents are sought.</summary>
+public sealed class ColosseumMatchingScheduleTimesPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
 {
     [Stored]
-    public Button BattleButton { get; set; } = null!;
+    public TextElement TimesText { get; set; } = null!;
 
-    [Stored]
-    public TextElement EventOpenStateText { get; set; } = null!;
+    public static string TimesOf(ColosseumRankingBattleMatchingScheduleTimeReponse window) => $@"{window.FromTime:hh\:mm}～{window.ToTime:hh\:mm}";
 
-    [Stored]
-    public UIElement Fires { get; set; } = null!;
-
-    public override void Initialize(IObservable<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
-    {
-        BattleButton.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new ColosseumBattleTopSceneArgs())).AddTo(LifetimeDisposables);
-        model.Select(static context => context.ColosseumRankingBattle).Subscribe(season =>
-        {
-            BattleButton.Interactable = season.CanJoinRankingBattle;
-            Fires.Show(season is { CanJoinRankingBattle: true, IsMatchingOpen: true });
-            EventOpenStateText.Text = !season.CanJoinRankingBattle ? season.JoinConditionDesc
-                : season.IsMatchingOpen && season.CanMatchingTime(SystemClock.Now) is { } window ? $"{ColosseumTopScene.TimesOf(window)}活動舉辦中!!"
-                : season.ClosedText;
-        }).AddTo(LifetimeDisposables);
-    }
+    public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared) => model
+        .Select(static context => string.Join('\n', context.ColosseumRankingBattle.MatchingScheduleTimes.Select(static (window, index) => $"【{index + 1}】{TimesOf(window)}")))
+        .SubscribeToText(TimesText).AddTo(LifetimeDisposables);
 }
 
 /// <summary>The banner of the day's battle, which costs nothing.</summary>
-public sealed class ColosseumDailyBattleInfoPresenter : SolvanePresenterBase<IObservable<ColosseumContextInfo>>
+public sealed class ColosseumDailyBattleInfoPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
 {
     private static readonly Color closedColor = new Color32(100, 100, 100, 255);
 
     [Stored]
     public ColosseumDailyBattleRewardListOpenPresenter RewardListOpenPresenter { get; set; } = null!;
+
+    /// <summary>Stands there between seasons.</summary>
+    [Stored]
+    public UIElement EmptyBanner { get; set; } = null!;
 
     [Stored]
     public DynamicImage DailyBattleBanner { get; set; } = null!;
@@ -51,72 +41,100 @@ public sealed class ColosseumDailyBattleInfoPresenter : SolvanePresenterBase<IOb
     [Stored]
     public TextElement CloseInfo { get; set; } = null!;
 
-    public override void Initialize(IObservable<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
+    public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
     {
-        var button = DailyBattleBanner.GetComponent<Button>()!;
         RewardListOpenPresenter.Initialize(model, sceneShared);
-        button.SubscribeClick(sceneShared.CanUserInput, ColosseumRankingBattle.NavigateToDailyRewardBattle).AddTo(LifetimeDisposables);
-        model.Select(static context => context.ColosseumRankingBattle).Subscribe(season =>
+        DailyBattleBanner.GetComponent<Button>()!.SubscribeClick(sceneShared.CanUserInput, ColosseumRankingBattle.NavigateToDailyRewardBattle).AddTo(LifetimeDisposables);
+        model.Subscribe(context => Fill(context.ColosseumRankingBattle)).AddTo(LifetimeDisposables);
+    }
+
+    private void Fill(ColosseumRankingBattle season)
+    {
+        var daily = season.EventStatus == ColosseumRankingBattleEventStatus.Held ? season.DailyBattleInfo : null;
+        EmptyBanner.Show(daily is null);
+        DailyBattleBanner.Show(daily is not null);
+        UnlockCondition.Show(daily is not null && !season.IsRankingBattleTutorialEnd);
+        CloseInfo.Text = season.ClosedText;
+        CloseInfo.Show(daily is not null && season is { IsRankingBattleTutorialEnd: true, IsMatchingOpen: false });
+        SetDailyBattleBannerButton(daily is not null && season is { IsRankingBattleTutorialEnd: true, IsMatchingOpen: true });
+        if (daily is not null)
         {
-            var isOn = season is { IsMatchingOpen: true, DailyBattleInfo: not null };
-            button.Interactable = isOn && season.IsRankingBattleTutorialEnd;
-            DailyBattleBanner.Image.Color = button.Interactable ? Color.White : closedColor;
-            DailyBattleBanner.Bind(season.DailyBattleInfo?.Banner.LoadSpriteAsync() ?? Observable.Return<Sprite?>(null));
-            UnlockCondition.Show(!season.IsRankingBattleTutorialEnd);
-            CloseInfo.Text = season.IsRankingBattleTutorialEnd && !isOn ? season.ClosedText : "";
-        }).AddTo(LifetimeDisposables);
+            DailyBattleBanner.Bind(daily.Banner.LoadSpriteAsync());
+        }
+    }
+
+    private void SetDailyBattleBannerButton(bool isOpen)
+    {
+        DailyBattleBanner.GetComponent<Button>()!.Interactable = isOpen;
+        DailyBattleBanner.Image.Color = isOpen ? Color.White : closedColor;
     }
 }
 
 /// <summary>Leads to the day's rewards, and counts those that are still to win.</summary>
-public sealed class ColosseumDailyBattleRewardListOpenPresenter : SolvanePresenterBase<IObservable<ColosseumContextInfo>>
+public sealed class ColosseumDailyBattleRewardListOpenPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
 {
     [Stored]
     public Button OpenButton { get; set; } = null!;
 
     [Stored]
-    public UIElement CountBadge { get; set; } = null!;
-
-    [Stored]
     public TextElement CountBadgeText { get; set; } = null!;
 
-    public override void Initialize(IObservable<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
+    /// <summary>Beats as long as there is something to win.</summary>
+    [Stored]
+    public SimpleScaling CountBadgeSimpleScaling { get; set; } = null!;
+
+    public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared)
     {
-        ColosseumDailyBattleResponse? daily = null;
-        model.Select(static context => context.ColosseumRankingBattle).Subscribe(season =>
+        model.Subscribe(context => Fill(context.ColosseumRankingBattle)).AddTo(LifetimeDisposables);
+        OpenButton.SubscribeClick(
+            sceneShared.CanUserInput,
+            () => NavigationService.Current.ShowPopupAsync(new ColosseumDailyBattleRewardListPopupSceneArgs(model.Value.ColosseumRankingBattle.DailyBattleInfo!))).AddTo(LifetimeDisposables);
+    }
+
+    private void Fill(ColosseumRankingBattle season)
+    {
+        var daily = season.EventStatus == ColosseumRankingBattleEventStatus.Held ? season.DailyBattleInfo : null;
+        var left = daily is null ? 0 : daily.Rewards.Length - daily.WinCount;
+        this.Show(daily is not null);
+        CountBadgeText.Text = $"{left}";
+        CountBadgeSimpleScaling.Show(left > 0);
+        if (left > 0)
         {
-            daily = season.EventStatus == ColosseumRankingBattleEventStatus.Held ? season.DailyBattleInfo : null;
-            var left = daily is null ? 0 : daily.Rewards.Length - daily.WinCount;
-            this.Show(daily is not null);
-            CountBadge.Show(left > 0);
-            CountBadgeText.Text = $"{left}";
-        }).AddTo(LifetimeDisposables);
-        OpenButton.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new ColosseumDailyBattleRewardListPopupSceneArgs(daily!)))
-            .AddTo(LifetimeDisposables);
+            CountBadgeSimpleScaling.Play();
+        }
+        else
+        {
+            CountBadgeSimpleScaling.Stop();
+        }
     }
 }
 
 /// <summary>What hits harder this season.</summary>
-public sealed class ColosseumSpecialEffectListPresenter : SolvanePresenterBase<IObservable<ColosseumContextInfo>>
+public sealed class ColosseumSpecialEffectListPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
 {
+    private const int LongestLine = 3;
+
     [Stored]
-    public PanelBase EffectPanel { get; set; } = null!;
+    public UniformWrapPanel EffectPanel { get; set; } = null!;
 
     [Stored]
     public ColosseumSpecialEffectPresenter IconPrefab { get; set; } = null!;
 
-    public override void Initialize(IObservable<ColosseumContextInfo> model, SceneSharedParameters sceneShared) => model.Subscribe(context =>
+    public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared) =>
+        model.Subscribe(context => CreateIconList(context.SpecialEffects, sceneShared)).AddTo(LifetimeDisposables);
+
+    public void CreateIconList(ColosseumSpecialEffect[] effects, SceneSharedParameters sceneShared)
     {
-        this.Show(context.SpecialEffects.Length > 0);
-        EffectPanel.Refill(IconPrefab, context.SpecialEffects, sceneShared);
-    }).AddTo(LifetimeDisposables);
+        this.Show(effects.Length > 0);
+        EffectPanel.OrientationalCellCount.Value = Math.Clamp(effects.Length, 1, LongestLine);
+        EffectPanel.Refill(IconPrefab, effects, sceneShared);
+    }
 }
 
-public sealed class ColosseumSpecialEffectPresenter : SolvanePresenterBase<ColosseumSpecialEffectResponse>
+public sealed class ColosseumSpecialEffectPresenter : SolvanePresenterBase<ColosseumSpecialEffect>
 {
-    /// <summary>In the order of the effects' types.</summary>
     [Stored]
-    public Sprite[] IconSprites { get; set; } = [];
+    public ColosseumSpecialEffectIconSpriteSelector IconAtlas { get; set; } = null!;
 
     [Stored]
     public ImageElement EffectIcon { get; set; } = null!;
@@ -124,55 +142,16 @@ public sealed class ColosseumSpecialEffectPresenter : SolvanePresenterBase<Colos
     [Stored]
     public TextElement RateText { get; set; } = null!;
 
-    public override void Initialize(ColosseumSpecialEffectResponse effect, SceneSharedParameters sceneShared) =>
-        (EffectIcon.Sprite, RateText.Text) = (IconSprites.ElementAtOrDefault((int)effect.SpecialEffectType - 1), FormattableString.Invariant($"{effect.ViewRate / 100m:0.##}%"));
+    public override void Initialize(ColosseumSpecialEffect effect, SceneSharedParameters sceneShared) =>
+        (EffectIcon.Sprite, RateText.Text) = (IconAtlas.GetSprite(effect.SpecialEffectType), FormattableString.Invariant($"{effect.Rate / 100m:0.##}%"));
 }
 
-/// <summary>The choice between making a code and typing one. Its argument is told when the player closes it.</summary>
-public sealed class ColosseumFriendBattleMenuPopupPresenter : SolvanePresenterBase<Action>
+public sealed class ColosseumSpecialEffectIconSpriteSelector : ScriptComponent
 {
-    private Action closed = null!;
-
+    /// <summary>In the order of the effects' types.</summary>
     [Stored]
-    private UIElement _sheet = null!;
+    public Sprite[] IconSprites { get; set; } = [];
 
-    [Stored]
-    private Button _closeButton = null!;
-
-    [Stored]
-    private Button _codeCreateButton = null!;
-
-    [Stored]
-    private Button _codeInputButton = null!;
-
-    [Stored]
-    private EnlargeAnimation _openAnimation = null!;
-
-    public bool IsOpen { get; private set; }
-
-    public override void Initialize(Action onClosed, SceneSharedParameters sceneShared)
-    {
-        closed = onClosed;
-        _closeButton.SubscribeClick(sceneShared.CanUserInput, Cancel).AddTo(LifetimeDisposables);
-        _codeCreateButton.SubscribeClick(sceneShared.CanUserInput, () => GoOn(isBattleCodeInput: false)).AddTo(LifetimeDisposables);
-        _codeInputButton.SubscribeClick(sceneShared.CanUserInput, () => GoOn(isBattleCodeInput: true)).AddTo(LifetimeDisposables);
-    }
-
-    public IObservable<Unit> OpenPopup()
-    {
-        this.Show(IsOpen = true);
-        return _openAnimation.Play(_sheet);
-    }
-
-    public void ClosePopup() => this.Show(IsOpen = false);
-
-    public IObservable<Unit> Cancel()
-    {
-        ClosePopup();
-        closed();
-        return Observable.ReturnUnit();
-    }
-
-    private static IObservable<Unit> GoOn(bool isBattleCodeInput) =>
-        NavigationService.Current.NavigateAsync(new ColosseumDeckSelectSceneArgs(ColosseumPlayerBattleFieldType.FriendBattle, isBattleCodeInput));
+    /// <summary>None for a type without an icon.</summary>
+    public Sprite? GetSprite(ColosseumSpecialEffectType type) => IconSprites.ElementAtOrDefault((int)type - 1);
 }

@@ -37,7 +37,7 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     public ColosseumSpecialEffectListPresenter SpecialEffectListPresenter { get; set; } = null!;
 
     [Stored]
-    public TextElement TimesText { get; set; } = null!;
+    public ColosseumMatchingScheduleTimesPresenter MatchingScheduleTimesPresenter { get; set; } = null!;
 
     [Stored]
     public ColosseumDailyBattleInfoPresenter DailyBattleInfoPresenter { get; set; } = null!;
@@ -62,8 +62,6 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     public override bool UseDefaultTransitionAnimation => false;
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new NaviCharaCampSceneArgs((int)NaviCharaFigureId.Colosseum));
-
-    public static string TimesOf(ColosseumRankingBattleMatchingScheduleTimeReponse window) => $@"{window.FromTime:hh\:mm}～{window.ToTime:hh\:mm}";
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -95,7 +93,7 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         : Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType)
         : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn) => new SolvaneClient().Colosseum.GetRewardAndResetPointAsync()
+    protected override IObservable<Unit> FetchAsync(bool isReturn) => ColosseumUser.GetRankingBattleRewardAndResetPoint()
         .Do(result => closing = result ?? closing)
         .SelectMany(static _ => ColosseumContextInfo.CreateAsync(isRenewal: true))
         .Do(context => model.Value = context)
@@ -106,33 +104,39 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         BattleButtonPresenter.Initialize(model, SceneShared);
         FriendBattleMenuPopupPresenter.Initialize(CloseFriendBattleMenuAction, SceneShared);
         SpecialEffectListPresenter.Initialize(model, SceneShared);
+        MatchingScheduleTimesPresenter.Initialize(model, SceneShared);
         DailyBattleInfoPresenter.Initialize(model, SceneShared);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
         Bind(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
         Link(ColosseumDeckButton, static () => new ColosseumDeckEditSceneArgs());
         Link(BattleHistoryButton, static () => new ColosseumBattleHistorySceneArgs());
-        Bind(FriendBattleButton, () =>
-        {
-            ColosseumContextInfo.SetFriendBattleNaviCharaCampMessages();
-            MainMenu.Show(false);
-            return FriendBattleMenuPopupPresenter.OpenPopup();
-        });
+        Bind(FriendBattleButton, () => OpenFriendBattleMenuAction().SelectMany(_ => FriendBattleMenuPopupPresenter.OpenPopup()));
 
         banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
         BannersPlacePresenter.Initialize(banners, SceneShared);
         banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
     }
 
+    /// <summary>Whoever comes back finds the friend battle's menu closed.</summary>
     protected override void Fill()
     {
-        FriendBattleMenuPopupPresenter.ClosePopup();
+        FriendBattleMenuPopupPresenter.ClosePopup().Subscribe().AddTo(LifetimeDisposables);
         MainMenu.Show(true);
-        TimesText.Text = string.Join('\n', Context.ColosseumRankingBattle.MatchingScheduleTimes.Select(static (window, index) => $"【{index + 1}】{TimesOf(window)}"));
     }
 
-    private void CloseFriendBattleMenuAction()
+    private IObservable<Unit> OpenFriendBattleMenuAction()
+    {
+        ColosseumContextInfo.SetFriendBattleNaviCharaCampMessages();
+        BattleButtonPresenter.UnSetAllEffects();
+        MainMenu.Show(false);
+        return Observable.ReturnUnit();
+    }
+
+    private IObservable<Unit> CloseFriendBattleMenuAction()
     {
         ColosseumContextInfo.SetNaviCharaCampMessages();
         MainMenu.Show(true);
+        BattleButtonPresenter.SetAllEffects();
+        return Observable.ReturnUnit();
     }
 }

@@ -70,13 +70,9 @@ public sealed class GuildBattleRankingEventRewardListScene : CampSceneBase
             : $"依據{name}排行榜獲得報酬\n目前第 {RankingEvent.RankText(model?.Rank ?? 0)}名";
         var bands = (isForBattles ? entryRewards : rankingRewards).GroupBy(static row => row.RequireNum).OrderBy(static band => band.Key).ToArray();
         var lasts = Array.ConvertAll(bands, static band => band.Key);
-        RewardParent.Refill(RewardPrefab, bands.Zip(isForBattles ? lasts.Select(static count => $"{count}次") : RewardBands.LabelsOf(lasts)), (row, band) =>
-        {
-            row.Initialize(
-                new(band.Second, [.. band.First.OrderBy(static detail => detail.Seq).Select(static detail => SolvaneObjectBase.Create(detail.SolvaneObject))], isForBattles && battles >= band.First.Key),
-                SceneShared);
-            row.LabeIcon!.Show(false);
-        });
+        RewardParent.Refill(RewardPrefab, bands.Zip(isForBattles ? lasts.Select(static count => $"{count}次") : RewardBands.LabelsOf(lasts)), (row, band) => row.Initialize(
+            new(band.Second, [.. band.First.OrderBy(static detail => detail.Seq).Select(static detail => SolvaneObjectBase.Create(detail.SolvaneObject))], isForBattles && battles >= band.First.Key),
+            SceneShared));
         ScrollViewer.ResetScrollPosition();
     }
 }

@@ -136,7 +136,6 @@ public sealed class GuildBattleRewardListScene : GuildBattleSceneBase
         {
             var row = RowTemplate.Copy(RowParent.Transform);
             row.Initialize(new(label, [.. rewards.Select(static reward => SolvaneObjectBase.Create(reward.SolvaneObject))], false), SceneShared);
-            row.LabeIcon!.Show(false);
         }
     }
 }

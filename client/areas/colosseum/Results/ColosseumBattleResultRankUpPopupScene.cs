@@ -1,0 +1,99 @@
+using Solvane.Quorin.Areas.Colosseum.Presenters;
+using Solvane.Quorin.Areas.Colosseum.Scripts;
+using Solvane.Quorin.Data.Colosseum;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Effect;
+using Solvane.Quorin.Features.Loading;
+using Solvane.Quorin.Features.SolvaneObject;
+
+namespace Solvane.Quorin.Areas.Colosseum.Scenes;
+
+public sealed class ColosseumBattleResultRankUpPopupSceneArgs(int beforeRank, int afterRank, bool isReward) : PopupSceneArgsBase(SceneNames.ColosseumBattleResultRankUpPopup)
+{
+    public int BeforeRank => beforeRank;
+
+    public int AfterRank => afterRank;
+
+    /// <summary>The rank is reached for the first time.</summary>
+    public bool IsReward => isReward;
+
+    public bool IsRise => ColosseumRankMasterCache.ByRank[afterRank].RequirePoint > ColosseumRankMasterCache.ByRank[beforeRank].RequirePoint;
+}
+
+/// <summary>A rise or a fall in rank. On a rise the old emblem bursts into the new one.</summary>
+public sealed class ColosseumBattleResultRankUpPopupScene : ShowingPopupSceneBase<ColosseumBattleResultRankUpPopupSceneArgs>
+{
+    [Stored]
+    public UIElement RankEffectParent { get; set; } = null!;
+
+    [Stored]
+    public EffectController RankEffect { get; set; } = null!;
+
+    [Stored]
+    public SpriteRenderer BeforeSpriteRenderer { get; set; } = null!;
+
+    [Stored]
+    public SpriteRenderer AfterSpriteRenderer { get; set; } = null!;
+
+    /// <summary>The emblem that is left after a fall.</summary>
+    [Stored]
+    public DynamicImage RankIcon { get; set; } = null!;
+
+    [Stored]
+    public TextElement TitleText { get; set; } = null!;
+
+    [Stored]
+    public TextElement RankText { get; set; } = null!;
+
+    [Stored]
+    public UIElement RewradPanel { get; set; } = null!;
+
+    [Stored]
+    public PanelBase RewardListParent { get; set; } = null!;
+
+    [Stored]
+    public ColosseumBattleResultRankUpRewardListItemPresenter RewardListItem { get; set; } = null!;
+
+    public override IObservable<Unit> PrepareAsync() => LoadIconsAsync().SelectMany(_ => base.PrepareAsync());
+
+    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+        stayVisible ? base.AdaptAsync(stayVisible, options) : LoadIconsAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible && Args.IsRise)
+        {
+            RankEffect.Play();
+            SolvaneAudioPlayer.SE.Play("SE_0804");
+        }
+
+        base.OnReady(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            RankEffect.Stop(clear: true);
+        }
+
+        return base.Leave(stayVisible, options);
+    }
+
+    protected override void Fill(ColosseumBattleResultRankUpPopupSceneArgs args)
+    {
+        var rewards = ColosseumContextInfo.Current.ColosseumRankingBattle.RankUpRewards.Where(row => row.Rank == args.AfterRank).OrderBy(static row => row.DispOrder);
+        TitleText.Text = args.IsRise ? "升等" : "降等";
+        RankText.Text = $"{ColosseumRankMasterCache.ByRank[args.BeforeRank].Name} → {ColosseumRankMasterCache.ByRank[args.AfterRank].Name}";
+        RankEffectParent.Show(args.IsRise);
+        RankIcon.Show(!args.IsRise);
+        RankIcon.ShowRank(args.AfterRank);
+        RewradPanel.Show(args.IsReward);
+        RewardListParent.Refill(RewardListItem, args.IsReward ? rewards.Select(static row => SolvaneObjectBase.Create(row.Reward)) : [], SceneShared);
+    }
+
+    private static IObservable<Unit> LoadAsync(int rank, SpriteRenderer place) =>
+        ColosseumRankMasterCache.ByRank[rank].Icon.LoadSpriteAsync().Do(sprite => place.Sprite = sprite).ToUnit();
+
+    private IObservable<Unit> LoadIconsAsync() => LoadAsync(Args.BeforeRank, BeforeSpriteRenderer).SelectMany(_ => LoadAsync(Args.AfterRank, AfterSpriteRenderer));
+}
