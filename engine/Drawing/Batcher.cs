@@ -10,6 +10,7 @@ internal sealed unsafe class Batcher
 {
     private const int BatchesToSearch = 64;
 
+    private readonly GraphicsCard card;
     private readonly GL gl;
     private readonly StateReader reader;
     private readonly StateSetter setter;
@@ -26,6 +27,7 @@ internal sealed unsafe class Batcher
 
     public Batcher(GraphicsCard card)
     {
+        this.card = card;
         gl = card.Gl;
         reader = new(card);
         setter = new(card);
@@ -73,6 +75,7 @@ internal sealed unsafe class Batcher
 
         var state = reader.Read(item, out var tint, out var placement);
         sizes.Choose(item, ref state, ref placement);
+        (state.Texture as PictureSheet)?.Want(card, item.Mesh, placement);
         var firstIndex = writer.Indices.Length;
         var box = writer.Write(item, state.Source, tint, placement);
         if (!box.IsEmpty)

@@ -33,7 +33,17 @@ internal sealed class Picture(string name, PictureFile file)
     /// <summary>The graphics card's texture that it was last drawn into.</summary>
     public SheetStorage? Storage { get; set; }
 
-    public bool IsReady => Texture.Shows(this);
+    public bool IsReady
+    {
+        get
+        {
+            Texture.Want(this);
+            return Texture.Shows(this);
+        }
+    }
+
+    /// <summary>True for one that was loaded while nobody looked, until somebody needs it.</summary>
+    public bool IsPostponed { get; set; }
 
     /// <summary>The same picture without a place.</summary>
     public Picture Copy() => new(name, file);

@@ -19,6 +19,7 @@ internal sealed class PictureSheet : Texture
     private readonly SheetSpace? space;
     private SheetStorage? shown;
     private SheetStorage? next;
+    private bool hasPostponed;
 
     /// <summary>An empty sheet for many pictures.</summary>
     public PictureSheet()
@@ -39,7 +40,14 @@ internal sealed class PictureSheet : Texture
         Put(picture, Vector2.Zero);
     }
 
-    public override bool IsReady => pictures.TrueForAll(Shows);
+    public override bool IsReady
+    {
+        get
+        {
+            WantAll();
+            return pictures.TrueForAll(Shows);
+        }
+    }
 
     public bool IsShared => space is not null;
 
@@ -60,6 +68,64 @@ internal sealed class PictureSheet : Texture
         }
 
         return null;
+    }
+
+    /// <summary>Leaves a picture undrawn until it is wanted.</summary>
+    public void Postpone(Picture picture) => hasPostponed = picture.IsPostponed = true;
+
+    /// <summary>Has a picture drawn that was postponed.</summary>
+    public void Want(Picture picture)
+    {
+        if (picture.IsPostponed)
+        {
+            Drawing.Pictures.Start(picture);
+        }
+    }
+
+    /// <summary>Has every picture drawn that was postponed.</summary>
+    public void WantAll()
+    {
+        if (hasPostponed)
+        {
+            pictures.ForEach(Want);
+            hasPostponed = false;
+        }
+    }
+
+    /// <summary>Has those drawn that a mesh shows.</summary>
+    /// <param name="card">Where it is shown.</param>
+    /// <param name="placement">Moves the mesh's places on the sheet.</param>
+    public void Want(GraphicsCard card, Mesh mesh, Vector4 placement)
+    {
+        if (!IsOn(card))
+        {
+            Drawing.Pictures.Fill(this, card);
+        }
+
+        if (!hasPostponed)
+        {
+            return;
+        }
+
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref var vertex in mesh.Vertices)
+        {
+            min = Vector2.Min(min, vertex.Uv0);
+            max = Vector2.Max(max, vertex.Uv0);
+        }
+
+        var (from, to) = (PlaceOf(min), PlaceOf(max));
+        var shown = Rect.FromMinMax(Vector2.Min(from, to), Vector2.Max(from, to));
+        pictures.ForEach(picture =>
+        {
+            if (!IsShared || picture.Place.Overlaps(shown))
+            {
+                Want(picture);
+            }
+        });
+        hasPostponed = pictures.Exists(static picture => picture.IsPostponed);
+
+        Vector2 PlaceOf(Vector2 uv) => ((uv * new Vector2(placement.X, placement.Y)) + new Vector2(placement.Z, placement.W)) * new Vector2(Width, Height);
     }
 
     /// <summary>Finds room for a picture; false when the sheet is full.</summary>
@@ -166,7 +232,7 @@ internal sealed class PictureSheet : Texture
 
     private void ShowWhenComplete()
     {
-        if (next != shown && pictures.TrueForAll(picture => picture.Storage == next))
+        if (next != shown && pictures.TrueForAll(picture => picture.Storage == next || picture.IsPostponed))
         {
             shown?.Drop();
             shown = next;

@@ -39,7 +39,7 @@ internal static class Pictures
         {
             if (picture.Texture.IsOn(card))
             {
-                Start(picture, Scale);
+                StartWhenSeen(picture);
             }
             else
             {
@@ -83,6 +83,7 @@ internal static class Pictures
             if (sheet.IsOn(card))
             {
                 Fill(sheet, card);
+                sheet.WantAll();
             }
         }
     }
@@ -93,8 +94,22 @@ internal static class Pictures
         sheet.Prepare(card, Scale);
         foreach (var picture in sheet.Pictures)
         {
-            Start(picture, Scale);
+            StartWhenSeen(picture);
         }
+    }
+
+    /// <summary>Has a picture drawn on another thread.</summary>
+    public static void Start(Picture picture)
+    {
+        var scale = Scale;
+        picture.IsPostponed = false;
+        Interlocked.Increment(ref running);
+        var tracked = Engine.InFlight.Track();
+        Painters.StartNew(() =>
+        {
+            Finished.Enqueue((picture, scale, Render(picture, scale)));
+            tracked.Dispose();
+        });
     }
 
     /// <summary>Hands finished pictures to the graphics card, as many as the frame has time for, and takes away those that nobody needs any more.</summary>
@@ -186,15 +201,17 @@ internal static class Pictures
         SharedSheets.Add(fresh);
     }
 
-    private static void Start(Picture picture, float scale)
+    /// <summary>Pictures are ready before they are shown. While nobody looks at the screen, only those are drawn that something needs nevertheless.</summary>
+    private static void StartWhenSeen(Picture picture)
     {
-        Interlocked.Increment(ref running);
-        var tracked = Engine.InFlight.Track();
-        Painters.StartNew(() =>
+        if (Rendering.SkipsScreen)
         {
-            Finished.Enqueue((picture, scale, Render(picture, scale)));
-            tracked.Dispose();
-        });
+            picture.Texture.Postpone(picture);
+        }
+        else
+        {
+            Start(picture);
+        }
     }
 
     private static PixelBlock Render(Picture picture, float scale)

@@ -79,8 +79,10 @@ internal sealed class StateSetter(GraphicsCard card)
         {
             var slot = state.Program.Textures[i];
             var value = state.Find(slot.Id);
+            var other = value.Texture.Alive() ?? Texture.White;
+            (other as PictureSheet)?.WantAll();
             gl.ActiveTexture(TextureUnit.Texture1 + i);
-            gl.BindTexture(TextureTarget.Texture2D, (value.Texture.Alive() ?? Texture.White).HandleOn(card));
+            gl.BindTexture(TextureTarget.Texture2D, other.HandleOn(card));
             gl.Uniform4(slot.Location, value.Placement);
         }
 

@@ -136,6 +136,23 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void While_nobody_looks_only_those_pictures_are_drawn_that_something_needs()
+    {
+        using var canvas = new Canvas();
+        Rendering.SkipsScreen = true;
+        var (shown, awaited, idle) = (Load(Write("shown.svg", Filled("lime"))), Load(Write("awaited.svg", Filled("red"))), Load(Write("idle.svg", Filled("blue"))));
+        Assert.Equal(0, Rendering.PicturesInFlight);
+        Assert.False(awaited.IsReady);
+        Rendering.SkipsScreen = false;
+
+        canvas.Add(ItemOf(shown, default)).Render();
+
+        Assert.Equal(Canvas.Green, canvas.At(10, 10));
+        Assert.True(awaited.IsReady);
+        Assert.False(idle.IsReady);
+    }
+
+    [Fact]
     public void A_drawing_stands_upright()
     {
         var sprite = Load(Write("flag.svg", """

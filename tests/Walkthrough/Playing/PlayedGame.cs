@@ -177,7 +177,7 @@ internal sealed class PlayedGame : IDisposable
     {
         Rendering.SkipsScreen = false;
         Loop.Step(0);
-        if (Rendering.PicturesInFlight > 0)
+        while (Rendering.PicturesInFlight > 0)
         {
             Rendering.WaitForPictures();
             Loop.Step(0);
