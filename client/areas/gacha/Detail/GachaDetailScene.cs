@@ -47,6 +47,13 @@ public sealed class GachaDetailScene : GachaSceneBase
     [Stored]
     public GachaButtonsPresenter Buttons { get; set; } = null!;
 
+    /// <summary>Shown if a gacha of the selection is paid with them.</summary>
+    [Stored]
+    public UIElement FriendPointPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement FriendPoint { get; set; } = null!;
+
     [Stored]
     public PanelBase PickupGroups { get; set; } = null!;
 
@@ -114,6 +121,7 @@ public sealed class GachaDetailScene : GachaSceneBase
     {
         bannerLoad.AddTo(LifetimeDisposables);
         Notices.Initialize(notices, SceneShared);
+        ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points:#,0}").SubscribeToText(FriendPoint).AddTo(LifetimeDisposables);
         BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
         DrawDetailButton.SubscribeClick(CanUserInput, () => NavigationService.Current.ShowPopupAsync(new GachaDrawDetailListSceneArgs(Args.Offer.Selection.DrawDetailLists)))
             .AddTo(LifetimeDisposables);
@@ -126,6 +134,7 @@ public sealed class GachaDetailScene : GachaSceneBase
         GachaTitle.Text = selection.Name;
         bannerLoad.Disposable = selection.GachaDetailBanner.LoadSpriteAsync().SubscribeToImage(Banner, true);
         Buttons.Initialize(buttons = new(Args.Offer), SceneShared);
+        FriendPointPanel.Show(selection.GachaResponses.Any(static gacha => gacha.PaymentType == ShopPaymentType.GachaPoint));
         notices.ReplaceAll(Args.Offer.Notices.Notices);
         DrawDetailListButtonText.Text = new GachaDrawDetailListSceneArgs(selection.DrawDetailLists).Title;
 

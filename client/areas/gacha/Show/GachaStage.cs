@@ -72,7 +72,10 @@ internal sealed class GachaStage(GachaEffectResponse effect)
             cues.OnHideTopObject.Subscribe(_ => TopViewObject?.SceneObject.SetActive(false)),
             cues.OnViewUnderObject.Subscribe(_ => Reveal(underViewObject, UnderViewSounds.GetValueOrDefault(underView) ?? [])),
             cues.OnViewMagicSquare.Subscribe(_ => Reveal(magicSquare, ["SE_0908"])),
-            cues.OnDidezuCue.Subscribe(Didezu.SetTrigger),
+            cues.OnPlayDidezuAction.Subscribe(_ => Didezu.SetTrigger("Action")),
+            cues.OnPlayDidezuImpact.Subscribe(_ => Didezu.SetTrigger("ReAction_Impact")),
+            cues.OnPauseDidezuAction.Subscribe(_ => Didezu.SetTrigger("Draw")),
+            cues.OnResumeDidezuAction.Subscribe(_ => Didezu.SetTrigger("ReAction")),
             cues.OnPauseGachaBeam.Subscribe(_ => beam.Stop()),
             cues.OnResumeGachaBeam.Subscribe(_ => beam.Play()));
     }

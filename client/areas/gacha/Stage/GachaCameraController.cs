@@ -6,7 +6,10 @@ public sealed class GachaCameraController : ScriptComponent
     private readonly AsyncSubject<Unit> topObjectHidden = new();
     private readonly AsyncSubject<Unit> underObjectSeen = new();
     private readonly AsyncSubject<Unit> magicSquareSeen = new();
-    private readonly Subject<string> didezuCues = new();
+    private readonly Subject<Unit> didezuActions = new();
+    private readonly Subject<Unit> didezuImpacts = new();
+    private readonly Subject<Unit> didezuPauses = new();
+    private readonly Subject<Unit> didezuResumes = new();
     private readonly Subject<Unit> beamPauses = new();
     private readonly Subject<Unit> beamResumes = new();
 
@@ -16,8 +19,13 @@ public sealed class GachaCameraController : ScriptComponent
 
     public IObservable<Unit> OnViewMagicSquare => magicSquareSeen;
 
-    /// <summary>The triggers for the one who opens the gate.</summary>
-    public IObservable<string> OnDidezuCue => didezuCues;
+    public IObservable<Unit> OnPlayDidezuAction => didezuActions;
+
+    public IObservable<Unit> OnPlayDidezuImpact => didezuImpacts;
+
+    public IObservable<Unit> OnPauseDidezuAction => didezuPauses;
+
+    public IObservable<Unit> OnResumeDidezuAction => didezuResumes;
 
     public IObservable<Unit> OnPauseGachaBeam => beamPauses;
 
@@ -29,13 +37,13 @@ public sealed class GachaCameraController : ScriptComponent
 
     public void ViewMagicSquare() => Once(magicSquareSeen);
 
-    public void PlayManmonAction() => didezuCues.OnNext("Action");
+    public void PlayManmonAction() => didezuActions.OnNext(Unit.Default);
 
-    public void PlayManmonImpact() => didezuCues.OnNext("ReAction_Impact");
+    public void PlayManmonImpact() => didezuImpacts.OnNext(Unit.Default);
 
-    public void PauseManmonAction() => didezuCues.OnNext("Draw");
+    public void PauseManmonAction() => didezuPauses.OnNext(Unit.Default);
 
-    public void ResumeManmonAction() => didezuCues.OnNext("ReAction");
+    public void ResumeManmonAction() => didezuResumes.OnNext(Unit.Default);
 
     public void PauseGachaBeam() => beamPauses.OnNext(Unit.Default);
 

@@ -23,6 +23,13 @@ public sealed class GachaPanelPresenter : SolvanePresenterBase<GachaPanel>
     [Stored]
     public GachaButtonsPresenter Buttons { get; set; } = null!;
 
+    /// <summary>Shown among friends' gachas.</summary>
+    [Stored]
+    public UIElement FriendPointPanel { get; set; } = null!;
+
+    [Stored]
+    public TextElement FriendPointValue { get; set; } = null!;
+
     public override void Initialize(GachaPanel panel, SceneSharedParameters sceneShared)
     {
         var selection = panel.GachaDrawSelectResponse;
@@ -32,5 +39,7 @@ public sealed class GachaPanelPresenter : SolvanePresenterBase<GachaPanel>
         selection.GachaTopBanner.LoadSpriteAsync().SubscribeToImage(GachaPanelImage, true).AddTo(LifetimeDisposables);
         GachaDetailButton.SubscribeClick(sceneShared.CanUserInput, panel.NavigateToGachaDetail).AddTo(LifetimeDisposables);
         Buttons.Initialize(panel.Buttons, sceneShared);
+        FriendPointPanel.Show(panel.GachaPlace == GachaPlace.FriendTab);
+        ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points:#,0}").SubscribeToText(FriendPointValue).AddTo(LifetimeDisposables);
     }
 }
