@@ -78,8 +78,8 @@ public sealed class Job
             JobBoard.UpdateByResponse(board);
         }
 
-        CommandSkill1 = ToCommandSkill(response.CommandSkill1);
-        CommandSkill2 = ToCommandSkill(response.CommandSkill2);
+        CommandSkill1 = GetCommandSkill(response.CommandSkill1);
+        CommandSkill2 = GetCommandSkill(response.CommandSkill2);
     }
 
     /// <summary>What boards give to this job; those of other jobs may serve it too.</summary>
@@ -98,7 +98,7 @@ public sealed class Job
     private static int CountLevelUps(int jobId, JobBoardNodeType type, Func<JobBoardNodeMasterResponse, bool> condition) =>
         JobBoardNodeMasterCache.ByJobId[jobId].Count(node => node.NodeType.HasFlag(type) && condition(node));
 
-    private ViewableCommandSkill? ToCommandSkill(ViewableCommandSkillResponseNullable optional)
+    private ViewableCommandSkill? GetCommandSkill(ViewableCommandSkillResponseNullable optional)
     {
         if (optional is not { HasValue: true, Value: { } skill })
         {

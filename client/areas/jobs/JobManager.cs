@@ -35,15 +35,15 @@ public class JobManager : DisposableLogicBase
     }
 
     /// <summary>Adds a job that the player has just got, and takes the others that have changed with it.</summary>
-    public Job Release(int releaseJobId, JobResponse[] jobResponses)
+    public Job UpdateJobsByResponse(JobResponse[] jobResponses, int nextJobId)
     {
         foreach (var response in jobResponses)
         {
             Jobs[response.JobId] = new(response);
         }
 
-        var job = Jobs[releaseJobId];
-        JobTree[job.RoleType].JobTreeNodes.First(node => node.JobId == releaseJobId).IsActivated = true;
+        var job = Jobs[nextJobId];
+        JobTree[job.RoleType].JobTreeNodes.First(node => node.JobId == nextJobId).IsActivated = true;
         User.JobInfo.OnUpdateJobInfos.OnNext(Unit.Default);
         return job;
     }
@@ -51,6 +51,6 @@ public class JobManager : DisposableLogicBase
     /// <summary>Fetches jobs that the player has got while the call for them failed.</summary>
     private IObservable<Unit> FetchMissedAsync(RoleType roleType) =>
         JobTree[roleType].JobTreeNodes.FirstOrDefault(node => node.IsActivated && !Jobs.ContainsKey(node.JobId)) is { JobId: var missed }
-            ? new SolvaneClient().Job.GetUserJobsRelatedToReleaseJobAsync(CurrentJobId.Value, missed).Do(related => Release(missed, related)).ToUnit()
+            ? new SolvaneClient().Job.GetUserJobsRelatedToReleaseJobAsync(CurrentJobId.Value, missed).Do(related => UpdateJobsByResponse(related, missed)).ToUnit()
             : Observable.ReturnUnit();
 }

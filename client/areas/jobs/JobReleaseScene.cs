@@ -12,7 +12,7 @@ using Solvane.Quorin.Areas.Job.Scripts;
 public sealed class JobReleaseScene : CampSceneBase
 {
     [Stored]
-    private JobUnveilingPresenter presenter = null!;
+    private JobReleaseAnimationPresenter presenter = null!;
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
@@ -37,7 +37,7 @@ public sealed class JobReleaseScene : CampSceneBase
 }
 
 /// <summary>The avatar stands in the dark in a job's clothes, until light bursts and shows them.</summary>
-public sealed class JobUnveilingPresenter : ScriptComponent
+public sealed class JobReleaseAnimationPresenter : ScriptComponent
 {
     private const float DarkSeconds = 0.9f;
     private const float ShownSeconds = 2.2f;

@@ -84,12 +84,27 @@ public sealed class JobDecideRouteSceneArgs() : PopupSceneArgsBase<JobBoardNextJ
 }
 
 /// <summary>Each kind of node has a popup of its own.</summary>
-public sealed class JobBoardSkillPopupSceneBaseArgs(string sceneName, JobBoardNode node, JobBoardManager manager) : PopupSceneArgsBase(sceneName)
+public abstract class JobBoardSkillPopupSceneBaseArgs(string sceneName) : PopupSceneArgsBase(sceneName)
 {
-    public JobBoardNode Node => node;
+    public JobBoardNode Node { get; set; } = null!;
 
-    public JobBoardManager Manager => manager;
+    public JobBoardManager Manager { get; set; } = null!;
 }
+
+public sealed class JobBoardCommandSkillPopupSceneArgs() : JobBoardSkillPopupSceneBaseArgs(SceneNames.JobBoardCommandSkillPopup);
+
+public sealed class JobBoardCommandSkillDetailPopupSceneArgs() : JobBoardSkillPopupSceneBaseArgs(SceneNames.JobBoardCommandSkillDetailPopup);
+
+public sealed class JobBoardSpSkillPopupSceneArgs() : JobBoardSkillPopupSceneBaseArgs(SceneNames.JobBoardSPSkillPopup);
+
+public sealed class JobBoardLockPopupSceneArgs() : JobBoardSkillPopupSceneBaseArgs(SceneNames.JobBoardLockPopup);
+
+public sealed class JobBoardNextJobPopupSceneArgs(int showJobId) : JobBoardSkillPopupSceneBaseArgs(SceneNames.JobBoardNextJobPopup)
+{
+    public int ShowJobId => showJobId;
+}
+
+public sealed class JobBoardOtherSkillPopupSceneArgs() : JobBoardSkillPopupSceneBaseArgs(SceneNames.JobBoardOtherSkillPopup);
 
 public sealed class JobBoardSkillConfirmPopupSceneArgs() : PopupSceneArgsBase(SceneNames.JobBoardSkillConfirmPopup)
 {

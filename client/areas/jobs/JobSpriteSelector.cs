@@ -27,10 +27,10 @@ public sealed class JobSpriteSelector : ScriptComponent
     private Sprite[] jobFrames = [];
 
     [Stored]
-    private Sprite lockedIcon = null!;
+    private Sprite lockedIconFore = null!;
 
     [Stored]
-    private Sprite unLockedIcon = null!;
+    private Sprite unLockedIconFore = null!;
 
     [Stored]
     private Sprite targetAll = null!;
@@ -38,9 +38,9 @@ public sealed class JobSpriteSelector : ScriptComponent
     [Stored]
     private Sprite targetJobOnly = null!;
 
-    public Sprite? GetRoleSprite(RoleType roleType) => roles.GetSprite(roleType);
+    public Sprite? GetStartNodeSprite(RoleType roleType) => roles.GetSprite(roleType);
 
-    public Sprite GetLockIconSprite(bool isLocked) => isLocked ? lockedIcon : unLockedIcon;
+    public Sprite GetLockIconForeSprite(bool isLocked) => isLocked ? lockedIconFore : unLockedIconFore;
 
     public Sprite GetFrameSprite(JobBoardNodeType nodeType, bool isActivated) => (nodeType switch
     {
@@ -53,7 +53,7 @@ public sealed class JobSpriteSelector : ScriptComponent
     public Sprite? GetTargetJobIconSprite(JobBoardNodeType type, RoleType roleType) => type switch
     {
         JobBoardNodeType.JobSpSkill or JobBoardNodeType.JobSkillEffectLevelUp => targetJobOnly,
-        JobBoardNodeType.RoleSpSkill => GetRoleSprite(roleType),
+        JobBoardNodeType.RoleSpSkill => roles.GetSprite(roleType),
         JobBoardNodeType.SpSkill => targetAll,
         _ => null,
     };

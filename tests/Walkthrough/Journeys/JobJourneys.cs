@@ -40,7 +40,7 @@ internal sealed class JobJourneys : Journeys
         }
 
         var manager = The<JobBoardScene>().Manager;
-        Open(new JobBoardSkillPopupSceneBaseArgs("JobBoardOtherSkillPopup", manager.Nodes[1].Node, manager));
+        Open(new JobBoardOtherSkillPopupSceneArgs { Node = manager.Nodes[1].Node, Manager = manager });
         See("JobBoardOtherSkillPopup");
         Escape();
         Reach("JobBoard");

@@ -31,6 +31,9 @@ public sealed class JobBoardEditorPresenter : SolvanePresenterBase<JobBoardManag
 
     public JobBoardManager Manager { get; private set; } = null!;
 
+    /// <summary>How high the topmost node lies.</summary>
+    public float NodeMaxHeight => Manager.Nodes.Values.Max(static view => view.Place.Y);
+
     public float BoardHight { get; private set; }
 
     public override void Initialize(JobBoardManager argument, SceneSharedParameters sceneShared) => (Manager, shared) = (argument, sceneShared);
@@ -48,13 +51,12 @@ public sealed class JobBoardEditorPresenter : SolvanePresenterBase<JobBoardManag
             foreach (var parent in view.Node.ParentIdsOn(job.JobId).Where(Manager.Nodes.ContainsKey))
             {
                 var line = LinePrefab.SceneObject.Copy(LinesRoot).GetComponent<JobBoardLinePresenter>()!;
-                line.Join(view, Manager.Nodes[parent]);
+                line.Initialize(new(view, Manager.Nodes[parent]), shared);
                 lines.Add(line);
             }
         }
 
-        BoardHight = Manager.Nodes.Values.Max(static view => view.Place.Y) + BoardTopMargin;
-        GetComponent<UIElement>()!.Height.Value = Length.FromAbsolute(BoardHight);
+        SetRectHeight();
     }
 
     public void Redraw()
@@ -65,27 +67,31 @@ public sealed class JobBoardEditorPresenter : SolvanePresenterBase<JobBoardManag
         }
     }
 
-    /// <summary>Moves the marker to a node, or takes it away.</summary>
-    public void Choose(JobBoardNodePresenter? chosen)
-    {
-        foreach (var view in Manager.Nodes.Values)
-        {
-            view.IsSelected = view == chosen;
-        }
-    }
-
     public void ClearAll()
     {
-        NodesRoot.Clear();
+        ClearNodes();
+        ClearLines();
+    }
+
+    public void ClearNodes() => NodesRoot.Clear();
+
+    public void ClearLines()
+    {
         lines.ForEach(static line => DestroyImmediate(line.SceneObject));
         lines.Clear();
+    }
+
+    public void SetRectHeight()
+    {
+        BoardHight = NodeMaxHeight + BoardTopMargin;
+        GetComponent<UIElement>()!.Height.Value = Length.FromAbsolute(BoardHight);
     }
 
     private JobBoardNodePresenter AddNode(JobBoardNode node)
     {
         var template = node.NodeType.HasFlag(JobBoardNodeType.AdvancedJobEvolution) ? JobNodePrefab : NodePrefab;
         var view = template.SceneObject.Copy(NodesRoot.Transform).GetComponent<JobBoardNodePresenter>()!;
-        view.Initialize(new(node, this), shared);
+        view.Initialize(new(node, Manager), shared);
         return view;
     }
 }

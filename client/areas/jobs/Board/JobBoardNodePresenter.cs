@@ -8,14 +8,14 @@ using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Job.Presenters;
 
-public sealed record JobBoardNodePresenterArgs(JobBoardNode Node, JobBoardEditorPresenter Board);
+public sealed record JobBoardNodePresenterArgs(JobBoardNode Node, JobBoardManager Manager);
 
 /// <summary>A node on the board: its picture, its price, and the popup that a tap opens.</summary>
 public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePresenterArgs>
 {
     private const float SheetMiddle = 320;
 
-    private JobBoardEditorPresenter board = null!;
+    private JobBoardManager manager = null!;
 
     [Stored]
     private JobSpriteSelector spriteSelector = null!;
@@ -68,7 +68,7 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
     public bool IsSelected
     {
         get;
-        set => choiceMarker.ShowInPlace(field = value);
+        private set => choiceMarker.ShowInPlace(field = value);
     }
 
     public string SkillName => Node.Skill?.Name ?? Node.NodeType switch
@@ -79,29 +79,27 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         _ => Term.Job.NodeNoData.GetTerm(),
     };
 
-    private JobBoardManager Manager => board.Manager;
-
     private bool LeadsNowhere => Node is { NodeType: JobBoardNodeType.AdvancedJobEvolution, ReleaseJobId: 0 };
 
-    private string PopupName => Node.NodeType switch
+    private JobBoardSkillPopupSceneBaseArgs PopupArgs => Node.NodeType switch
     {
-        var type when type.HasFlag(JobBoardNodeType.SpSkill) => SceneNames.JobBoardSPSkillPopup,
-        var type when type.HasFlag(JobBoardNodeType.JobSkillLevelUp) => SceneNames.JobBoardCommandSkillPopup,
-        JobBoardNodeType.JobSkillEffectLevelUp => SceneNames.JobBoardCommandSkillDetailPopup,
-        JobBoardNodeType.Key => SceneNames.JobBoardLockPopup,
-        JobBoardNodeType.AdvancedJobEvolution => SceneNames.JobBoardNextJobPopup,
-        _ => SceneNames.JobBoardOtherSkillPopup,
+        var type when type.HasFlag(JobBoardNodeType.SpSkill) => new JobBoardSpSkillPopupSceneArgs(),
+        var type when type.HasFlag(JobBoardNodeType.JobSkillLevelUp) => new JobBoardCommandSkillPopupSceneArgs(),
+        JobBoardNodeType.JobSkillEffectLevelUp => new JobBoardCommandSkillDetailPopupSceneArgs(),
+        JobBoardNodeType.Key => new JobBoardLockPopupSceneArgs(),
+        JobBoardNodeType.AdvancedJobEvolution => new JobBoardNextJobPopupSceneArgs(Node.ReleaseJobId),
+        _ => new JobBoardOtherSkillPopupSceneArgs(),
     };
 
     public override void Initialize(JobBoardNodePresenterArgs argument, SceneSharedParameters sceneShared)
     {
-        (Node, board) = argument;
+        (Node, manager) = argument;
         var row = JobBoardTypeMasterCache.ByBoardTypeAndNodeId[(Node.JobMaster.JobBoardType, Node.NodeId)];
         var element = GetComponent<UIElement>()!;
         Place = new(row.CoordinateX, row.CoordinateY);
         element.Margin.Value = new(SheetMiddle + Place.X - (UIElement.Absolute(element.Width, 0) / 2), 0, 0, Place.Y - (UIElement.Absolute(element.Height, 0) / 2));
         SceneObject.Name = Term.Job.NodeName.GetTermFormat(Node.NodeId);
-        IsSelected = false;
+        HideChoiceAnimation();
         ShowPicture();
         SetBackGround();
         if (Node.NodeType != JobBoardNodeType.StartPoint && !LeadsNowhere)
@@ -122,9 +120,22 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         jobPointText.Text = Node.CanActivate ? $"{Node.NeedJobPoint}P" : $"<color=red>{Node.NeedJobPoint}P</color>";
         if (Node.NodeType == JobBoardNodeType.Key)
         {
-            background.Image.Sprite = spriteSelector.GetLockIconSprite(!Node.IsUnlocked);
+            background.Image.Sprite = spriteSelector.GetLockIconForeSprite(!Node.IsUnlocked);
         }
     }
+
+    /// <summary>Moves the marker here from whichever node has it.</summary>
+    public void ShowChoiceAnimation()
+    {
+        foreach (var view in manager.Nodes.Values)
+        {
+            view.HideChoiceAnimation();
+        }
+
+        IsSelected = true;
+    }
+
+    public void HideChoiceAnimation() => IsSelected = false;
 
     /// <summary>Ends when the next node may follow.</summary>
     public IObservable<Unit> ShowOpenAnimation()
@@ -133,10 +144,10 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         SolvaneAudioPlayer.SE.Play("SE_0414");
         if (ApplicationContext.Current.Tutorial?.IsJobGrowTutorial != true)
         {
-            Manager.JobPoint.Value -= Node.NeedJobPoint;
+            manager.JobPoint.Value -= Node.NeedJobPoint;
         }
 
-        IsSelected = false;
+        HideChoiceAnimation();
         jobPointBase.ShowInPlace(false);
         skillOpenEffect.PlayAsync().Subscribe().AddTo(LifetimeDisposables);
         Observable.ReturnUnit().Delay(secondsOfUpdateBackgroundImage).Subscribe(_ => SetBackGround()).AddTo(LifetimeDisposables);
@@ -155,14 +166,14 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         {
             background.Bind(support.GetIcon());
         }
-        else if (Manager.TargetJob.SkillRaisedBy(Node) is { } skill)
+        else if (manager.TargetJob.SkillRaisedBy(Node) is { } skill)
         {
             var icon = Node.NodeType.HasFlag(JobBoardNodeType.JobSkillLevelUp) ? skill.Icon : skill.ExtraSkillIcon;
             icon?.Subscribe(sprite => background.Image.Sprite = sprite).AddTo(LifetimeDisposables);
         }
         else if (Node.NodeType == JobBoardNodeType.StartPoint)
         {
-            background.Image.Sprite = spriteSelector.GetRoleSprite(role);
+            background.Image.Sprite = spriteSelector.GetStartNodeSprite(role);
         }
         else if (avatarImage is not null)
         {
@@ -172,21 +183,23 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
 
     public IObservable<Unit> OpenPopup()
     {
-        if (!Manager.CanTap.Value)
+        if (!manager.CanTap.Value)
         {
             return Observable.ReturnUnit();
         }
 
-        board.Choose(this);
-        return NavigationService.Current.NavigateAsync(new JobBoardSkillPopupSceneBaseArgs(PopupName, Node, Manager), keepCurrentScene: true);
+        ShowChoiceAnimation();
+        var args = PopupArgs;
+        (args.Node, args.Manager) = (Node, manager);
+        return NavigationService.Current.NavigateAsync(args, keepCurrentScene: true);
     }
 
-    private IObservable<Unit> OpenJobDetail() => Node.ReleaseJobId == 0 || !Manager.CanTap.Value
+    private IObservable<Unit> OpenJobDetail() => Node.ReleaseJobId == 0 || !manager.CanTap.Value
         ? Observable.ReturnUnit()
         : NavigationService.Current.NavigateAsync(
             new JobDetailSceneArgs
             {
-                TargetJob = Manager.JobOf(Node.ReleaseJobId), TargetDeck = Manager.TargetDeck, IsLobbyDeckModifying = Manager.IsLobbyDeckModifying, IsStackOperationNone = true,
+                TargetJob = manager.JobOf(Node.ReleaseJobId), TargetDeck = manager.TargetDeck, IsLobbyDeckModifying = manager.IsLobbyDeckModifying, IsStackOperationNone = true,
             },
             SceneStackOperation.None);
 }

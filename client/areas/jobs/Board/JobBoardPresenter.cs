@@ -90,7 +90,13 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
         }
     }
 
-    public void HideChoiceAnimation() => EditorPresenter.Choose(null);
+    public void HideChoiceAnimation()
+    {
+        foreach (var view in manager.Nodes.Values)
+        {
+            view.HideChoiceAnimation();
+        }
+    }
 
     public void DisableUserInput() => manager.CanTap.Value = false;
 
@@ -145,7 +151,7 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
     {
         var last = manager.Nodes[reply.LastNodeId];
         proposedNodeIds = reply.ActivatedNodes;
-        EditorPresenter.Choose(last);
+        last.ShowChoiceAnimation();
         return ScrollAnimation(last.Place.Y).SelectMany(_ => Navigation.NavigateAsync(
             new JobBoardSkillConfirmPopupSceneArgs { TargetNodeId = reply.LastNodeId, Nodes = manager.NodesOf(reply), Manager = manager, IsAutoConfirmation = true },
             keepCurrentScene: true));
@@ -221,7 +227,7 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
             ? Observable.ReturnUnit()
             : new SolvaneClient().Job.GetUserJobsRelatedToReleaseJobAsync(masteredId, releaseJobId).SelectMany(related =>
             {
-                var newJob = manager.Release(releaseJobId, related);
+                var newJob = manager.UpdateJobsByResponse(related, releaseJobId);
                 var isForCurrentDeck = newJob.RoleType == ApplicationContext.Current.User.DeckManager.GetCurrentDeck().Job.RoleType;
                 UpdateSealInfo(masteredId);
                 return Navigation.NavigateWithWaitResultAsync<Unit>(new JobReleaseSceneArgs(manager, newJob), keepCurrentScene: true).SelectMany(_ => isForCurrentDeck

@@ -15,11 +15,11 @@ public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
 
     protected ReactiveProperty<JobBoardNode> Node { get; } = new();
 
+    protected JobBoardSkillPopupSceneBaseArgs Args => (JobBoardSkillPopupSceneBaseArgs)RawArg!;
+
     protected JobBoardManager Manager => Args.Manager;
 
     protected JobLearnPresenter LearnPresenter => learnPresenter;
-
-    private JobBoardSkillPopupSceneBaseArgs Args => (JobBoardSkillPopupSceneBaseArgs)RawArg!;
 
     public override IObservable<Unit> PrepareAsync() => SetTargetNodes().SelectMany(_ => base.PrepareAsync());
 
@@ -50,7 +50,7 @@ public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
 
     private IObservable<Unit> SetTargetNodes() => Manager.CalculateActivation(Args.Node.JobId, Args.Node.NodeId, isTutorial: false).Select(path =>
     {
-        learnPresenter.ShowNode(Args.Node, path, Manager);
+        learnPresenter.SetButtonView(Args.Node, path, Manager);
         Node.SetValueAndForceNotify(Args.Node);
         return Unit.Default;
     });
@@ -131,7 +131,7 @@ public sealed class JobBoardLockPopupScene : JobBoardSkillPopupSceneBase
 
     private void SetConditionInfo(JobBoardNode node)
     {
-        lockImage.Sprite = spriteSelector.GetLockIconSprite(!node.IsUnlocked);
+        lockImage.Sprite = spriteSelector.GetLockIconForeSprite(!node.IsUnlocked);
         conditionText.Text = node.IsUnlocked ? "封印已經解開了" : Term.Job.SealedBody.GetTerm();
         conditions.Refill(conditionPrefab, node.Seals ?? [], (row, seal) => row.Initialize(seal, SceneShared));
     }
@@ -150,7 +150,7 @@ public sealed class JobBoardNextJobPopupScene : JobBoardSkillPopupSceneBase
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        Node.Subscribe(node => targetJob.SetValueAndForceNotify(Manager.JobOf(node.ReleaseJobId))).AddTo(LifetimeDisposables);
+        Node.Subscribe(_ => targetJob.SetValueAndForceNotify(Manager.JobOf(((JobBoardNextJobPopupSceneArgs)Args).ShowJobId))).AddTo(LifetimeDisposables);
         jobDetailPresenter.Initialize(targetJob, SceneShared);
         toJobBoardButton.SubscribeClick(SceneShared.CanUserInput, () =>
         {

@@ -34,7 +34,7 @@ public sealed class JobChangePopupScene : SolvanePopupSceneBase
     private UserParameterPresenter userParameterPresenter = null!;
 
     [Stored]
-    private JobUnveilingPresenter animationPresenter = null!;
+    private JobReleaseAnimationPresenter animationPresenter = null!;
 
     [Stored]
     private Button okButton = null!;

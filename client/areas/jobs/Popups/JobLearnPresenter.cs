@@ -28,7 +28,7 @@ public sealed class JobLearnPresenter : ScriptComponent
     /// <summary>What would be lit, the node itself last.</summary>
     public JobBoardNode[] Path { get; private set; } = [];
 
-    public void ShowNode(JobBoardNode node, JobBoardNode[] path, JobBoardManager manager)
+    public void SetButtonView(JobBoardNode node, JobBoardNode[] path, JobBoardManager manager)
     {
         Path = path;
         var isKey = node.NodeType.HasFlag(JobBoardNodeType.Key);

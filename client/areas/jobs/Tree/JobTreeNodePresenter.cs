@@ -37,7 +37,7 @@ public sealed class JobTreeNodePresenter : ScriptComponent
     public JobTreeDispSeq ParentDispSeq { get; set; } = JobTreeDispSeq.UpperOrSingle;
 
     [Stored]
-    public ObservableLongPointerDownTrigger Trigger { get; set; } = null!;
+    public ObservableLongPointerDownTrigger JobChangeLongPointerDownTrigger { get; set; } = null!;
 
     public Job Job { get; private set; } = null!;
 

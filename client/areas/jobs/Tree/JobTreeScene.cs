@@ -13,7 +13,7 @@ namespace Solvane.Quorin.Areas.Job.Scenes;
 public sealed class JobTreeScene : CampSceneBase
 {
     [Stored]
-    private DeckRoleTabGroupPresenter roleTabs = null!;
+    private DeckRoleTabGroupPresenter roleTabGroupPresenter = null!;
 
     [Stored]
     private UIElement titlePanel = null!;
@@ -56,7 +56,7 @@ public sealed class JobTreeScene : CampSceneBase
         var isReturn = options.HasFlag(NavigationOptions.NavigateBack);
         return (isReturn ? Observable.ReturnUnit() : Fetch()).SelectMany(_ =>
         {
-            roleTabs.SelectedRoleType.SetValueAndForceNotify(isReturn && Args.CanChangeRole ? roleTabs.SelectedRoleType.Value : Deck.RoleType);
+            roleTabGroupPresenter.SelectedRoleType.SetValueAndForceNotify(isReturn && Args.CanChangeRole ? roleTabGroupPresenter.SelectedRoleType.Value : Deck.RoleType);
             return base.AdaptAsync(stayVisible, options);
         });
     }
@@ -65,13 +65,13 @@ public sealed class JobTreeScene : CampSceneBase
     {
         foreach (var node in GetComponentsInChildren<JobTreeNodePresenter>(true))
         {
-            node.Trigger.SubscribeClick(SceneShared.CanUserInput, () => Args.IsBoardChange ? OpenBoard(node) : OpenDetail(node, isStackOperationNone: false)).AddTo(LifetimeDisposables);
-            node.Trigger.SubscribeLongPointerDown(SceneShared.CanUserInput, () => OpenDetail(node, isStackOperationNone: true)).AddTo(LifetimeDisposables);
+            node.JobChangeLongPointerDownTrigger.SubscribeClick(SceneShared.CanUserInput, () => Args.IsBoardChange ? OpenBoard(node) : NavigateToJobDetail(node, isStackOperationNone: false)).AddTo(LifetimeDisposables);
+            node.JobChangeLongPointerDownTrigger.SubscribeLongPointerDown(SceneShared.CanUserInput, () => NavigateToJobDetail(node, isStackOperationNone: true)).AddTo(LifetimeDisposables);
         }
 
         backButton.SubscribeClick(SceneShared.CanUserInput, static () => NavigationService.Current.NavigateBackAsync().ToUnit()).AddTo(LifetimeDisposables);
-        roleTabs.Initialize(new(Deck.RoleType, isCurrentRoleAllowInteractable: false), SceneShared);
-        roleTabs.SelectedRoleType.Subscribe(UpdateInfo).AddTo(LifetimeDisposables);
+        roleTabGroupPresenter.Initialize(new(Deck.RoleType, isCurrentRoleAllowInteractable: false), SceneShared);
+        roleTabGroupPresenter.SelectedRoleType.Subscribe(UpdateInfo).AddTo(LifetimeDisposables);
     }
 
     private IObservable<Unit> Fetch() => User.DeckManager.UpdateDeckManager()
@@ -81,7 +81,7 @@ public sealed class JobTreeScene : CampSceneBase
     private void UpdateInfo(RoleType role)
     {
         var tree = User.JobInfo.JobTree[role];
-        roleTabs.Show(Args.CanChangeRole);
+        roleTabGroupPresenter.Show(Args.CanChangeRole);
         titlePanel.Show(Args.CanChangeRole);
         deckNameBase.Show(!Args.CanChangeRole);
         (deckNameText.Text, roleSpriteSelector.RoleType) = (Deck.Name, Deck.RoleType);
@@ -99,7 +99,7 @@ public sealed class JobTreeScene : CampSceneBase
     private IObservable<Unit> OpenBoard(JobTreeNodePresenter node) => NavigationService.Current.NavigateAsync(
         new JobBoardSceneArgs { TargetJobId = node.Job.JobId, CanChangeRole = Args.CanChangeRole, IsLobbyDeckModifying = Args.IsLobbyDeckModifying });
 
-    private IObservable<Unit> OpenDetail(JobTreeNodePresenter node, bool isStackOperationNone) => NavigationService.Current.NavigateAsync(new JobDetailSceneArgs
+    private IObservable<Unit> NavigateToJobDetail(JobTreeNodePresenter node, bool isStackOperationNone) => NavigationService.Current.NavigateAsync(new JobDetailSceneArgs
     {
         TargetJob = node.Job, TargetDeck = Deck, CanChangeRole = Args.CanChangeRole, IsLobbyDeckModifying = Args.IsLobbyDeckModifying, IsStackOperationNone = isStackOperationNone,
     });
