@@ -96,6 +96,6 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
     private static IObservable<Unit> RecommendSellExecute() => new SolvaneClient().Bazaar.GetRecommendPutTargetMaterialAsync().SelectMany(static advice =>
         advice is not null && User.AccessoryMaterialList.GetHasNumByMaterialId(advice.AccessoryMaterialId) is > 0 and var held
             ? OpenAsync(new BazaarSellPricingAndSubmitSceneArgs(
-                new(ObjectCategory.AccessoryMaterial, advice.AccessoryMaterialId, Math.Min(held, BazaarConstants.MaxMultipleListingNum), advice.RecommendPutPrice), isRecommendSell: true))
+                BazaarSellItem.CreateMaterialItem(advice.AccessoryMaterialId, Math.Min(held, BazaarConstants.MaxMultipleListingNum), advice.RecommendPutPrice), isRecommendSell: true))
             : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "無可合成\n推薦展示對象的素材", OkButtonText = "OK" }).ToUnit());
 }

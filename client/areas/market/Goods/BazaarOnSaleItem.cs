@@ -30,10 +30,7 @@ public class BazaarOnSaleItem(long id, ObjectCategory objectCategory, int object
         Call<string>(() => Service.GetAccessorySellerNameAsync(id), () => Service.GetMaterialSellerNameAsync(id), () => Service.GetTicketSellerNameAsync(id));
 
     /// <summary>Gives the recipes that the purchase releases, or nothing if the listing is gone.</summary>
-    public IObservable<int[]?> Buy() => Call(
-        () => Service.BuyAccessoryAsync(id, IsCouponTarget).Select(static reply => Receive(reply?.BuyAccessoryResponse) ? Pay(reply!.BuyPrice, []) : null),
-        () => Service.BuyMaterialAsync(id).Select(static reply => Receive(reply?.BuyMaterialResponse) ? Pay(reply!.BuyPrice, reply.ReleasedRecipeIds) : null),
-        () => Service.BuyTicketAsync(id).Select(reply => reply is { Result: true } ? Pay(TotalPrice, []) : null));
+    public IObservable<int[]?> Buy() => Call(BuyAccessory, BuyMaterial, BuyTicket);
 
     /// <summary>Gives false if the listing is gone.</summary>
     public IObservable<bool> Cancel() => Call(
@@ -75,4 +72,12 @@ public class BazaarOnSaleItem(long id, ObjectCategory objectCategory, int object
         User.AccessoryMaterialList.Add(material is null ? [] : [new AccessoryMaterial(material)]);
         return material is not null;
     }
+
+    private IObservable<int[]?> BuyAccessory() =>
+        Service.BuyAccessoryAsync(id, IsCouponTarget).Select(static reply => Receive(reply?.BuyAccessoryResponse) ? Pay(reply!.BuyPrice, []) : null);
+
+    private IObservable<int[]?> BuyMaterial() =>
+        Service.BuyMaterialAsync(id).Select(static reply => Receive(reply?.BuyMaterialResponse) ? Pay(reply!.BuyPrice, reply.ReleasedRecipeIds) : null);
+
+    private IObservable<int[]?> BuyTicket() => Service.BuyTicketAsync(id).Select(reply => reply is { Result: true } ? Pay(TotalPrice, []) : null);
 }

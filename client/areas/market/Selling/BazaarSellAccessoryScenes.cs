@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
@@ -47,7 +48,6 @@ public sealed class BazaarSellAccessorySelectListPopupSceneArgs(Accessory access
 
 public sealed class BazaarSellAccessorySelectListPopupScene : BazaarPopupSceneBase<BazaarSellAccessorySelectListPopupSceneArgs>
 {
-    protected override void Fill(BazaarSellAccessorySelectListPopupSceneArgs args) => Begin(BeforePricing(
-        new(ObjectCategory.Accessory, args.Accessory.AccessoryId, 1) { UserAccessoryId = args.Accessory.UserAccessoryId, Detail = new(args.Accessory, AccessoryDetailType.BazaarItem) },
-        Term.Bazaar.TopSell.GetTerm()));
+    protected override void Fill(BazaarSellAccessorySelectListPopupSceneArgs args) => 
+        Begin(BeforePricing(BazaarSellItem.CreateAccessoryItem(args.Accessory), Term.Bazaar.TopSell.GetTerm()));
 }

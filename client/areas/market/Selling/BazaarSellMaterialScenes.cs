@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Bazaar.Presenters;
+using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Bazaar;
 
@@ -111,7 +112,7 @@ public sealed class BazaarSellMaterialSelectListScene : BazaarSceneBase
         {
             thum.OnClickEvent = static tapped => tapped.IsFiltered.Value
                 ? Observable.ReturnUnit()
-                : OpenAsync(new BazaarSellItemSelectListPopupSceneArgs(new(ObjectCategory.AccessoryMaterial, tapped.AccessoryMaterial.Key, tapped.AccessoryMaterial.Num)));
+                : OpenAsync(new BazaarSellItemSelectListPopupSceneArgs(BazaarSellItem.CreateMaterialItem(tapped.AccessoryMaterial.Key, tapped.AccessoryMaterial.Num)));
             thum.LongTapEvent = static tapped => OpenAsync(new AccessoryMaterialDetailSceneArgs(tapped.AccessoryMaterial.Key));
         }
 

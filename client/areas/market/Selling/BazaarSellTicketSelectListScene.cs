@@ -25,7 +25,7 @@ public sealed class BazaarSellTicketSelectListScene : BazaarListSceneBase
 
     private static BazaarRow RowOf(QuestTicket ticket)
     {
-        var item = new BazaarSellItem(ObjectCategory.QuestTicket, ticket.TicketId, ticket.Num);
+        var item = BazaarSellItem.CreateTicketItem(ticket.TicketId, ticket.Num);
         return new(item.Item, item.NameWithNum)
         {
             Footnote = ticket.CanDeal ? ticket.Desc : "無法交易",
