@@ -10,6 +10,15 @@ public sealed class GatherModel
 {
     private const int TutorialPreIconId = 20010;
 
+    /// <summary>Dark enough to be read on paper.</summary>
+    public static readonly Dictionary<GatherId, Color> GatherPlaceColorByGatherId = new()
+    {
+        [GatherId.Mine] = new(0.8f, 0.24f, 0.14f, 1),
+        [GatherId.Ruins] = new(0.7f, 0.25f, 0.68f, 1),
+        [GatherId.Forest] = new(0.29f, 0.52f, 0.1f, 1),
+        [GatherId.Lakeside] = new(0.13f, 0.5f, 0.68f, 1),
+    };
+
     private static readonly int[] tutorialMaterialIds = [1003, 1004, 1005];
 
     public GatherModel(GatherResponse response)
@@ -47,15 +56,6 @@ public sealed class GatherModel
     public int TutorialGatheredCount { get; set; }
 
     private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
-
-    /// <summary>Dark enough to be read on paper.</summary>
-    public static Color GatherColor(GatherId gatherId) => gatherId switch
-    {
-        GatherId.Mine => new(0.8f, 0.24f, 0.14f, 1),
-        GatherId.Ruins => new(0.7f, 0.25f, 0.68f, 1),
-        GatherId.Forest => new(0.29f, 0.52f, 0.1f, 1),
-        _ => new(0.13f, 0.5f, 0.68f, 1),
-    };
 
     public static PreGatheringItemResponse[] GetPreGatheringItemResponseDummy() =>
         [.. tutorialMaterialIds.Select(static (id, index) => new PreGatheringItemResponse { StockId = index + 1, ObjectId = id, PreIconId = TutorialPreIconId })];

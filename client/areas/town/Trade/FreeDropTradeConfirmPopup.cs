@@ -35,9 +35,9 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
     {
         var (element, held) = (Element, Element.ExchangeItemResponse.HasNum);
         offer.Initialize(element, SceneShared);
-        okButton.Interactable = element.MostTrades > 0;
+        okButton.Interactable = element.CanTrade;
         inputValuePresenter.Initialize(new(0, Math.Max(1, element.MostTrades), 1, "", "個"), SceneShared);
-        inputValuePresenter.CurrentNum.Where(_ => element.MostTrades > 0).Subscribe(count =>
+        inputValuePresenter.CurrentNum.Where(_ => element.CanTrade).Subscribe(count =>
         {
             offer.ChangeCount(element, count);
             offer.HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{held}→{held + ((long)count * element.Item.Num)}" : "";

@@ -49,6 +49,8 @@ public sealed record FreeDropTradeElement(ExchangeItemResponse ExchangeItemRespo
         .Append(Math.Min(ExchangeItemResponse.CanBuyNum ?? MostAtOnce, MostAtOnce))
         .Min();
 
+    public bool CanTrade => MostTrades > 0;
+
     public bool ShowsHeldCount => Item.ObjectCategory is not
         (ObjectCategory.GatherBoostItem or ObjectCategory.Hairstyle or ObjectCategory.AvatarFace or ObjectCategory.Costume or ObjectCategory.AvatarWeapon);
 
@@ -73,10 +75,10 @@ public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDro
     private UIElement newLabel = null!;
 
     [Stored]
-    private PanelBase needMaterials = null!;
+    private PanelBase needMaterialIconParentTransform = null!;
 
     [Stored]
-    private FreeDropTradeNeedMaterialPresenter needMaterialTemplate = null!;
+    private FreeDropTradeNeedMaterialPresenter needMaterialIconOriginalObject = null!;
 
     [Stored]
     private Button exchangeButton = null!;
@@ -98,8 +100,8 @@ public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDro
         (nameText.Text, saleText.Text) = (element.Item.NameWithNumText, element.LimitText);
         HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum}" : "";
         newLabel.Show(offer.IsNew);
-        exchangeButton.Show(HasButtons && element.MostTrades > 0);
-        confirmButton.Show(HasButtons && element.MostTrades <= 0);
+        exchangeButton.Show(HasButtons && element.CanTrade);
+        confirmButton.Show(HasButtons && !element.CanTrade);
         ChangeCount(element, 1);
 
         (bindings ??= new CompositeDisposable().AddTo(LifetimeDisposables)).Clear();
@@ -111,7 +113,7 @@ public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDro
     }
 
     public void ChangeCount(FreeDropTradeElement element, int count) =>
-        needMaterials.Refill(needMaterialTemplate, element.ExchangeItemResponse.MaterialSet, (view, material) => view.ShowNeed(material, count));
+        needMaterialIconParentTransform.Refill(needMaterialIconOriginalObject, element.ExchangeItemResponse.MaterialSet, (view, material) => view.ShowNeed(material, count));
 }
 
 /// <summary>How many of a material the player has, and how many are asked.</summary>
