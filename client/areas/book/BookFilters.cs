@@ -47,6 +47,8 @@ public enum ReceiveBookRewardType
 
     [Label("未取得")]
     Unacquired = 2,
+
+    All = 3,
 }
 
 public static class BookEnumsExtensions

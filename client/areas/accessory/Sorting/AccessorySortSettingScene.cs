@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Book.Scripts.AccessoryBookSortSetting;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 
@@ -22,7 +23,7 @@ public sealed class AccessorySortSettingSceneArgs(AccessorySortSettingResult sor
 public sealed class AccessorySortSettingScene : SortSettingSceneBase<AccessorySortSettingSceneArgs, AccessorySortSettingResult, AccessoryThumbnail>
 {
     [Stored]
-    public ChoicePanelPresenter SupportSkillGroups { get; set; } = null!;
+    public SupportSkillGroupFilterButtonPanelPresenter SupportSkillGroupFilterButtonPanelPresenter { get; set; } = null!;
 
     [Stored]
     public ChoicePanelPresenter SortToggles { get; set; } = null!;
@@ -38,7 +39,7 @@ public sealed class AccessorySortSettingScene : SortSettingSceneBase<AccessorySo
         var (setting, isForSale) = (args.SortSetting, args.DispType == AccessorySortDispType.BazaarSell);
         (AvatarPartsToggle.IsOn, LockOnlyToggle.IsOn) = (setting.HasAvatarPartsIdOnly, setting.LockOnly);
         LockOnlyToggle.Show(!isForSale);
-        SupportSkillGroups.OfferSkillGroups(setting.SupportSkillGroupIds);
+        SupportSkillGroupFilterButtonPanelPresenter.Initialize(SupportSkillGroupFilterButton.CreateAll(setting.SupportSkillGroupIds), SceneShared);
         SortToggles.Offer(
             Enum.GetValues<AccessorySortType>().Where(type => type != AccessorySortType.None && !(isForSale && type == AccessorySortType.Luck)),
             static type => type.ToTermText(),
@@ -49,7 +50,7 @@ public sealed class AccessorySortSettingScene : SortSettingSceneBase<AccessorySo
     {
         HasAvatarPartsIdOnly = AvatarPartsToggle.IsOn,
         LockOnly = LockOnlyToggle.IsOn,
-        SupportSkillGroupIds = SupportSkillGroups.GetChosen<int>(),
+        SupportSkillGroupIds = SupportSkillGroupFilterButtonPanelPresenter.CheckedIds,
         AccessorySortType = SortToggles.GetChosen<AccessorySortType>().FirstOrDefault(),
         TargetList = Args.SortSetting.TargetList,
     };

@@ -6,19 +6,16 @@ namespace Solvane.Quorin.Areas.Book.Scripts.AccessoryBookSortSetting;
 /// <summary>How the player wants the book of accessories filtered.</summary>
 public sealed class AccessoryBookSortSettingResult : AccessoryFilterBase<AccessoryBookUnit>
 {
-    public const HasItemFilterType AnyItem = HasItemFilterType.HasItem | HasItemFilterType.HasNotItem;
-    public const ReceiveBookRewardType AnyReward = ReceiveBookRewardType.Acquired | ReceiveBookRewardType.Unacquired;
-
     /// <summary>The recipes for beginners go with any of them.</summary>
     public static CraftCategory[] AllCraftCategories { get; } = [.. Enum.GetValues<CraftCategory>().Except([CraftCategory.Initial])];
 
     public CraftCategory[] CraftCategories { get; init; } = AllCraftCategories;
 
-    public HasItemFilterType HasItemFilterType { get; init; } = AnyItem;
+    public HasItemFilterType HasItemFilterType { get; init; } = HasItemFilterType.All;
 
-    public ReceiveBookRewardType ReceiveBookRewardType { get; init; } = AnyReward;
+    public ReceiveBookRewardType ReceiveBookRewardType { get; init; } = ReceiveBookRewardType.All;
 
-    public override bool IsFiltering => base.IsFiltering || CraftCategories.Length < AllCraftCategories.Length || HasItemFilterType != AnyItem || ReceiveBookRewardType != AnyReward;
+    public override bool IsFiltering => base.IsFiltering || CraftCategories.Length < AllCraftCategories.Length || HasItemFilterType != HasItemFilterType.All || ReceiveBookRewardType != ReceiveBookRewardType.All;
 
     public override string SortText => Describe(Term.Accessory.AccessoryRank.GetTerm(), isComplete: false);
 

@@ -1,8 +1,10 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Book.Presenters.AccessoryBookSortSetting;
+using Solvane.Quorin.Areas.Book.Presenters.CharacterBookSortSetting;
 using Solvane.Quorin.Areas.Book.Scripts.AccessoryBook;
 using Solvane.Quorin.Areas.Book.Scripts.AccessoryBookSortSetting;
-using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Areas.Book.Scripts.CharacterBookSortSetting;
 
 namespace Solvane.Quorin.Areas.Book.Scenes;
 
@@ -12,38 +14,50 @@ public sealed class AccessoryBookSortSettingSceneArgs(AccessoryBookSortSettingRe
 /// <summary>Lets the player filter the book of accessories.</summary>
 public sealed class AccessoryBookSortSettingScene : SortSettingSceneBase<AccessoryBookSortSettingSceneArgs, AccessoryBookSortSettingResult, AccessoryBookUnit>
 {
-    [Stored]
-    public ChoicePanelPresenter CraftCategories { get; set; } = null!;
+    private readonly CraftCategoryFilterButtons crafts = new([]);
+    private readonly EnumButtons acquired = new([], enableAllOff: false);
+    private readonly EnumButtons rewards = new([], enableAllOff: false);
 
     [Stored]
-    public ChoicePanelPresenter SupportSkillGroups { get; set; } = null!;
+    public CraftCategoryFilterButtonsPresenter CraftCategoryFilterButtonsPresenter { get; set; } = null!;
 
     [Stored]
-    public ChoicePanelPresenter AcquireAccessory { get; set; } = null!;
+    public SupportSkillGroupFilterButtonPanelPresenter SupportSkillGroupFilterButtonPanelPresenter { get; set; } = null!;
 
     [Stored]
-    public ChoicePanelPresenter AcquireReward { get; set; } = null!;
+    public EnumButtonCollectionPresenter AcquireAccessoryFilterButtonCollectionPresenter { get; set; } = null!;
+
+    [Stored]
+    public EnumButtonCollectionPresenter AcquireRewardFilterButtonCollectionPresenter { get; set; } = null!;
 
     [Stored]
     public Toggle AvatarPartsToggle { get; set; } = null!;
+
+    protected override void InitializeCore()
+    {
+        CraftCategoryFilterButtonsPresenter.Initialize(crafts, SceneShared);
+        AcquireAccessoryFilterButtonCollectionPresenter.Initialize(acquired.Buttons, SceneShared);
+        AcquireRewardFilterButtonCollectionPresenter.Initialize(rewards.Buttons, SceneShared);
+        base.InitializeCore();
+    }
 
     protected override void ShowChoices(AccessoryBookSortSettingSceneArgs args)
     {
         var setting = args.SortSetting;
         AvatarPartsToggle.IsOn = setting.HasAvatarPartsIdOnly;
-        CraftCategories.Offer(AccessoryBookSortSettingResult.AllCraftCategories, static craft => CrafterMasterCache.ByCraftCategory[(int)craft].Name, craft => setting.CraftCategories.Contains(craft));
-        SupportSkillGroups.OfferSkillGroups(setting.SupportSkillGroupIds);
-        AcquireAccessory.Offer([HasItemFilterType.HasItem, HasItemFilterType.HasNotItem], static type => type.ToLabelName(), type => setting.HasItemFilterType.HasFlag(type));
-        AcquireReward.Offer([ReceiveBookRewardType.Acquired, ReceiveBookRewardType.Unacquired], static type => type.ToLabelName(), type => setting.ReceiveBookRewardType.HasFlag(type));
+        crafts.Reset(setting.CraftCategories);
+        acquired.Offer(setting.HasItemFilterType);
+        rewards.Offer(setting.ReceiveBookRewardType);
+        SupportSkillGroupFilterButtonPanelPresenter.Initialize(SupportSkillGroupFilterButton.CreateAll(setting.SupportSkillGroupIds), SceneShared);
     }
 
     protected override AccessoryBookSortSettingResult GetCurrentSetting() => new()
     {
         HasAvatarPartsIdOnly = AvatarPartsToggle.IsOn,
-        CraftCategories = CraftCategories.GetChosen<CraftCategory>(),
-        SupportSkillGroupIds = SupportSkillGroups.GetChosen<int>(),
-        HasItemFilterType = AcquireAccessory.GetChosen<HasItemFilterType>().Aggregate(static (all, type) => all | type),
-        ReceiveBookRewardType = AcquireReward.GetChosen<ReceiveBookRewardType>().Aggregate(static (all, type) => all | type),
+        CraftCategories = crafts.GetCheckedCraftCategory(),
+        SupportSkillGroupIds = SupportSkillGroupFilterButtonPanelPresenter.CheckedIds,
+        HasItemFilterType = acquired.GetFilter<HasItemFilterType>(),
+        ReceiveBookRewardType = rewards.GetFilter<ReceiveBookRewardType>(),
         TargetList = Args.SortSetting.TargetList,
     };
 }

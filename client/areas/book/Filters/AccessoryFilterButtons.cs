@@ -90,5 +90,9 @@ public sealed class SupportSkillGroupFilterButton(int[] settingSupportSkillGroup
 
     public IReadOnlyReactiveProperty<bool> IsCheck => isCheck;
 
+    /// <summary>A switch for each group, on for those that a setting names.</summary>
+    public static SupportSkillGroupFilterButton[] CreateAll(int[] settingSupportSkillGroupIds) =>
+        [.. SupportSkillGroupNameMasterCache.AllSupportSkillGroupId.Select(id => new SupportSkillGroupFilterButton(settingSupportSkillGroupIds, id))];
+
     public void SwitchCheck(bool afterCheck) => isCheck.Value = afterCheck;
 }

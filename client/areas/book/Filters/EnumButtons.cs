@@ -80,4 +80,13 @@ public sealed class EnumButtons : DisposableLogicBase
 public static class EnumButtonExtensions
 {
     public static EnumButtons ToParentInitialize(this EnumButton[] buttons, bool enableAllOff) => new(buttons, enableAllOff);
+
+    /// <summary>Offers each flag of a filter, checked where the filter has it.</summary>
+    public static void Offer<T>(this EnumButtons buttons, T filter)
+        where T : struct, Enum =>
+        buttons.Reset([.. Enum.GetValues<T>().Where(static flag => int.IsPow2(flag.AsInt())).Select(flag => new EnumButton(flag.AsInt(), flag.ToLabelName(), filter.HasFlag(flag)))]);
+
+    /// <summary>The filter that the checked ones make up.</summary>
+    public static T GetFilter<T>(this EnumButtons buttons)
+        where T : struct, Enum => (T)Enum.ToObject(typeof(T), buttons.GetResult().Aggregate(0L, static (all, flag) => all | flag));
 }

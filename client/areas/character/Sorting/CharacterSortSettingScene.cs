@@ -102,18 +102,12 @@ public sealed class CharacterSortSettingScene : SolvanePopupSceneBase
             .AddTo(LifetimeDisposables);
     }
 
-    private static EnumButton[] CreateButtons<T>(T filter, T all)
-        where T : struct, Enum =>
-        [.. Enum.GetValues<T>().Except([all]).Select(flag => new EnumButton(flag.AsInt(), flag.ToLabelName(), filter.HasFlag(flag)))];
-
-    private static int GetFlags(EnumButtons buttons) => (int)buttons.GetResult().Aggregate(0L, static (all, flag) => all | flag);
-
     private void ShowOrigin()
     {
         origin = (RawArg as CharacterSortSettingSceneArgs)?.SortSetting ?? new();
-        owned.Reset(CreateButtons(origin.HasItemFilterType, HasItemFilterType.All));
-        rewards.Reset(CreateButtons(origin.CharacterBookRewardCategoryFilterType, CharacterBookRewardCategoryFilterType.All));
-        stages.Reset(CreateButtons(origin.EvolutionFilterType, EvolutionFilterType.All));
+        owned.Offer(origin.HasItemFilterType);
+        rewards.Offer(origin.CharacterBookRewardCategoryFilterType);
+        stages.Offer(origin.EvolutionFilterType);
         (roles.Value, elements.Value, order.Value) = (origin.RoleFilterType, origin.ElementFilterType, origin.CharacterSortType);
         MaxListCount.Value = origin.MaxListCount;
         UpdateListPredictionCount();
@@ -130,9 +124,9 @@ public sealed class CharacterSortSettingScene : SolvanePopupSceneBase
         RoleFilterType = roles.Value,
         ElementFilterType = elements.Value,
         CharacterSortType = order.Value,
-        HasItemFilterType = (HasItemFilterType)GetFlags(owned),
-        CharacterBookRewardCategoryFilterType = (CharacterBookRewardCategoryFilterType)GetFlags(rewards),
-        EvolutionFilterType = (EvolutionFilterType)GetFlags(stages),
+        HasItemFilterType = owned.GetFilter<HasItemFilterType>(),
+        CharacterBookRewardCategoryFilterType = rewards.GetFilter<CharacterBookRewardCategoryFilterType>(),
+        EvolutionFilterType = stages.GetFilter<EvolutionFilterType>(),
         MaxListCount = origin.MaxListCount,
         TargetSortList = origin.TargetSortList,
     };

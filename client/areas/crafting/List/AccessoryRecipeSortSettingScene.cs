@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Book.Scripts.AccessoryBookSortSetting;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 
@@ -10,7 +11,7 @@ public sealed class AccessoryRecipeSortSettingSceneArgs(AccessoryRecipeSortSetti
 public sealed class AccessoryRecipeSortSettingScene : SortSettingSceneBase<AccessoryRecipeSortSettingSceneArgs, AccessoryRecipeSortSettingResult, AccessoryRecipeElement>
 {
     [Stored]
-    public ChoicePanelPresenter SupportSkillGroups { get; set; } = null!;
+    public SupportSkillGroupFilterButtonPanelPresenter SupportSkillGroupFilterButtonPanelPresenter { get; set; } = null!;
 
     [Stored]
     public ChoicePanelPresenter SortToggles { get; set; } = null!;
@@ -25,7 +26,7 @@ public sealed class AccessoryRecipeSortSettingScene : SortSettingSceneBase<Acces
     {
         var setting = args.SortSetting;
         (AvatarPartsToggle.IsOn, CanCraftToggle.IsOn) = (setting.HasAvatarPartsIdOnly, setting.CanCraftOnly);
-        SupportSkillGroups.OfferSkillGroups(setting.SupportSkillGroupIds);
+        SupportSkillGroupFilterButtonPanelPresenter.Initialize(SupportSkillGroupFilterButton.CreateAll(setting.SupportSkillGroupIds), SceneShared);
         SortToggles.Offer(
             Enum.GetValues<AccessoryRecipeSortType>().Except([AccessoryRecipeSortType.None]),
             static type => type == AccessoryRecipeSortType.NotYetCrafted ? Term.Accessory.AccessoryRecipeSortTypeNew.GetTerm() : type.ToTermText(),
@@ -36,7 +37,7 @@ public sealed class AccessoryRecipeSortSettingScene : SortSettingSceneBase<Acces
     {
         HasAvatarPartsIdOnly = AvatarPartsToggle.IsOn,
         CanCraftOnly = CanCraftToggle.IsOn,
-        SupportSkillGroupIds = SupportSkillGroups.GetChosen<int>(),
+        SupportSkillGroupIds = SupportSkillGroupFilterButtonPanelPresenter.CheckedIds,
         AccessoryRecipeSortType = SortToggles.GetChosen<AccessoryRecipeSortType>().FirstOrDefault(),
         TargetList = Args.SortSetting.TargetList,
     };
