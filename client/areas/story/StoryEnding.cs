@@ -10,11 +10,14 @@ internal static class StoryEnding
 {
     private static readonly Logger Logger = new("ScenarioPlayerScene");
 
+    /// <summary>A refusal must not be shown by itself, since it would keep <see cref="OrRestart"/> from its say.</summary>
+    private static SolvaneClient Client => new(handleErrorMessageResponse: false);
+
     /// <summary>Tells the server, whose silence counts as a failure.</summary>
     public static IObservable<StoryOrMovieQuestResultResponse> MarkAsRead(int questId, LobbyRoomInfo? room) =>
-        Take(new SolvaneClient().Quest.MarkScenarioAsReadAndUnlockNextsAsync(questId, room is not null));
+        Take(Client.Quest.MarkScenarioAsReadAndUnlockNextsAsync(questId, room is not null));
 
-    public static IObservable<StoryOrMovieQuestResultResponse> MarkAsSkipped(int questId) => Take(new SolvaneClient().Quest.MarkStoryOrMovieAsReadAndUnlockNextsAsync(questId));
+    public static IObservable<StoryOrMovieQuestResultResponse> MarkAsSkipped(int questId) => Take(Client.Quest.MarkStoryOrMovieAsReadAndUnlockNextsAsync(questId));
 
     /// <summary>Leads on to whatever the quest has opened.</summary>
     public static IObservable<Unit> Redirect(int questId, QuestDifficulty difficulty, StoryOrMovieQuestResultResponse result, LobbyRoomInfo? room) =>

@@ -73,6 +73,20 @@ internal sealed class StoryJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
+    public void A_story_that_the_server_refuses_to_end_starts_the_game_anew()
+    {
+        ExpectError("StatusCode=\"555\"");
+        Open(new ScenarioPlayerSceneArgs(101010101, QuestDifficulty.Normal, null, isPlayback: false));
+        Reach("ScenarioPlayer");
+        Tap("skip");
+        Reach("ScenarioOutlinePopup");
+        Mishaps.Refused = "MarkStoryOrMovieAsReadAndUnlockNexts";
+        Tap("ok");
+        Agree("這一段很重要", "發生錯誤，請稍後再試。");
+        ComeHome();
+    }
+
+    [Journey(Traveller.Beginner)]
     public void An_opening_movie_is_paused_for_the_question_and_skipped()
     {
         OpenArchive();
