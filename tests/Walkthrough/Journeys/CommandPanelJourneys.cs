@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Chat.Presenters;
+using Solvane.Quorin.Features.UI;
 
 namespace Walkthrough;
 
@@ -27,6 +28,7 @@ internal sealed class CommandPanelJourneys : Journeys
         Tap("skill2");
         Until(() => first.BattleMember.WaitingSkill.Value == first);
         Assert.Equal(1, second.ReserveNo.Value);
+        Assert.Contains(All<CommandSkillButtonPresenter>().Single(button => button.CommandSkill == first).GetComponentsInChildren<UIImageNumber>(), static seconds => seconds.Number > 0);
         Look("queued");
 
         Tap("skill2");
