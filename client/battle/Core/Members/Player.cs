@@ -190,6 +190,15 @@ public class Player : BattleMember
         }
     }
 
+    /// <summary>Only enemies cry out when they are stunned.</summary>
+    public override void PlayVoice(int voiceId, bool ignoreAffect = false)
+    {
+        if (voiceId != BattleVoice.Stunned)
+        {
+            base.PlayVoice(voiceId, ignoreAffect);
+        }
+    }
+
     public override void BeginPreload()
     {
         foreach (var characterId in SpectacleCharacterIds)

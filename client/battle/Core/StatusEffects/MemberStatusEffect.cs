@@ -202,18 +202,31 @@ public sealed class MemberStatusEffect : BattleLogic
         statusEffects.Add(effect);
         ListOf(effect)?.Add(effect);
         FindStunBarrier();
-        if (!isSilent && effect.IsStatusAilment)
+        if (!isSilent)
         {
-            member.PlayVoice(BattleVoice.DangerS);
-        }
-        else if (!isSilent && effect.HasFeature(StatusEffectFeatureType.FixTarget))
-        {
-            member.PlayVoice(BattleVoice.Provoked);
+            CryOut(effect);
         }
 
         if (effect.IsDisableAction)
         {
             member.CancelWaitingSkill(cancelReserved: false, withRecast: true);
+        }
+    }
+
+    private void CryOut(StatusEffect effect)
+    {
+        if (effect.IsStatusAilment)
+        {
+            member.PlayVoice(BattleVoice.DangerS);
+            return;
+        }
+
+        foreach (var (feature, voice) in ((StatusEffectFeatureType, int)[])[(StatusEffectFeatureType.FixTarget, BattleVoice.Provoked), (StatusEffectFeatureType.Stunned, BattleVoice.Stunned)])
+        {
+            if (effect.HasFeature(feature))
+            {
+                member.PlayVoice(voice);
+            }
         }
     }
 
