@@ -28,6 +28,17 @@ internal sealed class CalendarJourneys : Journeys
         Escape();
         Reach("HomeMain");
 
+        Open(new EventCalendarSceneArgs(4));
+        Reach("EventCalendar");
+        Tap("detail");
+        Reach("HelpPopup");
+        Read("異常狀態和耐性");
+        Escape();
+        Reach("EventCalendar");
+        Look("explained");
+        Escape();
+        Reach("HomeMain");
+
         Open(new EventCalendarSceneArgs(999));
         Reach("EventCalendar");
         Read("1/1");

@@ -9,6 +9,7 @@ internal sealed class QuestJourneys : Journeys
     private const string Monday = "2026-03-16 12:00";
     private const int MarketTicket = 1;
     private const int Potion = 100;
+    private const int Charm = 400;
 
     private int Stamina => OnServer(player => Server.Get<Ranks>().StaminaOf(player).Points);
 
@@ -170,6 +171,31 @@ internal sealed class QuestJourneys : Journeys
         Assert.True(Count(ObjectCategory.Jewel) < jewels);
     }
 
+    [Journey]
+    public void A_potion_is_drunk_and_a_charm_doubles_what_a_battle_brings()
+    {
+        OnServer(player => Server.Get<Ranks>().TrySpendStamina(player, Server.Get<Ranks>().StaminaOf(player).Points));
+        var (potions, charms) = (Count(ObjectCategory.ConsumableItem, Potion), Count(ObjectCategory.ConsumableItem, Charm));
+        Restart();
+        ComeHome();
+        OpenEvents();
+        Tap("廟埕夜巡");
+        StartFromList("石獅打嗝");
+        Reach("QuestBoostSelectPopup");
+        Tap("itemTab");
+        Read("招財符");
+        Tap("use");
+        See("QuestApHealByItemPopup");
+        Tap("heal");
+        See("QuestApHealResultPopup");
+        Tap("ok");
+        Reach("QuestBattle");
+        Assert.Equal((potions - 1, charms - 1), (Count(ObjectCategory.ConsumableItem, Potion), Count(ObjectCategory.ConsumableItem, Charm)));
+        WinQuest();
+        ReadResult();
+        See("EventQuestDifficultySelection");
+    }
+
     [Journey(Traveller.Beginner)]
     public void A_weak_party_is_warned()
     {
@@ -180,6 +206,11 @@ internal sealed class QuestJourneys : Journeys
         Open(new EventQuestSelectionSceneArgs(withFetch: true));
         Reach("EventQuestSelection");
         Tap("紙神將的試煉");
+        Reach("EventQuestDifficultySelection");
+        Look("event");
+        Tap("活動說明");
+        Reach("HelpPopup");
+        Escape();
         Reach("EventQuestDifficultySelection");
         Tap("正式考試");
         See("QuestPowerWarningPopup");
