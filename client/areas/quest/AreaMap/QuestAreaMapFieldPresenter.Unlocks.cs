@@ -43,6 +43,7 @@ public sealed partial class QuestAreaMapFieldPresenter
         var sections = logic.GetSectionNo();
         foreach (var section in sections)
         {
+            SectionFirstSymbolForceUnlock(section);
             yield return PlayNewSectionUnlockEffect(section);
             yield return PlayFromPrevRouteUnlockEffect(section);
             yield return PlaySymbolUnlockEffect(section);
@@ -124,23 +125,27 @@ public sealed partial class QuestAreaMapFieldPresenter
         yield return AreaMapField.AreaMapCloud.PlaySectionUnlockEffect(section).ToWait();
     }
 
-    /// <summary>The way into a section is drawn, and the avatar walks in. Without a way its first symbol is simply there.</summary>
+    private SymbolObject? FindNewFirstSymbol(int section) =>
+        AreaMapField.FindSymbol(logic.GetSectionFirstGroup(section)?.GroupId) is { } first && logic.IsJustUnlocked(first.GroupId) ? first : null;
+
+    /// <summary>Where no way leads into a section, its first symbol is there from the beginning.</summary>
+    private void SectionFirstSymbolForceUnlock(int section)
+    {
+        if (RoutesOf(section, RouteType.FromPrev).Length == 0)
+        {
+            FindNewFirstSymbol(section)?.ForceUnlock();
+        }
+    }
+
+    /// <summary>The way into a section is drawn, and the avatar walks in.</summary>
     private IEnumerator PlayFromPrevRouteUnlockEffect(int section)
     {
-        if (AreaMapField.FindSymbol(logic.GetSectionFirstGroup(section)?.GroupId) is not { } first || !logic.IsJustUnlocked(first.GroupId))
+        if (FindNewFirstSymbol(section) is { } first && RoutesOf(section, RouteType.FromPrev) is [var entrance, ..] routes)
         {
-            yield break;
+            yield return Draw(routes);
+            logic.UpdateCurrentSymbol(first);
+            yield return avatarController.MoveAvatarOnSectionFirstSymbolRoute(entrance, first);
         }
-
-        if (RoutesOf(section, RouteType.FromPrev) is not [var entrance, ..] routes)
-        {
-            first.ForceUnlock();
-            yield break;
-        }
-
-        yield return Draw(routes);
-        logic.UpdateCurrentSymbol(first);
-        yield return avatarController.MoveAvatarOnSectionFirstSymbolRoute(entrance, first);
     }
 
     /// <summary>The ways to new symbols and treasures, by the symbols at which they begin. The avatar follows those to public symbols.</summary>
