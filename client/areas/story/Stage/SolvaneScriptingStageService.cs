@@ -127,7 +127,7 @@ public class SolvaneScriptingStageService : ScriptComponent
 
         foreach (var character in GetLayer(CharacterLayer)?.PlacedObjects.AsEnumerable() ?? [])
         {
-            character.IsActive.Value = character.ObjectName == objectId;
+            character.IsActive.Value = character == speaker;
         }
 
         return Rise(PyokoHeight).SelectMany(_ => Rise(-PyokoHeight));

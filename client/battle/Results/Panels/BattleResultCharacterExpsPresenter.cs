@@ -12,7 +12,7 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 /// <summary>Experience and money: the player's rank fills, then those of the deck.</summary>
 public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPresenterBase
 {
-    private const double SecondsForSkills = 1;
+    private const double SecondsForSkills = 2;
 
     private readonly List<BattleResultCharacterPresenter> characters = [];
 
