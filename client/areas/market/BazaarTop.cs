@@ -9,7 +9,7 @@ public sealed class BazaarTop : DisposableLogicBase
     {
         (SelledItemNum, ProceedsAmount, ClosedItemNum) = (response.SelledItemNum, response.ProceedsAmount, response.ClosedItemNum);
         ApplicationContext.Current.BazaarContextInfo = BazaarContextInfo = new(response);
-        AllSoldItems = BazaarTradingHistoryListItem.ListOf(response.AccessorySoldHisotries, response.MaterialSoldHisotries, response.TicketSoldHisotries);
+        AllSoldItems = BazaarHistoryListItemBase.ListOf(response.AccessorySoldHisotries, response.MaterialSoldHisotries, response.TicketSoldHisotries);
         AvailableCouponNum = response.CouponAvailableInfo?.AvailableCoupons?.Sum(static coupon => coupon.Num) ?? 0;
 
         var user = ApplicationContext.Current.User;
@@ -27,7 +27,7 @@ public sealed class BazaarTop : DisposableLogicBase
         }
     }
 
-    public BazaarTradingHistoryListItem[] AllSoldItems { get; }
+    public BazaarHistoryListItemBase[] AllSoldItems { get; }
 
     public int SelledItemNum { get; }
 

@@ -15,8 +15,8 @@ public enum BazaarTradingHistorySortType
 /// <summary>What the player has bought and sold.</summary>
 public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
 {
-    private BazaarTradingHistoryListItem[] purchases = [];
-    private BazaarTradingHistoryListItem[] sales = [];
+    private BazaarHistoryListItemBase[] purchases = [];
+    private BazaarHistoryListItemBase[] sales = [];
     private BazaarTradingHistorySortType sortType;
 
     [Stored]
@@ -28,8 +28,8 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
 
     protected override IObservable<Unit> FetchAsync() => new SolvaneClient().Bazaar.GetTradingHistoryAsync().Do(reply =>
     {
-        purchases = BazaarTradingHistoryListItem.ListOf(reply.AccessoryPurchasedHisotries, reply.MaterialPurchasedHisotries, reply.TicketPurchasedHisotries);
-        sales = BazaarTradingHistoryListItem.ListOf(reply.AccessorySoldHisotries, reply.MaterialSoldHisotries, reply.TicketSoldHisotries);
+        purchases = BazaarHistoryListItemBase.ListOf(reply.AccessoryPurchasedHisotries, reply.MaterialPurchasedHisotries, reply.TicketPurchasedHisotries);
+        sales = BazaarHistoryListItemBase.ListOf(reply.AccessorySoldHisotries, reply.MaterialSoldHisotries, reply.TicketSoldHisotries);
         (sortType, IsShowBaseEffect) = (BazaarTradingHistorySortType.ByDate, true);
     }).ToUnit();
 

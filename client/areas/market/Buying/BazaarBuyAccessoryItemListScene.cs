@@ -31,7 +31,7 @@ public sealed class BazaarBuyAccessoryItemListScene : BazaarListingsSceneBase<Ba
 
     protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => Observable.Return(Args.BazaarAccessories);
 
-    protected override IObservable<BazaarTradingHistoryListItem[]> GetTradesAsync() => BazaarAccessory.SearchAccessoryHistory();
+    protected override IObservable<BazaarHistoryListItemBase[]> GetTradesAsync() => BazaarAccessory.SearchAccessoryHistory();
 
     protected override void InitializeCore()
     {

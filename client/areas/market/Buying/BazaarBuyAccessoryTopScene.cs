@@ -53,6 +53,7 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
 
     protected override void InitializeCore()
     {
+        base.InitializeCore();
         AccessoryCategoryFilterPresenter.Initialize(SelectedAccessoryCategory, SceneShared);
         InputVariableDigitNumPresetnter.Initialize(null!, SceneShared);
         SelectedAccessoryCategory.Subscribe(_ => Change(wish with { Recipe = null })).AddTo(LifetimeDisposables);
@@ -64,7 +65,7 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
             .Select(quality => Change(wish with { Quality = quality })));
         BindClick(Submit, () => BazaarAccessory
             .SearchAccessory(wish.Recipe, SkillTypeIds, Category, wish.Rank, wish.Quality, wish.Type, wish.Type is null ? 0 : InputVariableDigitNumPresetnter.CurrentNum.Value)
-            .SelectMany(found => OpenAccessories(found, SelectedAccessoryCategory)));
+            .SelectMany(found => OpenAccessoriesAsync(found, SelectedAccessoryCategory)));
     }
 
     protected override void Refill(NavigationOptions options)

@@ -15,6 +15,7 @@ public sealed class BazaarBuyMaterialTopScene : BazaarSearchSceneBase
 
     protected override void InitializeCore()
     {
+        base.InitializeCore();
         foreach (var (button, category) in Categories.GetComponentsInChildren<Button>(true).Zip(Enum.GetValues<AccessoryMaterialCategory>().Where(static category => category != 0)))
         {
             BazaarAction.Write(button, category.ToTermText());

@@ -10,7 +10,7 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
     where TSort : struct, Enum
 {
     private BazaarOnSaleItem[] listings = [];
-    private BazaarTradingHistoryListItem[]? trades;
+    private BazaarHistoryListItemBase[]? trades;
 
     protected bool IsShowHistory { get; private set; }
 
@@ -36,13 +36,13 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
 
     protected virtual IEnumerable<BazaarAction?> Tools => [ChangeHistory, ChangeSort];
 
-    protected static DateTime DateOf(BazaarGoods goods) => (goods as BazaarTradingHistoryListItem)?.SoldDateTime ?? ((BazaarOnSaleItem)goods).CloseDateTime;
+    protected static DateTime DateOf(BazaarGoods goods) => (goods as BazaarHistoryListItemBase)?.SoldDateTime ?? ((BazaarOnSaleItem)goods).CloseDateTime;
 
     protected static string Describe(Term.Bazaar term, BazaarRecommendItemResponse sale) => term.With(sale.LeftCount, BazaarTexts.TimeUntil(sale.ToDate, hasSeconds: true));
 
     protected abstract IObservable<BazaarOnSaleItem[]> GetListingsAsync();
 
-    protected abstract IObservable<BazaarTradingHistoryListItem[]> GetTradesAsync();
+    protected abstract IObservable<BazaarHistoryListItemBase[]> GetTradesAsync();
 
     protected abstract TSort After(TSort sort);
 

@@ -34,7 +34,7 @@ public sealed class BazaarBuyMaterialItemListScene : BazaarLotListSceneBase
 
     protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => Observable.Return(Args.BazaarMaterials);
 
-    protected override IObservable<BazaarTradingHistoryListItem[]> GetTradesAsync() => BazaarMaterial.GetSellMaterialHistoryList(Args.MaterialId);
+    protected override IObservable<BazaarHistoryListItemBase[]> GetTradesAsync() => BazaarMaterial.GetSellMaterialHistoryList(Args.MaterialId);
 }
 
 public sealed class BazaarBuyTicketItemListSceneArgs(int ticketId, bool isFromBuyResult) : SceneArgsBase(SceneNames.BazaarBuyTicketItemList)
@@ -50,5 +50,5 @@ public sealed class BazaarBuyTicketItemListScene : BazaarLotListSceneBase
 
     protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => BazaarQuestTicket.GetSellTicketList(TicketId);
 
-    protected override IObservable<BazaarTradingHistoryListItem[]> GetTradesAsync() => BazaarQuestTicket.GetSellTicketHistoryList(TicketId);
+    protected override IObservable<BazaarHistoryListItemBase[]> GetTradesAsync() => BazaarQuestTicket.GetSellTicketHistoryList(TicketId);
 }

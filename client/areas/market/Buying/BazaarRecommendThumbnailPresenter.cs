@@ -1,10 +1,14 @@
 using Solvane.Quorin.Areas.Accessory.Presenters;
+using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Share.Responses.Bazaar;
 
 namespace Solvane.Quorin.Areas.Bazaar.Presenters;
 
+/// <summary>A tap finds the listings, a long press tells what it is.</summary>
 public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<BazaarRecommendItemResponse>
 {
     [Stored]
@@ -21,12 +25,20 @@ public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<Baz
 
     public override void Initialize(BazaarRecommendItemResponse presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
-        var item = presenterArgument;
-        var id = item.ObjectCategory == ObjectCategory.Accessory ? AccessoryRecipeMasterCache.ByRecipeId[item.ObjectId].BaseAccessoryId : item.ObjectId;
+        var (item, isAccessory) = (presenterArgument, presenterArgument.ObjectCategory == ObjectCategory.Accessory);
+        var id = isAccessory ? AccessoryRecipeMasterCache.ByRecipeId[item.ObjectId].BaseAccessoryId : item.ObjectId;
         var price = $"{BazaarTexts.Money(item.LowestPrice)}{Term.Shared.WaveDash.GetTerm()}";
         Icon.ShowItem(new BazaarGoods(item.ObjectCategory, id, 1, 0).Item, hasCount: false);
         Icon.Quality.ShowInPlace(false);
         OnDiscount.ShowInPlace(item.IsSeleAvailable);
         (Title.Text, Price.Text) = (item.Name, item.IsSeleAvailable ? price.InRed() : price);
+
+        var trigger = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
+        trigger.SubscribeClick(sceneSharedParamter.CanUserInput, () => isAccessory
+            ? BazaarAccessory.SearchAccessory(item.ObjectId, []).SelectMany(static found => BazaarSceneBase.OpenAccessoriesAsync(found))
+            : BazaarSceneBase.OpenMaterialAsync(item.ObjectId)).AddTo(LifetimeDisposables);
+        trigger.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(
+            isAccessory ? new AccessoryCommonInfoPopupSceneArgs(item.ObjectId, AccessoryCommonInfoViewType.TypeA) : new AccessoryMaterialDetailSceneArgs(item.ObjectId),
+            keepCurrentScene: true)).AddTo(LifetimeDisposables);
     }
 }

@@ -59,11 +59,11 @@ public sealed class BazaarAccessory : BazaarOnSaleItem
         SearchAccessory(search.RecipeId, search.SkillTypeIds, search.Category, search.Rank, search.Quality, search.FilterSupportSkillTypeId, search.Amount);
 
     /// <summary>The trades that fit the last search.</summary>
-    public static IObservable<BazaarTradingHistoryListItem[]> SearchAccessoryHistory()
+    public static IObservable<BazaarHistoryListItemBase[]> SearchAccessoryHistory()
     {
         var (recipeId, skillTypeIds, category, rank, quality, filter, amount) = ApplicationContext.Current.BazaarContextSearchParam.AccessorySearchParam!;
         return Service.SearchAccessoryHistoryWithRankSupportAsync(recipeId, skillTypeIds, category, rank, quality, filter, amount)
-            .Select(static reply => BazaarTradingHistoryListItem.ListOf(accessories: reply));
+            .Select(static reply => BazaarHistoryListItemBase.ListOf(accessories: reply));
     }
 
     public static IObservable<BazaarAccessory[]> GetCompetitorBazaarAccessory(int recipeId) => Service.CheckCompetitorAccessoryAsync(recipeId).Select(static reply => ListOf(reply));

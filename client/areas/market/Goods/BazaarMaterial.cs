@@ -22,8 +22,8 @@ public sealed class BazaarMaterial : BazaarOnSaleItem
 
     public static IObservable<BazaarMaterial[]> GetCompetitorBazaarMaterial(int materialId) => Service.CheckCompetitorMaterialAsync(materialId).Select(ListOf);
 
-    public static IObservable<BazaarTradingHistoryListItem[]> GetSellMaterialHistoryList(int materialId) =>
-        Service.GetMaterialHistoryAsync(materialId).Select(static reply => BazaarTradingHistoryListItem.ListOf(materials: reply));
+    public static IObservable<BazaarHistoryListItemBase[]> GetSellMaterialHistoryList(int materialId) =>
+        Service.GetMaterialHistoryAsync(materialId).Select(static reply => BazaarHistoryListItemBase.ListOf(materials: reply));
 
     public static void SetRecommendContext(BazaarRecommendItemResponse[] items) => ApplicationContext.Current.BazaarMaterialDiscountItemResponse = Bazaar.GetSales(items);
 

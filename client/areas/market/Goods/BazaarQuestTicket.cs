@@ -17,8 +17,8 @@ public sealed class BazaarQuestTicket(BazaarTicketResponse response)
 
     public static IObservable<BazaarQuestTicket[]> GetCompetitorBazaarQuestTicket(int ticketId) => Service.CheckCompetitorTicketAsync(ticketId).Select(ListOf);
 
-    public static IObservable<BazaarTradingHistoryListItem[]> GetSellTicketHistoryList(int ticketId) =>
-        Service.GetTicketHistoryAsync(ticketId).Select(static reply => BazaarTradingHistoryListItem.ListOf(tickets: reply));
+    public static IObservable<BazaarHistoryListItemBase[]> GetSellTicketHistoryList(int ticketId) =>
+        Service.GetTicketHistoryAsync(ticketId).Select(static reply => BazaarHistoryListItemBase.ListOf(tickets: reply));
 
     private static BazaarQuestTicket[] ListOf(BazaarSellTicketListResponse reply) => Array.ConvertAll(reply.BazaarTicketResponses, static listing => new BazaarQuestTicket(listing));
 }

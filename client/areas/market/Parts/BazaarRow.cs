@@ -42,14 +42,14 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     public static BazaarRow OfListing(BazaarOnSaleItem listing, bool isShowBaseSkill = true, bool hasSeconds = true) =>
         Of(listing, isShowBaseSkill) with { Time = $"{Term.Bazaar.LeftTime.GetTerm()} {BazaarTexts.TimeUntil(listing.CloseDateTime, hasSeconds)}" };
 
-    public static BazaarRow OfTrade(BazaarTradingHistoryListItem trade, bool isShowBaseSkill = true)
+    public static BazaarRow OfTrade(BazaarHistoryListItemBase trade, bool isShowBaseSkill = true)
     {
         var (row, parties) = (Of(trade, isShowBaseSkill) with { Time = trade.GetSoldDateTimeText() }, $"{trade.SellerName}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName}");
         return trade.IsAccessory ? row with { Note = parties } : row with { Footnote = parties };
     }
 
     /// <summary>As its seller sees it, who is paid in full.</summary>
-    public static BazaarRow OfSale(BazaarTradingHistoryListItem trade)
+    public static BazaarRow OfSale(BazaarHistoryListItemBase trade)
     {
         var row = OfTrade(trade) with { Price = BazaarTexts.Money(trade.TotalPrice), DiscountRate = 0 };
         return trade.IsAccessory ? row : row with { Note = BazaarTexts.UnitPrice(trade.UnitPrice) };

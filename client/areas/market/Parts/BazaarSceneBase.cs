@@ -24,6 +24,13 @@ public abstract class BazaarSceneBase : PlaceSceneBase
 
     protected override Action[] InitializeSteps => [() => Status?.Initialize(Unit.Default, SceneShared), InitializeCore, () => Refill(default)];
 
+    /// <summary>Shows what a search has found, or says that it was nothing.</summary>
+    public static IObservable<Unit> OpenAccessoriesAsync(BazaarAccessory[] found, ReactiveProperty<AccessoryCategory>? category = null) =>
+        found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyAccessoryItemListSceneArgs(found, isFromBuyResult: false, category));
+
+    public static IObservable<Unit> OpenMaterialAsync(int materialId) => BazaarMaterial.GetSellMaterialList(materialId)
+        .SelectMany(found => found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyMaterialItemListSceneArgs(materialId, found, isFromBuyResult: false)));
+
     /// <summary>How much of the player's stall is taken.</summary>
     protected static string ListedText(int count, Color whileFree) => Term.Bazaar.OnReleaseNumTop.With(
         $"{count}/{Context.MaxReleaseNum}".ToEnclosedInColorTag(count < Context.MaxReleaseNum ? whileFree : SolvaneColor.UIFontColor.Warning));
@@ -32,9 +39,6 @@ public abstract class BazaarSceneBase : PlaceSceneBase
 
     protected static IObservable<Unit> TellNothingFound() =>
         OpenAsync(new BazaarMessagePopUpSceneArgs(Term.Bazaar.BuyAccessoryNotFountTitle.GetTerm(), Term.Bazaar.BuyAccessoryNotFountContent.GetTerm()));
-
-    protected static IObservable<Unit> OpenMaterialAsync(int materialId) => BazaarMaterial.GetSellMaterialList(materialId)
-        .SelectMany(found => found.Length == 0 ? TellNothingFound() : OpenAsync(new BazaarBuyMaterialItemListSceneArgs(materialId, found, isFromBuyResult: false)));
 
     protected void Lead(Button button, Func<SceneArgsBase> scene) => BindClick(button, () => OpenAsync(scene()));
 }
