@@ -79,29 +79,14 @@ public sealed class JobBoardSPSkillPopupScene : JobBoardSkillPopupSceneBase
     private SupportSkillDetailPresenter spSkillDetailPresenter = null!;
 
     [Stored]
-    private JobSpriteSelector spriteSelector = null!;
-
-    [Stored]
-    private Image targetIcon = null!;
-
-    [Stored]
-    private TextElement targetText = null!;
+    private JobBoardSpSkillTargetBasePanelPresenter spSkillTargetBasePresenter = null!;
 
     protected override void InitializeCore()
     {
         base.InitializeCore();
         spSkillDetailPresenter.Initialize(Node.Value.Skill!, SceneShared);
-        Node.Subscribe(node =>
-        {
-            spSkillDetailPresenter.Skill.Value = node.Skill!;
-            targetIcon.Sprite = spriteSelector.GetTargetJobIconSprite(node.NodeType, node.JobMaster.RoleType);
-            targetText.Text = node.NodeType switch
-            {
-                JobBoardNodeType.JobSpSkill => $"職業専用：{node.JobMaster.JobName}",
-                JobBoardNodeType.RoleSpSkill => $"對所有{node.JobMaster.RoleType.ToLabelName()}的職業都有效",
-                _ => "對所有職業都有效",
-            };
-        }).AddTo(LifetimeDisposables);
+        Node.Subscribe(node => spSkillDetailPresenter.Skill.Value = node.Skill!).AddTo(LifetimeDisposables);
+        spSkillTargetBasePresenter.Initialize(Node, SceneShared);
     }
 }
 

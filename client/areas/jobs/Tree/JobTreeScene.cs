@@ -1,11 +1,9 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Job.Presenters;
 using Solvane.Quorin.Areas.Job.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Features.UI.Icons;
 
 namespace Solvane.Quorin.Areas.Job.Scenes;
 
@@ -13,22 +11,7 @@ namespace Solvane.Quorin.Areas.Job.Scenes;
 public sealed class JobTreeScene : CampSceneBase
 {
     [Stored]
-    private DeckRoleTabGroupPresenter roleTabGroupPresenter = null!;
-
-    [Stored]
-    private UIElement titlePanel = null!;
-
-    [Stored]
-    private Button backButton = null!;
-
-    [Stored]
-    private UIElement deckNameBase = null!;
-
-    [Stored]
-    private TextElement deckNameText = null!;
-
-    [Stored]
-    private RoleIconMiniSetter roleSpriteSelector = null!;
+    private JobTreeHeaderPresenter jobTreeHeaderPresenter = null!;
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
@@ -44,6 +27,8 @@ public sealed class JobTreeScene : CampSceneBase
 
     private static UserModel User => ApplicationContext.Current.User;
 
+    private ReactiveProperty<RoleType> SelectedRoleType => jobTreeHeaderPresenter.RoleTabGroupPresenter.SelectedRoleType;
+
     private JobTreeSceneArgs Args => (JobTreeSceneArgs)RawArg!;
 
     /// <summary>The manager makes new decks whenever it hears from the server.</summary>
@@ -56,7 +41,7 @@ public sealed class JobTreeScene : CampSceneBase
         var isReturn = options.HasFlag(NavigationOptions.NavigateBack);
         return (isReturn ? Observable.ReturnUnit() : Fetch()).SelectMany(_ =>
         {
-            roleTabGroupPresenter.SelectedRoleType.SetValueAndForceNotify(isReturn && Args.CanChangeRole ? roleTabGroupPresenter.SelectedRoleType.Value : Deck.RoleType);
+            SelectedRoleType.SetValueAndForceNotify(isReturn && Args.CanChangeRole ? SelectedRoleType.Value : Deck.RoleType);
             return base.AdaptAsync(stayVisible, options);
         });
     }
@@ -69,9 +54,8 @@ public sealed class JobTreeScene : CampSceneBase
             node.JobChangeLongPointerDownTrigger.SubscribeLongPointerDown(SceneShared.CanUserInput, () => NavigateToJobDetail(node, isStackOperationNone: true)).AddTo(LifetimeDisposables);
         }
 
-        backButton.SubscribeClick(SceneShared.CanUserInput, static () => NavigationService.Current.NavigateBackAsync().ToUnit()).AddTo(LifetimeDisposables);
-        roleTabGroupPresenter.Initialize(new(Deck.RoleType, isCurrentRoleAllowInteractable: false), SceneShared);
-        roleTabGroupPresenter.SelectedRoleType.Subscribe(UpdateInfo).AddTo(LifetimeDisposables);
+        jobTreeHeaderPresenter.Initialize(Deck, SceneShared);
+        SelectedRoleType.Subscribe(UpdateInfo).AddTo(LifetimeDisposables);
     }
 
     private IObservable<Unit> Fetch() => User.DeckManager.UpdateDeckManager()
@@ -81,10 +65,7 @@ public sealed class JobTreeScene : CampSceneBase
     private void UpdateInfo(RoleType role)
     {
         var tree = User.JobInfo.JobTree[role];
-        roleTabGroupPresenter.Show(Args.CanChangeRole);
-        titlePanel.Show(Args.CanChangeRole);
-        deckNameBase.Show(!Args.CanChangeRole);
-        (deckNameText.Text, roleSpriteSelector.RoleType) = (Deck.Name, Deck.RoleType);
+        jobTreeHeaderPresenter.UpdateInfo(Deck, Args.CanChangeRole);
         foreach (var node in GetComponentsInChildren<JobTreeNodePresenter>(true))
         {
             node.UpdateInfo(tree, Args.CanChangeRole ? 0 : Deck.Job.JobId);
