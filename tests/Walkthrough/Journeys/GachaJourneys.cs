@@ -159,6 +159,22 @@ internal sealed class GachaJourneys : Journeys
     }
 
     [Journey]
+    public void Whoever_is_out_of_tickets_is_led_to_the_shop_that_sells_them()
+    {
+        Open(new GachaTopSceneArgs());
+        Reach("GachaTop");
+        User.UserGachaTickets.RegisterCache([]);
+        Tap("金色召喚券");
+        Reach("OkCancelPopUp");
+        Tap("補充");
+        See("ShopList");
+        Escape();
+        Reach("ShopTop");
+        Escape();
+        Reach("GachaTop");
+    }
+
+    [Journey]
     public void The_rarest_come_with_a_dragon_or_break_the_night()
     {
         foreach (var ending in new[] { GachaEffectGateStepType.FinalChange, GachaEffectGateStepType.SuddenChange })
