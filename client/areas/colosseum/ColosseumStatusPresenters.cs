@@ -3,14 +3,12 @@ using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Areas.User.Scripts;
-using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Colosseum;
 using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Quorin.Features.Loading;
-using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Responses.SolvaneObject;
 using Solvane.Shared.Enums;
 
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
@@ -112,7 +110,10 @@ public sealed class ColosseumShadowCharacterListPresenter : SolvanePresenterBase
     private DeckCharacterThumbnailSimplePresenter _characterPrefab = null!;
 
     [Stored]
-    private TextElement _jobSkillText = null!;
+    private PanelBase _jobSkillPanel = null!;
+
+    [Stored]
+    private DeckJobSkillPresenter _jobSkillPrefab = null!;
 
     public override void Initialize(ColosseumStatusInfo status, SceneSharedParameters sceneShared)
     {
@@ -121,7 +122,9 @@ public sealed class ColosseumShadowCharacterListPresenter : SolvanePresenterBase
             status.DeckCharacters.Where(static place => place.Value is not null).Select(static place => CharacterThumbnail.GetColosseumShadowCharacter(place.Key, place.Value!)),
             sceneShared);
         var job = JobMasterCache.ByJobId[status.JobId];
-        var skills = new[] { job.CommandSkill1, job.CommandSkill2 }.Where(static skill => skill is not null).Select(static skill => CommandSkillMasterCache.ByCommandSkillId[skill.CommandSkillId].Name);
-        _jobSkillText.Text = $"{job.JobName}：{string.Join("、", skills)}";
+        _jobSkillPanel.Refill(
+            _jobSkillPrefab,
+            new[] { job.CommandSkill1, job.CommandSkill2 }.Select(static skill => skill is null ? null : new ViewableCommandSkill(skill, SkillLevelInfo.Empty(), ignoreRoleBonus: false, isSmall: true)),
+            sceneShared);
     }
 }
