@@ -41,7 +41,13 @@ internal sealed class Itinerary(string folder, string[] words)
 
         Directory.CreateDirectory(own);
         var watch = Stopwatch.StartNew();
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [SingleJourney, plan.Name, own]) { RedirectStandardError = true })!;
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [SingleJourney, plan.Name, own])
+        {
+            RedirectStandardError = true,
+
+            // Protecting compiled code from being changed takes a seventh of a journey's time.
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" },
+        })!;
         using var timeout = new CancellationTokenSource(Patience);
         using var ending = timeout.Token.Register(() => process.Kill(entireProcessTree: true));
         var crash = await process.StandardError.ReadToEndAsync();
