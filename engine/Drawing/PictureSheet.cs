@@ -102,30 +102,10 @@ internal sealed class PictureSheet : Texture
             Drawing.Pictures.Fill(this, card);
         }
 
-        if (!hasPostponed)
+        if (hasPostponed)
         {
-            return;
+            WantAround(mesh, placement);
         }
-
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (ref var vertex in mesh.Vertices)
-        {
-            min = Vector2.Min(min, vertex.Uv0);
-            max = Vector2.Max(max, vertex.Uv0);
-        }
-
-        var (from, to) = (PlaceOf(min), PlaceOf(max));
-        var shown = Rect.FromMinMax(Vector2.Min(from, to), Vector2.Max(from, to));
-        pictures.ForEach(picture =>
-        {
-            if (!IsShared || picture.Place.Overlaps(shown))
-            {
-                Want(picture);
-            }
-        });
-        hasPostponed = pictures.Exists(static picture => picture.IsPostponed);
-
-        Vector2 PlaceOf(Vector2 uv) => ((uv * new Vector2(placement.X, placement.Y)) + new Vector2(placement.Z, placement.W)) * new Vector2(Width, Height);
     }
 
     /// <summary>Finds room for a picture; false when the sheet is full.</summary>
@@ -210,6 +190,20 @@ internal sealed class PictureSheet : Texture
     {
         DropStorage();
         pictures.ForEach(static picture => picture.AbandonCopies());
+    }
+
+    private void WantAround(Mesh mesh, Vector4 placement)
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref var vertex in mesh.Vertices)
+        {
+            var place = ((vertex.Uv0 * new Vector2(placement.X, placement.Y)) + new Vector2(placement.Z, placement.W)) * new Vector2(Width, Height);
+            min = Vector2.Min(min, place);
+            max = Vector2.Max(max, place);
+        }
+
+        pictures.FindAll(picture => !IsShared || picture.Place.Overlaps(Rect.FromMinMax(min, max))).ForEach(Want);
+        hasPostponed = pictures.Exists(static picture => picture.IsPostponed);
     }
 
     /// <summary>In steps.</summary>
