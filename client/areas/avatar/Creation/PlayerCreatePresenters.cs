@@ -92,7 +92,8 @@ public sealed class PlayerCreateConfirmPresenter : SolvanePresenterBase<PlayerCr
     public override void Initialize(PlayerCreate model, SceneSharedParameters sceneShared)
     {
         var (manager, gate) = (model.AvatarEditManager, sceneShared.CanUserInput);
-        (Icon.RoleType, RoleName.Text, JobName.Text) = (manager.RoleType, manager.RoleType.ToTermText(), JobMasterCache.ByJobId[manager.JobId].JobName);
+        (Icon.RoleType, JobName.Text) = (manager.RoleType, JobMasterCache.ByJobId[manager.JobId].JobName);
+        (RoleName.Text, RoleName.Source!.Color) = (manager.RoleType.ToTermText(), manager.RoleType.ToFontColor());
         PlayerName.Initialize(model.Name, sceneShared);
         PlayerName.HasName.Subscribe(hasName => Submit.Interactable = hasName).AddTo(LifetimeDisposables);
         PlayVoice.SubscribeTap(gate, () => AvatarVoicePlayer.Play(manager.CurrentVoiceId)).AddTo(LifetimeDisposables);
