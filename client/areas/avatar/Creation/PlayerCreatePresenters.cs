@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Avatar.Scripts;
 using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Icons;
 
 namespace Solvane.Quorin.Areas.Avatar.Presenters;
@@ -93,7 +94,7 @@ public sealed class PlayerCreateConfirmPresenter : SolvanePresenterBase<PlayerCr
     {
         var (manager, gate) = (model.AvatarEditManager, sceneShared.CanUserInput);
         (Icon.RoleType, JobName.Text) = (manager.RoleType, JobMasterCache.ByJobId[manager.JobId].JobName);
-        (RoleName.Text, RoleName.Source!.Color) = (manager.RoleType.ToTermText(), manager.RoleType.ToFontColor());
+        (RoleName.Text, RoleName.Source!.Color) = (manager.RoleType.ToTermText(), SolvaneColor.RoleTagColor.GetColor(manager.RoleType));
         PlayerName.Initialize(model.Name, sceneShared);
         PlayerName.HasName.Subscribe(hasName => Submit.Interactable = hasName).AddTo(LifetimeDisposables);
         PlayVoice.SubscribeTap(gate, () => AvatarVoicePlayer.Play(manager.CurrentVoiceId)).AddTo(LifetimeDisposables);
