@@ -11,7 +11,7 @@ public sealed class GatherModel
     private const int TutorialPreIconId = 20010;
 
     /// <summary>Dark enough to be read on paper.</summary>
-    public static readonly Dictionary<GatherId, Color> GatherPlaceColorByGatherId = new()
+    private static readonly Dictionary<GatherId, Color> gatherPlaceColorByGatherId = new()
     {
         [GatherId.Mine] = new(0.8f, 0.24f, 0.14f, 1),
         [GatherId.Ruins] = new(0.7f, 0.25f, 0.68f, 1),
@@ -56,6 +56,8 @@ public sealed class GatherModel
     public int TutorialGatheredCount { get; set; }
 
     private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
+
+    public static Color GatherColor(GatherId gatherId) => gatherPlaceColorByGatherId[gatherId];
 
     public static PreGatheringItemResponse[] GetPreGatheringItemResponseDummy() =>
         [.. tutorialMaterialIds.Select(static (id, index) => new PreGatheringItemResponse { StockId = index + 1, ObjectId = id, PreIconId = TutorialPreIconId })];

@@ -39,7 +39,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
     {
         if (seller.Name is null)
         {
-            Begin(Gone());
+            Begin(AfterSoldOut());
             return;
         }
 
@@ -64,7 +64,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
 
     private IObservable<Unit> FindSeller() => seller.AskedFor == Args ? Observable.ReturnUnit() : Item.GetSellerName().Do(name => seller = (Args, name)).ToUnit();
 
-    private BazaarStep Gone()
+    private BazaarStep AfterSoldOut()
     {
         Args.OnSoldOut(Item.Id);
         return SoldOut();
@@ -72,9 +72,9 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
 
     private IObservable<Unit> Submit() => Item is { Discount.LeftCount: > 0, IsDiscount: false }
         ? TurnTo(new(Term.Bazaar.DiscountEnd.GetTerm(), Term.Bazaar.DiscountEndMessage.GetTerm(), Ok(static () => BeginAnewAt(new BazaarBuyTopSceneArgs()))))
-        : Item.ConfirmPriceAsync(Term.Bazaar.BuyWarningBelow, Term.Bazaar.BuyWarningAbove).SelectMany(isMeant => isMeant ? ExecuteBuy() : Close.Act());
+        : Item.NotReasonableConfirm(Term.Bazaar.BuyWarningBelow, Term.Bazaar.BuyWarningAbove).SelectMany(isMeant => isMeant ? ExecuteBuy() : Close.Act());
 
-    private IObservable<Unit> ExecuteBuy() => Item.Buy().SelectMany(released => released is null ? TurnTo(Gone()) : AfterBuy(released));
+    private IObservable<Unit> ExecuteBuy() => Item.Buy().SelectMany(released => released is null ? TurnTo(AfterSoldOut()) : AfterBuy(released));
 
     private IObservable<Unit> AfterBuy(int[] releasedRecipeIds)
     {

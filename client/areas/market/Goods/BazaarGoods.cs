@@ -69,7 +69,7 @@ public class BazaarGoods(ObjectCategory objectCategory, int objectId, int num, i
         : new AccessoryMaterialDetailSceneArgs(objectId, isMaterial: !IsAccessory));
 
     /// <summary>If the price is far from what is usual, asks whether the player means it.</summary>
-    public IObservable<bool> ConfirmPriceAsync(Term.Bazaar below, Term.Bazaar above) => Service.IsReasonablePriceAsync(BazaarType, objectId, UnitPrice).SelectMany(verdict =>
+    public IObservable<bool> NotReasonableConfirm(Term.Bazaar below, Term.Bazaar above) => Service.IsReasonablePriceAsync(BazaarType, objectId, UnitPrice).SelectMany(verdict =>
         verdict.ReasonableType == ReasonablePriceType.Reasonable ? Observable.Return(true) : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs
         {
             Title = Term.Shared.Warning.GetTerm(),

@@ -60,7 +60,7 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
             Bind(button, () => actions[index].Act());
         }
 
-        IObservable<Unit> Turn(int by) => Observable.ReturnUnit().Do(_ => ShowPage(first + by));
+        IObservable<Unit> Turn(int by) => Observable.ReturnUnit().Do(_ => ShiftList(first + by));
 
         void Bind(Button button, Func<IObservable<Unit>> act) => button.SubscribeClick(sceneSharedParamter.CanUserInput, act).AddTo(LifetimeDisposables);
     }
@@ -73,10 +73,10 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
             BazaarAction.ShowOn(button, actions.ElementAtOrDefault(index));
         }
 
-        ShowPage(keepsPage ? first : 0);
+        ShiftList(keepsPage ? first : 0);
     }
 
-    private void ShowPage(int from)
+    private void ShiftList(int from)
     {
         first = from;
         List.ShowRows(rows.Skip(first).Take(PageSize), emptyText);

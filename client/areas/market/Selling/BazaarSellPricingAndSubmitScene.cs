@@ -79,7 +79,7 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
         };
     }
 
-    private IObservable<Unit> Submit() => Item.ConfirmPriceAsync(Term.Bazaar.SellWarningBelow, Term.Bazaar.SellWarningAbove).SelectMany(isMeant => isMeant ? ExecutePut() : Close.Act());
+    private IObservable<Unit> Submit() => Item.NotReasonableConfirm(Term.Bazaar.SellWarningBelow, Term.Bazaar.SellWarningAbove).SelectMany(isMeant => isMeant ? ExecutePut() : Close.Act());
 
     private IObservable<Unit> ExecutePut() => Item.Id == 0
         ? Item.PutItem(Args.IsRecommendSell).SelectMany(count => TurnTo(Result(BazaarTexts.Listed(count, Context.MaxReleaseNum), AfterPut)))

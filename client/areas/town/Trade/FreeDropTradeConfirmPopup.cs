@@ -39,7 +39,7 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
         inputValuePresenter.Initialize(new(0, Math.Max(1, element.MostTrades), 1, "", "個"), SceneShared);
         inputValuePresenter.CurrentNum.Where(_ => element.CanTrade).Subscribe(count =>
         {
-            offer.ChangeCount(element, count);
+            offer.UpdateNeedMaterialIcons(element.ExchangeItemResponse.MaterialSet, count);
             offer.HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{held}→{held + ((long)count * element.Item.Num)}" : "";
         }).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(cancelButton);

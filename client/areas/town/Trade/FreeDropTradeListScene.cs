@@ -102,7 +102,7 @@ public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDro
         newLabel.Show(offer.IsNew);
         exchangeButton.Show(HasButtons && element.CanTrade);
         confirmButton.Show(HasButtons && !element.CanTrade);
-        ChangeCount(element, 1);
+        UpdateNeedMaterialIcons(offer.MaterialSet, 1);
 
         (bindings ??= new CompositeDisposable().AddTo(LifetimeDisposables)).Clear();
         bindings.Add(icon.GetComponent<ObservableLongPointerDownTrigger>()!.SubscribeLongPointerDown(gate, () => element.Item.NavigateToPopupInfo(false)));
@@ -112,8 +112,8 @@ public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDro
         }
     }
 
-    public void ChangeCount(FreeDropTradeElement element, int count) =>
-        needMaterialIconParentTransform.Refill(needMaterialIconOriginalObject, element.ExchangeItemResponse.MaterialSet, (view, material) => view.ShowNeed(material, count));
+    public void UpdateNeedMaterialIcons(ExchangeMaterialResponse[] materialSet, int count) =>
+        needMaterialIconParentTransform.Refill(needMaterialIconOriginalObject, materialSet, (view, material) => view.ShowNeed(material, count));
 }
 
 /// <summary>How many of a material the player has, and how many are asked.</summary>
