@@ -90,7 +90,9 @@ internal sealed class GachaCatalogue(GachaTables tables, GameTables game, Calend
         GachaButtonId = gacha.GachaId,
         ButtonSizeType = gacha.Size,
         ButtonAssetName = $"{gacha.PaymentType}",
-        ShowItemCount = gacha.Cost == 0 ? ShowItemCount.None : ShowItemCount.CurrentValue,
+
+        // Friends' gachas tell the points above their buttons.
+        ShowItemCount = gacha.Cost == 0 || gacha.PaymentType == ShopPaymentType.GachaPoint ? ShowItemCount.None : ShowItemCount.CurrentValue,
         ButtunAsset = Asset("gacha_buttons", $"{gacha.PaymentType}"),
     };
 
