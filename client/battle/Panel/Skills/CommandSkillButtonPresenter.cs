@@ -184,7 +184,7 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
         skill.BattleMember.WaitingSkill.Select(waiting =>
         {
             _waiting.SetActive(waiting == skill);
-            return waiting == skill && skill.Wait is { } wait ? wait.OnRemainSecondsChanged().StartWith((int)wait.Remain) : Observable.Empty<int>();
+            return waiting == skill && skill.Wait is { } wait ? wait.OnRemainSecondsChanged().StartWith((int)MathF.Ceiling(wait.Remain)) : Observable.Empty<int>();
         }).Switch().Subscribe(seconds => _waitingCountdown.Number = seconds).AddTo(Bindings);
         FlagStreams.All(skill.HasEnoughPoint.Not(), skill.ReserveNo.Select(static place => place == 1)).Subscribe(_costEffect.SetActive).AddTo(Bindings);
         Observable.CombineLatest(skill.ReserveNo, skill.IsCharging, skill.HasEnoughPoint, (place, isCharging, isEnough) =>
