@@ -107,8 +107,14 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
 
     public void RemoveAllActionQueue() => actionQueue.Clear();
 
+    /// <summary>While the script asks for somebody, nobody else counts.</summary>
     public void SetTarget(SkillTargetSideType sideType, int? targetId)
     {
+        if (BattleStatus == TutorialQuestBattleStatus.WaitInputMode && BattleField.AllMembers().FirstOrDefault(static member => member.IsModelHighlighted.Value.IsHighlighted) is { } wanted && wanted.Id != targetId)
+        {
+            return;
+        }
+
         EventExecuter.InvokeTrigger(TutorialQuestBattleEventTriggerType.SelectTarget);
         if (BattleStatus is TutorialQuestBattleStatus.Free or TutorialQuestBattleStatus.WaitInputMode)
         {

@@ -24,7 +24,7 @@ public sealed class TutorialBattleFrameResult(long tick, FieldResponse fieldResp
         {
             Tick = tick,
             Field = fieldResponse,
-            Skills = [.. CommandSkills],
+            Skills = CommandSkills is [] ? null! : [.. CommandSkills],
             ModeSkills = ModeSkill is null ? [] : [ModeSkill],
             FlashStatusEffects = [.. StatusEffectFlashs],
             Players = [.. UpdateMembers.OfType<TutorialPlayer>().Select(static player => player.ToPlayerParameterResponse())],

@@ -16,6 +16,9 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
 
     private const float SmallArrow = 0.7f;
 
+    /// <summary>An arrow that bobs above something comes so near, and mustn't cover it.</summary>
+    private const float ArrowDip = 21;
+
     private readonly TutorialMarkerState[] markerStates = [new(), new()];
     private readonly ReactiveProperty<bool> isPointing = new(false);
     private TutorialQuestBattleField battle = null!;
@@ -111,7 +114,9 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
         {
             var isFriend = marker.MarkerKind == TutorialMarkerKind.Arrow && !IsOnPanel(target) && PlaceOf(target).X > Screen.Size.X / 2;
             var size = SizeOf(target, marker);
-            marked[index] = (target, isFriend ? size with { Y = Math.Max(size.Y, MarkerSize) } : size with { X = Math.Max(size.X, MarkerSize) });
+            marked[index] = (target, isFriend
+                ? size with { Y = Math.Max(size.Y, MarkerSize) }
+                : new(Math.Max(size.X, MarkerSize), size.Y + (marker.MarkerKind == TutorialMarkerKind.Arrow ? 2 * ArrowDip : 0)));
             FollowMarked();
             (state.Position.Value, state.Rotation.Value) = isFriend ? (TutorialMarkerPosition.Left, 90) : (TutorialMarkerPosition.Top, 0);
             state.MarkerScale.Value = marker.IsSmall ? SmallArrow : 1;

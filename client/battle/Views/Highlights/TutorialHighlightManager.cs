@@ -22,7 +22,7 @@ public enum TutorialQuestEventMarkerTargetDetailCategory
 
 /// <summary>
 /// Lifts things out of the dimmed screen of the tutorial battle and remembers them for its markers. Things of the screen get a
-/// canvas above all others; things of the field move to the layer of a camera of their own.
+/// canvas above all others, those on the field's canvas too; figures and signs of the field move to the layer of a camera of their own.
 /// </summary>
 public sealed class TutorialHighlightManager : ScriptComponent
 {
@@ -60,8 +60,8 @@ public sealed class TutorialHighlightManager : ScriptComponent
 
     public void AddUiHighlightOnHighlightCamera(SceneObject target, TutorialQuestEventMarkerTargetDetailCategory type)
     {
-        target.GetOrAddComponent<Canvas>();
-        target.Layer = HighlightLayer;
+        var canvas = target.GetOrAddComponent<Canvas>();
+        (canvas.OverrideSorting, canvas.SortingOrder, target.Layer) = (true, HighlightSortingOrder, HighlightLayer);
         Remember(type, target, 0);
     }
 
