@@ -39,6 +39,13 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
         return base.AdaptAsync(stayVisible, options);
     }
 
+    /// <summary>A message may come while a lesson lets the player do nothing else, and can be answered all the same.</summary>
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        OnNavigation.Subscribe(isOnItsWay => TakesInputAlways = question.Value.IsOverlap && !isOnItsWay).AddTo(ActiveTimeDisposables);
+    }
+
     public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible)
