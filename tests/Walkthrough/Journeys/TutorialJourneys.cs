@@ -23,6 +23,7 @@ namespace Walkthrough;
 internal sealed class TutorialJourneys : Journeys
 {
     private const int MostIdleMoves = 90;
+    private const int MovesWithoutServer = 6;
 
     /// <summary>The first that strangers can join while it is fought.</summary>
     private const int OpenQuest = 101020202;
@@ -122,6 +123,41 @@ internal sealed class TutorialJourneys : Journeys
     {
         ExpectError("StatusCode=\"555\"");
         Suffer(role, Mishap.Refused);
+    }
+
+    /// <summary>The server stops in the middle of each lesson, while the player taps on, and comes back.</summary>
+    [Journey(Traveller.Stranger, RoleType.Fighter)]
+    public void A_server_that_stops_in_any_lesson_locks_and_doubles_nothing(RoleType role)
+    {
+        ExpectError("gRPC Unavailable");
+        ExpectError("gRPC Error");
+        ExpectError("Connection refused");
+        ExpectError("Could not download AssetBundle");
+        ExpectError("EffectAssetFactoryWithCache");
+        Suffer(role, step =>
+        {
+            FollowUntil(() => Progress?.MainTutorialStatus == step && Eyes.IsCalm, role);
+            Wait(1);
+            LoseServer(() =>
+            {
+                for (var move = 0; move < MovesWithoutServer; move++)
+                {
+                    Move(move, role);
+                    Wait(0.6f);
+                }
+            });
+        });
+    }
+
+    [Journey(Traveller.Stranger, 1)]
+    public void Refused_and_late_calls_spoil_no_lesson(int seed)
+    {
+        ExpectError("StatusCode=\"555\"");
+        Arrive(AssetDownload1AndRoleSelection, "InitialRoleSelection");
+        Mishaps.Dice = new(seed);
+        FollowUntil(static () => Progress is { IsMainTutorialEnd: true }, RoleType.Hunter);
+        Mishaps.Dice = null;
+        ComeHome();
     }
 
     [Journey(Traveller.Stranger)]
@@ -249,21 +285,26 @@ internal sealed class TutorialJourneys : Journeys
         Reach("HomeMain", 90);
     }
 
-    /// <summary>Has one thing go wrong in each step of the first run, for a player who skips what they can. In the end they have what others have.</summary>
-    private void Suffer(RoleType role, Mishap mishap)
+    /// <summary>Has one call go wrong in each step of the first run.</summary>
+    private void Suffer(RoleType role, Mishap mishap) => Suffer(role, step =>
+    {
+        Mishaps.Next[step is AssetDownload1AndRoleSelection or UserSetting ? "UpdateMainTutorialStatusAndUserSettingsAsync" : "UpdateMainTutorialStatusAsync"] = mishap;
+        if (step is >= Battle2 and <= Battle4)
+        {
+            Mishaps.Next["GetTutorialQuestBattleResultAsync"] = mishap;
+        }
+    });
+
+    /// <summary>Has something go wrong in each step of the first run, for a player who skips what they can. In the end they have what others have.</summary>
+    private void Suffer(RoleType role, Action<MainTutorialStatus> mishap)
     {
         isHasty = true;
         Arrive(AssetDownload1AndRoleSelection, "InitialRoleSelection");
         for (var step = AssetDownload1AndRoleSelection; step != End; step = StepOnServer())
         {
-            Diary.Note($"{mishap} at {step}");
+            Diary.Note($"mishap at {step}");
             seen.Clear();
-            Mishaps.Next[step is AssetDownload1AndRoleSelection or UserSetting ? "UpdateMainTutorialStatusAndUserSettingsAsync" : "UpdateMainTutorialStatusAsync"] = mishap;
-            if (step is >= Battle2 and <= Battle4)
-            {
-                Mishaps.Next["GetTutorialQuestBattleResultAsync"] = mishap;
-            }
-
+            mishap(step);
             FollowUntil(() => StepOnServer() > step, role);
         }
 
@@ -357,57 +398,74 @@ internal sealed class TutorialJourneys : Journeys
         for (var idle = 0; !Engine.Player.Play(isDone, 0.6f); idle++)
         {
             Assert.True(idle < MostIdleMoves, $"The lesson is stuck at {Progress?.MainTutorialStatus}; the player sees {Eyes.Describe()}.");
-            var step = SceneManager.FindAll<TutorialNavigator>().FirstOrDefault()?.CurrentStep;
-            var battle = Eyes.Scene?.SceneName == "TutorialQuestBattle" ? QuestBattleField.Current as TutorialQuestBattleField : null;
-            var words = battle?.CurrentMessage.Value?.Body ?? SceneManager.FindFirst<TutorialMessageBoxPresenter>()?.Body.Text;
-            if (seen.Add($"{Progress?.MainTutorialStatus} {Eyes.Scene?.SceneName} {words} {step is null}"))
+            if (Move(idle, role))
             {
                 idle = 0;
-                Watch($"{(int?)Progress?.MainTutorialStatus}", 0.4f);
-                if (step is not null)
-                {
-                    Fidget(step);
-                }
-            }
-            else if (isHasty && Skip())
-            {
-                Watch("skipped");
-            }
-            else if (step is not null)
-            {
-                var lifted = step.GetComponentsInChildren<SwapContainerElement>().Select(static container => container.TargetElement).OfType<UIElement>().ToArray();
-                Tap(step.BlockInteraction || lifted is [] ? Screen.Size / 2 : MiddleOf(lifted[idle % lifted.Length]));
-            }
-            else if (battle is not null)
-            {
-                Fight(battle, idle);
-            }
-            else if (Eyes.IsCalm && Eyes.Scene?.SceneName == "InitialRoleSelection")
-            {
-                Tap(role.ToString().ToLowerInvariant());
-            }
-            else if (Eyes.IsCalm && Eyes.Scene?.SceneName == "PlayerCreate" && SceneManager.FindFirst<InputField>() is { Text.Length: 0 } name)
-            {
-                Type(name, "小燈籠");
-            }
-            else if (Eyes.IsCalm && Array.Find(WaysOnward, Offers) is { } way)
-            {
-                if (Eyes.Scene?.SceneName == TitleWithMenuSceneArgs.Name)
-                {
-                    // A battle that was lost sight of is fought again.
-                    seen.RemoveWhere(static sight => sight.Contains("TutorialQuestBattle", StringComparison.Ordinal));
-                }
-
-                Tap(way);
-            }
-            else if (Eyes.Scene?.SceneName?.StartsWith("Gacha", StringComparison.Ordinal) == true)
-            {
-                TapAnywhere();
-            }
-            else
-            {
-                GoOn();
             }
         }
+    }
+
+    /// <summary>Does one thing that brings the player on. True if they see something new.</summary>
+    private bool Move(int idle, RoleType role)
+    {
+        var step = SceneManager.FindAll<TutorialNavigator>().FirstOrDefault()?.CurrentStep;
+        var battle = Eyes.Scene?.SceneName == "TutorialQuestBattle" ? QuestBattleField.Current as TutorialQuestBattleField : null;
+        var words = battle?.CurrentMessage.Value?.Body ?? SceneManager.FindFirst<TutorialMessageBoxPresenter>()?.Body.Text;
+        if (seen.Add($"{Progress?.MainTutorialStatus} {Eyes.Scene?.SceneName} {words} {step is null}"))
+        {
+            Watch($"{(int?)Progress?.MainTutorialStatus}", 0.4f);
+            if (step is not null)
+            {
+                Fidget(step);
+            }
+
+            return true;
+        }
+
+        if (Eyes.Scene?.SceneName == "OkCancelPopUp" && Offers("ok"))
+        {
+            Tap("ok");
+        }
+        else if (isHasty && Skip())
+        {
+            Watch("skipped");
+        }
+        else if (step is not null)
+        {
+            var lifted = step.GetComponentsInChildren<SwapContainerElement>().Select(static container => container.TargetElement).OfType<UIElement>().ToArray();
+            Tap(step.BlockInteraction || lifted is [] ? Screen.Size / 2 : MiddleOf(lifted[idle % lifted.Length]));
+        }
+        else if (battle is not null)
+        {
+            Fight(battle, idle);
+        }
+        else if (Eyes.IsCalm && Eyes.Scene?.SceneName == "InitialRoleSelection")
+        {
+            Tap(role.ToString().ToLowerInvariant());
+        }
+        else if (Eyes.IsCalm && Eyes.Scene?.SceneName == "PlayerCreate" && SceneManager.FindFirst<InputField>() is { Text.Length: 0 } name)
+        {
+            Type(name, "小燈籠");
+        }
+        else if (Eyes.IsCalm && Array.Find(WaysOnward, Offers) is { } way)
+        {
+            if (Eyes.Scene?.SceneName == TitleWithMenuSceneArgs.Name)
+            {
+                // A battle that was lost sight of is fought again.
+                seen.RemoveWhere(static sight => sight.Contains("TutorialQuestBattle", StringComparison.Ordinal));
+            }
+
+            Tap(way);
+        }
+        else if (Eyes.Scene?.SceneName?.StartsWith("Gacha", StringComparison.Ordinal) == true)
+        {
+            TapAnywhere();
+        }
+        else
+        {
+            GoOn();
+        }
+
+        return false;
     }
 }

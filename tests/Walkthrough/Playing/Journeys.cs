@@ -162,10 +162,13 @@ internal abstract partial class Journeys
     }
 
     /// <summary>Takes the server away for that much game time.</summary>
-    protected void LoseServer(float seconds)
+    protected void LoseServer(float seconds) => LoseServer(() => Wait(seconds));
+
+    /// <summary>Takes the server away while the player does something.</summary>
+    protected void LoseServer(Action meanwhile)
     {
         game.StopServer();
-        Wait(seconds);
+        meanwhile();
         game.StartServer();
     }
 
