@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scenes;
@@ -9,7 +11,7 @@ public sealed class InitialRoleSelectionSceneArgs(Dictionary<RoleType, GachaResu
     public Dictionary<RoleType, GachaResultResponse> GachaResultByRole => gachaResultByRole;
 }
 
-/// <summary>A new player chooses the role to begin with.</summary>
+/// <summary>A new player chooses the role to begin with, and sees how they will look.</summary>
 public sealed class InitialRoleSelectionScene : SolvaneSceneBase
 {
     /// <summary>In the order of the roles.</summary>
@@ -27,6 +29,7 @@ public sealed class InitialRoleSelectionScene : SolvaneSceneBase
         var draws = ((InitialRoleSelectionSceneArgs)RawArg!).GachaResultByRole;
         foreach (var (button, role) in Buttons.Zip(JobConstants.AllRoleTypes))
         {
+            button.GetComponentInChildren<AvatarView>(true)!.JobId = JobMasterCache.All.First(job => job.RoleType == role && job.IsDefault).JobId;
             button.SubscribeClick(CanUserInput, () => InitialRoleSelection.ExecuteAsync(role, draws[role])).AddTo(LifetimeDisposables);
         }
     }
