@@ -77,9 +77,9 @@ public sealed class DeckPresenter : SolvanePresenterBase<DeckEdit>
     private void ShowDeck(PlayerDeck deck)
     {
         avatar.JobId = deck.Job.JobId;
-        CanEquipIcon.ShowInPlace(CanEquip(deck));
         CraftTutorialIcon.Show(Model.IsSimpleDisp && ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true, IsAccessoryTutorialEnd: false });
         EditTabPresenter.UpdateAccessoryTabLock(Model.IsLesson);
+        CanEquipIcon.ShowInPlace(EditTabPresenter.GetButton(DeckTabType.Accessory).enabled && CanEquip(deck));
     }
 
     private void ShowTab(DeckTabType chosen, SceneSharedParameters sceneShared)
