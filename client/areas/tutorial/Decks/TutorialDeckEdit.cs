@@ -59,6 +59,7 @@ public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPres
         [
             lesson.Tell(Say("將角色加入牌組", "這樣一來，獲得的角色\n就可以在戰鬥中使用了", VerticalAlignment.Top), Place),
             lesson.Tell(Say("建議", "在習慣之前，\n選用自動編成的推薦牌組會很方便喔")),
+            lesson.PointAt(RoleTab),
             lesson.AskFor(RoleTab, Say("職業變更", "按下職業按鈕，\n就可以變更職業")),
             GoTo(static () => new TutorialDeckSelectSceneArgs(TutorialDeckSelect.RoleChangeExercises)),
         ];

@@ -47,6 +47,13 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
         glow.Play();
     }
 
+    private IObservable<Unit> UseUp()
+    {
+        return Until(() => IsDone() || Model.Materials.First().UsableNum.Value == 0).Do(_ => lesson.MoveMarker(scene.UsableElemList[1])).SelectMany(_ => Until(IsDone));
+
+        bool IsDone() => Model.Materials.All(static material => material.UsableNum.Value == 0) || Model.CharacterAfter!.Level == Model.CharacterAfter.CurrentMaxLevel;
+    }
+
     private IObservable<Unit>[] Choose() =>
     [
         Do(() => Lend([])),
@@ -62,7 +69,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
         Do(() => Array.ForEach([scene.UsableElemList[0], scene.UsableElemList[1]], Glow)),
         lesson.LetUse(
             () => [scene.UsableElemList[0], scene.UsableElemList[1]],
-            Until(() => Model.Materials.All(static material => material.UsableNum.Value == 0) || Model.CharacterAfter!.Level == Model.CharacterAfter.CurrentMaxLevel),
+            UseUp(),
             Say("強化塑像可以透過\n點擊或長按方式投入，\n把所有強化塑像都試著投入進去吧", VerticalAlignment.Top)),
         lesson.AskFor(() => scene.GrowExecButton.Button, Say("投入結束，\n進行強化吧")),
         Do(() => Model.OnLongTapMaterial.Value = false),

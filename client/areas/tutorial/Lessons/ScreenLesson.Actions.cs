@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
+using Solvane.Quorin.Features.UI.Controls;
 
 namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 
@@ -55,6 +56,18 @@ public sealed partial class ScreenLesson
     /// <summary>Lets the player use some elements until an action is done. The marker points at the first.</summary>
     public IObservable<Unit> LetUse(Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words = null) =>
         Lift(ActionStep, elements, action, words);
+
+    /// <summary>Moves the marker to another of the elements that the player may use.</summary>
+    public void MoveMarker(Component element)
+    {
+        var (next, containers) = (element.GetComponent<UIElement>(), Navigator.Steps[ActionStep].GetComponentsInChildren<SwapContainerElement>().ToArray());
+        if (containers.FirstOrDefault(container => container.TargetElement == next) is { } place && place != containers[0])
+        {
+            var before = containers[0].TargetElement;
+            (place.TargetElement, containers[0].TargetElement) = (null, next);
+            place.TargetElement = before;
+        }
+    }
 
     /// <summary>Shows something that happens by itself.</summary>
     public IObservable<Unit> Watch(Func<Component[]> elements, IObservable<Unit> action) => Lift(ShowStep, elements, action, null);

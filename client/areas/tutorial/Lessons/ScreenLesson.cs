@@ -45,6 +45,10 @@ public sealed partial class ScreenLesson(Component scene)
     public IObservable<Unit> AskFor(Func<Component> button, TutorialMessageBoxSceneArgs? words = null) =>
         Observable.Defer(() => Navigator.StepWithActionAsync(Lift(TapStep, button()), words));
 
+    /// <summary>Points at a button for a second. Nothing can be tapped meanwhile.</summary>
+    public IObservable<Unit> PointAt(Func<Component> button) => Observable.Defer(() =>
+        Navigator.StepWithActionAsync(Lift(TapStep, button()), static () => Observable.Timer(1).Do(static _ => SolvaneSceneBase.DisableUserInput()).ToUnit(), null));
+
     private int Lift(int step, params Component[] elements)
     {
         foreach (var (index, container) in Navigator.Steps[step].GetComponentsInChildren<SwapContainerElement>(true).Index())

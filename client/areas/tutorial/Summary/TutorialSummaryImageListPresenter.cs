@@ -44,6 +44,9 @@ public sealed class TutorialSummaryImageListPresenter : HorizontalSwipePanelPres
 public sealed class TutorialSummaryImagePresenter : SolvanePresenterBase<TutorialSummaryPage>
 {
     [Stored]
+    private UIElement row = null!;
+
+    [Stored]
     private ImageElement[] icons = [];
 
     [Stored]
@@ -57,6 +60,7 @@ public sealed class TutorialSummaryImagePresenter : SolvanePresenterBase<Tutoria
     {
         words.Text = page.Words;
         var isWide = page.Pictures.Length == 1;
+        row.Show(!isWide);
         Draw(SummaryImage, isWide ? page.Pictures[0] : null);
         foreach (var (index, icon) in icons.Index())
         {
