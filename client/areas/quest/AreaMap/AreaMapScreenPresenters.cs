@@ -35,10 +35,14 @@ public sealed class EventIconPresenter : SolvanePresenterBase<EventIcon>
     public ImageElement IconImage { get; set; } = null!;
 
     [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    [Stored]
     public Button Button { get; set; } = null!;
 
     public override void Initialize(EventIcon argument, SceneSharedParameters sceneSharedParamter)
     {
+        NameText.Text = argument.Name;
         argument.Icon.SubscribeToImage(IconImage, invalidateMeasureOnChange: true).AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneSharedParamter.CanUserInput, argument.NaviagteAsync).AddTo(LifetimeDisposables);
     }

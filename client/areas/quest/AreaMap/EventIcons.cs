@@ -27,6 +27,8 @@ public sealed class EventIcons
 
 public sealed class EventIcon(EventQuest eventQuest)
 {
+    public string Name => QuestGroupMasterCache.ByQuestGroupId[eventQuest.Master.QuestGroupId].Name;
+
     public LazyObservable<Sprite?> Icon { get; } = QuestSprites.Lazily(eventQuest.Master.EventIcon);
 
     public IObservable<Unit> NaviagteAsync() => NavigationService.Current.NavigateAsync(new EventQuestDifficultySelectionSceneArgs(eventQuest.Master));

@@ -165,6 +165,7 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
             FlagStreams.All(skill.IsExecutable, CurrentPlayer.BattleField.IsBattlePresent),
             skill.IsHighlighted.Select(static status => status is HighlightStatus.BlinkAll or HighlightStatus.HighlightAll));
         _maskAndLight.Follow(skill, isReady, skill.ReserveNo.Select(static place => place == 1)).AddTo(Bindings);
+        skill.IsCharging.Subscribe(isCharging => _waitText.Show(!isCharging)).AddTo(Bindings);
         isReady.Subscribe(isLit => _nameText.Color = isLit ? usableNameColor : _dimNameColor).AddTo(Bindings);
     }
 

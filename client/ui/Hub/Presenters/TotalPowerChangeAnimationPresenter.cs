@@ -28,6 +28,10 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Un
     [Stored]
     public Text DifferenceText { get; set; } = null!;
 
+    /// <summary>Points up, and is turned over for a fall.</summary>
+    [Stored]
+    public UIElement Arrow { get; set; } = null!;
+
     private static UserModel User => ApplicationContext.Current.User;
 
     public override void Initialize(Unit argument, Unit sceneShared)
@@ -58,6 +62,7 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Un
         ValueText.text = former.ToString(CultureInfo.InvariantCulture);
         DifferenceText.text = count.Difference;
         DifferenceText.Color = count.IsRise ? SolvaneColor.UIFontColor.Green : SolvaneColor.UIFontColor.Warning;
+        Arrow.Scale.Value = new(1, count.IsRise ? 1 : -1);
         SetPattern(count.IsRise ? 1 : 2);
         PlaySound(count.IsRise ? "SE_0121" : "SE_0122");
         Animation.Play();
