@@ -165,7 +165,6 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
             FlagStreams.All(skill.IsExecutable, CurrentPlayer.BattleField.IsBattlePresent),
             skill.IsHighlighted.Select(static status => status is HighlightStatus.BlinkAll or HighlightStatus.HighlightAll));
         _maskAndLight.Follow(skill, isReady, skill.ReserveNo.Select(static place => place == 1)).AddTo(Bindings);
-        skill.IsCharging.Subscribe(isCharging => _waitText.Show(!isCharging)).AddTo(Bindings);
         isReady.Subscribe(isLit => _nameText.Color = isLit ? usableNameColor : _dimNameColor).AddTo(Bindings);
     }
 
@@ -182,6 +181,9 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
                 }
             }).AddTo(Bindings);
         _reserveNumber.Follow(skill).AddTo(Bindings);
+        // A countdown takes its place.
+        skill.IsCharging.CombineLatest(skill.BattleMember.WaitingSkill, (isCharging, waiting) => !isCharging && waiting != skill)
+            .Subscribe(isIdle => _waitText.Show(isIdle)).AddTo(Bindings);
         skill.BattleMember.WaitingSkill.Select(waiting =>
         {
             _waiting.SetActive(waiting == skill);
