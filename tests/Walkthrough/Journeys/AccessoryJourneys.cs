@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Book.Presenters.AccessoryBook;
 using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Quorin.Data.Skill;
 using Talmet.Extensions;
 
 namespace Walkthrough;
@@ -143,6 +144,14 @@ internal sealed class AccessoryJourneys : WorkshopJourneys
         Assert.NotEqual($"{listed}", left);
         Tap("未取得");
         Assert.Equal(left, The<ListCountPresenter>().CurrentCountText.Text);
+        Tap("smithing");
+        Assert.NotEqual(left, The<ListCountPresenter>().CurrentCountText.Text);
+        foreach (var group in SupportSkillGroupNameMasterCache.BySupportSkillGroupId.Values)
+        {
+            Tap(group.Name);
+        }
+
+        Assert.Equal("0", The<ListCountPresenter>().CurrentCountText.Text);
         Escape();
         Reach("AccessoryBook");
         Assert.Equal(listed, book.AccessoryBookUnits.Count);
