@@ -5,7 +5,7 @@ public partial class NavigationService
     /// <summary>What one navigation does to the places that the player is at and can return to.</summary>
     private sealed class Move(NavigationService service, SceneStackOperation operation, StackableSceneState next, NavigationOptions options)
     {
-        private readonly StackableSceneState? origin = service.currentState.Value;
+        public StackableSceneState? Origin { get; } = service.currentState.Value;
 
         public StackableSceneState Next => next;
 
@@ -17,15 +17,15 @@ public partial class NavigationService
         public Action? WhenArrived { get; init; }
 
         /// <summary>A scene that only lies over the present ones for an answer doesn't leave it.</summary>
-        public bool LeavesPresentPlace => !options.HasFlag(NavigationOptions.WaitResult) && origin == service.currentState.Value;
+        public bool LeavesPresentPlace => !options.HasFlag(NavigationOptions.WaitResult) && Origin == service.currentState.Value;
 
-        /// <summary>Whether another navigation has meanwhile led away from where this one started, for good.</summary>
-        public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && origin is not null
-            && origin != service.currentState.Value && !service.sceneStack.Contains(origin);
+        /// <summary>Whether another navigation has meanwhile led away from where this one started, for good. What depends on no scene comes all the same.</summary>
+        public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && !service.IsIndependent(next.Args) && Origin is not null
+            && Origin != service.currentState.Value && !service.sceneStack.Contains(Origin);
 
         /// <summary>Whether a scene only lies below the one that comes or goes, and that one doesn't wait for it.</summary>
         public bool PassesOver(TalmetSceneBase scene) =>
-            (options.HasFlag(NavigationOptions.NavigateBack) ? origin : next) is { IsAdditiveScene: true } top
+            (options.HasFlag(NavigationOptions.NavigateBack) ? Origin : next) is { IsAdditiveScene: true } top
             && scene.SceneName != top.Args.SceneName
             && service.IsIndependent(top.Args);
 
@@ -73,7 +73,7 @@ public partial class NavigationService
         {
             foreach (var place in forgotten)
             {
-                if (place != origin || operation != SceneStackOperation.Pop)
+                if (place != Origin || operation != SceneStackOperation.Pop)
                 {
                     place?.ResultSubject?.OnCompleted();
                 }

@@ -10,6 +10,10 @@ public partial class NavigationService
     /// </summary>
     protected virtual bool IsIndependent(SceneArgsBase scene) => false;
 
+    /// <summary>Gives its value when the player has read what came up while a navigation was under way, so that it doesn't vanish unread.</summary>
+    /// <param name="left">Where the navigation started.</param>
+    protected virtual IObservable<Unit> WhenRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) => Observable.ReturnUnit();
+
     /// <summary>When all is over.</summary>
     protected virtual IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
 
@@ -60,8 +64,11 @@ public partial class NavigationService
                 .SelectMany(_ => Observable.WhenAll(after.Select(PrepareAsync)))
                 .Where(_ => !IsInVain)
                 .Do(Withdraw)
+                .SelectMany(_ => WhenRead())
+                .Where(_ => !IsInVain)
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
                 .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Where(scene => !Bypasses(scene)).Select(scene => scene.Leave(after.Contains(scene), options))))
+                .SelectMany(_ => WhenRead())
                 .Where(_ => !IsInVain)
                 .Do(_ => HideRest())
                 .SelectMany(_ => service.OnBeforeOperateStack(after, added, removed, options))
@@ -88,6 +95,8 @@ public partial class NavigationService
             var wasComplete = scene.IsPrepared && (isShown || options.HasFlag(NavigationOptions.NavigateBack));
             return scene.OnBeforeShow(isShown, options).Select(static _ => default(TalmetSceneBase)).DefaultIfEmpty(wasComplete ? null : scene);
         }
+
+        private IObservable<Unit> WhenRead() => service.WhenRead(move.Origin?.Args, move.Next, options);
 
         /// <summary>Leaves everything as it was if a scene can't be shown. The next visit loads it anew.</summary>
         private void Withdraw(TalmetSceneBase?[] unprepared)

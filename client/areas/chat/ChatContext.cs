@@ -81,6 +81,7 @@ public sealed partial class ChatContext : DisposableLogicBase
 
     public ConnectionStats ConnectionStats { get; } = new();
 
+    /// <summary>For conversations, which deal with refusals themselves. Screens take a <see cref="SolvaneClient"/>, which shows them.</summary>
     internal static IChat Api => Service2Channel.GetClient<IChat>();
 
     private static IChatHubClient Hub => Service2Channel.GetClient<IChatHubClient>();
@@ -122,7 +123,7 @@ public sealed partial class ChatContext : DisposableLogicBase
         return isForceRefresh || ConnectionStats.DisconnectedNum == 0 ? Observable.WhenAll(RefreshChatInfo(), RefreshGuildStatus()) : Observable.ReturnUnit();
     }
 
-    public IObservable<Unit> RefreshChatInfo() => isDisconnected ? Observable.ReturnUnit() : Api.GetChatContextAsync().Do(RefreshChatInfo).ToUnit();
+    public IObservable<Unit> RefreshChatInfo() => isDisconnected ? Observable.ReturnUnit() : new SolvaneClient().Chat.GetChatContextAsync().Do(RefreshChatInfo).ToUnit();
 
     public void RefreshChatInfo(ChatInfoResponse response)
     {
@@ -222,7 +223,7 @@ public sealed partial class ChatContext : DisposableLogicBase
         {
             logger.Warning(error);
             return Observable.ReturnUnit();
-        }))
+        }).DefaultIfEmpty())
         .Subscribe(_ =>
         {
             CountUnread();

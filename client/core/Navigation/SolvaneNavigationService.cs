@@ -52,6 +52,10 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>A message over everything may tell that the server is gone, on which the scenes below would wait for ever.</summary>
     protected override bool IsIndependent(SceneArgsBase scene) => scene is IPopupSceneArgs { IsOverlap: true };
 
+    /// <summary>A message is read before the screen changes below it. Popups come on top of it.</summary>
+    protected override IObservable<Unit> WhenRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) =>
+        left is OkCancelPopUpSceneArgs || (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 ? Observable.ReturnUnit() : AfterMessage(static () => Observable.ReturnUnit());
+
     protected override void ManageScene(TalmetSceneBase scene, SceneArgsBase args)
     {
         if (Scenes.ContainsKey(args.SceneName))
@@ -120,8 +124,6 @@ public partial class SolvaneNavigationService : NavigationService
     private void Stay()
     {
         GiveScreenBack();
-        CancelReservations();
-        SolvaneSceneBase.OnNavigation.Value = false;
         if (CurrentScene.Value is not (CampSceneBase or IPopup))
         {
             AfterMessage(() => ForceNavigateAsync(new RebootSceneArgs())).Subscribe();
@@ -140,6 +142,8 @@ public partial class SolvaneNavigationService : NavigationService
     {
         HideLoadingDisplay().Subscribe();
         SolvaneSceneBase.EnableUserInput();
+        SolvaneSceneBase.OnNavigation.Value = false;
+        CancelReservations();
         ReleaseNotices();
         Loop.TargetFrameRate = CalmFrameRate;
     }

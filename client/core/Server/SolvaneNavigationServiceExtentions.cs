@@ -10,6 +10,9 @@ public static class SolvaneNavigationServiceExtentions
     /// <summary>Who shows such a message now.</summary>
     private static INavigationService? overlapMessageOwner;
 
+    /// <summary>Whether the game starts over when the message that is open has been read.</summary>
+    private static bool startsOver;
+
     extension(INavigationService service)
     {
         public IObservable<bool> ShowMessagePopUpAsync(string title, string body) =>
@@ -37,14 +40,22 @@ public static class SolvaneNavigationServiceExtentions
 
             overlapMessageOwner = service;
             return service.Ask(new() { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm(), IsOverlap = true, FeedbackType = feedbackType })
-                .Ensure(static () => overlapMessageOwner = null);
+                .Do(static _ =>
+                {
+                    if (startsOver)
+                    {
+                        NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()).Subscribe();
+                    }
+                })
+                .Ensure(static () => (overlapMessageOwner, startsOver) = (null, false));
         }
 
-        /// <summary>An error after which the game starts over.</summary>
-        public IObservable<Unit> ShowCriticalErrorAsync(string title, string body) => NavigationService.Current
-            .OverlapMessagePopUpAsync(title, body, PopupFeedbackType.Error, ignoreIfRepeatedly: true)
-            .Do(static _ => NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()).Subscribe())
-            .ToUnit();
+        /// <summary>An error after which the game starts over. If another message is open, it does so after that one.</summary>
+        public IObservable<Unit> ShowCriticalErrorAsync(string title, string body)
+        {
+            startsOver = true;
+            return NavigationService.Current.OverlapMessagePopUpAsync(title, body, PopupFeedbackType.Error, ignoreIfRepeatedly: true).ToUnit();
+        }
 
         /// <inheritdoc cref="ShowCriticalErrorAsync(INavigationService, string, string)"/>
         public IObservable<Unit> ShowCriticalErrorAsync(UnknownErrorCode errorCode, int? subErrorCode = null) =>

@@ -124,6 +124,20 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void After_a_failure_behind_a_message_the_game_goes_on_when_that_is_read()
+    {
+        Replace("Shared", "Reboot");
+        Begin();
+        var failure = Service.NavigateAsync(new Args("Nowhere"));
+        Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true).Subscribe();
+        Assert.Empty(Finish(failure));
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        Finish(Service.NavigateBackAsync(true));
+        StepUntil(static () => Service.CurrentScene.Value!.SceneName == "Reboot");
+        StepUntil(static () => !SolvaneSceneBase.OnNavigation.Value);
+    }
+
+    [Fact]
     public void A_cover_that_its_scene_cannot_take_away_any_more_goes()
     {
         Begin("Shop");

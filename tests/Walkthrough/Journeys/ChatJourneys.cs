@@ -2,6 +2,7 @@ using System.Reactive;
 using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
@@ -72,6 +73,27 @@ internal sealed class ChatJourneys : Journeys
         ComeHome();
         Assert.Equal((5, 0), (PeerRoom(9030).MessageCount.Value, PeerRoom(9030).UnreadCount.Value));
         Assert.Equal(1, Chat.UnreadCount.Value);
+    }
+
+    [Journey]
+    public void A_message_that_comes_on_the_way_back_is_read_before_the_rooms_come()
+    {
+        TapFooter("chat");
+        Reach("FriendTop");
+        Tap("addFriend");
+        Reach("AddFriend");
+        Mishaps.Next["GetAllFriendRequestsAsync"] = Mishaps.Next["GetChatContextAsync"] = Mishap.Refused;
+        Tap("back");
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("FriendTop");
+        Tap("friends");
+        Until(static () => All<ChatMemberPanelPresenter>() is not []);
+        Tap("addFriend");
+        Reach("AddFriend");
+        Tap("back");
+        Reach("FriendTop");
     }
 
     [Journey]

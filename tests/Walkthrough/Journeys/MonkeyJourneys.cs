@@ -95,8 +95,9 @@ internal sealed class MonkeyJourneys : Journeys
         });
     }
 
-    private static Selectable[] Controls() =>
-        [.. SceneManager.FindAll<Selectable>().Where(static control => Places.NameOf(control.SceneObject) != Forbidden && control.IsInteractable() && Places.Reach(control.SceneObject) is not null)];
+    private static bool IsOnTop(Selectable control) => control.SceneObject.Scene == Eyes.Scene?.SceneObject.Scene;
+
+    private static bool LeadsOut(Selectable control) => waysOut.Contains(Places.NameOf(control.SceneObject));
 
     private void Begin(int seed)
     {
@@ -213,27 +214,31 @@ internal sealed class MonkeyJourneys : Journeys
                 Hold(AnyPoint(), 0.8f);
                 break;
             case < 12:
-                var controls = Controls();
-                var onTop = Array.FindAll(controls, static control => control.SceneObject.Scene == Eyes.Scene?.SceneObject.Scene);
-                Use(onTop.Length > 0 ? onTop : controls);
+                Use(IsOnTop);
                 break;
             default:
-                Use(Controls());
+                Use();
                 break;
         }
     }
 
-    private void Use(Selectable[] controls)
+    /// <summary>Taps any control within reach, or the middle of the screen if there is none.</summary>
+    /// <param name="isPreferred">Others are used only if no such control is in reach.</param>
+    private void Use(Func<Selectable, bool>? isPreferred = null)
     {
-        if (controls.Length == 0)
+        var controls = SceneManager.FindAll<Selectable>().Where(static control => Places.NameOf(control.SceneObject) != Forbidden && control.IsInteractable()).ToArray();
+        dice.Shuffle(controls);
+        var (control, point) = controls.OrderByDescending(control => isPreferred?.Invoke(control) == true)
+            .Select(static control => (control, Point: Places.Reach(control.SceneObject)))
+            .FirstOrDefault(static found => found.Point is not null);
+        if (point is null)
         {
             TapAnywhere();
             return;
         }
 
-        var control = controls[dice.Next(controls.Length)];
         Diary.Note($"monkey {Places.Describe(control.SceneObject)}");
-        Tap(Places.Reach(control.SceneObject)!.Value);
+        Tap(point.Value);
         if (control is InputField)
         {
             if (dice.Next(2) == 0)
@@ -283,9 +288,7 @@ internal sealed class MonkeyJourneys : Journeys
             }
             else
             {
-                var controls = Controls();
-                var exits = Array.FindAll(controls, static control => waysOut.Contains(Places.NameOf(control.SceneObject)));
-                Use(way < 3 && exits.Length > 0 ? exits : controls);
+                Use(way < 3 ? LeadsOut : null);
             }
 
             Rest();

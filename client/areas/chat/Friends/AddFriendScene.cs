@@ -30,7 +30,7 @@ public sealed class AddFriendScene : ChatPageSceneBase
     public Button UidCopyButton { get; set; } = null!;
 
     protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival == Arrival.Anew
-        ? Observable.WhenAll(ChatContext.Api.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true))
+        ? Observable.WhenAll(new SolvaneClient().Chat.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true))
         : Observable.ReturnUnit();
 
     protected override void InitializeCore()

@@ -17,7 +17,7 @@ public sealed class FriendRequestApprove
     /// <summary>Yields as soon as the server can be asked.</summary>
     public IObservable<Unit> OnConnectObservable() => ChatContext.Instance.WhenConnected();
 
-    public IObservable<Unit> UpdateRequests() => ChatContext.Api.GetAllFriendRequestsAsync()
+    public IObservable<Unit> UpdateRequests() => new SolvaneClient().Chat.GetAllFriendRequestsAsync()
         .Do(reply => (approvalPendingUsers.Value, requestingUsers.Value) = (reply.ApprovalPendingUsers, reply.RequestingUsers))
         .ToUnit();
 }

@@ -64,7 +64,7 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
             ListEmptyPanel.SetDescription((isReceived ? Term.Chat.EmptyListApproval : Term.Chat.EmptyListRequesting).GetTerm());
         }).AddTo(LifetimeDisposables);
         Bind(AllApproveButton, ApproveAll);
-        Bind(AllRejectButton, () => ChatContext.Api.RejectAllRequestAsync().SelectMany(result =>
+        Bind(AllRejectButton, () => new SolvaneClient().Chat.RejectAllRequestAsync().SelectMany(result =>
             result is FriendAllRequestResultType.PartlyRejected or FriendAllRequestResultType.AllFailed
                 ? Tell(Term.Chat.AllRejectFriendLimitTitle, Term.Chat.AllRejectFriendLimitBody)
                 : Reload()));
@@ -77,7 +77,7 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
 
     private IObservable<Unit> ApproveAll() => users is [var only]
         ? FriendConfirmPopupScene.TakeStep(FriendSearchType.Approve, new() { UserInfo = only }).ToUnit()
-        : ChatContext.Api.ApproveAllRequestAsync().SelectMany(reply =>
+        : new SolvaneClient().Chat.ApproveAllRequestAsync().SelectMany(reply =>
         {
             if (reply.ChatInfo is { } info)
             {

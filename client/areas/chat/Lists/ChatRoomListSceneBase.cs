@@ -15,10 +15,11 @@ public abstract class ChatRoomListSceneBase : ChatPageSceneBase
 
     protected virtual FriendTabType FirstTab => FriendTabType.Favorites;
 
-    /// <summary>The rows stay as they are while the screen is away.</summary>
+    /// <summary>The rows stay as they are while the screen is away. If the next screen can't be shown, they go on at once.</summary>
     public override IObservable<bool> Leaving(bool keepCurrentScene)
     {
         FilterSet.PendingUpdate.Value = true;
+        SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().Where(_ => IsActive).Subscribe(_ => FilterSet.PendingUpdate.Value = false).AddTo(LifetimeDisposables);
         return base.Leaving(keepCurrentScene);
     }
 

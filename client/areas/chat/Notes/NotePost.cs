@@ -38,7 +38,7 @@ public abstract class NotePost
 
     public AvatarIconParameter? AvatarIcon => AvatarInfo is null ? null : new(DisplayJobId, AvatarInfo);
 
-    protected static IChat Api => ChatContext.Api;
+    protected static IChat Api => new SolvaneClient().Chat;
 
     public string GetCreatedDateString() => CreatedDate.ToString(CreatedDate.Year == SystemClock.Now.Year ? DateFormatShort : DateFormatLong, CultureInfo.InvariantCulture);
 

@@ -44,7 +44,7 @@ public sealed class PresentSendInfo(ChatRoom room)
     public IObservable<Unit> SetAccessoryMaterial(AccessoryMaterial material)
     {
         Material = material;
-        return ChatContext.Api.GetCanRecieveCountAsync(Recipient.Value.Uid, material.Rank).Do(count => CanRecieveNum = count).ToUnit();
+        return new SolvaneClient().Chat.GetCanRecieveCountAsync(Recipient.Value.Uid, material.Rank).Do(count => CanRecieveNum = count).ToUnit();
     }
 
     /// <summary>Sends, tells how it went, and closes the two popups on the way.</summary>

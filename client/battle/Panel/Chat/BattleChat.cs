@@ -96,9 +96,9 @@ public sealed class BattleChat : DisposableLogicBase
 
     public IObservable<Unit> OnSendEmphaticMessageAsObservable => BattleChatRoom.OnSendEmphaticMessageAsObservable;
 
-    /// <summary>With tabs, the guild is fetched first.</summary>
+    /// <summary>With tabs, the guild is fetched first. A refusal costs only what the tabs know of it.</summary>
     public static IObservable<BattleChat> CreateAsync(ChatRoomClient chatRoomClient, IReadOnlyReactiveProperty<bool> isOperatable, bool showTabs) =>
-        (showTabs ? GuildModel.Instance().Initialize(withUnion: true) : Observable.ReturnUnit()).Select(_ => new BattleChat(isOperatable, chatRoomClient, showTabs));
+        (showTabs ? GuildModel.Instance().Initialize(withUnion: true).DefaultIfEmpty() : Observable.ReturnUnit()).Select(_ => new BattleChat(isOperatable, chatRoomClient, showTabs));
 
     public void Show() => isVisible.Value = CanOperate.Value;
 
