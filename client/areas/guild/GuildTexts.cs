@@ -1,5 +1,6 @@
 using Grpc.Core;
 using Solvane.Quorin.Data.General;
+using Solvane.Share.Responses.Guild;
 
 namespace Solvane.Quorin.Areas.Guild.Scripts;
 
@@ -15,6 +16,9 @@ public static class GuildTexts
         entryId == 0 ? Term.Guild.NotEntry.GetTerm() : GuildBattleEntryMasterCache.FromTimeStringbyEntryId.GetValueOrDefault(entryId ?? 0, "");
 
     public static string OfMembers(int count, int most) => $"{count}/{most}";
+
+    /// <summary>A guild's members and the first time of its battles.</summary>
+    public static string OfNumbers(GuildResponse guild) => $"成員 {OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {OfEntry(guild.BattleEntry1)}";
 
     public static string OfSwitch(bool isOn) => (isOn ? Term.Shared.On : Term.Shared.Off).GetTerm();
 

@@ -168,7 +168,7 @@ public sealed class GuildListItemPresenter : SolvanePresenterBase<GuildListItemP
         var isAppeal = args.MessaseType == MessaseType.UnionApeal;
         GuildName.Text = guild.Name;
         RankImage.Sprite = RankIcons.GetIconByRank(guild.GuildRank);
-        Numbers.Text = $"成員 {GuildTexts.OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {GuildTexts.OfEntry(guild.BattleEntry1)}{second}";
+        Numbers.Text = GuildTexts.OfNumbers(guild) + second;
         ShowWish(GuildSearchCondition.Of(guild), "募集職業", isAppeal ? GuildTexts.OrDefault(guild.GuildUnionApealComment, Term.Guild.GuildUnionApealCommentDeafult) : guild.RecruitComment);
     }
 

@@ -24,9 +24,11 @@ public sealed class RoleTogglesPresenter : SolvanePresenterBase<Unit>
     /// <summary>Also tells at once.</summary>
     public IObservable<Unit> OnChanged => Toggles.Select(static toggle => toggle.OnValueChangedAsObservable()).Merge().ToUnit();
 
-    public override void Initialize(Unit argument, SceneSharedParameters sceneShared) => OnChanged.Subscribe(_ =>
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared) => OnChanged.Subscribe(_ => SetTogglesInteractable()).AddTo(LifetimeDisposables);
+
+    private void SetTogglesInteractable()
     {
         var isLast = Toggles.Count(static toggle => toggle.IsOn) == 1;
         Array.ForEach(Toggles, toggle => toggle.Interactable = !(isLast && toggle.IsOn));
-    }).AddTo(LifetimeDisposables);
+    }
 }

@@ -9,6 +9,8 @@ public sealed class GuildBattleHistoryPresenter : SolvanePresenterBase<IReadOnly
 {
     private const string DateFormat = "yyyy'/'MM'/'dd";
 
+    private readonly ReactiveProperty<GuildSkillRankingPlayerPresenterArgs[]> skillRankings = new([]);
+
     [Stored]
     public Button MoreButton { get; set; } = null!;
 
@@ -33,12 +35,16 @@ public sealed class GuildBattleHistoryPresenter : SolvanePresenterBase<IReadOnly
     [Stored]
     public GuildBattleHistoryRankingPresenter RankingPrefab { get; set; } = null!;
 
+    [Stored]
+    public GuildSkillRankingPresenter SkillRanking { get; set; } = null!;
+
     /// <summary>Stands where nobody is ranked yet.</summary>
     [Stored]
     public UIElement NoRanking { get; set; } = null!;
 
     public override void Initialize(IReadOnlyReactiveProperty<GuildModelBase> model, SceneSharedParameters sceneShared)
     {
+        SkillRanking.Initialize(skillRankings, sceneShared);
         model.Follow(static status => status.BattleHistory.OfType<GuildBattleHistoryResponse>().Select(history => (history.BattleResponse, status.Users.Value)))
             .Subscribe(record =>
             {
@@ -63,14 +69,13 @@ public sealed class GuildBattleHistoryPresenter : SolvanePresenterBase<IReadOnly
     private void RankingView(GuildBattleResponse battles, GuildUserResponse[] members, SceneSharedParameters sceneShared)
     {
         var users = members.ToDictionary(static member => member.Uid, static member => member.UserModel);
-        var skills = battles.SkillRankings.Where(use => users.ContainsKey(use.Uid)).OrderByDescending(static use => use.Gp)
-            .RankWith(static use => use.Gp, (use, rank) => new GuildBattleHistoryRankingPlayer(rank, users[use.Uid], $"{use.Gp:#,0}{Term.Guild.GP.GetTerm()}", use.CommandSkill));
         GuildRanking[] rankings = [.. battles.UserRankings
             .Select(list => new GuildRanking(list.RankName, [.. list.Users.Where(user => users.ContainsKey(user.Uid)).OrderBy(static user => user.Rank)
                 .Select(user => new GuildBattleHistoryRankingPlayer(user.Rank, users[user.Uid], $"{user.Value}{list.ValueSuffix}"))]))
-            .Append(new("技能排名", [.. skills]))
             .Where(static ranking => ranking.Players.Length > 0)];
         RankingPanel.Refill(RankingPrefab, rankings, (panel, ranking) => panel.Initialize(ranking, sceneShared));
-        NoRanking.Show(rankings.Length == 0);
+        skillRankings.Value = [.. battles.SkillRankings.Where(use => users.ContainsKey(use.Uid)).OrderByDescending(static use => use.Gp)
+            .RankWith(static use => use.Gp, (use, rank) => new GuildSkillRankingPlayerPresenterArgs(rank, users[use.Uid], use))];
+        NoRanking.Show(rankings.Length == 0 && skillRankings.Value.Length == 0);
     }
 }

@@ -89,7 +89,7 @@ public sealed class GuildUnionListItemPresenter : SolvanePresenterBase<GuildUnio
             RankImages[place].Sprite = RankIcons.GetIconByRank(guild?.GuildRank ?? GuildRank.D);
             NameTexts[place].Text = guild?.Name ?? Term.GuildUnion.EmptyName.GetTerm();
             StatusTexts[place].Text = guild is null ? Term.GuildUnion.Empty.GetTerm()
-                : isDefault ? $"成員 {GuildTexts.OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {GuildTexts.OfEntry(guild.BattleEntry1)}"
+                : isDefault ? GuildTexts.OfNumbers(guild)
                 : $"{guild.Atmosphere.ToTermText()} / {guild.Experience.ToTermText()}";
         }
     }

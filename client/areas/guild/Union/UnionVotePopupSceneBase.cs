@@ -1,22 +1,10 @@
 using Solvane.Quorin.Areas.Guild.Presenters;
+using Solvane.Quorin.Areas.GuildUnion.Presenters;
 using Solvane.Quorin.Areas.GuildUnion.Scripts;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.GuildUnion;
 
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
-
-/// <summary>A line that tells whether one guild of the union has agreed.</summary>
-public sealed class UnionVoteRow : ScriptComponent
-{
-    [Stored]
-    public TextElement GuildName { get; set; } = null!;
-
-    [Stored]
-    public UIElement ApprovePanel { get; set; } = null!;
-
-    [Stored]
-    public UIElement NotApprovePanel { get; set; } = null!;
-}
 
 /// <summary>The parts of a popup in which a union's guilds decide about one guild.</summary>
 public sealed class UnionVote : ScriptComponent
@@ -34,7 +22,7 @@ public sealed class UnionVote : ScriptComponent
     public PanelBase Others { get; set; } = null!;
 
     [Stored]
-    public UnionVoteRow RowPrefab { get; set; } = null!;
+    public GuildUnionGuildApplicationListItemPresenter RowPrefab { get; set; } = null!;
 
     [Stored]
     public Button CloseButton { get; set; } = null!;
@@ -75,12 +63,7 @@ public abstract class UnionVotePopupSceneBase<TArgs> : ArgumentPopupSceneBase<TA
         var others = Array.FindAll(union.Guilds, guild => guild != own && !union.RemoveTargettableGuilds.Contains(guild.GuildId));
         Vote.CardPanel.Refill(Vote.CardPrefab, [target], (card, guild) => card.Initialize(new() { Model = guild, MessaseType = message, Button = ButtonSetting.None }, SceneShared));
         Vote.OthersPanel.Show(others.Length > 0);
-        Vote.Others.Refill(Vote.RowPrefab, others, (row, guild) =>
-        {
-            row.GuildName.Text = guild.Name;
-            row.ApprovePanel.Show(applyGuilds.Contains(guild.GuildId));
-            row.NotApprovePanel.Show(!applyGuilds.Contains(guild.GuildId));
-        });
+        Vote.Others.Refill(Vote.RowPrefab, others, (row, guild) => row.Initialize(new(guild, applyGuilds), SceneShared));
         ShowOwnApproval(applyGuilds.Contains(own.GuildId));
     }
 
