@@ -52,7 +52,7 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
     {
         TabGroup.Initialize(ReceivedTab, SceneShared);
         ListPresenter.Initialize(users, SceneShared);
-        HelpPromptButtonPresenter.Initialize(ChatRoomFilterTabGroupPresenter.FriendsArticle, SceneShared);
+        HelpPromptButtonPresenter.Initialize(FriendTopScrollHeaderPanelPresenter.FriendsArticle, SceneShared);
         users.SubscribeToEmptyNotice(ListEmptyPanel).AddTo(LifetimeDisposables);
         Chat.Members.ObserveFriendCount().Subscribe(_ => FriendCountText.Text = Friend.CountText).AddTo(LifetimeDisposables);
         TabGroup.SelectedTabIndex.CombineLatest(requests.ApprovalPendingUsers, requests.RequestingUsers).Subscribe(state =>

@@ -26,13 +26,6 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
     [Stored]
     public TextElement BadgeText { get; set; } = null!;
 
-    /// <summary>Makes a group or searches for a friend, by the tab.</summary>
-    [Stored]
-    public Button AddButton { get; set; } = null!;
-
-    [Stored]
-    public TextElement AddButtonText { get; set; } = null!;
-
     [Stored]
     public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
 
@@ -60,14 +53,6 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
         HelpPromptButtonPresenter.Initialize(HelpArticle, SceneShared);
         Bind(AddFriendButton, static () => Navigation.NavigateAsync(new AddFriendSceneArgs()));
         Bind(FriendRequestListButton, static () => Navigation.NavigateAsync(new FriendRequestListSceneArgs()));
-        Bind(AddButton, () => FilterSet.CurrentFilterType.Value == FriendTabType.Group
-            ? Navigation.NavigateAsync(new CreateGroupPopupSceneArgs(), keepCurrentScene: true)
-            : Observable.FromRoutine(FriendSearch.BeginStepsSearchByUid));
-        FilterSet.CurrentFilterType.Subscribe(tab =>
-        {
-            AddButton.Show(tab != FriendTabType.Favorites);
-            AddButtonText.Text = (tab == FriendTabType.Group ? Term.Chat.CreateGroupLabel : Term.Chat.SearchById).GetTerm();
-        }).AddTo(LifetimeDisposables);
         requests.ApprovalPendingUsers.CombineLatest(requests.RequestingUsers, static (waiting, sent) => waiting.Length + sent.Length > 0)
             .SubscribeToShow(FriendRequestListButton)
             .AddTo(LifetimeDisposables);
