@@ -47,10 +47,10 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
         Do(() =>
         {
             Tutorial.GatherTutorialStatus = GatherTutorialStatus.Spri;
-            Pet.Supri.SceneObject.SetActive(true);
+            Pet.Character.Supri.SceneObject.SetActive(true);
             LiftPet(true);
         }),
-        .. IsPetWorking ? [] : new[] { lesson.Watch(static () => [], Pet.WalkIn()) },
+        .. IsPetWorking ? [] : new[] { lesson.Watch(static () => [], Pet.Character.WalkIn()) },
         lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody1)),
     ];
 
@@ -76,7 +76,7 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
 
     private void LiftPet(bool isLifted)
     {
-        foreach (var renderer in Pet.Supri.GetComponentsInChildren<Renderer>(true))
+        foreach (var renderer in Pet.Character.Supri.GetComponentsInChildren<Renderer>(true))
         {
             renderer.SortingLayerName = isLifted ? "TutorialUI" : "Default";
         }
