@@ -15,6 +15,7 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle;
 public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEnemyBattleField, ColosseumEnemyBattleFrameResponse>, IManualResurrectionField
 {
     private const int PlayerPatternId = 1;
+    private const double OpeningPauseSeconds = 2;
 
     private readonly ReactiveProperty<ColosseumEnemyBattleFieldState> state = new(ColosseumEnemyBattleFieldState.Created);
 
@@ -146,7 +147,7 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
         switch (request.SyncType)
         {
             case ColosseumEnemyBattleSyncType.BattleStart:
-                Open(() => BeginSendSync(request));
+                On(Observable.Timer(OpeningPauseSeconds), _ => Open(() => BeginSendSync(request)));
                 break;
             case ColosseumEnemyBattleSyncType.BattleAfter when !isEndBattle:
                 isEndBattle = true;

@@ -530,9 +530,14 @@ internal sealed class ColosseumJourneys : Journeys
         new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe();
         Reach("ColosseumEnemyBattle");
         var battle = BattleField.Current!;
+        var view = The<ColosseumEnemyBattleFieldPresenter>();
+        Until(() => view.EnemyParty.Enemies.Any() && view.EnemyParty.Enemies.All(static enemy => !enemy.SceneObject.ActiveSelf));
+        Until(() => view.EnemyParty.Enemies.All(static enemy => enemy.SceneObject.ActiveSelf));
+        Assert.False(battle.IsBattleStarted.Value);
+        Wait(0.4f);
+        Look("entrance");
         Until(() => battle.IsBattleStarted.Value);
         Look("guards");
-        var view = The<ColosseumEnemyBattleFieldPresenter>();
         Assert.True(view.EnemyParty.Enemies.Max(static enemy => enemy.Transform.Position.X) < view.PlayerParty.Players.Min(static player => player.Transform.Position.X));
 
         // The farewell is never heard.

@@ -48,6 +48,13 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
 
     protected abstract IObservable<Unit> InitializeOpponentsAsync();
 
+    /// <summary>Those who don't run in are out of sight until it is their turn.</summary>
+    protected virtual void HideOpponents()
+    {
+    }
+
+    protected virtual IObservable<Unit> AppearOpponentsAsync() => Observable.ReturnUnit();
+
     protected virtual void OnOutcome() => BattleField.BattleVisual.UpdateOperationPanelVisiblity(false);
 
     private void Answer<TEvent>(Func<IObservable<Unit>> show)
@@ -65,8 +72,10 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
             });
     }
 
+    /// <summary>It goes on to its end even if the battle no longer waits for it.</summary>
     private IObservable<Unit> OnBattleStart(LoadingDisplay loadingDisplay)
     {
+        HideOpponents();
         foreach (var (party, root) in Runners)
         {
             SetPlayerPartyFieldUIVisible(party, false);
@@ -85,9 +94,11 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
             }
 
             BackgroundEffect.Remove();
+        }).SelectMany(_ => AppearOpponentsAsync()).Do(_ =>
+        {
             FrontEffect.PlayBattleStart();
             PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Host, BattleVoice.QuestStart);
-        }).Delay(StartSeconds);
+        }).Delay(StartSeconds).TakeUntilDestroyed(this).PublishLast().AutoConnect();
     }
 
     private IObservable<Unit> OnGameClear()
