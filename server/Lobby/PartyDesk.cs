@@ -49,19 +49,16 @@ internal sealed class PartyDesk(
 
     private IEnumerable<Player> Known(uint[] uids) => uids.Distinct().Take(BattleQuest.Places).Select(players.Find).OfType<Player>();
 
-    /// <summary>With the event quests that a person hasn't tried yet. Residents go anywhere.</summary>
+    /// <summary>With the event quests that a person hasn't tried yet. Residents have been everywhere.</summary>
     private UserQuestStatusResponse[] StatusesOf(Player player)
     {
-        var untried = player.IsResident ? QuestState.Clear : QuestState.New;
-        var open = player.IsResident
-            ? quests.Battles.Select(static quest => quest.Key)
-            : events.Of(player).SelectMany(static group => group.UnlockedQuests).Select(static quest => new QuestKey(quest.QuestId, quest.Difficulty));
-        return
-        [
-            .. QuestStatuses.Of(player).UnionBy(
-                open.Select(key => new UserQuestStatusResponse { QuestId = key.Id, Difficulty = key.Difficulty, State = untried, AchievedMissionOrders = [] }),
-                static status => (status.QuestId, status.Difficulty)),
-        ];
+        return player.IsResident
+            ? [.. quests.Battles.Select(static quest => StatusOf(quest.Key, QuestState.Clear))]
+            : [.. QuestStatuses.Of(player).UnionBy(
+                events.Of(player).SelectMany(static group => group.UnlockedQuests).Select(static quest => StatusOf(new(quest.QuestId, quest.Difficulty), QuestState.New)),
+                static status => (status.QuestId, status.Difficulty))];
+
+        static UserQuestStatusResponse StatusOf(QuestKey key, QuestState state) => new() { QuestId = key.Id, Difficulty = key.Difficulty, State = state, AchievedMissionOrders = [] };
     }
 
     private (RestCountType Type, int? Count) RestOf(Player player, BattleQuest quest)

@@ -27,6 +27,15 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
+    public async Task No_quest_is_new_to_a_resident()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        var others = await ann.Service<ILobby>().GetOthersQuestStatusesAsync([.. Get<Residents>().Uids.Take(4)]).Reply;
+        Assert.Equal(4, others.Responses.Length);
+        Assert.All(others.Responses.SelectMany(static other => other.Statuses), static status => Assert.Equal(QuestState.Clear, status.State));
+    }
+
+    [Fact]
     public async Task Only_the_host_kicks_and_departs_and_who_was_kicked_stays_out()
     {
         var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
