@@ -327,6 +327,13 @@ internal sealed class TutorialJourneys : Journeys
         };
         if (battle.MainLoop.BattleStatus >= TutorialQuestBattleStatus.WaitInputCommand && marked is not null)
         {
+            if (move == 1)
+            {
+                // A skill that isn't asked for must not take the place of the one that is.
+                Tap("skill2");
+                Wait(0.3f);
+            }
+
             Tap(marked.GetComponent<UIElement>() is { } button
                 ? MiddleOf(button)
                 : The<TutorialQuestBattleMessagePresenter>().FieldCamera.WorldToScreenPoint(marked.Transform.Position) is var feet ? new(feet.X, feet.Y + 40) : default);

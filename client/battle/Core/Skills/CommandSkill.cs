@@ -186,6 +186,10 @@ public class CommandSkill : ReservableSkill
 
     public ViewableCommandSkill? Viewable => IsEmpty ? null : viewable ??= Own(CreateViewable());
 
+    /// <summary>While a lesson waits for one skill, another would only stand in its way.</summary>
+    protected override bool IsSealed => BattleMember.BattleField.TutorialModeSkillWaiting.Value
+        || (BattleMember.BattleField.TutorialWaitInputSkillId.Value ?? CommandSkillId) != CommandSkillId;
+
     protected override (int Initial, int Recast, float Left) ChargeTimes => (original.InitialChargeTime, original.RecastTime, original.CurrentChargeTimeSeconds);
 
     public static CommandSkill CreateCommandSkill(BattleMember battleMember, CommandSkillResponse response) =>

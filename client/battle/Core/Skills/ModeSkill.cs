@@ -35,7 +35,7 @@ public sealed class ModeSkill : ReservableSkill
     protected override (int Initial, int Recast, float Left) ChargeTimes =>
         (response.ModeSkillInitialChargeTime, response.ModeSkillRecastTime, response.CurrentChargeTimeSeconds);
 
-    protected override bool IsSealed => BattleMember.BattleField.TutorialModeSkillSealed.Value;
+    protected override bool IsSealed => BattleMember.BattleField is { TutorialModeSkillSealed.Value: true } or { TutorialWaitInputSkillId.Value: not null };
 
     public void PreloadVisualEffect() =>
         BattleMember.BattleField.Visual.RequestEffectPoolOperation(new EffectPoolRequestParameters(BattleEffectPoolRequestType.Preload, InvokeEffect, 1));

@@ -40,6 +40,7 @@ public abstract class ReservableSkill : BattleLogic, IReservableSkill
     /// <summary>In seconds: the charge at the start of a battle, the whole recast, and what was left of it when the user joined.</summary>
     protected abstract (int Initial, int Recast, float Left) ChargeTimes { get; }
 
+    /// <summary>Whether a tap reserves nothing, though the skill may be shown as usable.</summary>
     protected virtual bool IsSealed => false;
 
     public IObservable<WaitingMode> OnReserveCanceled() => cancellations;
