@@ -48,6 +48,8 @@ public sealed class TutorialSummaryPopupScene : SolvanePopupSceneBase
     {
         (TitleText.Text, PagingText.Text) = (pages[index].Title, $"{index + 1}/{pages.Count}");
         PagingCounterPresenter.CurrentPagingCounter.Value = index;
+        SummaryImageListPresenter.Prev!.ShowInPlace(index > 0);
+        SummaryImageListPresenter.Next!.ShowInPlace(!IsOnLastPage);
         NextButton.Show(!IsOnLastPage);
         CloseButton.Show(IsOnLastPage);
     }

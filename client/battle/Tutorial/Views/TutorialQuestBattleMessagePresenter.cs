@@ -86,7 +86,11 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
         }).AddTo(LifetimeDisposables);
         _catchAllPanel.SubscribeTap(sceneShared.CanUserInput, Tap).AddTo(LifetimeDisposables);
         field.OnMarkerStateChange.Subscribe(SetMarkerState).AddTo(LifetimeDisposables);
-        HiddenEffect.Subscribe(isHidden => this.ShowInPlace(!isHidden)).AddTo(LifetimeDisposables);
+        HiddenEffect.Subscribe(isHidden =>
+        {
+            this.ShowInPlace(!isHidden);
+            Array.ForEach(markerPresenters, marker => marker.GetComponentInParent<Canvas>()?.enabled = !isHidden);
+        }).AddTo(LifetimeDisposables);
         field.CurrentMessage.CombineLatest(HiddenEffect, static (message, isHidden) => message is not null && !isHidden).Subscribe(speaks =>
         {
             var isDark = speaks && !field.MainLoop.LetsMembersChoose;
