@@ -134,7 +134,7 @@ internal sealed class AvatarJourneys : Journeys
         Tap("dress");
         Reach("AvatarEdit");
         Choose("麻花辮");
-        Mishaps.Refused = "UpdateAvatarInfoByResponse";
+        Mishaps.Next["UpdateAvatarInfoByResponse"] = Mishap.Refused;
         Escape();
         Reach("OkCancelPopUp");
         Tap("ok");

@@ -43,7 +43,7 @@ internal sealed class BookJourneys : Journeys
         Escape();
         Reach("CharacterBook");
         var jewels = Jewels();
-        Mishaps.Refused = "ReceiveCharacterBookRewardMulti";
+        Mishaps.Next["ReceiveCharacterBookRewardMulti"] = Mishap.Refused;
         Tap("receiveAll");
         Reach("OkCancelPopUp");
         Tap("ok");
@@ -74,7 +74,7 @@ internal sealed class BookJourneys : Journeys
     {
         Open(new CharacterBookSceneArgs());
         Reach("CharacterBook");
-        Mishaps.Refused = "ReceiveCharacterBookReward";
+        Mishaps.Next["ReceiveCharacterBookReward"] = Mishap.Refused;
         Tap(All<CharacterBookUnitPresenter>()[0]);
         Read(Mishaps.Excuse);
         Reach("OkCancelPopUp");

@@ -197,13 +197,13 @@ internal sealed class ColosseumJourneys : Journeys
         Arrange(static state => (state.TutorialWins, state.LeagueWins, state.Point) = (2, 3, 125));
         Open(new ColosseumDeckEditSceneArgs());
         Reach("ColosseumDeckEdit");
-        Mishaps.Refused = "ChangeOperationRoleType";
+        Mishaps.Next["ChangeOperationRoleType"] = Mishap.Refused;
         Tap("operationSettingButton", 2);
         Agree(Mishaps.Excuse);
         Tap("operationSettingButton", 2);
         Until(static () => Context.ColosseumDeck.OperationRoleType == RoleType.Healer);
 
-        Mishaps.Refused = "CreateRoomAsync";
+        Mishaps.Next["CreateRoomAsync"] = Mishap.Refused;
         Open(new ColosseumFriendBattleCodeCreateSceneArgs(ColosseumPowerLimit.None));
         Read("無法連線");
         Reach("OkCancelPopUpRed");
@@ -214,7 +214,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumLeagueBattle");
         Tap("mainBattleInfoPresenter/battleButton");
         Reach("ColosseumDeckSelect");
-        Mishaps.Refused = "GetShadowPlayerResponse";
+        Mishaps.Next["GetShadowPlayerResponse"] = Mishap.Refused;
         Tap("selectButton");
         Agree(Mishaps.Excuse);
         Reach("ColosseumDeckSelect");
@@ -563,7 +563,7 @@ internal sealed class ColosseumJourneys : Journeys
         new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe();
         Reach("ColosseumEnemyBattle");
         Until(static () => BattleField.Current!.IsBattleStarted.Value);
-        Mishaps.Refused = "GetRewardAndResetPoint";
+        Mishaps.Next["GetRewardAndResetPoint"] = Mishap.Refused;
         GiveUp();
         Read(Mishaps.Excuse, 40);
         Reach("OkCancelPopUp");

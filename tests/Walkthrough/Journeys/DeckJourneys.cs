@@ -364,7 +364,7 @@ internal sealed class DeckJourneys : Journeys
 
     private static void Refuse(string call, Action act, string scene)
     {
-        Mishaps.Refused = call;
+        Mishaps.Next[call] = Mishap.Refused;
         act();
         Read(Mishaps.Excuse);
         Agree(scene);

@@ -287,7 +287,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Tap("changeDeck");
         Reach("GuildBattleDeckSelectScene");
         var role = User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType;
-        Mishaps.Refused = "UpdateGuildBattleRoleAsync";
+        Mishaps.Next["UpdateGuildBattleRoleAsync"] = Mishap.Refused;
         Tap(The<GuildBattleDecksPresenter>().Decks.First(deck => deck.RoleType != role).GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton"));
         Agree(Mishaps.Excuse);
         Reach("GuildBattleDeckSelectScene");
@@ -297,7 +297,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleTop");
 
         var isFlexible = User.UserStatusInfo.AutoChangeRole.Value;
-        Mishaps.Refused = "UpdateAutoChangeRoleAsync";
+        Mishaps.Next["UpdateAutoChangeRoleAsync"] = Mishap.Refused;
         Tap("autoRole");
         Agree(Mishaps.Excuse);
         Reach("GuildBattleTop");
@@ -309,7 +309,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleMoveField");
         var slot = The<GuildBattleMoveFieldScene>().GuildBattleFieldPlayerListPresenter.Slots[0];
         var before = slot.User.UserName!.Name.Text;
-        Mishaps.Refused = "MoveGuildBattleFieldAsync";
+        Mishaps.Next["MoveGuildBattleFieldAsync"] = Mishap.Refused;
         Tap(slot.ReserveButton);
         Agree("交換位置嗎", Mishaps.Excuse);
         Reach("GuildBattleMoveField");

@@ -137,7 +137,7 @@ internal sealed class JobJourneys : Journeys
         Tap("right");
         Tap("ok");
         Reach("JobBoardSkillConfirmPopup");
-        Mishaps.Refused = "GetUserJobsRelatedToReleaseJob";
+        Mishaps.Next["GetUserJobsRelatedToReleaseJob"] = Mishap.Refused;
         Tap("ok");
         Read(Mishaps.Excuse);
         Reach("OkCancelPopUp");

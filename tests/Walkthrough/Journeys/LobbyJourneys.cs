@@ -473,7 +473,7 @@ internal sealed class LobbyJourneys : Journeys
 
         static void Refuse(string call, Action cause)
         {
-            Mishaps.Refused = call;
+            Mishaps.Next[call] = Mishap.Refused;
             cause();
             Agree(Mishaps.Excuse);
         }

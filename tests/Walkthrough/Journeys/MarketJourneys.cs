@@ -178,7 +178,7 @@ internal sealed class MarketJourneys : Journeys
         Pick("BazaarBuyMaterialItemList");
         var offers = All<BazaarRowPresenter>().Count();
 
-        Mishaps.Refused = "GetMaterialHistory";
+        Mishaps.Next["GetMaterialHistory"] = Mishap.Refused;
         Tap("成交紀錄");
         Read(Mishaps.Excuse);
         Reach("OkCancelPopUp");

@@ -252,10 +252,10 @@ internal sealed class QuestJourneys : Journeys
         Tap("retire");
         Reach("OkCancelPopUp");
         Tap("ok");
-        Mishaps.Refused = "GetEventQuests";
+        Mishaps.Next["GetEventQuests"] = Mishap.Refused;
         ReadResult();
         Reach("QuestSelection");
-        Assert.Null(Mishaps.Refused);
+        Assert.Empty(Mishaps.Next);
     }
 
     [Journey]

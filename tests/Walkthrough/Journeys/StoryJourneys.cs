@@ -80,7 +80,7 @@ internal sealed class StoryJourneys : Journeys
         Reach("ScenarioPlayer");
         Tap("skip");
         Reach("ScenarioOutlinePopup");
-        Mishaps.Refused = "MarkStoryOrMovieAsReadAndUnlockNexts";
+        Mishaps.Next["MarkStoryOrMovieAsReadAndUnlockNexts"] = Mishap.Refused;
         Tap("ok");
         Agree("這一段很重要", "發生錯誤，請稍後再試。");
         ComeHome();

@@ -66,7 +66,7 @@ internal sealed class TownJourneys : Journeys
         Await(Server.TakeTurnAsync(Uid, player => Server.Get<Gathering>().PlaceOf(player, GatherId.Forest).Exp = JustBelowLevel20));
         TapFooter("town");
         Reach("MyTownTop");
-        Mishaps.Refused = "Gathering";
+        Mishaps.Next["Gathering"] = Mishap.Refused;
         Tap(Forest.Items.First());
         BeRefused();
         Reach("MyTownTop");
@@ -75,7 +75,7 @@ internal sealed class TownJourneys : Journeys
         Until(() => Forest.Info.GrownLevel == 3);
         Film("growth", 8, 0.2f);
 
-        Mishaps.Refused = "BeginCharacterHelp";
+        Mishaps.Next["BeginCharacterHelp"] = Mishap.Refused;
         CarryPetToForest();
         Reach("SelectGatherCrystalPopup");
         Tap("ok");
@@ -89,7 +89,7 @@ internal sealed class TownJourneys : Journeys
         Read("秒");
         Wait(1.5f);
 
-        Mishaps.Refused = "DepartureExpedition";
+        Mishaps.Next["DepartureExpedition"] = Mishap.Refused;
         Tap("expedition");
         Reach("SelectExpeditionTarget");
         Tap(All<SelectExpeitionTargetItemPresenter>().First());

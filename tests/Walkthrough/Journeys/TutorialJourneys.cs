@@ -288,10 +288,10 @@ internal sealed class TutorialJourneys : Journeys
     /// <summary>Has one call go wrong in each step of the first run.</summary>
     private void Suffer(RoleType role, Mishap mishap) => Suffer(role, step =>
     {
-        Mishaps.Next[step is AssetDownload1AndRoleSelection or UserSetting ? "UpdateMainTutorialStatusAndUserSettingsAsync" : "UpdateMainTutorialStatusAsync"] = mishap;
+        Mishaps.Next[step is AssetDownload1AndRoleSelection or UserSetting ? "UpdateMainTutorialStatusAndUserSettings" : "UpdateMainTutorialStatus"] = mishap;
         if (step is >= Battle2 and <= Battle4)
         {
-            Mishaps.Next["GetTutorialQuestBattleResultAsync"] = mishap;
+            Mishaps.Next["GetTutorialQuestBattleResult"] = mishap;
         }
     });
 

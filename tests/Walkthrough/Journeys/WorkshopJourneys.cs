@@ -45,7 +45,7 @@ internal abstract class WorkshopJourneys : Journeys
     /// <summary>Taps a button whose call the server refuses, and comes back to the scene.</summary>
     protected static void TapInVain(string button, string call, string scene)
     {
-        Mishaps.Refused = call;
+        Mishaps.Next[call] = Mishap.Refused;
         Tap(button);
         Read(Mishaps.Excuse);
         Reach("OkCancelPopUp");

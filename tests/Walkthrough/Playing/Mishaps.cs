@@ -12,14 +12,11 @@ internal sealed class Mishaps(ICallGate gate) : ICallGate
 
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(400);
 
-    /// <summary>What befalls the next call of a method, once.</summary>
+    /// <summary>What befalls the next call, by its name on the wire.</summary>
     public static ConcurrentDictionary<string, Mishap> Next { get; } = new();
 
     /// <summary>None lets every call pass.</summary>
     public static Random? Dice { get; set; }
-
-    /// <summary>The call that will be refused the next time.</summary>
-    public static string? Refused { get; set; }
 
     /// <summary>Hears of each call before it is answered. It may refuse the call, or change what that will find.</summary>
     public static Action<string>? Omen { get; set; }
@@ -27,9 +24,9 @@ internal sealed class Mishaps(ICallGate gate) : ICallGate
     public async Task<T> PassAsync<T>(Answer answer, ServerCallContext context, Func<T> call)
     {
         Omen?.Invoke(answer.Call.Descriptor.Name);
-        if (Refused is not null && answer.Call.Descriptor.Name == Refused)
+        var fate = Next.TryRemove(answer.Call.Descriptor.Name, out var mishap) ? mishap : default;
+        if (fate == Mishap.Refused)
         {
-            Refused = null;
             throw Refusal.Because(Excuse);
         }
 
@@ -49,12 +46,6 @@ internal sealed class Mishaps(ICallGate gate) : ICallGate
             {
                 throw Refusal.Because(Excuse);
             }
-        }
-
-        var fate = Next.TryRemove(answer.Call.Declaration.Name, out var mishap) ? mishap : default;
-        if (fate == Mishap.Refused)
-        {
-            throw Refusal.Because(Excuse);
         }
 
         var reply = await gate.PassAsync(answer, context, call);
