@@ -29,14 +29,15 @@ public sealed class GuildUnionMissionDetailPopupSceneArgs(GuildUnionMissionRow r
 
 public sealed class GuildUnionMissionAcquiredRewardPopupSceneArgs(GuildUnionMissionRow row) : MissionPopupSceneArgsBase(SceneNames.GuildUnionMissionAcquiredRewardPopup, row);
 
-/// <summary>One mission with its reward: still to be done, just added, or paid.</summary>
-public class MissionPopupScene : ShowingPopupSceneBase<MissionPopupSceneArgsBase>
+/// <summary>One mission with its reward.</summary>
+public abstract class MissionPopupSceneBase : ShowingPopupSceneBase<MissionPopupSceneArgsBase>
 {
     private readonly ReactiveProperty<ISolvaneObject?> rewardItem = new();
 
     [Stored]
     public SolvaneObjectIconPresenter SolvaneObjectIconPresenter { get; set; } = null!;
 
+    /// <summary>Stands for the gifts of a union.</summary>
     [Stored]
     public UIElement UnionIcon { get; set; } = null!;
 
@@ -49,34 +50,62 @@ public class MissionPopupScene : ShowingPopupSceneBase<MissionPopupSceneArgsBase
     [Stored]
     public TextElement RewardItemInfo { get; set; } = null!;
 
-    [Stored]
-    public TextElement MissionConditionCaution { get; set; } = null!;
+    protected override void InitializeViews() => SolvaneObjectIconPresenter.Initialize(rewardItem, SceneShared);
 
+    protected override void Fill(MissionPopupSceneArgsBase args)
+    {
+        var row = args.MissionRow;
+        (rewardItem.Value, MissionName.Text, MissionConditionDesc.Text, RewardItemInfo.Text) = (row.RewardItem, row.MissionName, row.MissionDesc, Describe(row.MissionRewardInfoText));
+        SolvaneObjectIconPresenter.Show(row.RewardItem is not null);
+        UnionIcon.Show(row.RewardItem is null);
+    }
+
+    protected virtual string Describe(string reward) => $"獲得{reward}！";
+}
+
+/// <summary>What a mission asks and pays, and the way to where it is done.</summary>
+public sealed class MissionDetailPopupScene : MissionPopupSceneBase
+{
     [Stored]
     public Button ChallengeButton { get; set; } = null!;
 
     protected override void InitializeViews()
     {
-        SolvaneObjectIconPresenter.Initialize(rewardItem, SceneShared);
+        base.InitializeViews();
         BindClick(ChallengeButton, () => MissionNavigate.ChallengeMissionNavigateAsync(Args.MissionRow.ConductingWire, isBack: true));
     }
 
     protected override void Fill(MissionPopupSceneArgsBase args)
     {
-        var row = args.MissionRow;
-        var isDetail = args is MissionDetailPopupSceneArgs or GuildUnionMissionDetailPopupSceneArgs;
-        (rewardItem.Value, MissionName.Text, MissionConditionDesc.Text) = (row.RewardItem, row.MissionName, row.MissionDesc);
-        RewardItemInfo.Text = isDetail || args is MissionAddNoticePopupSceneArgs ? row.MissionRewardInfoText : $"獲得{row.MissionRewardInfoText}！";
-        SolvaneObjectIconPresenter.Show(row.RewardItem is not null);
-        UnionIcon.Show(row.RewardItem is null);
-        MissionConditionCaution.Show(row.MissionStatus == MissionStatus.Opened);
-        MissionConditionCaution.Text = (row is NormalMissionRow ? Term.Mission.OpenedReward : Term.Mission.SentReward).GetTerm();
-        ChallengeButton.Show(isDetail && row.CanChallenge);
+        base.Fill(args);
+        ChallengeButton.Show(args.MissionRow.CanChallenge);
+    }
+
+    protected override string Describe(string reward) => reward;
+}
+
+/// <summary>Tells that a group of missions has opened.</summary>
+public sealed class MissionAddNoticePopupScene : MissionPopupSceneBase
+{
+    protected override string Describe(string reward) => reward;
+}
+
+/// <summary>Looks back on a mission, and says where its reward went.</summary>
+public sealed class MissionAcquiredRewardPopupScene : MissionPopupSceneBase
+{
+    [Stored]
+    public TextElement MissionConditionCaution { get; set; } = null!;
+
+    protected override void Fill(MissionPopupSceneArgsBase args)
+    {
+        base.Fill(args);
+        MissionConditionCaution.Show(true);
+        MissionConditionCaution.Text = (args.MissionRow is NormalMissionRow ? Term.Mission.OpenedReward : Term.Mission.SentReward).GetTerm();
     }
 }
 
 /// <summary>A mission has just been paid, in a burst of stars.</summary>
-public sealed class MissionClearPopupScene : MissionPopupScene
+public sealed class MissionClearPopupScene : MissionPopupSceneBase
 {
     private EffectController? _clearEffectController;
 
@@ -94,7 +123,7 @@ public sealed class MissionClearPopupScene : MissionPopupScene
 }
 
 /// <summary>The last mission of a group has been paid. What celebrates it on the screen below ends with the popup.</summary>
-public sealed class LastOrderMissionClearPopupScene : MissionPopupScene
+public sealed class LastOrderMissionClearPopupScene : MissionPopupSceneBase
 {
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {
