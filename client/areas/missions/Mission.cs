@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Mission.Scenes.Popup;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Mission;
 
@@ -8,6 +7,8 @@ namespace Solvane.Quorin.Areas.Mission.Scripts;
 /// <summary>The lists of the mission screens, in the order in which they are shown.</summary>
 public sealed class Mission
 {
+    private MissionTab? currentTab;
+
     public ReactiveCollection<MissionRow> UnionMissions { get; } = [];
 
     public ReactiveCollection<MissionRow> LimitedMissions { get; } = [];
@@ -28,7 +29,7 @@ public sealed class Mission
     public bool HasTutorial => NormalMissions.OfType<NormalMissionRow>().Any(static row => row.Response.IsTutorial);
 
     /// <summary>A mission with a time limit is pressing.</summary>
-    public bool HasImportantLimited => LimitedMissions.Any(static row => row is { IsImportant: true, MissionStatus: not MissionStatus.Opened });
+    public bool HasImportantLimited => LimitedMissions.Any(static row => row is { IsImportant: true, IsOpened: false });
 
     /// <summary>Rows or their marks have changed.</summary>
     public Subject<Unit> Changed { get; } = new();
@@ -53,7 +54,7 @@ public sealed class Mission
     {
         (IsJoinedGuild, GuildUnionInfo, LastOrderMissionEffectAsset) = (reply.IsJoinedGuild, reply.GuildUnionInfo, reply.LastOrderMissionEffectAsset);
         RecommendMission.ReplaceAll(reply.RecommendMission is { } advice
-            ? [new(advice.GroupName, advice.MissionConditionDesc, advice.ConductingWire, advice.MissionReward, advice.CurrentAccumulationValue, advice.AchievementAccumulationValue) { ShortName = "推薦" }]
+            ? [new(advice.GroupName, advice.MissionConditionDesc, advice.ConductingWire, advice.MissionReward, advice.CurrentAccumulationValue, advice.AchievementAccumulationValue)]
             : []);
         Apply(reply.NormalMissions, reply.LimitedMissions, reply.GuildUnionMissions, isCurrent: true);
     }).ToUnit();
@@ -69,15 +70,20 @@ public sealed class Mission
         .Do(reply => Apply(reply.NormalMissions, reply.LimitedMissions, reply.GuildUnionMissions, isCurrent: false))
         .ToUnit();
 
-    /// <summary>The rows of a tab that the player leaves are no longer new.</summary>
-    public void MarkVisited(MissionTab tab)
+    /// <summary>The rows of the tab that the player leaves are no longer new.</summary>
+    public void ChangeVisitedMissions(MissionTab next)
     {
-        foreach (var row in ListOf(tab))
+        if (currentTab is { } left && left != next)
         {
-            row.IsNew.Value = false;
+            foreach (var row in ListOf(left))
+            {
+                row.IsNew.Value = false;
+            }
+
+            Changed.OnNext(Unit.Default);
         }
 
-        Changed.OnNext(Unit.Default);
+        currentTab = next;
     }
 
     /// <summary>Tells the server that a tab has been seen. Its marks stay while the player looks.</summary>
@@ -95,17 +101,7 @@ public sealed class Mission
         NormalMissions.ReplaceAll([.. NormalMissions.Cast<NormalMissionRow>().Where(row => row != paid).Concat(next.Select(mission => new NormalMissionRow(mission, this)))
             .OrderByDescending(static row => row.MissionStatus).ThenBy(static row => row.Response.GroupDispOrder)]);
         Changed.OnNext(Unit.Default);
-        return NoticeNewOpenMissionGroup();
-    }
-
-    /// <summary>One popup, however many groups have opened.</summary>
-    public IObservable<Unit> NoticeNewOpenMissionGroup()
-    {
-        var unheard = NormalMissions.Cast<NormalMissionRow>().Where(static row => !row.Notified).ToList();
-        unheard.ForEach(static row => row.Notified = true);
-        return unheard.Count == 0
-            ? Observable.ReturnUnit()
-            : new SolvaneClient().Mission.NotifedMissionGroupAsync().SelectMany(_ => NavigationService.Current.ShowPopupAsync(new MissionAddNoticePopupSceneArgs(unheard[0])));
+        return MissionNotice.NoticeNewOpenMissionGroup(NormalMissions.Cast<NormalMissionRow>());
     }
 
     private void Apply(NormalMissionResponse[] normal, LimitedMissionResponse[] limited, GuildUnionMissionResponse[]? union, bool isCurrent)

@@ -57,19 +57,19 @@ public class MissionRow(string name, string desc, ConductingWire wire, SolvaneOb
 
     public bool IsImportant { get; init; }
 
-    /// <summary>The word on the row's tag, if it has one.</summary>
-    public string ShortName { get; init; } = "";
-
     public string LimitedTimeText { get; init; } = "";
 
     public ReactiveProperty<bool> IsNew { get; } = new();
 
     public virtual bool CanGetReward => false;
 
+    /// <summary>The reward has been received.</summary>
+    public bool IsOpened => MissionStatus == MissionStatus.Opened;
+
     public bool CanChallenge => wire != ConductingWire.None && MissionStatus == MissionStatus.NotAchieved;
 
     public virtual IObservable<Unit> NavigateToMissionDetailAsync() => NavigationService.Current.ShowPopupAsync(
-        MissionStatus == MissionStatus.Opened ? new MissionAcquiredRewardPopupSceneArgs(this) : new MissionDetailPopupSceneArgs(this));
+        IsOpened ? new MissionAcquiredRewardPopupSceneArgs(this) : new MissionDetailPopupSceneArgs(this));
 
     public IObservable<Unit> NavigateToMissionRewardDetailAsync() => RewardItem?.NavigateToPopupInfo(false) ?? Observable.ReturnUnit();
 
@@ -158,7 +158,7 @@ public sealed class LimitedMissionRow : MissionRow
     public LimitedMissionRow(LimitedMissionResponse response, bool isDispTime)
         : base(response.GroupName, response.MissionConditionDesc, response.ConductingWire, response.MissionReward, response.CurrentAccumulationValue, response.AchievementAccumulationValue)
     {
-        (MissionType, ShortName) = response.LimitedMissionType == LimitedMissionType.Daily ? (MissionType.Daily, "每日") : (MissionType.Weekly, "每週");
+        MissionType = response.LimitedMissionType.ToMissionType();
         (MissionStatus, DisplayProgress, IsImportant, IsNew.Value) = (response.Status, response.DisplayProgress, response.IsImportant, !response.Visited);
         LimitedTimeText = isDispTime ? TimeText(response.ToDate - SystemClock.Now, response.Status == MissionStatus.Opened) : "";
     }
@@ -171,15 +171,16 @@ public sealed class GuildUnionMissionRow : MissionRow
         : base(response.Name, response.Desc, response.ConductingWire, null, response.CurrentAccumulationValue, response.AchievementAccumulationValue)
     {
         (MissionStatus, IsNew.Value) = ((MissionStatus)response.Status, !response.Visited);
-        (GuildUnionPoint, MissionRewardInfoText) = (response.Point, response.RewardDrawGroupName);
-        ShortName = Term.Mission.GuildUnionMissionTabName.GetTermFormat((int)response.TermCategory);
+        (GuildUnionMissionTermCategory, GuildUnionPoint, MissionRewardInfoText) = (response.TermCategory, response.Point, response.RewardDrawGroupName);
         LimitedTimeText = isDispTime ? TimeText(response.RemainingTime, response.Status == GuildUnionMissionStatus.Received) : "";
     }
+
+    public GuildUnionMissionTermCategory GuildUnionMissionTermCategory { get; }
 
     public int GuildUnionPoint { get; }
 
     public override string MissionRewardInfoText { get; }
 
     public override IObservable<Unit> NavigateToMissionDetailAsync() => NavigationService.Current.ShowPopupAsync(
-        MissionStatus == MissionStatus.Opened ? new GuildUnionMissionAcquiredRewardPopupSceneArgs(this) : new GuildUnionMissionDetailPopupSceneArgs(this));
+        IsOpened ? new GuildUnionMissionAcquiredRewardPopupSceneArgs(this) : new GuildUnionMissionDetailPopupSceneArgs(this));
 }

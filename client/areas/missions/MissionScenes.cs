@@ -1,6 +1,3 @@
-using Solvane.Quorin.Areas.Camp.Presenters.Common;
-using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.GuildUnion.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Mission.Presenters;
 using Solvane.Quorin.Areas.Mission.Scripts;
@@ -20,14 +17,17 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
     public TabGroupPresenter ThreeTab { get; set; } = null!;
 
     [Stored]
-    public Button SwitchButton { get; set; } = null!;
+    public GuildUnionMissionCollectionPresenter UnionMissionCollectionPresenter { get; set; } = null!;
 
-    /// <summary>One for each <see cref="MissionTab"/>, as the next two.</summary>
+    [Stored]
+    public MissionCollectionPresenter LimitedMissionCollectionPresenter { get; set; } = null!;
+
+    [Stored]
+    public MissionCollectionPresenter NormalMissionCollectionPresenter { get; set; } = null!;
+
+    /// <summary>One for each <see cref="MissionTab"/>, as the next.</summary>
     [Stored]
     public UIElement[] Pages { get; set; } = [];
-
-    [Stored]
-    public MissionCollectionPresenter[] Lists { get; set; } = [];
 
     [Stored]
     public UIElement[] EmptyNotices { get; set; } = [];
@@ -35,6 +35,8 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
     protected Scripts.Mission Model { get; } = new();
 
     protected virtual int TargetTabIndex => (int)MissionTab.LimitedTime;
+
+    private SolvaneCollectionPresenterBase<MissionRow>[] Lists => [UnionMissionCollectionPresenter, LimitedMissionCollectionPresenter, NormalMissionCollectionPresenter];
 
     public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => LoadAsync());
 
@@ -46,7 +48,8 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
         }
 
         // Who comes back from a mission's place wants to see it counted.
-        return base.AdaptAsync(stayVisible, options).SelectMany(_ => stayVisible || options.HasFlag(NavigationOptions.Popup) ? Observable.ReturnUnit() : LoadAsync());
+        var isFresh = stayVisible || options.HasFlag(NavigationOptions.Popup) || (IsEntry(stayVisible, options) && RawArg is MissionSceneArgs { Reload: false });
+        return base.AdaptAsync(stayVisible, options).SelectMany(_ => isFresh ? Observable.ReturnUnit() : LoadAsync());
     }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
@@ -71,65 +74,50 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
 
         ThreeTab.Initialize(TargetTabIndex, SceneShared);
         ThreeTab.SelectedTabIndex.Subscribe(chosen => Array.ForEach(Pages, page => page.Show(page == Pages[chosen]))).AddTo(LifetimeDisposables);
-        BindClick(SwitchButton, () => NavigationService.Current.NavigateAsync(OtherScene(), SceneStackOperation.None));
     }
 
     protected abstract IObservable<Unit> LoadAsync();
-
-    protected abstract SceneArgsBase OtherScene();
 }
 
 /// <summary>The missions that have been paid.</summary>
 public sealed class OpenedMissionScene : MissionListSceneBase
 {
-    protected override IObservable<Unit> LoadAsync() => Model.LoadOpenedMission();
+    [Stored]
+    public Button NavigateMissionButton { get; set; } = null!;
 
-    protected override SceneArgsBase OtherScene() => new MissionSceneArgs { Reload = false };
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        BindClick(NavigateMissionButton, static () => NavigationService.Current.NavigateAsync(new MissionSceneArgs { Reload = false }, SceneStackOperation.None));
+    }
+
+    protected override IObservable<Unit> LoadAsync() => Model.LoadOpenedMission();
 }
 
 /// <summary>What there is to do, and what has been earned.</summary>
 public sealed class MissionScene : MissionListSceneBase
 {
-    private const int UnionHelpId = 710050;
     private const float SecondsBeforeNotice = 1.2f;
 
     private readonly SerialDisposable notice = new();
 
     [Stored]
-    public MissionCollectionPresenter RecommendMissionPresenter { get; set; } = null!;
+    public RecommendMissionPresenter RecommendMissionPresenter { get; set; } = null!;
 
     [Stored]
-    public UIElement[] NewRibbons { get; set; } = [];
+    public NewMissionPresenter Tab3NewMissionPresenter { get; set; } = null!;
 
     [Stored]
-    public ReactiveBadgePresenter LimitedBadge { get; set; } = null!;
+    public ReceivableBadgePresenter ReceivableBadgePresenter { get; set; } = null!;
 
     [Stored]
-    public ReactiveBadgePresenter NormalBadge { get; set; } = null!;
+    public GuildUnionInfoPresenter GuildUnionInfoPresenter { get; set; } = null!;
 
     [Stored]
-    public UIElement GuildUnionInfoPanel { get; set; } = null!;
+    public GuildUnionMissionNothingViewPresenter GuildUnionMissionNothingViewPresenter { get; set; } = null!;
 
     [Stored]
-    public DynamicImage GuildRankImage { get; set; } = null!;
-
-    [Stored]
-    public TextElement GuildRankText { get; set; } = null!;
-
-    [Stored]
-    public TextElement NextRankRequirePontText { get; set; } = null!;
-
-    [Stored]
-    public Gauge GuildUnionRankProgressGauge { get; set; } = null!;
-
-    [Stored]
-    public HelpPromptButtonPresenter HelpButton { get; set; } = null!;
-
-    [Stored]
-    public Button GuildUnionButton { get; set; } = null!;
-
-    [Stored]
-    public Button GuildButton { get; set; } = null!;
+    public Button NavigateOpenedMissionButton { get; set; } = null!;
 
     protected override int TargetTabIndex => (RawArg as MissionSceneArgs)?.TargetTabIndex ?? base.TargetTabIndex;
 
@@ -141,7 +129,7 @@ public sealed class MissionScene : MissionListSceneBase
                 notice.Disposable = Observable.Timer(SecondsBeforeNotice)
                     .SelectMany(_ => CanUserInput.Where(static canInput => canInput).Take(1))
                     .DelayFrames(1)
-                    .SelectMany(_ => Model.NoticeNewOpenMissionGroup())
+                    .SelectMany(_ => MissionNotice.NoticeNewOpenMissionGroup(Model.NormalMissions.Cast<NormalMissionRow>()))
                     .Subscribe();
             }
         });
@@ -167,45 +155,17 @@ public sealed class MissionScene : MissionListSceneBase
         base.InitializeCore();
         notice.AddTo(LifetimeDisposables);
         RecommendMissionPresenter.Initialize(Model.RecommendMission, SceneShared);
-        HelpButton.Initialize(UnionHelpId, SceneShared);
-        var changes = Model.Changed.StartWith(Unit.Default);
-        LimitedBadge.Initialize(changes.Select(_ => Model.LimitedBadge).ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables), SceneShared);
-        NormalBadge.Initialize(changes.Select(_ => Model.NormalBadge).ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables), SceneShared);
-        changes.Subscribe(_ => ShowState()).AddTo(LifetimeDisposables);
-
-        var tabs = ThreeTab.SelectedTabIndex.Select(static index => (MissionTab)index);
-        tabs.SkipLast(1).Subscribe(Model.MarkVisited).AddTo(LifetimeDisposables);
-        tabs.SelectMany(Model.AlreadyRead).Subscribe().AddTo(LifetimeDisposables);
-        BindClick(GuildUnionButton, static () => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear));
-        BindClick(GuildButton, static () => GuildModelBase.NavigateOwnGuild(withUnload: true));
+        Tab3NewMissionPresenter.Initialize(Model, SceneShared);
+        ReceivableBadgePresenter.Initialize(Model, SceneShared);
+        GuildUnionInfoPresenter.Initialize(Model, SceneShared);
+        GuildUnionMissionNothingViewPresenter.Initialize(Model, SceneShared);
+        ThreeTab.SelectedTabIndex.Select(static index => (MissionTab)index).Do(Model.ChangeVisitedMissions).SelectMany(Model.AlreadyRead).Subscribe().AddTo(LifetimeDisposables);
+        BindClick(NavigateOpenedMissionButton, static () => NavigationService.Current.NavigateAsync(new OpenedMissionSceneArgs(), SceneStackOperation.None));
     }
 
     protected override IObservable<Unit> LoadAsync() => Model.LoadMission().SelectMany(_ => Model.UpdateGuildUnionMissions()).SelectMany(_ => LoadEffectAsync());
 
-    protected override SceneArgsBase OtherScene() => new OpenedMissionSceneArgs();
-
     private IObservable<Unit> LoadEffectAsync() => Model.LastOrderMissionEffectAsset is not { } asset
         ? Observable.ReturnUnit()
-        : asset.LoadAssetAsync<SceneObject>().Do(template => Lists[(int)MissionTab.Normal].LastOrderMissionEffectPrefab = template).ToUnit();
-
-    private void ShowState()
-    {
-        foreach (var tab in Enum.GetValues<MissionTab>())
-        {
-            NewRibbons[(int)tab].Show(Model.HasNew(tab) && !Model.ListOf(tab).Any(static row => row.CanGetReward));
-        }
-
-        MissionRowPresenter.Emphasize(NewRibbons[(int)MissionTab.LimitedTime], Model.HasImportantLimited);
-        MissionRowPresenter.Emphasize(LimitedBadge.Badge, Model.HasImportantLimited);
-        GuildUnionButton.Show(Model.IsJoinedGuild);
-        GuildButton.Show(!Model.IsJoinedGuild);
-        GuildUnionInfoPanel.Show(Model.GuildUnionInfo is not null);
-        if (Model.GuildUnionInfo is { } union)
-        {
-            var missing = union.NextRankRequirePont - union.CurrentPointValue;
-            (GuildRankText.Text, NextRankRequirePontText.Text) = ($"連合等級 {union.Rank}", missing > 0 ? $"還有{missing:#,0}" : "");
-            (GuildUnionRankProgressGauge.MaxValue.Value, GuildUnionRankProgressGauge.Value.Value) = (union.NextRankRequirePont, union.CurrentPointValue);
-            GuildRankImage.Bind(union.GuildUnionRankAsset.LoadSpriteAsync());
-        }
-    }
+        : asset.LoadAssetAsync<SceneObject>().Do(template => NormalMissionCollectionPresenter.LastOrderMissionEffectPrefab = template).ToUnit();
 }

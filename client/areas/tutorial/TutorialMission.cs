@@ -19,7 +19,7 @@ public sealed class TutorialMission(MissionScene scene)
     /// <summary>Points at the first reward that waits, if one does.</summary>
     private IObservable<Unit> CreateStep(int number) => Observable.TimerFrames(2).SelectMany(_ =>
     {
-        var row = scene.Lists[scene.ThreeTab.SelectedTabIndex.Value].MissionRows.FirstOrDefault(static row => row.IsActiveAndEnabled && row.Model.CanGetReward);
+        var row = scene.NormalMissionCollectionPresenter.MissionRows.FirstOrDefault(static row => row.IsActiveAndEnabled && row.Model.CanGetReward);
         TutorialMessageBoxSceneArgs? words = number == 0 ? new("任務", "透過領取按鈕\n領取任務通關報酬", VerticalAlignment.Bottom) : null;
         return row is null ? Observable.ReturnUnit() : Run(lesson.AskFor(() => row.GetRewardButton, words), Do(SolvaneSceneBase.EnableUserInput), Observable.Defer(() => row.Model.GetRewardItemAsync(null)).ToUnit());
     });

@@ -33,7 +33,7 @@ public sealed class MissionScreenTests : HubSceneTest
 
     private static (Sprite? Picture, Visibility Way) Read()
     {
-        var row = Assert.Single(((MissionScene)Service.CurrentScene.Value!).RecommendMissionPresenter.MissionRows);
+        var row = Assert.Single(((MissionScene)Service.CurrentScene.Value!).RecommendMissionPresenter.GetComponentsInChildren<MissionRowPresenter>());
         return (row.SolvaneObjectIconPresenter.IconSprite, row.ChallengeButton.GetComponent<UIElement>()!.Visibility.Value);
     }
 
