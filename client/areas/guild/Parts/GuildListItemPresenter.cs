@@ -53,6 +53,9 @@ public sealed record GuildListItemPresenterArgs
 
     public MessaseType MessaseType { get; init; }
 
+    /// <summary>Stands for an appeal that the guild hasn't written. Without it, the guild's call for members does.</summary>
+    public Enum? DefaultApeal { get; init; }
+
     /// <summary>The talk is with the player who is shown, not with the guild's master.</summary>
     public bool TalksToViewUser { get; init; }
 }
@@ -165,11 +168,11 @@ public sealed class GuildListItemPresenter : SolvanePresenterBase<GuildListItemP
     private void ShowGuild(GuildResponse guild)
     {
         var second = guild.BattleEntry2 is null or 0 ? "" : $"/{GuildTexts.OfEntry(guild.BattleEntry2)}";
-        var isAppeal = args.MessaseType == MessaseType.UnionApeal;
+        var apeal = string.IsNullOrEmpty(guild.GuildUnionApealComment) ? args.DefaultApeal?.GetTerm() ?? guild.RecruitComment : guild.GuildUnionApealComment;
         GuildName.Text = guild.Name;
         RankImage.Sprite = RankIcons.GetIconByRank(guild.GuildRank);
         Numbers.Text = GuildTexts.OfNumbers(guild) + second;
-        ShowWish(GuildSearchCondition.Of(guild), "募集職業", isAppeal ? GuildTexts.OrDefault(guild.GuildUnionApealComment, Term.Guild.GuildUnionApealCommentDeafult) : guild.RecruitComment);
+        ShowWish(GuildSearchCondition.Of(guild), "募集職業", args.MessaseType == MessaseType.UnionApeal ? apeal : guild.RecruitComment);
     }
 
     private void ShowPlayer(UserResponse user)

@@ -19,28 +19,19 @@ public sealed class GuildTopContentPresenter : SolvanePresenterBase<IReadOnlyRea
     public Button MoreButton { get; set; } = null!;
 
     [Stored]
-    public UIElement OtherGuildInfo { get; set; } = null!;
-
-    [Stored]
-    public GuildFactsPresenter Facts { get; set; } = null!;
-
-    [Stored]
-    public Button JoinRequest { get; set; } = null!;
+    public OtherGuildInfoPresenter OtherGuildInfoPresenter { get; set; } = null!;
 
     public override void Initialize(IReadOnlyReactiveProperty<GuildModelBase> model, SceneSharedParameters sceneShared)
     {
         MemberInfo.Initialize(model, sceneShared);
         MasterAndManager.Initialize(model, sceneShared);
         GuildFeedPresenter.Initialize(Unit.Default, sceneShared);
-        Facts.Initialize(model, sceneShared);
+        OtherGuildInfoPresenter.Initialize(Unit.Default, sceneShared);
         var isOther = model.Follow(static status => status.IsOtherGuild);
         new CompositeDisposable(
-            isOther.SubscribeToShow(OtherGuildInfo),
+            isOther.SubscribeToShow(OtherGuildInfoPresenter),
             isOther.Select(static other => !other).SubscribeToShow(GuildFeedPresenter),
-            GuildModel.Instance().IsIndependents.SubscribeToShow(JoinRequest),
-            MoreButton.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new GuildFeedSceneArgs(), SceneStackOperation.Push)),
-            JoinRequest.SubscribeClick(sceneShared.CanUserInput, () =>
-                OtherGuildModel.JoinRequest(model.Value.GuildStatus.Value!.Name.Value, model.Value.GuildStatus.Value.GuildId.Value, null, null)))
+            MoreButton.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new GuildFeedSceneArgs(), SceneStackOperation.Push)))
             .AddTo(LifetimeDisposables);
     }
 }

@@ -59,7 +59,15 @@ public sealed class GuildUnionRequestFormationsOtherListScene : UnionRequestsSce
     protected override IObservable<GuildUnionFormationRequestResponse[]> FetchRequestsAsync() => new SolvaneClient().GuildUnion.GetRequestFormationsToMeAsync();
 
     protected override void AddRow(GuildUnionFormationRequestResponse item) => AddCard(
-        new() { Model = item.FromGuild, MessaseType = MessaseType.UnionApeal, ActionTitle = Term.Guild.AcceptJoinRequest, NagativeTitle = Term.Guild.DeclineJoinRequest, Button = ButtonSetting.Both },
+        new()
+        {
+            Model = item.FromGuild,
+            MessaseType = MessaseType.UnionApeal,
+            DefaultApeal = Term.Guild.GuildUnionApealCommentDeafult,
+            ActionTitle = Term.Guild.AcceptJoinRequest,
+            NagativeTitle = Term.Guild.DeclineJoinRequest,
+            Button = ButtonSetting.Both,
+        },
         () => GuildUnionModel.AsManager(() => GuildUnionModel.Formation(item.FromGuild.Name, item.FromGuild.GuildId)),
         () => GuildUnionModel.AsManager(() => GuildUnionModel.DeclineRequestFormation(item.FromGuild.Name, item.FromGuild.GuildId)));
 }

@@ -66,10 +66,15 @@ public sealed class GuildUnionSearchListScene : GuildListSceneBase<GuildUnionRes
     protected override void AddRow(GuildUnionResponse item)
     {
         var card = Add(UnionCard);
-        card.Initialize(new(item, !Args.IsIndividual ? ButtonSettingUnion.ListOnly : requestingGuildUnionIds.Contains(item.Id) ? ButtonSettingUnion.Cancel : ButtonSettingUnion.Join), SceneShared);
+        card.Initialize(new(item, GetButtonSetting(item)), SceneShared);
         Bind(card.ActionButton, () => GuildUnionModel.JoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Cancel)));
         Bind(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Join)));
     }
+
+    private ButtonSettingUnion GetButtonSetting(GuildUnionResponse union) =>
+        !Args.IsIndividual ? ButtonSettingUnion.ListOnly
+        : requestingGuildUnionIds.Contains(union.Id) ? ButtonSettingUnion.Cancel
+        : ButtonSettingUnion.Join;
 }
 
 /// <summary>Guilds with which a guild can form a union.</summary>
@@ -96,9 +101,14 @@ public sealed class GuildUnionSearchNotGuildsListScene : GuildListSceneBase<Guil
                 MessaseType = MessaseType.UnionApeal,
                 ActionTitle = Term.Guild.Petition,
                 NagativeTitle = Term.Guild.CancelJoinRequest,
-                Button = !Args.IsIndividual ? ButtonSetting.Hidden : requestingFormationsGuildIds.Contains(item.GuildId) ? ButtonSetting.Nagative : ButtonSetting.Default,
+                Button = GetButtonSetting(item),
             },
             () => GuildUnionModel.RequestFormation(item.Name, item.GuildId).Do(_ => card.SetButton(ButtonSetting.Nagative)),
             () => GuildUnionModel.CancelRequestFormation(item.GuildId).Do(_ => card.SetButton(ButtonSetting.Default)));
     }
+
+    private ButtonSetting GetButtonSetting(GuildResponse guild) =>
+        !Args.IsIndividual ? ButtonSetting.Hidden
+        : requestingFormationsGuildIds.Contains(guild.GuildId) ? ButtonSetting.Nagative
+        : ButtonSetting.Default;
 }

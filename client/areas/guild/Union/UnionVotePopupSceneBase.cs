@@ -61,7 +61,8 @@ public abstract class UnionVotePopupSceneBase<TArgs> : ArgumentPopupSceneBase<TA
     {
         var own = GuildUnionModel.OwnGuildIn(union)!;
         var others = Array.FindAll(union.Guilds, guild => guild != own && !union.RemoveTargettableGuilds.Contains(guild.GuildId));
-        Vote.CardPanel.Refill(Vote.CardPrefab, [target], (card, guild) => card.Initialize(new() { Model = guild, MessaseType = message, Button = ButtonSetting.None }, SceneShared));
+        Vote.CardPanel.Refill(Vote.CardPrefab, [target], (card, guild) => card.Initialize(
+            new() { Model = guild, MessaseType = message, DefaultApeal = Term.Guild.GuildUnionApealCommentDeafult, Button = ButtonSetting.None }, SceneShared));
         Vote.OthersPanel.Show(others.Length > 0);
         Vote.Others.Refill(Vote.RowPrefab, others, (row, guild) => row.Initialize(new(guild, applyGuilds), SceneShared));
         ShowOwnApproval(applyGuilds.Contains(own.GuildId));

@@ -1,0 +1,25 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
+
+namespace Solvane.Quorin.Areas.Guild.Presenters;
+
+/// <summary>What a visitor learns of a guild in place of its news. Who has no guild can ask to join.</summary>
+public sealed class OtherGuildInfoPresenter : SolvanePresenterBase<Unit>
+{
+    [Stored]
+    public GuildFactsPresenter Facts { get; set; } = null!;
+
+    [Stored]
+    public Button JoinRequest { get; set; } = null!;
+
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
+    {
+        var guild = OtherGuildModel.Instance();
+        Facts.Initialize(Observable.Return(guild), sceneShared);
+        GuildModel.Instance().IsIndependents.SubscribeToShow(JoinRequest).AddTo(LifetimeDisposables);
+        JoinRequest.SubscribeClick(sceneShared.CanUserInput, () =>
+        {
+            var status = guild.GuildStatus.Value!;
+            return OtherGuildModel.JoinRequest(status.Name.Value, status.GuildId.Value, null, null);
+        }).AddTo(LifetimeDisposables);
+    }
+}
