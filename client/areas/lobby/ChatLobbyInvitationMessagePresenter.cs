@@ -4,8 +4,8 @@ using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Menu.Scripts;
-using Solvane.Quorin.Areas.Quest.Presenters;
 using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Responses.Chat;
 
@@ -14,6 +14,8 @@ namespace Solvane.Quorin.Areas.Chat.Presenters;
 /// <summary>Offers a place in a quest room. The message comes again when the place is taken or the room has closed.</summary>
 public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBase
 {
+    private static readonly Color notOffered = new(0.5f, 0.5f, 0.5f, 0.6f);
+
     [Stored]
     public TextElement InfoText { get; set; } = null!;
 
@@ -23,9 +25,12 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
     [Stored]
     public TextElement LobbyName { get; set; } = null!;
 
-    /// <summary>The roles that the offered place takes.</summary>
+    /// <summary>The role that each of the party's places asks for. The offered one stands out.</summary>
     [Stored]
-    public RoleIconRow RoleIcons { get; set; } = null!;
+    public ImageElement[] PositionRoleIcons { get; set; } = [];
+
+    [Stored]
+    public RoleIconMiniSpriteSelector RoleIcons { get; set; } = null!;
 
     [Stored]
     public Button ClickButton { get; set; } = null!;
@@ -44,7 +49,7 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
     {
         base.ReplaceModel(model);
         var body = Model.Body as LobbyInvitationMessageBodyResponse ?? throw new InvalidOperationException($"A message of type {Model.Type} is no invitation.");
-        var name = QuestMasterCache.ByQuestIdAndDifficulty.GetValueOrDefault((body.QuestId, body.Difficulty))?.Name ?? "";
+        var quest = QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.GetValueOrDefault((body.QuestId, body.Difficulty));
         var mayAct = NavigateByMessageEnabled && !Model.IsOwnSide;
         (InfoText.Text, LobbyName.Text) = (body.Message, Term.Chat.LobbyInvitationLobbyName.GetTermFormat(body.LobbyName));
         QuestName.Text = (body.Difficulty switch
@@ -52,11 +57,11 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
             QuestDifficulty.Normal => Term.Chat.LobbyInvitationNormalQuestName,
             QuestDifficulty.Hard => Term.Chat.LobbyInvitationHardQuestName,
             _ => Term.Chat.LobbyInvitationQuestName,
-        }).GetTermFormat(name);
-        RoleIcons.Mark(role => body.RoleLimitation.IsSuitable(role));
+        }).GetTermFormat(quest?.Name ?? "");
+        ShowPlaces(quest, body.PlayerPosition);
         ButtonText.Text = body.RoleLimitation == CharacterRoleTypes.All
             ? Term.Chat.LobbyInvitationButtonText.GetTerm()
-            : Term.Chat.LobbyInvitationButtonTextWithRoleLimitation.GetTermFormat(NameOf(body.RoleLimitation.ToRoleTypes().FirstOrDefault()).GetTerm());
+            : Term.Chat.LobbyInvitationButtonTextWithRoleLimitation.GetTermFormat(NameOf(FirstOf(body.RoleLimitation)).GetTerm());
         ClickButton.Show(mayAct && !body.IsClosed);
         ClickButton.Interactable = !body.IsFilled;
         ButtonClosedText.Show(mayAct && body.IsClosed);
@@ -64,6 +69,9 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
         // The row may be given another message while the player chooses a deck.
         Bind(ClickButton, () => JoinAsync(body, Model.Uid).DefaultIfEmpty().RunDetached());
     }
+
+    /// <summary>None if all roles are welcome.</summary>
+    private static RoleType FirstOf(CharacterRoleTypes roles) => roles == CharacterRoleTypes.All ? RoleType.None : roles.ToRoleTypes().FirstOrDefault();
 
     private static Term.Shared NameOf(RoleType role) => role switch
     {
@@ -92,5 +100,19 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
                 new DeckSelectSceneArgs(first, (current.RoleType, current.DeckId), [.. QuestRoleLimitation.Roles.Where(role => !roles.IsSuitable(role))]), keepCurrentScene: false)
             .OfType<(RoleType Role, int DeckId)>()
             .Select(static chosen => Decks.GetDeck(chosen.Role, chosen.DeckId));
+    }
+
+    private void ShowPlaces(IBattleQuestMasterResponse? quest, PlayerPosition offered)
+    {
+        var places = quest is null ? [] : new QuestRoleLimitation(quest.RoleLimitation).AvailableRoles.ToArray();
+        foreach (var (index, icon) in PositionRoleIcons.Index())
+        {
+            icon.Show(index < places.Length);
+            if (index < places.Length)
+            {
+                icon.Sprite = RoleIcons.GetSprite(FirstOf(places[index].Value.AvailableRole));
+                icon.GetComponent<Image>()!.Color = places[index].Key == offered ? Color.White : notOffered;
+            }
+        }
     }
 }

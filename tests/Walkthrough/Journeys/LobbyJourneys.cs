@@ -1,4 +1,5 @@
 using Engine;
+using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Lobby.Presenters;
@@ -597,11 +598,17 @@ internal sealed class LobbyJourneys : Journeys
         OnServer(_ =>
         {
             var (rooms, host) = (Server.Get<PartyRooms>(), Server.Get<Players>().Get(Friend));
+            var full = rooms.Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(new(10302, QuestDifficulty.None))!, "缺一位術師", "");
+            rooms.Call(full, host, new(chat, Friend, PlayerPosition.Two, "術師在嗎？", Notifies: true));
+            rooms.Close(full);
             var room = rooms.Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(quest)!, "等你喔", "1357");
             rooms.Call(room, host, new(chat, Friend, PlayerPosition.Three, "一起去冒險吧！", Notifies: true));
         });
         Open(new TalkRoomSceneArgs { RoomId = chat });
         See("TalkRoom");
+        var late = All<ChatLobbyInvitationMessagePresenter>().Single(static message => message.InfoText.Text == "術師在嗎？");
+        var (fighter, sorcerer, healer) = (late.RoleIcons.FighterSprite, late.RoleIcons.SorcererSprite, late.RoleIcons.HealerSprite);
+        Assert.Equal([(fighter, false), (sorcerer, true), (fighter, false), (healer, false)], late.PositionRoleIcons.Select(static icon => (icon.Sprite, icon.GetComponent<Image>()!.Color == Color.White)));
         Tap("join");
         Reach("DeckSelect");
         Tap("select");
