@@ -184,7 +184,8 @@ internal sealed class SvgPart : PictureFile
     /// <summary>
     /// The file's elements, which nobody may change: while they are in memory, all who ask get the same.
     /// A file with <c>data-like</c> is the one that it names there, but for the elements whose ids it has itself. An element of its own tells
-    /// where it comes in: <c>data-behind</c> or <c>data-above</c> names the one that is drawn next or was drawn before.
+    /// where it comes in: <c>data-behind</c> or <c>data-above</c> names the one that is drawn next or was drawn before. Its own
+    /// <c>viewBox</c> can show less of the model.
     /// A file with <c>data-from</c> can <c>&lt;use&gt;</c> what stands in the drawing of that name that ships with the game.
     /// </summary>
     public static XElement Read(string path)
@@ -266,6 +267,11 @@ internal sealed class SvgPart : PictureFile
     private static XElement Vary(XElement model, XElement changes)
     {
         var variant = new XElement(model);
+        foreach (var size in changes.Attributes().Where(static attribute => attribute.Name.LocalName is "viewBox" or "width" or "height"))
+        {
+            variant.SetAttributeValue(size.Name, size.Value);
+        }
+
         foreach (var change in changes.Elements().Where(static element => element.Attribute("id") is not null))
         {
             if (Find("data-behind") is { } next)

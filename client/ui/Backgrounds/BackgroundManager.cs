@@ -83,7 +83,20 @@ public class BackgroundManager : ScriptComponent, ICameraListener
         GetComponent<Camera>()!.CullingMask = default;
     }
 
-    protected override void OnUpdate() => blend = MathF.Max(blend - (FadeSpeed * Time.DeltaTime), 0);
+    protected override void OnUpdate()
+    {
+        if (blend == 0)
+        {
+            return;
+        }
+
+        blend = MathF.Max(blend - (FadeSpeed * Time.DeltaTime), 0);
+        if (blend == 0)
+        {
+            // The last picture can leave memory.
+            material.SetTexture("_PrevTex", material.MainTexture);
+        }
+    }
 
     /// <summary>Lets the picture cover the screen, and cuts evenly off what is too wide or too high.</summary>
     private void Cover(Texture picture)

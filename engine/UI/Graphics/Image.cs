@@ -140,6 +140,13 @@ public class Image : MaskableGraphic, ILayoutElement, IRaycastFilter
         }
     }
 
+    /// <summary>Somebody may still refer to the image, and the picture shall not stay in memory for that.</summary>
+    protected override void Release()
+    {
+        (sprite, overrideSprite) = (null, null);
+        base.Release();
+    }
+
     /// <summary>The largest rectangle of the sprite's proportions, at the place that the pivot gives it.</summary>
     private Rect Fit(Rect room, Vector2 size)
     {

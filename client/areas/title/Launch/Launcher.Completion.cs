@@ -99,8 +99,12 @@ public sealed partial class Launcher
 
         ReportStep("5", "OnCompletedToLaunch#End");
         Report(TelemetryEventType.LauncherOnCompletedLaunchEnd);
-        yield return Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).ToWait();
+        yield return Navigation.NavigateAsync(new HomeSceneArgs(LeaveTitleAsync), SceneStackOperation.Clear).ToWait();
     }
+
+    /// <summary>The player stays at home for a while, so what only title, login bonuses and news needed goes.</summary>
+    private static IObservable<Unit> LeaveTitleAsync() =>
+        Navigation.UnloadAllAsync().Do(static _ => MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets));
 
     private static IObservable<Unit> BeginFirstRunAsync(MainTutorialStatus status) => status switch
     {
