@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class SceneObject : EngineObject
 {
-    private List<Component> components = [];
+    private readonly List<Component> components = [];
 
     /// <summary>Creates an object at the top of the active scene, with the given components.</summary>
     public SceneObject(string name = "Object", params ReadOnlySpan<Type> components)
@@ -325,7 +325,6 @@ public sealed class SceneObject : EngineObject
         SetActive(false);
         Transform.Detach();
         EndTree();
-        LetGo();
     }
 
     private void EndTree()
@@ -342,18 +341,6 @@ public sealed class SceneObject : EngineObject
         }
 
         MarkDestroyed();
-    }
-
-    /// <summary>Whoever still refers to a part of what has ended doesn't keep all the rest of it in memory.</summary>
-    private void LetGo()
-    {
-        foreach (var child in Transform.Children)
-        {
-            child.SceneObject.LetGo();
-        }
-
-        Transform.ForgetChildren();
-        (components, Main, Offer) = ([Transform], null, null);
     }
 
     private void MarkActive(bool active, List<SceneObject> changed)

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public class Transform : Component
 {
-    private List<Transform> children = [];
+    private readonly List<Transform> children = [];
     private Transform? parent;
     private Matrix4x4 localToWorld;
     private bool isStale = true;
@@ -281,9 +281,6 @@ public class Transform : Component
         parent = null;
         former?.Notify(Notice.ChildrenChanged);
     }
-
-    /// <summary>They have ended together with this object.</summary>
-    internal void ForgetChildren() => children = [];
 
     /// <summary>Steps into the place of the object's former transform.</summary>
     internal void TakeOver(Transform former)

@@ -46,4 +46,6 @@ public sealed class CanvasRenderer : Component
     }
 
     protected override void OnAwake() => SceneObject.MarkTreeChanged();
+
+    protected override void Release() => Clear();
 }
