@@ -46,7 +46,7 @@ public class BackgroundSetter : ScriptComponent
     protected override void OnDestroyed()
     {
         setters.Remove(this);
-        Apply();
+        Texture = null;
     }
 
     /// <summary>Without any, the last one's stays.</summary>
