@@ -48,6 +48,6 @@ public sealed class BazaarSellAccessorySelectListPopupSceneArgs(Accessory access
 
 public sealed class BazaarSellAccessorySelectListPopupScene : BazaarPopupSceneBase<BazaarSellAccessorySelectListPopupSceneArgs>
 {
-    protected override void Fill(BazaarSellAccessorySelectListPopupSceneArgs args) => 
+    protected override void Fill(BazaarSellAccessorySelectListPopupSceneArgs args) =>
         Begin(BeforePricing(BazaarSellItem.CreateAccessoryItem(args.Accessory), Term.Bazaar.TopSell.GetTerm()));
 }
