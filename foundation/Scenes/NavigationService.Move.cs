@@ -19,6 +19,9 @@ public partial class NavigationService
         /// <summary>A scene that only lies over the present ones for an answer doesn't leave it.</summary>
         public bool LeavesPresentPlace => !options.HasFlag(NavigationOptions.WaitResult) && Origin == service.currentState.Value;
 
+        /// <summary>Whether it leads from the present place to another screen, which will give an answer.</summary>
+        public bool LeavesForAnswer => (options & (NavigationOptions.WaitResult | NavigationOptions.KeepCurrent)) == NavigationOptions.WaitResult && Origin == service.currentState.Value;
+
         /// <summary>Whether another navigation has meanwhile led away from where this one started, for good. What depends on no scene comes all the same.</summary>
         public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && !service.IsIndependent(next.Args) && Origin is not null
             && Origin != service.currentState.Value && !service.sceneStack.Contains(Origin);

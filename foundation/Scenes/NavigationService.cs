@@ -72,6 +72,12 @@ public partial class NavigationService : INavigationService
 
     public virtual IObservable<TResult> NavigateWithWaitResultAsync<TResult>(SceneArgsBase scene, bool keepCurrentScene)
     {
+        if (!keepCurrentScene && underWay.Exists(static move => move.LeavesForAnswer))
+        {
+            Logger.Log($"'{scene.SceneName}' is not asked, because another screen is on its way.");
+            return Observable.Empty<TResult>();
+        }
+
         var state = CreateState(scene, NavigationOptions.WaitResult, keepCurrentScene);
         var answer = Navigate(new(this, SceneStackOperation.Push, state, state.Options), scene)
             .SelectMany(_ => state.ResultSubject!.Take(1))

@@ -52,9 +52,11 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>A message over everything may tell that the server is gone, on which the scenes below would wait for ever.</summary>
     protected override bool IsIndependent(SceneArgsBase scene) => scene is IPopupSceneArgs { IsOverlap: true };
 
-    /// <summary>A message is read before the screen changes below it. Popups come on top of it.</summary>
+    /// <summary>A message is read before another hub screen comes. Popups come on top of it, and battles don't wait.</summary>
     protected override IObservable<Unit> WhenRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) =>
-        left is OkCancelPopUpSceneArgs || (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 ? Observable.ReturnUnit() : AfterMessage(static () => Observable.ReturnUnit());
+        left is OkCancelPopUpSceneArgs || (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 || Scenes.GetValueOrDefault(next.Args.SceneName) is not CampSceneBase
+            ? Observable.ReturnUnit()
+            : AfterMessage(static () => Observable.ReturnUnit());
 
     protected override void ManageScene(TalmetSceneBase scene, SceneArgsBase args)
     {

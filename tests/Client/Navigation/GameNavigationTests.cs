@@ -124,6 +124,18 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void Two_quick_taps_ask_only_one_screen()
+    {
+        Begin("Shop", "Town");
+        var answer = Service.NavigateWithWaitResultAsync<string>(new Args("Shop"), keepCurrentScene: false);
+        Assert.Empty(Finish(Service.NavigateWithWaitResultAsync<string>(new Args("Town"), keepCurrentScene: false)));
+        StepUntil(static () => Visible == "Shop" && Current.CanUserInput.Value);
+        Finish(Service.NavigateBackAsync("茶"));
+        Assert.Equal(["茶"], Finish(answer));
+        Assert.Equal("Start", Visible);
+    }
+
+    [Fact]
     public void After_a_failure_behind_a_message_the_game_goes_on_when_that_is_read()
     {
         Replace("Shared", "Reboot");

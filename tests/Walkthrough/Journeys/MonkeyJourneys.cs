@@ -248,7 +248,7 @@ internal sealed class MonkeyJourneys : Journeys
 
             Input.Type(words[dice.Next(words.Length)]);
             Wait(0.1f);
-            EventSystem.Current!.Select(null);
+            EventSystem.Current?.Select(null);
         }
     }
 

@@ -288,7 +288,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
         logger.DebugFormat("<color=yellow>EnterNavigation開始 status:{0}</color>", model.EventStatus.Value);
         if (!IsOpen)
         {
-            return model.NavigateByEventStatus(onEnter: true);
+            return model.OnNavigateByEventStatus ? Observable.ReturnUnit() : model.NavigateByEventStatus(onEnter: true);
         }
 
         model.OnNavigateByEventStatus = false;
