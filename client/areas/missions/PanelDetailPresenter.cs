@@ -1,13 +1,13 @@
 using Solvane.Quorin.Areas.Mission.Scenes.Popup;
 using Solvane.Quorin.Areas.Mission.Scripts;
+using Solvane.Quorin.Areas.PanelMission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.PanelMission;
 
 namespace Solvane.Quorin.Areas.PanelMission.Presenters;
-
-public sealed record PanelMissionDetail(int PanelMissionId, PanelMissionDetailResponse Response);
 
 /// <summary>A cell of the board of missions.</summary>
 public sealed class PanelDetailPresenter : RecycledRowPresenter<PanelMissionDetail>
@@ -35,15 +35,15 @@ public sealed class PanelDetailPresenter : RecycledRowPresenter<PanelMissionDeta
     public override void ReplaceModel(PanelMissionDetail model)
     {
         base.ReplaceModel(model);
-        var cell = model.Response;
-        var row = new MissionRow("任務内容", cell.MissionDesc, cell.ConductingWire, cell.MissionReward, 0, 1) { MissionType = MissionType.Panel };
-        (_missionReward.Value, DescText.Text) = (row.RewardItem, cell.MissionDesc);
-        PanelDetailImage.Bind(cell.PanelDetailImage.LoadSpriteAsync()).AddTo(ModelDependentDisposables);
-        PanelMissionDetailPanel.ShowInPlace(cell.Status != MissionStatus.Opened);
-        GetRewardButton.Show(cell.Status == MissionStatus.Achieved);
-        NotAcheivedButton.Show(cell.Status == MissionStatus.NotAchieved);
+        var row = model.PanelMissionMission;
+        (_missionReward.Value, DescText.Text) = (row.RewardItem, row.MissionDesc);
+        DescText.Source!.Color = model.Status == MissionStatus.Achieved ? SolvaneColor.UIFontColor.Gray : SolvaneColor.UIFontColor.Dark;
+        PanelDetailImage.Bind(model.PanelDetailImage).AddTo(ModelDependentDisposables);
+        PanelMissionDetailPanel.ShowInPlace(model.Status != MissionStatus.Opened);
+        GetRewardButton.Show(model.Status == MissionStatus.Achieved);
+        NotAcheivedButton.Show(model.Status == MissionStatus.NotAchieved);
         Bind(NotAcheivedButton, row.NavigateToMissionDetailAsync);
-        Bind(GetRewardButton, () => GetRewardAsync(model, row));
+        Bind(GetRewardButton, () => GetRewardAsync(model));
     }
 
     protected override void InitializeParts(PanelMissionDetail first) => SolvaneObjectIconPresenter.Initialize(_missionReward, SceneShared);
@@ -53,17 +53,9 @@ public sealed class PanelDetailPresenter : RecycledRowPresenter<PanelMissionDeta
             new LastOrderMissionClearPopupSceneArgs(new("任務板", "翻開全部九格", ConductingWire.None, first, 0, 1))))
         : Observable.ReturnUnit();
 
-    private IObservable<Unit> GetRewardAsync(PanelMissionDetail cell, MissionRow row) =>
-        new SolvaneClient().PanelMission.OpenPanelMissionRewardAsync(cell.PanelMissionId, cell.Response.Number).SelectMany(reply =>
-        {
-            foreach (var item in reply.PanelMissionNormalRewards.Concat(reply.PanelMissionCompleteRewards))
-            {
-                ApplicationContext.Current.User.ReplaceUserData(item);
-            }
-
-            return MissionRow.ShowArrivalsAsync(reply.PanelMissionNormalRewards.FirstOrDefault())
-                .SelectMany(_ => NavigationService.Current.ShowPopupAsync(new MissionClearPopupSceneArgs(row)))
-                .Do(_ => PanelMissionDetailPanel.ShowInPlace(false))
-                .SelectMany(_ => CelebrateAsync(reply.PanelMissionCompleteRewards.FirstOrDefault()));
-        });
+    private IObservable<Unit> GetRewardAsync(PanelMissionDetail cell) => cell.GetRewardAsync().SelectMany(reply =>
+        MissionRow.ShowArrivalsAsync(reply.PanelMissionNormalRewards.FirstOrDefault())
+            .SelectMany(_ => NavigationService.Current.ShowPopupAsync(new MissionClearPopupSceneArgs(cell.PanelMissionMission)))
+            .Do(_ => PanelMissionDetailPanel.ShowInPlace(false))
+            .SelectMany(_ => CelebrateAsync(reply.PanelMissionCompleteRewards.FirstOrDefault())));
 }

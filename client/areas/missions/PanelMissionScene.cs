@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.PanelMission.Presenters;
 using Solvane.Quorin.Features.Loading;
-using Solvane.Share.Responses.PanelMission;
 
 namespace Solvane.Quorin.Areas.PanelMission.Scenes;
 
@@ -10,7 +9,7 @@ public sealed class PanelMissionSceneArgs() : SceneArgsBase(SceneNames.PanelMiss
 /// <summary>Nine missions that cover a picture. Each one that is paid shows its part of it.</summary>
 public sealed class PanelMissionScene : MenuPageSceneBase
 {
-    private readonly ReactiveProperty<PanelMissionResponse> board = new();
+    private readonly Scripts.PanelMission model = new();
 
     [Stored]
     public DynamicImage HeaderBannerImage { get; set; } = null!;
@@ -21,23 +20,19 @@ public sealed class PanelMissionScene : MenuPageSceneBase
     [Stored]
     public PanelBase Cells { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => LoadMission());
+    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => model.LoadMission());
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        base.AdaptAsync(stayVisible, options).SelectMany(_ => stayVisible || options.HasFlag(NavigationOptions.Popup) ? Observable.ReturnUnit() : LoadMission());
+        base.AdaptAsync(stayVisible, options).SelectMany(_ => stayVisible || options.HasFlag(NavigationOptions.Popup) ? Observable.ReturnUnit() : model.LoadMission());
 
     protected override void InitializeCore()
     {
-        HeaderBannerImage.Bind(board.Select(static reply => reply.HeaderBanner.LoadSpriteAsync()).Switch()).AddTo(LifetimeDisposables);
-        PanelImage.Bind(board.Select(static reply => reply.Base.LoadSpriteAsync()).Switch()).AddTo(LifetimeDisposables);
+        HeaderBannerImage.Bind(model.HeaderBanner).AddTo(LifetimeDisposables);
+        PanelImage.Bind(model.Panel).AddTo(LifetimeDisposables);
         foreach (var (index, cell) in Cells.GetComponentsInChildren<PanelDetailPresenter>(true).Index())
         {
-            cell.Initialize(GetDetail(index + 1), SceneShared);
-            board.Skip(1).Subscribe(_ => cell.ReplaceModel(GetDetail(index + 1))).AddTo(LifetimeDisposables);
+            cell.Initialize(model.PanelMissionDetails.Value[index + 1], SceneShared);
+            model.PanelMissionDetails.Skip(1).Subscribe(details => cell.ReplaceModel(details[index + 1])).AddTo(LifetimeDisposables);
         }
     }
-
-    private PanelMissionDetail GetDetail(int number) => new(board.Value.PanelMissionId, board.Value.PanelMissionDetails.Single(detail => detail.Number == number));
-
-    private IObservable<Unit> LoadMission() => new SolvaneClient().PanelMission.GetCurrentPanelMissionAsync().Do(board.SetValueAndForceNotify).ToUnit();
 }

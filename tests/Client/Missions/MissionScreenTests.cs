@@ -31,6 +31,26 @@ public sealed class MissionScreenTests : HubSceneTest
         Assert.NotEqual(picture, nextPicture);
     }
 
+    [Fact]
+    public void The_way_back_from_the_missions_that_are_done_asks_for_nothing_again()
+    {
+        Server.Answer<GuildUnionMissionResponse[]>("GetGuildUnionMissions", []);
+        Server.Answer("GetCurrentMissions", Advise(ObjectCategory.Jewel, ConductingWire.QuestTop));
+        Begin("Elsewhere");
+        Finish(Service.NavigateAsync(new MissionSceneArgs { TargetTabIndex = 2 }));
+        Server.Answer("GetCurrentMissions", Advise(ObjectCategory.Gil, ConductingWire.None));
+
+        Finish(Service.NavigateAsync(new Args("Elsewhere")));
+        Finish(Service.NavigateAsync(new MissionSceneArgs { TargetTabIndex = 2, Reload = false }));
+        Play(0.3f);
+        Assert.Equal(Visibility.Visible, Read().Way);
+
+        Finish(Service.NavigateAsync(new Args("Elsewhere")));
+        Finish(Service.NavigateAsync(new MissionSceneArgs { TargetTabIndex = 2 }));
+        Play(0.3f);
+        Assert.Equal(Visibility.Collapsed, Read().Way);
+    }
+
     private static (Sprite? Picture, Visibility Way) Read()
     {
         var row = Assert.Single(((MissionScene)Service.CurrentScene.Value!).RecommendMissionPresenter.GetComponentsInChildren<MissionRowPresenter>());

@@ -1,0 +1,26 @@
+using Solvane.Quorin.Areas.Mission.Scripts;
+using Solvane.Share.Responses.PanelMission;
+
+namespace Solvane.Quorin.Areas.PanelMission.Scripts;
+
+/// <summary>A mission that covers a ninth of a picture.</summary>
+public sealed class PanelMissionDetail(int panelMissionId, PanelMissionDetailResponse response)
+{
+    public int Number => response.Number;
+
+    public MissionStatus Status => response.Status;
+
+    public IObservable<Sprite?> PanelDetailImage => response.PanelDetailImage.LoadSpriteAsync();
+
+    /// <summary>The cell as the popups about missions show it.</summary>
+    public MissionRow PanelMissionMission { get; } = new("任務内容", response.MissionDesc, response.ConductingWire, response.MissionReward, 0, 1) { MissionType = MissionType.Panel };
+
+    /// <summary>Opens the reward. The last cell brings that of the whole board with it.</summary>
+    public IObservable<PanelMissionOpenResultResponse> GetRewardAsync() => new SolvaneClient().PanelMission.OpenPanelMissionRewardAsync(panelMissionId, Number).Do(static reply =>
+    {
+        foreach (var item in reply.PanelMissionNormalRewards.Concat(reply.PanelMissionCompleteRewards))
+        {
+            ApplicationContext.Current.User.ReplaceUserData(item);
+        }
+    });
+}
