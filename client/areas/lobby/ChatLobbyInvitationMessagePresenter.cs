@@ -36,6 +36,9 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
     public Button ClickButton { get; set; } = null!;
 
     [Stored]
+    public ImageElement ButtonRoleIcon { get; set; } = null!;
+
+    [Stored]
     public TextElement ButtonText { get; set; } = null!;
 
     [Stored]
@@ -59,9 +62,11 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
             _ => Term.Chat.LobbyInvitationQuestName,
         }).GetTermFormat(quest?.Name ?? "");
         ShowPlaces(quest, body.PlayerPosition);
-        ButtonText.Text = body.RoleLimitation == CharacterRoleTypes.All
+        var wanted = FirstOf(body.RoleLimitation);
+        ButtonRoleIcon.Sprite = RoleIcons.GetSprite(wanted);
+        ButtonText.Text = wanted == RoleType.None
             ? Term.Chat.LobbyInvitationButtonText.GetTerm()
-            : Term.Chat.LobbyInvitationButtonTextWithRoleLimitation.GetTermFormat(NameOf(FirstOf(body.RoleLimitation)).GetTerm());
+            : Term.Chat.LobbyInvitationButtonTextWithRoleLimitation.GetTermFormat(NameOf(wanted).GetTerm());
         ClickButton.Show(mayAct && !body.IsClosed);
         ClickButton.Interactable = !body.IsFilled;
         ButtonClosedText.Show(mayAct && body.IsClosed);
