@@ -35,7 +35,7 @@ internal static class Destinations
 {
     private static readonly (Place Go, Enum[] Names)[] places =
     [
-        (static () => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home), [Wire.QuestTop, Advice.NormalQuest, Advice.RareMonsterAppear, Advice.RankUp, Advice.FlexNormalQuest]),
+        (static () => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home), [Link.QuestTop, Wire.QuestTop, Advice.NormalQuest, Advice.RareMonsterAppear, Advice.RankUp, Advice.FlexNormalQuest]),
         (Push(static () => new EventQuestSelectionSceneArgs(true)), [Link.EventTop, Advice.SelectionQuest, Advice.AdventQuest, Advice.PowerBoost, Advice.FlexAdventQuest]),
         (Push(static () => new EventQuestSelectionSceneArgs(true) { IsTicket = true }), [Advice.TicketQuest]),
         (Push(static () => new EventCalendarSceneArgs()), [Link.Schedule]),

@@ -10,6 +10,7 @@ internal sealed class DestinationJourneys : Journeys
 {
     [Journey]
     public void Links_lead_where_they_say() => Follow(
+        (NewsNavigationType.QuestTop, "QuestAreaMap"),
         (NewsNavigationType.EventTop, "EventQuestSelection"),
         (NewsNavigationType.Schedule, "EventCalendar"),
         (NewsNavigationType.GachaTop, "GachaTop"),

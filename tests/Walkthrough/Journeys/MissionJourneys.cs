@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Home.Presenters;
 using Solvane.Quorin.Areas.Job.Scenes;
+using Solvane.Quorin.Areas.Mission.Presenters;
 using Solvane.Quorin.Areas.Mission.Scenes;
 using Solvane.Quorin.Areas.PanelMission.Presenters;
 using Solvane.Quorin.Areas.PanelMission.Scenes;
@@ -74,6 +75,7 @@ internal sealed class MissionJourneys : Journeys
         Do(Deed.ClearQuest, 5);
         Open(new MissionSceneArgs { TargetTabIndex = 0 });
         See("Mission");
+        Assert.Equal(["1.", "2.", "3.", "4."], All<GuildUnionMissionRowPresenter>().Select(static row => row.MissionShortName.Text));
         Tap("大家出門去");
         See("GuildUnionMissionAcquiredRewardPopup");
         Tap("close");
