@@ -10,8 +10,8 @@ public static class SolvaneNavigationServiceExtentions
     /// <summary>Who shows such a message now.</summary>
     private static INavigationService? overlapMessageOwner;
 
-    /// <summary>Whether the game starts over when the message that is open has been read.</summary>
-    private static bool startsOver;
+    /// <summary>Who starts the game over when the message that is open has been read.</summary>
+    private static INavigationService? restarter;
 
     extension(INavigationService service)
     {
@@ -42,18 +42,18 @@ public static class SolvaneNavigationServiceExtentions
             return service.Ask(new() { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm(), IsOverlap = true, FeedbackType = feedbackType })
                 .Do(static _ =>
                 {
-                    if (startsOver)
+                    if (restarter == NavigationService.Current)
                     {
                         NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()).Subscribe();
                     }
                 })
-                .Ensure(static () => (overlapMessageOwner, startsOver) = (null, false));
+                .Ensure(static () => (overlapMessageOwner, restarter) = (null, null));
         }
 
         /// <summary>An error after which the game starts over. If another message is open, it does so after that one.</summary>
         public IObservable<Unit> ShowCriticalErrorAsync(string title, string body)
         {
-            startsOver = true;
+            restarter = NavigationService.Current;
             return NavigationService.Current.OverlapMessagePopUpAsync(title, body, PopupFeedbackType.Error, ignoreIfRepeatedly: true).ToUnit();
         }
 
