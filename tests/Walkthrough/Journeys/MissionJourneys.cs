@@ -134,6 +134,24 @@ internal sealed class MissionJourneys : Journeys
         static bool Offers(Button button) => button.GetComponent<UIElement>()!.Visibility.Value == Visibility.Visible;
     }
 
+    [Journey(Traveller.Beginner)]
+    public void A_board_that_was_refused_is_opened_again_and_leads_to_a_task()
+    {
+        ExpectError("StatusCode=\"555\"");
+        Mishaps.Next["GetCurrentPanelMission"] = Mishap.Refused;
+        Open(new PanelMissionSceneArgs());
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("HomeMain");
+        Open(new PanelMissionSceneArgs());
+        Reach("PanelMission");
+        Tap("about");
+        See("MissionDetailPopup");
+        Tap("go");
+        Reach("QuestAreaMap");
+    }
+
     /// <summary>Comes back to the board that was kept, which asks the server anew.</summary>
     private static void LookAway()
     {
