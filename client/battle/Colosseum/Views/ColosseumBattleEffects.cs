@@ -63,6 +63,10 @@ public sealed class ColosseumBattleBackgroundEffect : TalmetBehaviour
         {
             zoom = template!.Copy(Transform).GetComponent<EffectController>()!;
             zoom.SetLayer(SceneObject.Layer);
+
+            // It carries the parties, and an opponent may let it wait.
+            (zoom.ActivateOnPlay, zoom.EndActionType) = (false, EffectEndActionType.Stay);
+            zoom.Stop(clear: true);
         })
         .ToUnit();
 
