@@ -44,6 +44,9 @@ public partial class NavigationService : INavigationService
     protected IEnumerable<SceneArgsBase> PresentAndComing => underWay.Where(static move => move.Options.HasFlag(NavigationOptions.WaitResult))
         .Select(static move => move.Next).Append(currentState.Value).OfType<StackableSceneState>().Select(static state => state.Args);
 
+    /// <summary>Whether any scene is still on its way in.</summary>
+    protected bool IsAnyUnderWay => underWay.Count > 0;
+
     private bool IsLeaving => underWay.Exists(static move => move.LeavesPresentPlace);
 
     public virtual IObservable<Unit> NavigateAsync(

@@ -114,9 +114,21 @@ public partial class SolvaneNavigationService : NavigationService
                 Recover(error);
                 return Observable.Empty<T>();
             })
-            .Do(static _ => { }, () => isNavigating.Value = false)
+            .Do(static _ => { }, End)
             .Subscribe(outcome);
         return outcome;
+    }
+
+    /// <summary>Whoever comes in vain, since another navigation has taken their scenes away, leaves the gates shut.</summary>
+    private void End()
+    {
+        isNavigating.Value = false;
+        if (!IsAnyUnderWay && !SolvaneSceneBase.IsUserInputEnabled)
+        {
+            SolvaneSceneBase.EnableUserInput();
+            SolvaneSceneBase.OnNavigation.Value = false;
+            ReleaseNotices();
+        }
     }
 
     /// <summary>
