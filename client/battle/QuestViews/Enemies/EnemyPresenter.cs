@@ -71,7 +71,7 @@ public sealed partial class EnemyPresenter : BattleMemberPresenter<Enemy>
             static (model, counts, texture, alpha) => (Model: model, Counts: counts, Texture: texture, Alpha: alpha))
         .SelectMany(assets =>
         {
-            var built = assets.Model?.Copy(Transform).GetComponentInChildren<EnemyFigure>() ?? throw new InvalidDataException($"Enemy {member.EnemyId} has no figure.");
+            var built = assets.Model?.Copy(Transform).GetComponentInChildren<EnemyFigure>(includeInactive: true) ?? throw new InvalidDataException($"Enemy {member.EnemyId} has no figure.");
             return built.Initialize(assets.Texture, assets.Alpha).Do(_ =>
             {
                 figure = built;
