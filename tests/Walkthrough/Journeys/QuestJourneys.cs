@@ -52,6 +52,10 @@ internal sealed class QuestJourneys : Journeys
         Reach("QuestDetail");
         Escape();
         Reach("QuestContent");
+        Tap("battleHelp");
+        See("RelatedHelpList");
+        Tap("ok");
+        Reach("QuestContent");
         Tap("breakIn");
         Tap("next");
         See("QuestRoleSelect");
@@ -241,6 +245,23 @@ internal sealed class QuestJourneys : Journeys
 
         Open(new QuestRecommendedMatchingSceneArgs(101, 10101, QuestDifficulty.Normal));
         See("QuestRecommendedMatching");
+    }
+
+    [Journey]
+    public void A_refused_way_on_leads_home_from_the_result_of_a_battle()
+    {
+        ExpectError("StatusCode=\"555\"");
+        Open(new QuestFriendJoiningSceneArgs());
+        Reach("QuestFriendJoining");
+        Tap("detail");
+        Tap("join");
+        Reach("QuestBattle");
+        Until(() => Battle.IsJoinCompleted.Value);
+        WinQuest();
+        Mishaps.Next["GetFriendMatching"] = Mishap.Refused;
+        ReadResult();
+        Reach("HomeMain");
+        Assert.Empty(Mishaps.Next);
     }
 
     [Journey]

@@ -133,7 +133,7 @@ internal sealed class TutorialJourneys : Journeys
         ExpectError("gRPC Error");
         ExpectError("Connection refused");
         ExpectError("Could not download AssetBundle");
-        ExpectError("EffectAssetFactoryWithCache");
+        ExpectError(".prefabがない");
         Suffer(role, step =>
         {
             FollowUntil(() => Progress?.MainTutorialStatus == step && Eyes.IsCalm, role);

@@ -60,10 +60,12 @@ internal sealed class Itinerary(string folder, string[] words)
         return hasPassed;
     }
 
-    /// <summary>A screen that nobody opens may be broken, and nobody would know.</summary>
+    /// <summary>A screen that nobody opens may be broken, and nobody would know. Where the monkey gets is luck.</summary>
     private bool OpenedEveryScene()
     {
-        var opened = JourneyPlan.All.SelectMany(plan => LinesOf(Path.Combine(folder, plan.Name, Diary.SceneFile)));
+        var opened = JourneyPlan.All
+            .Where(static plan => plan.Method.DeclaringType != typeof(MonkeyJourneys))
+            .SelectMany(plan => LinesOf(Path.Combine(folder, plan.Name, Diary.SceneFile)));
         var unopened = Resources.Folder.SceneNames.Except(opened)
             .Where(static name => !Resources.Folder.FindScene(name)!.Path.StartsWith("Scenes/Gallery/", StringComparison.Ordinal))
             .Order(StringComparer.Ordinal)

@@ -44,7 +44,7 @@ public sealed partial class QuestFinalizer
         return ending.ForcedStory is { } story
             ? TellAsync(story, ending)
             : GetTargetSceneAsync(ending)
-                .SelectMany(static target => Navigation.NavigateAsync(target, SceneStackOperation.Clear))
+                .SelectMany(static target => Navigation.NavigateAsync(target, SceneStackOperation.Clear).Concat(LeaveResultAsync()).Take(1))
                 .SelectMany(static _ => Navigation.UnloadAsync(UnloadSceneNamesAfterFinalize));
     }
 
@@ -52,6 +52,11 @@ public sealed partial class QuestFinalizer
     public IObservable<SceneArgsBase> GetTargetSceneAsync(QuestEnding ending) => ending.RoomInfo is { } room
         ? ReturnToRoomAsync(ending, room).Select(target => target ?? GetTargetScene(ending)).Ensure(room.Connectiong.Dispose)
         : Observable.Return(GetTargetScene(ending));
+
+    /// <summary>Where the way on was refused, nothing is left to do on a result that has been read.</summary>
+    private static IObservable<Unit> LeaveResultAsync() => Observable.Defer(static () => Navigation.CurrentScene.Value is { SceneName: SceneNames.QuestBattleResult }
+        ? Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear)
+        : Observable.Empty<Unit>());
 
     private static SceneArgsBase GetEventScene(int questGroupId) => EventAndTicketQuestGroupCache.EventQuestAll
         .Select(static quest => quest.Master)
