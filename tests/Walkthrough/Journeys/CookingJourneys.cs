@@ -191,9 +191,9 @@ internal sealed class CookingJourneys : Journeys
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
         LoseServer(4);
-        Until(IsWatching);
+        AwaitWatching();
         LoseServer(4);
-        Until(IsWatching);
+        AwaitWatching();
         Tap("potTap");
         Tap("meat");
         Look("back");
@@ -207,6 +207,13 @@ internal sealed class CookingJourneys : Journeys
         Skip(TimeSpan.FromHours(1));
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
+    }
+
+    /// <summary>Waits in real time, in which the game finds its server again.</summary>
+    private void AwaitWatching()
+    {
+        using var realTime = InFlight.Track();
+        Until(IsWatching);
     }
 
     /// <summary>Whether the player hears of the pot.</summary>
