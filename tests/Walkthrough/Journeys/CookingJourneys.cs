@@ -209,11 +209,12 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingTop");
     }
 
-    /// <summary>Waits in real time, in which the game finds its server again.</summary>
+    /// <summary>Waits in real time, in which the game finds its server again, and lets it ask for what it has missed.</summary>
     private void AwaitWatching()
     {
         using var realTime = InFlight.Track();
         Until(IsWatching);
+        Wait(3);
     }
 
     /// <summary>Whether the player hears of the pot.</summary>
