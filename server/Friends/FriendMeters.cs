@@ -32,7 +32,7 @@ internal sealed class FriendMeters(Friends friends, GiftBoxes gifts, GameTables 
             meter.Points += step.PointsPerQuest;
             if (meter.Points >= step.NeedPointsForCompletion)
             {
-                gifts.Send(player, $"和{user.Name}的好友度獎勵", RewardAfter(meter.Completions));
+                gifts.Send(player, $"和{user.Name}的好友度報酬", RewardAfter(meter.Completions));
                 (meter.Points, meter.Completions) = (0, meter.Completions + 1);
             }
         }

@@ -36,8 +36,8 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
 
         var link = news.PageLink == NewsNavigationType.None ? "" : Button($"Navigation?navigationType={(int)news.PageLink}", "去看看");
         var reward = news.NewsRewardItemSetId == 0 ? ""
-            : request.Query["hasGotReward"] == bool.TrueString ? "<p>獎勵已經領過了。</p>"
-            : Button($"GetReward?id={news.NewsId}&rewardId={news.NewsRewardItemSetId}", "領取獎勵");
+            : request.Query["hasGotReward"] == bool.TrueString ? "<p>報酬已經領過了。</p>"
+            : Button($"GetReward?id={news.NewsId}&rewardId={news.NewsRewardItemSetId}", "領取報酬");
         return Write(news.Picture, news.Title, news.Body, link + reward);
     }
 

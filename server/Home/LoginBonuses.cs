@@ -8,7 +8,7 @@ namespace Solvane.Server;
 /// </summary>
 internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes gifts, Deeds deeds, TimeProvider time) : IAnswers<ILoginBonus>
 {
-    private const string GiftMessage = "登入獎勵";
+    private const string GiftMessage = "登入報酬";
 
     /// <summary>The days of a player on which the morning, the day and the night have rewards of their own.</summary>
     private static readonly (int First, int Last) timesOfDay = (8, 21);

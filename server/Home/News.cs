@@ -62,12 +62,12 @@ internal sealed class News(Session session, HomeTables tables, Possessions posse
     {
         if (session.KnownPlayer is not { } player)
         {
-            throw Refuse("踏上旅途以後，再回來領這份獎勵吧。");
+            throw Refuse("踏上旅途以後，再回來領這份報酬吧。");
         }
 
         if (Find(targetNewsId, 0) is not { } news || !HasReward(news) || player.Readings.RewardedNews.Contains(targetNewsId))
         {
-            throw Refuse("這份獎勵已經領過了。");
+            throw Refuse("這份報酬已經領過了。");
         }
 
         var reward = tables.NewsReward.First(reward => reward.NewsRewardItemSetId == news.NewsRewardItemSetId);
@@ -76,7 +76,7 @@ internal sealed class News(Session session, HomeTables tables, Possessions posse
         return new() { NewsInfoResponse = ForPlayer(news), NewsRewardMasterResponse = reward, SolvaneUserDataResponse = possessions.Of(player) };
     }
 
-    private static RpcException Refuse(string message) => Refusal.Because(message, "領取獎勵");
+    private static RpcException Refuse(string message) => Refusal.Because(message, "領取報酬");
 
     private static bool IsMovie(NewsMasterResponse news) => news.NewsCategory == NewsCategory.IntroVideo;
 

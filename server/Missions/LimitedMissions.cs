@@ -11,7 +11,7 @@ internal sealed class LimitedMissions(MissionTables tables, Deeds deeds, GiftBox
         foreach (var row in tables.LimitedMission.Where(row => row.Deed == happening.Deed && !player.IsResident && !IsPaid(player, row) && CountOf(player, row) == row.Target))
         {
             player.Missions.LimitedPaid[row.Id] = BeginningOf(row);
-            gifts.Send(player, $"完成「{row.Name}」的獎勵", row.Reward);
+            gifts.Send(player, $"完成「{row.Name}」的報酬", row.Reward);
             deeds.Report(player, IsDaily(row) ? Deed.AchieveDailyMission : Deed.AchieveWeeklyMission);
         }
     }

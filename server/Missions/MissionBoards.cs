@@ -51,7 +51,7 @@ internal sealed class MissionBoards(Session session, MissionTables tables, Deeds
     public PanelMissionOpenResultResponse OpenPanelMissionRewardAsync(int panelMissionId, int number)
     {
         var cell = Cells.FirstOrDefault(cell => (cell.Board, cell.Number) == (panelMissionId, number) && StatusOf(cell) == MissionStatus.Achieved)
-            ?? throw Refusal.Because("這一格還沒完成，或是獎勵已經領過了。");
+            ?? throw Refusal.Because("這一格還沒完成，或是報酬已經領過了。");
         Log.PaidCells.Add(cell.Id);
         return new() { PanelMissionNormalRewards = [Pay(cell.Reward)], PanelMissionCompleteRewards = IsComplete ? [Pay(Board.Reward)] : [] };
     }

@@ -18,7 +18,7 @@ internal sealed class NormalMissions(MissionTables tables, Deeds deeds, Possessi
         var mission = Array.Find(before, mission => (mission.MissionScheduleId, mission.MissionGroupId, mission.MissionOrder) == (scheduleId, groupId, order));
         if (mission is not { Status: MissionStatus.Achieved })
         {
-            throw Refusal.Because("這個任務還沒完成，或是獎勵已經領過了。");
+            throw Refusal.Because("這個任務還沒完成，或是報酬已經領過了。");
         }
 
         player.Missions.Paid.Add(mission.MissionId);

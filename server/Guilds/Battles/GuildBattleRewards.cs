@@ -51,7 +51,7 @@ internal sealed class GuildBattleRewards(
         {
             if (isWon)
             {
-                Send(player, "公會戰的公會獎勵", RowsFor(guild, GuildBattleRewardKind.Guild));
+                Send(player, "公會戰的公會報酬", RowsFor(guild, GuildBattleRewardKind.Guild));
             }
 
             if (visitors.Contains(player.Uid) && Array.Find(own.Users, user => user.Uid == player.Uid) is { } user)
@@ -65,7 +65,7 @@ internal sealed class GuildBattleRewards(
             unions.AddPoints(guild.Id, Rule.UnionPoint);
             foreach (var player in unions.GuildsOf(union).Where(ally => ally.Id != guild.Id).SelectMany(PeopleOf))
             {
-                Send(player, $"連合夥伴「{guild.Name}」的公會戰獎勵", RowsFor(guild, GuildBattleRewardKind.Union));
+                Send(player, $"連合夥伴「{guild.Name}」的公會戰報酬", RowsFor(guild, GuildBattleRewardKind.Union));
             }
         }
     }
@@ -75,7 +75,7 @@ internal sealed class GuildBattleRewards(
         guilds.Post(guild, $"公會在錦標賽獲得了第{place}名！");
         foreach (var player in PeopleOf(guild))
         {
-            Send(player, $"公會戰錦標賽第{place}名的獎勵", RowsFor(guild, GuildBattleRewardKind.Place, place));
+            Send(player, $"公會戰錦標賽第{place}名的報酬", RowsFor(guild, GuildBattleRewardKind.Place, place));
         }
     }
 
@@ -113,18 +113,18 @@ internal sealed class GuildBattleRewards(
         var points = JobPointsFor(isWon, user.KillCount).Sum(static line => line.JobP);
         user.RewardJobP = points;
         possessions.Give(player, new(ObjectCategory.JobPoint, 0, points), new(ObjectCategory.GoisuPoint, 0, (int)user.GoisuP));
-        Send(player, "公會戰的參加獎勵", RowsFor(guild, GuildBattleRewardKind.Entry));
+        Send(player, "公會戰的參加報酬", RowsFor(guild, GuildBattleRewardKind.Entry));
         deeds.Report(player, Deed.FightGuildBattle);
         if (isWon)
         {
-            Send(player, "公會戰的勝利獎勵", RowsFor(guild, GuildBattleRewardKind.Win));
+            Send(player, "公會戰的勝利報酬", RowsFor(guild, GuildBattleRewardKind.Win));
             deeds.Report(player, Deed.WinGuildBattle);
         }
 
-        Send(player, "公會戰的戰場獎勵", RowsFor(guild, GuildBattleRewardKind.FieldWin, wonFields.Count(static isWon => isWon)));
+        Send(player, "公會戰的戰場報酬", RowsFor(guild, GuildBattleRewardKind.FieldWin, wonFields.Count(static isWon => isWon)));
         if (wonFields[(int)user.CurrentFieldType - 1])
         {
-            Send(player, "公會戰的戰場獎勵", RowsFor(guild, GuildBattleRewardKind.FieldType, (int)user.CurrentFieldType));
+            Send(player, "公會戰的戰場報酬", RowsFor(guild, GuildBattleRewardKind.FieldType, (int)user.CurrentFieldType));
         }
     }
 

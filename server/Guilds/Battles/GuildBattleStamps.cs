@@ -25,7 +25,7 @@ internal sealed class GuildBattleStamps(GuildBattleTables tables, GiftBoxes gift
         var reward = tables.GuildBattleStamp.Single(stamp => stamp.StampNum == soldier.Stamps).Reward;
         if (reward is { } earned)
         {
-            gifts.Send(player, $"公會戰第{soldier.Stamps}個印章的獎勵", earned);
+            gifts.Send(player, $"公會戰第{soldier.Stamps}個印章的報酬", earned);
         }
 
         return new()

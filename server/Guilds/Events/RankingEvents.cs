@@ -239,7 +239,7 @@ internal sealed class RankingEvents(
         Reward[] rewards = [.. rows.Select(static row => Reward.Of(row.SolvaneObject))];
         foreach (var uid in guild.Uids.Where(static uid => uid >= Players.UidBase))
         {
-            gifts.Send(players.Get(uid), $"{tables.RankingEventRule.Name}「{reason}」的獎勵", rewards);
+            gifts.Send(players.Get(uid), $"{tables.RankingEventRule.Name}「{reason}」的報酬", rewards);
         }
     }
 

@@ -234,7 +234,7 @@ public sealed class GuildFieldTests : ServerTest
     private static async Task<GuildBattleResultResponse> ResultOf(FieldClient client) => await client.Game.Service<IGuildBattle>().GetLastMatchingInfoAsync().Reply;
 
     private Task<int> CountEntryGiftsAsync(FieldClient client) =>
-        TurnOf(client.Game, static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加獎勵"));
+        TurnOf(client.Game, static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加報酬"));
 
     private static bool Fell(Member[] members)
     {

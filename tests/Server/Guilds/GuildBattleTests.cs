@@ -78,9 +78,9 @@ public sealed class GuildBattleTests : ServerTest
         await PassAsync(5.Minutes());
 
         Assert.Equal(3, (await Of(ann).GetLast10Async().Reply).Length);
-        Assert.Equal(3, gifts.Count(static gift => gift == "公會戰的參加獎勵"));
+        Assert.Equal(3, gifts.Count(static gift => gift == "公會戰的參加報酬"));
         var (place, rewards) = (result.TournamentResponse.OwnRank.Value, result.TournamentResponse.RankReward.Rewards);
-        Assert.Equal(rewards.Length, gifts.Count(gift => gift == $"公會戰錦標賽第{place}名的獎勵"));
+        Assert.Equal(rewards.Length, gifts.Count(gift => gift == $"公會戰錦標賽第{place}名的報酬"));
         Assert.Equal(gifts, await GiftsOf(ann));
         Assert.Equal(GuildBattleMatchingStatus.WaitingMatching, (await Of(ann).GetTopStatusAsync(true).Reply).Matching.MatchingStatus);
     }
@@ -208,7 +208,7 @@ public sealed class GuildBattleTests : ServerTest
         await PassAsync(1.Hours());
 
         Assert.Single((await GiftsOf(late)).Where(static gift => gift.StartsWith("公會戰錦標賽第", StringComparison.Ordinal)).Distinct());
-        Assert.InRange((await GiftsOf(late)).Count(static gift => gift == "公會戰的公會獎勵"), 0, 3);
+        Assert.InRange((await GiftsOf(late)).Count(static gift => gift == "公會戰的公會報酬"), 0, 3);
         Assert.Equal(2, await TurnOf(late, _ => Get<Tournaments>().All(twice).Count()));
     }
 
@@ -228,7 +228,7 @@ public sealed class GuildBattleTests : ServerTest
         var guild = await GuildsOf(ann).GetGuildAsync(null).Reply;
         var past = Assert.Single(guild.GuildBattleHistory.EventBattleResponses);
         Assert.Equal((null, "中級"), (guild.GuildBattleEvent, past.LeagueName));
-        Assert.Contains($"公會排名賽「第{past.Rank}名」的獎勵", await GiftsOf(ann));
+        Assert.Contains($"公會排名賽「第{past.Rank}名」的報酬", await GiftsOf(ann));
     }
 
     [Theory]
@@ -275,7 +275,7 @@ public sealed class GuildBattleTests : ServerTest
         foreach (var master in masters)
         {
             var gifts = await GiftsOf(master);
-            Assert.Equal(3, gifts.Count(static gift => gift == "公會戰的參加獎勵"));
+            Assert.Equal(3, gifts.Count(static gift => gift == "公會戰的參加報酬"));
             Assert.Single(gifts.Where(static gift => gift.StartsWith("公會戰錦標賽第", StringComparison.Ordinal)).Distinct());
         }
     }
@@ -358,7 +358,7 @@ public sealed class GuildBattleTests : ServerTest
         Assert.Equal(3, (await Of(ann).GetLast10Async().Reply).Length);
         Assert.Empty(await Of(bob).GetLast10Async().Reply);
 
-        static int Paid(string[] gifts) => gifts.Count(static gift => gift == "公會戰的參加獎勵");
+        static int Paid(string[] gifts) => gifts.Count(static gift => gift == "公會戰的參加報酬");
     }
 
     [Fact]

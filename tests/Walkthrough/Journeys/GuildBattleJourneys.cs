@@ -63,7 +63,7 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
         Tap("history");
         Reach("GuildBattleHistory");
         Assert.Equal(Tournament.BattleCount, All<GuildBattleHistoryPanelPresenter>().Length);
-        var (stamps, gifts) = Await(Server.TakeTurnAsync(Uid, static player => (player.Section<GuildSoldier>().Stamps, player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加獎勵"))));
+        var (stamps, gifts) = Await(Server.TakeTurnAsync(Uid, static player => (player.Section<GuildSoldier>().Stamps, player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加報酬"))));
         Assert.Equal((1, Tournament.BattleCount), (stamps, gifts));
         Assert.True(CountJobPoints() > points);
     }
@@ -83,7 +83,7 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
         Reach("GuildBattleTop");
         Wait(2);
         Look("result");
-        var gifts = Await(Server.TakeTurnAsync(Uid, static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加獎勵")));
+        var gifts = Await(Server.TakeTurnAsync(Uid, static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加報酬")));
         Assert.Equal(Tournament.BattleCount, gifts);
     }
 

@@ -40,7 +40,7 @@ internal sealed class MixingJourneys : WorkshopJourneys
         Tap("submit");
         See("AccessoryMixMaterialSelectResult");
         Tap("ok");
-        Read("合成獎勵");
+        Read("合成報酬");
         See("AccessoryMixMaterialSelectResult");
         Tap("ok");
         See("AccessoryMixMaterialSelect");

@@ -16,7 +16,7 @@ internal static class Pages
         <h2>先準備這些</h2><ol><li>一盞燈</li><li>{Widgets.LongText}</li></ol>
         <h3>別忘了</h3><ul><li>宵夜</li><li><strong>止滑的鞋</strong></li></ul>
         <p>還是不懂嗎？<a href="game://News?id=5">看看新手上路</a></p><hr>
-        <a class="button" href="game://GetReward?id=1&amp;rewardId=1">領取獎勵</a>
+        <a class="button" href="game://GetReward?id=1&amp;rewardId=1">領取報酬</a>
         {string.Concat(Enumerable.Repeat($"<p>{Widgets.LongText}</p>", 8))}
         </body></html>
         """;
