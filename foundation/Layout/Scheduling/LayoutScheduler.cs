@@ -13,6 +13,9 @@ public sealed class LayoutScheduler
     private const int MostMeasures = 10;
     private const int MostConverts = 3;
 
+    /// <summary>A root that follows another may come to rest a few frames after it.</summary>
+    private const int MostLayouts = 30;
+
     private static readonly Logger Logger = new("TalUI." + nameof(LayoutScheduler));
 
     private readonly List<UISystem> systems = [];
@@ -20,7 +23,9 @@ public sealed class LayoutScheduler
     private readonly Queue<UISystem> converting = new();
     private readonly Dictionary<UISystem, int> turns = [];
     private readonly HashSet<UISystem> updated = [];
-    private readonly HashSet<UISystem> unsettled = [];
+
+    /// <summary>The roots that the last layout left dirty, and how many in a row have done so.</summary>
+    private readonly Dictionary<UISystem, int> unsettled = [];
     private readonly Subject<UISystem> layoutUpdated = new();
     private IDisposable? schedule;
     private int suspensions;
@@ -212,7 +217,7 @@ public sealed class LayoutScheduler
 
     private void Warn(UISystem system, string format, int count)
     {
-        if (!unsettled.Contains(system))
+        if (!unsettled.ContainsKey(system))
         {
             Logger.WarningFormat(format, count);
         }
@@ -227,7 +232,7 @@ public sealed class LayoutScheduler
             {
                 unsettled.Remove(system);
             }
-            else if (unsettled.Add(system))
+            else if (++CollectionsMarshal.GetValueRefOrAddDefault(unsettled, system, out _) == MostLayouts)
             {
                 var restless = system.FindRestless();
                 Logger.Warning($"{restless.SceneObject.Path} changes each time it is laid out, so that the layout never settles.", restless);

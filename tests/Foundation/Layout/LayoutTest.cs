@@ -29,6 +29,14 @@ public abstract class LayoutTest : IDisposable
 
     protected static void Step() => Loop.Step(1 / 30f);
 
+    protected static void Steps(int count)
+    {
+        for (; count > 0; count--)
+        {
+            Step();
+        }
+    }
+
     /// <summary>Left, top, width and height as the rectangle has them.</summary>
     protected static Rectangle Place(UIElement element)
     {

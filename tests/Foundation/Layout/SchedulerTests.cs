@@ -84,22 +84,36 @@ public class SchedulerTests : LayoutTest
         restless.WhenMeasured = () => restless.InvalidateMeasure();
         Step();
         Assert.Equal(9, restless.Measured);
-        Assert.Equal(
-            [
-                "Measure & Arrange Loop: 3 times (It is not a normal flow). ",
-                "Abort Measure & Arrange Loop: 10 times. ",
-                "screen/Panel/restless changes each time it is laid out, so that the layout never settles.",
-            ],
-            messages);
+        Assert.Equal(["Measure & Arrange Loop: 3 times (It is not a normal flow). ", "Abort Measure & Arrange Loop: 10 times. "], messages);
 
-        Step();
-        Assert.Equal((18, 3), (restless.Measured, messages.Count));
+        Steps(60);
+        Assert.Equal("screen/Panel/restless changes each time it is laid out, so that the layout never settles.", messages[2]);
+        Assert.Equal(3, messages.Count);
         restless.WhenMeasured = null;
         Step();
         restless.WhenMeasured = () => restless.InvalidateMeasure();
         restless.InvalidateMeasure();
-        Step();
+        Steps(60);
         Assert.Equal(6, messages.Count);
+    }
+
+    [Fact]
+    public void A_layout_that_settles_a_few_frames_later_is_no_endless_one()
+    {
+        var messages = new List<string>();
+        using var log = ObservableLogger.Listener.Subscribe(entry => messages.Add(entry.Message));
+        var element = AddContent(Root, 10, 10);
+        var changes = 25;
+        element.WhenMeasured = () =>
+        {
+            if (--changes > 0)
+            {
+                element.InvalidateMeasure();
+            }
+        };
+        Steps(5);
+        Assert.Equal(0, changes);
+        Assert.DoesNotContain(messages, static message => message.Contains("never settles", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -259,7 +259,9 @@ internal sealed class ColosseumJourneys : Journeys
         Until(static () => Eyes.Scene?.SceneName == "ColosseumPlayerBattle");
         Until(static () => Offers("giveUpButton"));
         Look("waiting");
-        BeginDuel();
+
+        // The server gives the opponent half a minute to come.
+        BeginDuel(60);
         Assert.False(Offers("giveUpButton"));
         GiveUp();
         Reach("ColosseumTop");
@@ -591,11 +593,11 @@ internal sealed class ColosseumJourneys : Journeys
         return duel;
     }
 
-    private static ColosseumPlayerBattleField BeginDuel()
+    private static ColosseumPlayerBattleField BeginDuel(float longest = 30)
     {
         Reach("ColosseumPlayerBattle");
         var duel = ColosseumPlayerBattleField.Current!;
-        Until(() => duel.State.Value == ColosseumPlayerBattleFieldState.Battle);
+        Until(() => duel.State.Value == ColosseumPlayerBattleFieldState.Battle, longest);
         return duel;
     }
 
