@@ -41,6 +41,9 @@ public abstract class LoadingDisplay : IDisposable
 
     public abstract IObservable<Unit> Hide();
 
+    /// <summary>Shows itself for as long as something takes.</summary>
+    public IObservable<T> During<T>(Func<IObservable<T>> work) => Show().SelectMany(_ => work()).Ensure(() => Hide().Subscribe());
+
     public virtual void Dispose() => GC.SuppressFinalize(this);
 
     /// <summary>The one copy of a template, made when it is first needed and kept from then on.</summary>

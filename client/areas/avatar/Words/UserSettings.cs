@@ -16,9 +16,6 @@ public static class UserSettings
                 : Observable.ReturnUnit());
     }
 
-    private static IObservable<UserResponse> SendAsync(string name)
-    {
-        var display = LoadingDisplay.GetDefault(immediately: true);
-        return display.Show().SelectMany(_ => new SolvaneClient().User.UpdateNameAsync(name)).Ensure(() => display.Hide().Subscribe());
-    }
+    private static IObservable<UserResponse> SendAsync(string name) =>
+        LoadingDisplay.GetDefault(immediately: true).During(() => new SolvaneClient().User.UpdateNameAsync(name));
 }

@@ -178,12 +178,10 @@ public sealed class CookingGuildSelectButtonPresenter : SolvanePresenterBase<Coo
     /// <summary>The loading display goes away however it ends.</summary>
     private IObservable<Unit> GoTo(long guildId)
     {
-        var (loading, kitchen) = (LoadingDisplay.GetSceneChange(), model());
-        return loading.Show()
-            .SelectMany(_ => kitchen.ChangePotGuild(guildId))
+        var kitchen = model();
+        return LoadingDisplay.GetSceneChange().During(() => kitchen.ChangePotGuild(guildId)
             .SelectMany(_ => kitchen.UpdateResidentMemberAvatars())
             .SelectMany(static _ => NavigationService.Current.NavigateBackAsync(true))
-            .ToUnit()
-            .Ensure(() => loading.Hide().Subscribe());
+            .ToUnit());
     }
 }

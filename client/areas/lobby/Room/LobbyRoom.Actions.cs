@@ -81,10 +81,22 @@ public sealed partial class LobbyRoom
 
     private IObservable<Unit> ChangeDeckCoreAsync((RoleType Role, int DeckId) deck) => Hub.ChangeDeckAsync(RoomId, deck.Role, deck.DeckId).ToUnit();
 
-    private IObservable<Unit> ChangeQuestAsync(IBattleQuestMasterResponse next) => Hub.ChangeQuestAsync(RoomId, next.QuestId, next.Difficulty)
-        .SelectMany(static reply => reply.ResultCode == LobbyChangeQuestResult.Success
-            ? Observable.ReturnUnit()
-            : TellAsync(Term.Quest.LobbyQuestChangingFailureTitle, Term.Quest.LobbyQuestChangingFailureText));
+    /// <summary>The host can't depart meanwhile.</summary>
+    private IObservable<Unit> ChangeQuestAsync(IBattleQuestMasterResponse next)
+    {
+        IsReady.Value = false;
+        return Hub.ChangeQuestAsync(RoomId, next.QuestId, next.Difficulty)
+            .SelectMany(static reply => reply.ResultCode == LobbyChangeQuestResult.Success
+                ? Observable.ReturnUnit()
+                : TellAsync(Term.Quest.LobbyQuestChangingFailureTitle, Term.Quest.LobbyQuestChangingFailureText))
+            .Ensure(() =>
+            {
+                if (IsHost.Value && Myself is { } me)
+                {
+                    UpdateHostFlags(me);
+                }
+            });
+    }
 
     /// <summary>Tells the others what the player is busy with, until it is done or has failed.</summary>
     private IObservable<Unit> WhileAsync(LobbyPlayerStatus state, Func<IObservable<Unit>> work) => UpdateMemberStateAsync(state)

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubRequests.Lobby;
 using Solvane.Share.HubResponses.Lobby;
 
@@ -40,17 +41,18 @@ public sealed partial class LobbyRoom
     }
 
     /// <summary>Never fails: a refusal is shown, and then given.</summary>
-    public IObservable<LobbyCreateResult> CreateLobbyAsync(CreateRoomRequest request) => PrepareAsync()
-        .SelectMany(static _ => ChatContext.Instance.CreateGroup("", 0, ChatRoomFlags.HiddenInLists, [Uid]))
-        .SelectMany(chatRoomId =>
-        {
-            request.ChatRoomId = chatRoomId;
-            return Hub.CreateRoomAsync(request);
-        })
-        .SelectMany(reply => reply.ResultCode == LobbyCreateResult.Success
-            ? TryFetchAndUpdateRoomAsync(reply.Room.RoomId).Select(static isThere => isThere ? LobbyCreateResult.Success : LobbyCreateResult.UnknownError)
-            : Observable.Return(reply.ResultCode))
-        .Catch((Exception error) => Logged(error, LobbyCreateResult.UnknownError))
+    public IObservable<LobbyCreateResult> CreateLobbyAsync(CreateRoomRequest request) => LoadingDisplay.GetDefault(immediately: false)
+        .During(() => PrepareAsync()
+            .SelectMany(static _ => ChatContext.Instance.CreateGroup("", 0, ChatRoomFlags.HiddenInLists, [Uid]))
+            .SelectMany(chatRoomId =>
+            {
+                request.ChatRoomId = chatRoomId;
+                return Hub.CreateRoomAsync(request);
+            })
+            .SelectMany(reply => reply.ResultCode == LobbyCreateResult.Success
+                ? TryFetchAndUpdateRoomAsync(reply.Room.RoomId).Select(static isThere => isThere ? LobbyCreateResult.Success : LobbyCreateResult.UnknownError)
+                : Observable.Return(reply.ResultCode))
+            .Catch((Exception error) => Logged(error, LobbyCreateResult.UnknownError)))
         .SelectMany(result => result == LobbyCreateResult.Success
             ? Observable.Return(result)
             : TellAsync(Term.Quest.LobbyCreationErrorTitle, Term.Quest.LobbyCreationErrorText).Select(_ => result));

@@ -65,8 +65,7 @@ public sealed partial class LobbyRoom
     {
         if (IsHost.Value && !isInPreparation)
         {
-            HasEnoughTickets.Value = me is not { RestUsingStatus.Value: RestUsingStatus.TicketConsuming, RestCount.Value: < 1 };
-            IsReady.Value = HasEnoughTickets.Value && Guests.All(static guest => guest.State.Value == LobbyPlayerStatus.Ready || guest.State.Value.IsPreparetion());
+            UpdateHostFlags(me);
             if (unlockedQuest is { } next)
             {
                 unlockedQuest = null;
@@ -82,6 +81,12 @@ public sealed partial class LobbyRoom
         {
             Run(UpdateMemberStateAsync(HasEnoughTickets.Value ? LobbyPlayerStatus.Preparing : LobbyPlayerStatus.NotEnoughTickets));
         }
+    }
+
+    private void UpdateHostFlags(LobbyMember me)
+    {
+        HasEnoughTickets.Value = me is not { RestUsingStatus.Value: RestUsingStatus.TicketConsuming, RestCount.Value: < 1 };
+        IsReady.Value = HasEnoughTickets.Value && Guests.All(static guest => guest.State.Value == LobbyPlayerStatus.Ready || guest.State.Value.IsPreparetion());
     }
 
     /// <summary>Offers the host the quest that the last battle has opened.</summary>
