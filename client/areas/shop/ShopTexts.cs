@@ -8,6 +8,9 @@ public static class ShopTexts
 {
     public static string Stress(object text) => Tint(text, SolvaneColor.UIFontColor.WarningForLight);
 
+    /// <summary>For numbers on coloured ground.</summary>
+    public static string Emphasize(object text) => Tint(text, SolvaneColor.UIFontColor.Emphasis1);
+
     public static string Tint(object text, Color color) => $"<color={color.ConvertColorCode()}>{text}</color>";
 
     public static string Change(object before, object after) => $"{before}{Term.Shared.RightArrow.GetTerm()}{after}";

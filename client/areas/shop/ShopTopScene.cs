@@ -109,17 +109,13 @@ public sealed class ShopTopScene : ShopSceneBase
         }
 
         var isBack = options.HasFlag(NavigationOptions.NavigateBack);
-        if (isJewelShopEnabled && !isBack)
-        {
-            isJewelShopEnabled = false;
-            ShowPanel().Subscribe().AddTo(LifetimeDisposables);
-        }
-
+        isJewelShopEnabled &= isBack;
         SetNaviCharaCampMessages(null);
         SellMaterialButton.Interactable = JewelShopTopPresenter.AccessoryMaxHasNumPlusButton.Interactable = ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
         if (!isBack)
         {
             SolvaneAudioPlayer.SE.Play("SE_1002");
+            ShowPanel().Subscribe().AddTo(LifetimeDisposables);
             if (shopStatuses.Any(static status => status.RestockItems is { Length: > 0 }))
             {
                 this.WhenFree(CanUserInput, () => NavigationService.Current.ShowPopupAsync(new ShopRestockPopupSceneArgs(shopStatuses))).AddTo(LifetimeDisposables);

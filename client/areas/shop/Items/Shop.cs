@@ -62,9 +62,9 @@ public sealed class Shop
     public static string GetLimitText(DateTime limitDate) => (limitDate - SystemClock.Now) switch
     {
         { TotalDays: >= 7 } => "",
-        { TotalDays: >= 1 } rest => Term.Shop.ItemLimitInfoDate.GetTermFormat(rest.Days),
-        { TotalHours: >= 1 } rest => Term.Shop.ItemLimitInfoHour.GetTermFormat(rest.Hours),
-        var rest => Term.Shop.ItemLimitInfoMinute.GetTermFormat(Math.Max(1, (int)rest.TotalMinutes)),
+        { TotalDays: >= 1 } rest => Term.Shop.ItemLimitInfoDate.GetTermFormat(ShopTexts.Emphasize(rest.Days)),
+        { TotalHours: >= 1 } rest => Term.Shop.ItemLimitInfoHour.GetTermFormat(ShopTexts.Emphasize(rest.Hours)),
+        var rest => Term.Shop.ItemLimitInfoMinute.GetTermFormat(ShopTexts.Emphasize(Math.Max(1, (int)rest.TotalMinutes))),
     };
 
     public IObservable<Unit> UpdateShop(int shopId, bool isTabReset) => new SolvaneClient().Shop.GetShopWithUpdateLogAsync(shopId).Do(reply =>

@@ -42,11 +42,22 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
 
     /// <summary>The limit, or the level that it takes.</summary>
     [Stored]
-    public UIElement SaleInfoPanel { get; set; } = null!;
+    public ImagePanel SaleInfoPanel { get; set; } = null!;
 
     /// <summary>The time that is left.</summary>
     [Stored]
-    public UIElement LimitInfoPanel { get; set; } = null!;
+    public ImagePanel LimitInfoPanel { get; set; } = null!;
+
+    /// <summary>The ground of these two for an offer on sale.</summary>
+    [Stored]
+    public Color SaleInfoPanelBase { get; set; }
+
+    [Stored]
+    public Color NormalInfoPanelBase { get; set; }
+
+    /// <summary>For one that the player can't have yet.</summary>
+    [Stored]
+    public Color ConditionInfoPanelBase { get; set; }
 
     /// <summary>Whom it suits.</summary>
     [Stored]
@@ -75,10 +86,12 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         CurrencyIcon.SetImage(item.Shop.ShopData.PaymentType);
         HasNumText.Text = ShopTexts.GetHasNumText(goods);
         TagImage.Say(ShopTexts.TagFor(offer.IsSaleItem, offer.IsNew, offer.IsRestock != ShopRestockType.None));
-        SaleInfoPanel.Say(item.IsLocked ? Term.Shop.RequiredLevel.GetTermFormat(offer.RequiredLevel)
-            : offer.CanBuyNum is { } rest && goods is not AvatarPartObject ? Term.Shop.ItemSaleInfo.GetTermFormat(rest)
+        SaleInfoPanel.Say(item.IsLocked ? Term.Shop.RequiredLevel.GetTermFormat(ShopTexts.Emphasize(offer.RequiredLevel!))
+            : offer.CanBuyNum is { } rest && goods is not AvatarPartObject ? Term.Shop.ItemSaleInfo.GetTermFormat(ShopTexts.Emphasize(rest))
             : null);
         LimitInfoPanel.Say(offer.ToDate is { } end && !item.IsLocked && goods is not AvatarPartObject ? Scripts.Shop.GetLimitText(end) : null);
+        LimitInfoPanel.GetComponent<Image>()!.Color = offer.IsSaleItem ? SaleInfoPanelBase : NormalInfoPanelBase;
+        SaleInfoPanel.GetComponent<Image>()!.Color = item.IsLocked ? ConditionInfoPanelBase : LimitInfoPanel.GetComponent<Image>()!.Color;
         SetCategoryUniqueInfo(goods);
         PurchaseButton.SetInteractableWithSwitchPattern(!item.IsShortage && !item.IsLocked);
         PurchaseButtonText.Text = (item.IsShortage ? Term.Shop.LabelShortage : Term.Shop.LabelPurchase).GetTerm();

@@ -81,20 +81,23 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
 
     private IObservable<Unit> PurchaseComplete(ShopResultResponse reply)
     {
+        var restocked = Array.Find(Item.Shop.Items, static offer => offer.Data.IsRestock == ShopRestockType.UpdatePrice);
+        Func<IObservable<Unit>> close = restocked is null ? Close : () => TurnTo(Restock(restocked));
         if (reply.Result != ShopPaymentResultType.Purchased)
         {
             var reason = reply.Result == ShopPaymentResultType.OutOfPeriod ? Term.Shop.WarnPurchaseFailPeriodOver : Term.Shop.WarnPurchaseFail;
-            return TurnTo(new(Term.Shop.PurchaseFail.GetTerm(), reason.GetTerm(), Close));
+            return TurnTo(new(Term.Shop.PurchaseFail.GetTerm(), reason.GetTerm(), close));
         }
 
         SolvaneAudioPlayer.SE.Play("SE_1001");
-        var restocked = reply.Items.Any(static offer => offer.IsRestock == ShopRestockType.UpdatePrice);
-        var restock = Term.Shop.NaviMessageRestockDetail.GetTermFormat(ShopListScene.GetTitle(Item.Shop.ShopData.PaymentType), Item.ItemObject.Name);
         var bought = Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(SolvaneObjectBase.Create(reply.OpenedObjects[0]).NameWithNumText), Price(reply.TotalPrice));
-        return TurnTo(new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, restocked ? () => TurnTo(new(Term.Shop.LabelRestockItem.GetTerm(), restock, Close)) : Close))
+        return TurnTo(new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, close))
             .SelectMany(_ => User.AccessoryRecipeList.OpenReleaseRecipeScene(reply.ReleasedRecipeIds, hasWait: true))
             .SelectMany(_ => Character.Scripts.Character.GetCharacterResultAsync(reply));
     }
+
+    private static Step Restock(ShopItem offer) => new(
+        Term.Shop.LabelRestockItem.GetTerm(), Term.Shop.NaviMessageRestockDetail.GetTermFormat(ShopListScene.GetTitle(offer.Shop.ShopData.PaymentType), offer.ItemObject.Name), Close);
 }
 
 public sealed class ShopRestockPopupSceneArgs(ShopStatusResponse[] responses) : PopupSceneArgsBase(SceneNames.ShopRestockPopup)

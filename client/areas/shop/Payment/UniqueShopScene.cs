@@ -84,6 +84,7 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
                 : reply.Third.ContainsKey(Args.ShopType) ? null
                 : "無法取得商店情報";
             Banner.ReplaceModel(pack);
+            Banner.LimitedTermBasePanel.Show(pack.BuyableCount > 0 && pack.SellEndDate is not null);
             SetImage(pack.TitleImageAsset ?? pack.BannerAsset, Banner.HeaderImage);
             (Title.Text, DescText.Text, NotesText.Text) = (pack.DetailTitle ?? "", pack.DetailDesc ?? "", pack.DetailNotice ?? "");
             foreach (var (image, picture) in InfoImages.Zip(pack.InfoImageAssets))
