@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.MyTown.Presenters.RovorarCharacter;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Data.Gather;
 using Solvane.Share.Responses.MyTown;
 
 namespace Solvane.Quorin.Areas.MyTown.Scenes;
@@ -94,5 +95,11 @@ public sealed class MyTownTopScene : CampSceneBase
         banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
     }
 
-    private IObservable<Unit> Fetch() => new SolvaneClient().MyTown.GetMyTownStatusAsync(withGetRewards: true).Do(reply => status.Value = reply).ToUnit();
+    /// <summary>The finds have their pictures as soon as the town can be seen.</summary>
+    private static IObservable<Unit> PreIconWarming() => Observable.WhenAll(GatherPreIconMasterCache.All.Select(static icon => IconResources.GetIconSpriteAsync(icon).ToUnit()));
+
+    private IObservable<Unit> Fetch() => PreIconWarming()
+        .SelectMany(static _ => new SolvaneClient().MyTown.GetMyTownStatusAsync(withGetRewards: true))
+        .Do(reply => status.Value = reply)
+        .ToUnit();
 }
