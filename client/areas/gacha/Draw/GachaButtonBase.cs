@@ -14,15 +14,24 @@ public abstract class GachaButtonBase(GachaOffer offer, GachaResponse response)
     public IObservable<GachaButtonMasterResonse> CurrentButtonMaster =>
         offer.UserInfo.DrawCountByGachaId.Select(_ => DrawGachaOfPaymentType.CurrentSpecialPrice?.GachaButton ?? response.DefaultGachaButton);
 
-    /// <summary>The price or what the player has to pay with, as the look says.</summary>
-    public long NumFor(GachaButtonMasterResonse look) => look.ShowItemCount == ShowItemCount.Cost ? DrawGachaOfPaymentType.Cost : DrawGachaOfPaymentType.PassesionCount;
+    /// <summary>Tells the price or what the player has to pay with, as the look says.</summary>
+    public string GetNumText(GachaButtonMasterResonse look) =>
+        Describe(look.ShowItemCount == ShowItemCount.Cost ? DrawGachaOfPaymentType.Cost : DrawGachaOfPaymentType.PassesionCount);
 
     public IObservable<Unit> DrawGacha() => DrawGachaOfPaymentType.DrawGacha().WithHubClosed();
+
+    protected abstract string Describe(long num);
 }
 
-public sealed class GachaSmallButton(GachaOffer offer, GachaResponse response) : GachaButtonBase(offer, response);
+public sealed class GachaSmallButton(GachaOffer offer, GachaResponse response) : GachaButtonBase(offer, response)
+{
+    protected override string Describe(long num) => $"{DrawGachaOfPaymentType.PaymentItemName}：<color=red>{num}</color>";
+}
 
-public sealed class GachaLargeButton(GachaOffer offer, GachaResponse response) : GachaButtonBase(offer, response);
+public sealed class GachaLargeButton(GachaOffer offer, GachaResponse response) : GachaButtonBase(offer, response)
+{
+    protected override string Describe(long num) => Term.Gacha.ItemCountFormat.GetTermFormat(num);
+}
 
 /// <summary>The buttons of a selection.</summary>
 public sealed class GachaButtons(GachaOffer offer) : IEnumerable<GachaButtonBase>

@@ -73,9 +73,7 @@ public sealed class GachaButtonPresenter : SolvanePresenterBase<GachaButtonBase>
         Caption.Text = gacha.GachaName;
         Price.Text = gacha.Cost == 0 ? "免費" : $"{gacha.Cost:N0}";
         NumText.ShowInPlace(look.ShowItemCount != ShowItemCount.None);
-        NumText.Text = Model is GachaLargeButton
-            ? Term.Gacha.ItemCountFormat.GetTermFormat(Model.NumFor(look))
-            : $"{gacha.PaymentItemName}：<color=red>{Model.NumFor(look)}</color>";
+        NumText.Text = Model.GetNumText(look);
         Note.Text = gacha.CurrentSpecialPrice is not null ? "首次特價" : gacha.LimitedRemainCount is { } rest ? $"剩{rest}次" : gacha.GachaDesc;
         NotePanel.Show(Note.Text.Length > 0);
     }
