@@ -1,38 +1,18 @@
 using Solvane.Quorin.Areas.Mission.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Mission.Presenters;
 
 /// <summary>A mission: what it asks, how far the player is, and the way to where it is done.</summary>
-public abstract class MissionRowPresenterBase : SolvanePresenterBase<MissionRow>
+public abstract class MissionRowPresenterBase : MissionProgressPresenterBase<MissionRow>
 {
     [Stored]
     public Button MissionDetailButton { get; set; } = null!;
 
     [Stored]
     public Button ChallengeButton { get; set; } = null!;
-
-    [Stored]
-    public TextElement MissionName { get; set; } = null!;
-
-    [Stored]
-    public TextElement MissionDesc { get; set; } = null!;
-
-    [Stored]
-    public TextElement MissionProgressText { get; set; } = null!;
-
-    [Stored]
-    public TextElement LimitedTimeText { get; set; } = null!;
-
-    [Stored]
-    public Gauge MissionProgressGauge { get; set; } = null!;
-
-    [Stored]
-    public UIElement MissionGaugeAreaPanel { get; set; } = null!;
-
-    [Stored]
-    public UIElement MissionClearImage { get; set; } = null!;
 
     [Stored]
     public UIElement MissionNewRibbon { get; set; } = null!;
@@ -42,10 +22,9 @@ public abstract class MissionRowPresenterBase : SolvanePresenterBase<MissionRow>
     public override void Initialize(MissionRow row, SceneSharedParameters sceneShared)
     {
         Model = row;
-        (MissionName.Text, MissionDesc.Text, LimitedTimeText.Text) = (row.MissionName, row.MissionDesc, row.LimitedTimeText);
-        (MissionProgressGauge.MaxValue.Value, MissionProgressGauge.Value.Value, MissionProgressText.Text) = (row.MaxGaugeValue, row.CurrentGaugeValue, row.GaugeProgressText);
+        ShowMission(row.MissionName, row.MissionDesc, row.LimitedTimeText, row.IsOpened);
+        ShowProgress(row.GaugeProgressText, row.CurrentGaugeValue, row.MaxGaugeValue);
         MissionGaugeAreaPanel.Show(row.DisplayProgress && !row.IsOpened);
-        MissionClearImage.Show(row.IsOpened);
         ChallengeButton.Show(row.CanChallenge);
         SetColor(LimitedTimeText);
         row.IsNew.Select(isNew => isNew && row.MissionStatus == MissionStatus.NotAchieved).SubscribeToShow(MissionNewRibbon).AddTo(LifetimeDisposables);

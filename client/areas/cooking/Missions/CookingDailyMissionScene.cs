@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.UI;
 using Talmet.Core;
 
@@ -33,44 +34,19 @@ public sealed class CookingDailyMissionScene : ArgumentPopupSceneBase<CookingDai
 
 public sealed class CookingDailyMissionListPresenter : RowListPresenter<CookingDailyMissionRow, CookingDailyMissionRowPresenter>;
 
-public sealed class CookingDailyMissionRowPresenter : SolvanePresenterBase<CookingDailyMissionRow>
+public sealed class CookingDailyMissionRowPresenter : MissionProgressPresenterBase<CookingDailyMissionRow>
 {
     [Stored]
     public ImagePanel IconImage { get; set; } = null!;
-
-    [Stored]
-    public TextElement MissionName { get; set; } = null!;
-
-    [Stored]
-    public TextElement MissionDesc { get; set; } = null!;
-
-    [Stored]
-    public TextElement MissionProgressText { get; set; } = null!;
-
-    [Stored]
-    public TextElement LimitedTimeText { get; set; } = null!;
-
-    [Stored]
-    public UIElement MissionClearImage { get; set; } = null!;
-
-    [Stored]
-    public UIElement MissionGaugeAreaPanel { get; set; } = null!;
-
-    [Stored]
-    public Gauge MissionProgressGauge { get; set; } = null!;
 
     public override void Initialize(CookingDailyMissionRow argument, SceneSharedParameters sceneShared) => Set(argument);
 
     public void Set(CookingDailyMissionRow row)
     {
         CookingAssets.TreasureAsync(row.Rank).SubscribeToImage(IconImage).AddTo(LifetimeDisposables);
-        (MissionName.Text, MissionDesc.Text) = (row.Title, row.Desc);
-        (MissionProgressGauge.MaxValue.Value, MissionProgressGauge.Value.Value) = (row.MaxGaugeValue, row.CurrentGaugeValue);
-        MissionProgressText.Text = $"{row.CurrentGaugeValue}/{row.MaxGaugeValue}";
-        MissionClearImage.ShowInPlace(row.IsClear);
-        MissionGaugeAreaPanel.ShowInPlace(!row.IsClear);
         var left = row.LimitDate - SystemClock.Now;
-        LimitedTimeText.Text = left <= TimeSpan.Zero ? "" : row.IsClear ? left.ToMissionSwitchingTime() : left.ToMissionRemainingTime();
+        ShowMission(row.Title, row.Desc, left <= TimeSpan.Zero ? "" : row.IsClear ? left.ToMissionSwitchingTime() : left.ToMissionRemainingTime(), row.IsClear);
+        ShowProgress($"{row.CurrentGaugeValue}/{row.MaxGaugeValue}", row.CurrentGaugeValue, row.MaxGaugeValue);
         LimitedTimeText.Source!.Color = row.IsClear ? SolvaneColor.UIFontColor.Desable : SolvaneColor.UIFontColor.Warning;
     }
 }
