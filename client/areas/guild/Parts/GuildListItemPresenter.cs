@@ -61,27 +61,11 @@ public sealed record GuildListItemPresenterArgs
 }
 
 /// <summary>The card of a guild, or of a player who has none. Its owner says what the action buttons do.</summary>
-public sealed class GuildListItemPresenter : SolvanePresenterBase<GuildListItemPresenterArgs>
+public sealed class GuildListItemPresenter : GuildHeadPresenterBase<GuildListItemPresenterArgs>
 {
     private static readonly Color unwanted = new(0.5f, 0.5f, 0.5f, 0.35f);
 
     private GuildListItemPresenterArgs args = null!;
-
-    [Stored]
-    public TextElement GuildName { get; set; } = null!;
-
-    [Stored]
-    public ImageElement RankImage { get; set; } = null!;
-
-    [Stored]
-    public GuildRankIconSpriteSelector RankIcons { get; set; } = null!;
-
-    [Stored]
-    public UserFacePresenter User { get; set; } = null!;
-
-    /// <summary>A guild's members and time, or a player's rank and power.</summary>
-    [Stored]
-    public TextElement Numbers { get; set; } = null!;
 
     [Stored]
     public TextElement Style { get; set; } = null!;
@@ -129,8 +113,7 @@ public sealed class GuildListItemPresenter : SolvanePresenterBase<GuildListItemP
     {
         args = argument;
         var user = args.ViewUser ?? args.Model!.MasterUser;
-        User.ShowUser(user);
-        RankImage.Show(args.Model is not null);
+        ShowHead(args.Model, user);
         if (args.Model is { } guild)
         {
             ShowGuild(guild);
@@ -167,18 +150,13 @@ public sealed class GuildListItemPresenter : SolvanePresenterBase<GuildListItemP
 
     private void ShowGuild(GuildResponse guild)
     {
-        var second = guild.BattleEntry2 is null or 0 ? "" : $"/{GuildTexts.OfEntry(guild.BattleEntry2)}";
         var apeal = string.IsNullOrEmpty(guild.GuildUnionApealComment) ? args.DefaultApeal?.GetTerm() ?? guild.RecruitComment : guild.GuildUnionApealComment;
-        GuildName.Text = guild.Name;
-        RankImage.Sprite = RankIcons.GetIconByRank(guild.GuildRank);
-        Numbers.Text = GuildTexts.OfNumbers(guild) + second;
+        Numbers.Text += guild.BattleEntry2 is null or 0 ? "" : $"/{GuildTexts.OfEntry(guild.BattleEntry2)}";
         ShowWish(GuildSearchCondition.Of(guild), "募集職業", args.MessaseType == MessaseType.UnionApeal ? apeal : guild.RecruitComment);
     }
 
     private void ShowPlayer(UserResponse user)
     {
-        GuildName.Text = "未有所屬";
-        Numbers.Text = $"Lv {user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower()}";
         ShowWish(GuildSearchCondition.Of(user.RequestGuildInviteSettings), "希望職業", GuildTexts.OrDefault(user.RequestGuildInviteSettings.Comment, Term.Guild.ApealCommentDeafult));
     }
 
