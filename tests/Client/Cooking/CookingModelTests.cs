@@ -1,6 +1,7 @@
 using Client.Tests.Data;
 using Grpc.Core;
 using Solvane.Quorin.Areas.Cooking.Scripts;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Cooking;
 using Talmet.Core;
@@ -81,6 +82,22 @@ public sealed class CookingModelTests : HubSceneTest
         Assert.Equal((1, 3), (shown.LevelUpInfo!.Id, shown.SeqId));
         Assert.NotNull(shown.EatInfo);
         Assert.Equal([2, 3], shown.ShareInfo.Select(static share => share.Id));
+    }
+
+    [Fact]
+    public void Who_runs_off_stops_when_the_stage_is_cleared()
+    {
+        using var model = Visit();
+        var figure = AvatarFactory.Instance.CreateAvatar("Kitchen", stencilMaskEnable: false).Await();
+        var cook = new CookingMemberAvatarInfo(figure, null, model, isEnabled: true);
+        var place = figure.Transform.Position;
+        using var leaving = cook.ChangeUserAndAnimation(null).Subscribe();
+
+        cook.Dispose();
+        Play(3);
+
+        Assert.Equal((place, true), (figure.Transform.Position, figure.SceneObject.ActiveSelf));
+        Finish(AvatarFactory.Instance.CollectToPool("Kitchen"));
     }
 
     private static CookingModel Visit()

@@ -21,6 +21,7 @@ public sealed class CookingMemberAvatarInfo : DisposableLogicBase
 
     private readonly CookingModel _model;
     private readonly VoicePlayer voicePlayer = new();
+    private readonly Subject<Unit> gone = new();
     private SolvaneAudioResource? audioResource;
     private int actionWaitFrame;
 
@@ -132,8 +133,10 @@ public sealed class CookingMemberAvatarInfo : DisposableLogicBase
         return Observable.WhenAll(Avatar.UpdateAllSlots(user.AvaterInfo, user.Job.JobId, isHighResolution: false).LastOrDefaultAsync(), voice);
     }
 
+    /// <summary>The figure may stand on another stage already, so nothing that goes on touches it again.</summary>
     protected override void Dispose(bool disposing)
     {
+        gone.OnNext(Unit.Default);
         audioResource?.Dispose();
         audioResource = null;
         base.Dispose(disposing);
@@ -150,7 +153,7 @@ public sealed class CookingMemberAvatarInfo : DisposableLogicBase
 
         UpdateActionId();
         (OnChanging, ChangingAfterUid) = (true, user?.Uid ?? 0);
-        return change().Do(_ => OnChanging = false).Ensure(() => OnChanging = false);
+        return change().TakeUntil(gone).Do(_ => OnChanging = false).Ensure(() => OnChanging = false);
     }
 
     private IObservable<Unit> Leave(bool flip, Vector3 place, int way)
