@@ -7,8 +7,6 @@ namespace Solvane.Quorin.Areas.Guild.Scripts;
 /// <summary>The orders in which members are listed. Those who are equal keep their places.</summary>
 public static class GuildUserSort
 {
-    private static readonly Term.Guild[] names = [Term.Guild.JoinAsc, Term.Guild.PowerDesc, Term.Guild.RankDesc, Term.Guild.LoginDesc];
-
     public enum OrderType
     {
         JoinDate,
@@ -17,16 +15,22 @@ public static class GuildUserSort
         Login,
     }
 
-    /// <summary>By the numbers of the orders.</summary>
-    public static string[] Labels => Array.ConvertAll(names, static name => name.GetTerm());
+    public static IReadOnlyDictionary<OrderType, Func<SelectableUser[], SelectableUser[]>> OrderFunctionByOrderType { get; } = new Dictionary<OrderType, Func<SelectableUser[], SelectableUser[]>>
+    {
+        [OrderType.JoinDate] = static members => [.. members.OrderBy(static member => member.GuildUser!.JoinDate)],
+        [OrderType.Power] = static members => [.. members.OrderByDescending(static member => member.User.Power.TotalPower())],
+        [OrderType.Rank] = static members => [.. members.OrderByDescending(static member => member.User.Level)],
+        [OrderType.Login] = static members => [.. members.OrderByDescending(static member => member.User.LastLoginDate)],
+    };
+
+    /// <summary>The names of the orders by their numbers.</summary>
+    public static IReadOnlyDictionary<int, string> OrderDictionaryByEnum => new Dictionary<int, string>
+    {
+        [(int)OrderType.JoinDate] = Term.Guild.JoinAsc.GetTerm(),
+        [(int)OrderType.Power] = Term.Guild.PowerDesc.GetTerm(),
+        [(int)OrderType.Rank] = Term.Guild.RankDesc.GetTerm(),
+        [(int)OrderType.Login] = Term.Guild.LoginDesc.GetTerm(),
+    };
 
     public static SelectableUser[] ToSelectable(this IEnumerable<GuildUserResponse> members) => [.. members.Select(static member => new SelectableUser(member.UserModel, member))];
-
-    public static SelectableUser[] Sort(SelectableUser[] members, int order) => [.. (OrderType)order switch
-    {
-        OrderType.JoinDate => members.OrderBy(static member => member.GuildUser!.JoinDate),
-        OrderType.Power => members.OrderByDescending(static member => member.User.Power.TotalPower()),
-        OrderType.Rank => members.OrderByDescending(static member => member.User.Level),
-        _ => members.OrderByDescending(static member => member.User.LastLoginDate),
-    }];
 }

@@ -47,8 +47,6 @@ public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
         Title = Term.Guild.ChangeGuildMasterTitle.GetTerm(),
         Information = Term.Guild.ChangeGuildMasterInformation.GetTerm(),
         SelectName = Term.Guild.Assign.GetTerm(),
-        OrderByTypes = GuildUserSort.Labels,
-        OrderFunction = GuildUserSort.Sort,
         PrePopupMessageAsObservable = static () => GuildDialogs.Ask(Term.Guild.ChangeGuildMaster, Term.Guild.PreChangeGuildMasterConfirmMessage),
         ConfirmAsObservable = static (member, _) => GuildDialogs.Ask(Term.Guild.ChangeGuildMaster, Term.Guild.ChangeGuildMasterConfirmMessage, member.User.Name),
         ActionAsObservable = static (_, _, uid) => Status.DelegateMaster(uid).Select(static _ => true),
@@ -62,8 +60,6 @@ public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
         InformationViewType = InformationType.NameAndSelectKeysCount,
         SelectName = Term.Guild.Assign.GetTerm(),
         UnselectName = Term.Guild.Dismissal.GetTerm(),
-        OrderByTypes = GuildUserSort.Labels,
-        OrderFunction = GuildUserSort.Sort,
         ConfirmAsObservable = static (member, negative) => GuildDialogs.Ask(
             Term.Guild.ChangeSubMaster, negative ? Term.Guild.ConfirmDismissalSubMasterMessage : Term.Guild.ConfirmChangeSubMasterMessage, member.User.Name),
         ActionAsObservable = static (negative, chosen, uid) =>
@@ -83,8 +79,6 @@ public sealed class GuildRolesPresenter : SolvanePresenterBase<Unit>
             CountNum = memberNum,
             SelectName = Term.Guild.RemoveMemberButton.GetTerm(),
             Continueable = true,
-            OrderByTypes = GuildUserSort.Labels,
-            OrderFunction = GuildUserSort.Sort,
             ConfirmAsObservable = static (member, _) => GuildDialogs.Ask(Term.Guild.RemoveMember, Term.Guild.ConfirmRemoveMemberMessage, member.User.Name),
             ActionAsObservable = static (_, _, uid) => Status.RemoveMember(uid).Select(static _ => true),
         };

@@ -27,13 +27,12 @@ public sealed class GuildTopMembersPresenter : SolvanePresenterBase<IReadOnlyRea
 
     public override void Initialize(IReadOnlyReactiveProperty<GuildModelBase> model, SceneSharedParameters sceneShared)
     {
-        var labels = GuildUserSort.Labels;
         new CompositeDisposable(
-            OrderButton.SubscribeTap(sceneShared.CanUserInput, () => orderTypeIndex.Value = (orderTypeIndex.Value + 1) % labels.Length),
-            orderTypeIndex.Select(order => labels[order]).SubscribeToText(OrderText),
+            OrderButton.SubscribeTap(sceneShared.CanUserInput, () => orderTypeIndex.Value = (orderTypeIndex.Value + 1) % GuildUserSort.OrderDictionaryByEnum.Count),
+            orderTypeIndex.Select(static order => GuildUserSort.OrderDictionaryByEnum[order]).SubscribeToText(OrderText),
             model.Follow(static status => status.Users.Select(users => GuildTexts.OfMembers(users.Length, status.MaxMemberNum))).SubscribeToText(MemberNum),
             model.Follow(static status => status.Users)
-                .CombineLatest(orderTypeIndex, static (users, order) => GuildUserSort.Sort(users.ToSelectable(), order))
+                .CombineLatest(orderTypeIndex, static (users, order) => GuildUserSort.OrderFunctionByOrderType[(GuildUserSort.OrderType)order](users.ToSelectable()))
                 .Select(sorted => ShowUserList(sorted, sceneShared))
                 .Switch()
                 .Subscribe())

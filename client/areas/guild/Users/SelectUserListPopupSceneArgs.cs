@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;
 
@@ -25,7 +26,7 @@ public class SelectUserListPopupSceneArgs() : SolvaneSceneArgsBase(SceneNames.Se
     }
 
     /// <summary>The names of the orders in which the list can be.</summary>
-    public string[] OrderByTypes { get; set; } = [];
+    public string[] OrderByTypes { get; set; } = [.. GuildUserSort.OrderDictionaryByEnum.Values];
 
     public string Title { get; set; } = "";
 
@@ -55,7 +56,7 @@ public class SelectUserListPopupSceneArgs() : SolvaneSceneArgsBase(SceneNames.Se
     public IReadOnlyReactiveProperty<int>? CountNum { get; set; }
 
     /// <summary>Sorts players by the number of an order.</summary>
-    public required Func<SelectableUser[], int, SelectableUser[]> OrderFunction { get; set; }
+    public Func<SelectableUser[], int, SelectableUser[]> OrderFunction { get; set; } = static (users, order) => GuildUserSort.OrderFunctionByOrderType[(GuildUserSort.OrderType)order](users);
 
     /// <summary>Asks before a choice, or before one is taken back.</summary>
     public Func<SelectableUser, bool, IObservable<bool>>? ConfirmAsObservable { get; set; }
