@@ -106,7 +106,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Tap("seek");
         Reach("RequestJoinUnionSetting");
         Tap("start");
-        Agree("已開始徵求結盟");
+        Agree("已開始徵求邀請");
         See("RequestJoinUnionSetting");
         Deliberate();
         Escape();

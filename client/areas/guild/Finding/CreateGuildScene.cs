@@ -26,6 +26,9 @@ public sealed class CreateGuildScene : GuildPageSceneBase
         return base.Enter(stayVisible, options);
     }
 
+    /// <summary>The device's own way back always leads to the guild's screens.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? GuildModelBase.NavigateOwnGuild() : Observable.ReturnUnit();
+
     protected override void InitializeCore()
     {
         Form.Initialize(ConditionPurpose.Entry, SceneShared);

@@ -28,11 +28,11 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
         }).AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> Publish(bool isUpdate) => Send(true, isUpdate ? "已更新連合介紹。" : "已開始徵求結盟。");
+    protected override IObservable<Unit> Publish(bool isUpdate) => Send(true, isUpdate ? Term.Guild.UpdateRequestInviteSettingDone : Term.Guild.RequestInviteGuildDone);
 
-    protected override IObservable<Unit> Withdraw() => Send(false, "已停止徵求結盟。");
+    protected override IObservable<Unit> Withdraw() => Send(false, Term.Guild.DropRequestInviteGuildDone);
 
-    private IObservable<Unit> Send(bool isOn, string report) => new SolvaneClient().GuildUnion.SetRequestGuildInviteSettingAsync(isOn, Comment)
-        .SelectMany(reply => Navigation.ShowMessagePopUpAsync(Term.GuildUnion.GuildUnion.GetTerm(), report).Do(_ => OwnGuild.Apply(reply)))
+    private IObservable<Unit> Send(bool isOn, Term.Guild report) => new SolvaneClient().GuildUnion.SetRequestGuildInviteSettingAsync(isOn, Comment)
+        .SelectMany(reply => Navigation.ShowMessagePopUpAsync(Term.Guild.RequestInviteGuild.GetTerm(), report.GetTerm()).Do(_ => OwnGuild.Apply(reply)))
         .ToUnit();
 }
