@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Chat;
@@ -51,7 +52,7 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
             FriendSearchType.Withdraw => chat.CancelRequestAsync(uid),
             _ => throw new ArgumentOutOfRangeException(nameof(step), step, "想定されていないsearchTypeの指定"),
         };
-        return call.SelectMany(reply =>
+        return call.TellRefusal(GetTitle(step)).SelectMany(reply =>
         {
             if (reply.ChatInfo is { } info)
             {
@@ -92,21 +93,28 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
 
     protected override IObservable<Unit> Cancel() => searchType == FriendSearchType.Approve ? Finish(FriendSearchType.Reject) : base.Cancel();
 
+    private static Term.Chat GetTitle(FriendSearchType step) => step switch
+    {
+        FriendSearchType.BreakUp => Term.Chat.BreakUpWithFriend,
+        FriendSearchType.Approve or FriendSearchType.Reject => Term.Chat.FriendOfferApprove,
+        _ => Term.Chat.FriendOffer,
+    };
+
     private IObservable<Unit> Finish(FriendSearchType step) => TakeStep(step, target.Value, Args.FromIdSearch, Args.IsHistory).SelectMany(Answer);
 
     private void SetView(UserInfoListItemResponse info)
     {
-        var (question, title, ok) = searchType switch
+        var (question, ok) = searchType switch
         {
-            FriendSearchType.BreakUp => (Term.Chat.BreakUpConfirm, Term.Chat.BreakUpWithFriend, Term.Chat.BreakUpButtonText.GetTerm()),
-            FriendSearchType.Approve => (Term.Chat.BecomeFriendConfirm, Term.Chat.FriendOfferApprove, Term.Chat.Approve.GetTerm()),
-            FriendSearchType.Reject => (Term.Chat.RejectOfferConfirm, Term.Chat.FriendOfferApprove, Term.Chat.RejectApplication.GetTerm()),
-            FriendSearchType.Withdraw => (Term.Chat.WithdrawOfferConfirm, Term.Chat.FriendOffer, Term.Shared.OK.GetTerm()),
-            _ => (Term.Chat.FriendOfferExecuteConfirm, Term.Chat.FriendOffer, Term.Shared.OK.GetTerm()),
+            FriendSearchType.BreakUp => (Term.Chat.BreakUpConfirm, Term.Chat.BreakUpButtonText.GetTerm()),
+            FriendSearchType.Approve => (Term.Chat.BecomeFriendConfirm, Term.Chat.Approve.GetTerm()),
+            FriendSearchType.Reject => (Term.Chat.RejectOfferConfirm, Term.Chat.RejectApplication.GetTerm()),
+            FriendSearchType.Withdraw => (Term.Chat.WithdrawOfferConfirm, Term.Shared.OK.GetTerm()),
+            _ => (Term.Chat.FriendOfferExecuteConfirm, Term.Shared.OK.GetTerm()),
         };
         var isAnswer = searchType == FriendSearchType.Approve;
         UserInfoPanelPresenter.ReplaceModel(info);
-        (TargetUserNameText.Text, PopupTitleText.Text, OkButtonText.Text) = (question.GetTermFormat(ColoredName(info)), title.GetTerm(), ok);
+        (TargetUserNameText.Text, PopupTitleText.Text, OkButtonText.Text) = (question.GetTermFormat(ColoredName(info)), GetTitle(searchType).GetTerm(), ok);
         CancelButtonText.Text = isAnswer ? Term.Chat.RejectApplication.GetTerm() : Term.Shared.Cancel.GetTerm();
         CloseButton.Show(isAnswer);
         TextLower.Show(searchType == FriendSearchType.Request);

@@ -33,7 +33,7 @@ public sealed class FriendTopScrollHeaderPanelPresenter : SolvanePresenterBase<C
         argument.CurrentFilterType.Subscribe(tab =>
         {
             AddButton?.Show(tab != FriendTabType.Favorites);
-            AddButtonText?.Text = (tab == FriendTabType.Group ? Term.Chat.CreateGroupLabel : Term.Chat.SearchById).GetTerm();
+            AddButtonText?.Text = (tab == FriendTabType.Group ? Term.Chat.CreateGroupLabel : Term.Chat.AddFriendLabel).GetTerm();
         }).AddTo(LifetimeDisposables);
 
         // The rows follow a new tab a frame later.
