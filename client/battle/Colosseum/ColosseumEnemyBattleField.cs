@@ -29,9 +29,9 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
     {
         ServiceInvoker = serviceInvoker;
         On(state, value => CommonState.Value = (int)value);
-        On(Service.OnBattleFrameProcessed(), OnBattleFrameProcessed);
-        On(Service.OnFieldStateChanged().Where(_ => IsListening), OnFieldStateChanged);
-        On(Service.OnWaitingForClientSync().Where(_ => IsJoinCompleted.Value && !IsFinished), OnWaitingForClientSync);
+        On(Vital(Service.OnBattleFrameProcessed()), OnBattleFrameProcessed);
+        On(Vital(Service.OnFieldStateChanged()).Where(_ => IsListening), OnFieldStateChanged);
+        On(Vital(Service.OnWaitingForClientSync()).Where(_ => IsJoinCompleted.Value && !IsFinished), OnWaitingForClientSync);
         On(Service.OnResurrectionReserved(), reserved => resurrectionsLeft[reserved.Id] = reserved.RemainResurrectionCount);
 
         var enemies = serviceInvoker.EnemyBattleField;

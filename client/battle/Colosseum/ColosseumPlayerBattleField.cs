@@ -51,9 +51,9 @@ public sealed class ColosseumPlayerBattleField
             .SelectMany(_ => state.Select(static present => present == ColosseumPlayerBattleFieldState.Created)));
         Own(switchWait);
         On(state, value => CommonState.Value = (int)value);
-        On(Service.OnBattleFrameProcessed(), OnBattleFrameProcessed);
-        On(Service.OnFieldStateChanged().Where(_ => IsListening), OnFieldStateChanged);
-        On(Service.OnWaitingForClientSync().Where(_ => IsJoinCompleted.Value && !IsFinished), OnWaitingForClientSync);
+        On(Vital(Service.OnBattleFrameProcessed()), OnBattleFrameProcessed);
+        On(Vital(Service.OnFieldStateChanged()).Where(_ => IsListening), OnFieldStateChanged);
+        On(Vital(Service.OnWaitingForClientSync()).Where(_ => IsJoinCompleted.Value && !IsFinished), OnWaitingForClientSync);
         WatchConnection(serviceInvoker.IsConnected, () => serviceInvoker.IsConnected.WhenTrue().SelectMany(_ => ReloadScene()));
     }
 

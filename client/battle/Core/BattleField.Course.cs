@@ -150,6 +150,20 @@ public abstract partial class BattleField<TField, TFrameResponse>
         }
     }
 
+    /// <summary>A stream without which the battle would wait for ever. If the server refuses it, the player hears so and is led out.</summary>
+    protected IObservable<T> Vital<T>(IObservable<T> stream) => stream.Catch((Exception refusal) =>
+    {
+        logger.Warning(refusal);
+        DispatchTransitionAction(() =>
+        {
+            if (!CanBeLeft)
+            {
+                ForceLeave();
+            }
+        });
+        return Observable.Empty<T>();
+    });
+
     /// <summary>Makes an attempt after each lost connection. If one takes too long, the player has to leave.</summary>
     /// <param name="attempt">Gives a value when play can go on in this scene; it ends without one when it leads elsewhere.</param>
     protected void WatchConnection(IReadOnlyReactiveProperty<bool> isConnected, Func<IObservable<Unit>> attempt) => On(

@@ -46,7 +46,7 @@ public abstract partial class BattleField
         logger.Exception(exception);
         if (!IsLeaving)
         {
-            ForceLeave("戰鬥錯誤", "發生錯誤，將返回標題畫面");
+            ForceLeave();
         }
 
         return Observable.Empty<T>();
@@ -63,6 +63,9 @@ public abstract partial class BattleField
         IsClientPaused = IsClientPaused.Value,
         ApplicationState = ApplicationState.Value,
     });
+
+    /// <summary>Ends the battle for a reason that means nothing to the player.</summary>
+    protected void ForceLeave() => ForceLeave("戰鬥錯誤", "發生錯誤，將返回標題畫面");
 
     /// <summary>Listens to the streams that every hub has, for as long as the field lives.</summary>
     protected void SubscribeHubInvoker(IBattleFieldService invoker)

@@ -21,10 +21,10 @@ public sealed class GuildBattleField : GuildFieldBase<GuildBattleField, GuildBat
         : base(serviceInvoker.BattleField, serviceInvoker.PlayerOperation, serviceInvoker.GuildBattleField)
     {
         ServiceInvoker = serviceInvoker;
-        On(Service.OnBattleFrameProcessed(), OnBattleFrameProcessed);
+        On(Vital(Service.OnBattleFrameProcessed()), OnBattleFrameProcessed);
         On(Service.OnDebugBattleFrameProcessed(), OnBattleDebugFrameProcessed);
-        On(Service.OnFieldStateChanged(), OnFieldStateChanged);
-        On(Service.OnWaitingForClientSync(), request => OnWaitingForClientSync(request.SyncType == GuildBattleSyncType.SpecialSkill, request.SyncId));
+        On(Vital(Service.OnFieldStateChanged()), OnFieldStateChanged);
+        On(Vital(Service.OnWaitingForClientSync()), request => OnWaitingForClientSync(request.SyncType == GuildBattleSyncType.SpecialSkill, request.SyncId));
         On(Service.OnSpSkillRateBoost().Where(_ => IsListening), boost => Visual.PlaySpSkillRateBoost(boost));
     }
 

@@ -8,8 +8,7 @@ using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Battle.Scenes
 {
-    /// <summary>The screen of a guild's battle. It owns the field, and is the only scene loaded while that is fought.</summary>
-    public abstract class GuildFieldSceneBase<TField> : SolvaneSceneBase
+    public abstract class GuildFieldSceneBase<TField> : BattleSceneBase<TField>
         where TField : BattleField, IGuildField
     {
         private const string InBattleKeyword = "_IN_BATTLE";
@@ -33,9 +32,7 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
         [Stored]
         private Transform _panelRoot = null!;
 
-        public override IEnumerable<SceneArgsBase> RequiredScenes => [];
-
-        protected TField Field => Args.Model;
+        protected override TField Field => Args.Model;
 
         private BattleSceneArgs<TField> Args => (BattleSceneArgs<TField>)RawArg!;
 
@@ -45,8 +42,6 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
             _fieldPresenter.RegisterInitialize(Field, SceneShared);
             return Field.InitializeAsync(_referencesForModel);
         }
-
-        public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
 
         public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
         {

@@ -52,10 +52,10 @@ public partial class QuestBattleField
     private void SubscribeHubs()
     {
         SubscribeHubInvoker(ServiceInvoker.BattleField);
-        On(Service.OnBattleFrameProcessedAsObservable(), OnBattleFrameProcessed);
+        On(Vital(Service.OnBattleFrameProcessedAsObservable()), OnBattleFrameProcessed);
         On(Service.OnDebugBattleFrameProcessedAsObservable(), OnBattleDebugFrameProcessed);
-        On(Service.OnWaitingForClientSyncAsObservable(), OnWaitingForClientSync);
-        On(Service.OnFieldStateChangedAsObservable().Where(_ => IsListening), OnFieldStateChanged);
+        On(Vital(Service.OnWaitingForClientSyncAsObservable()), OnWaitingForClientSync);
+        On(Vital(Service.OnFieldStateChangedAsObservable()).Where(_ => IsListening), OnFieldStateChanged);
         On(Service.OnWaveResultAsObservable().Where(_ => IsListening), result => ApplyPlayerParameters(result.Players, result.Tick, isForceApply: true));
         On(Service.OnGradeUpMasterPlayerAsObservable().Where(id => IsListening && id == CurrentPlayer.CurrentMemberId), _ => User.GradeUpMasterPlayer());
         On(Service.OnOthersJoinAsObservable().SelectMany(joiner => IsJoinCompleted.WhenTrue().Select(_ => joiner)), joiner => BeginJoinOther(joiner));

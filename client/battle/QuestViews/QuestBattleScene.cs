@@ -5,8 +5,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 
 namespace Solvane.Quorin.Areas.Battle.Scenes;
 
-/// <summary>The screen of a quest battle. It owns the field, and is the only scene loaded while that is fought.</summary>
-public class QuestBattleScene : SolvaneSceneBase
+public class QuestBattleScene : BattleSceneBase<QuestBattleField>
 {
     [Stored]
     private QuestBattleFieldPresenter _fieldPresenter = null!;
@@ -39,11 +38,9 @@ public class QuestBattleScene : SolvaneSceneBase
     [Stored]
     public QuestBattleInfoPresenter BattleInfoPresenter { get; private set; } = null!;
 
-    public override IEnumerable<SceneArgsBase> RequiredScenes => [];
-
     protected QuestBattleFieldPresenter FieldPresenter => _fieldPresenter;
 
-    protected QuestBattleField Field => Args.Model;
+    protected override QuestBattleField Field => Args.Model;
 
     private QuestBattleSceneArgs Args => (QuestBattleSceneArgs)RawArg!;
 
@@ -53,8 +50,6 @@ public class QuestBattleScene : SolvaneSceneBase
         _fieldPresenter.RegisterInitialize(Field, SceneShared);
         return Field.InitializeAsync(_referencesForModel);
     }
-
-    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
 
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)

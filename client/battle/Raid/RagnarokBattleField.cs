@@ -21,10 +21,10 @@ public sealed class RagnarokBattleField : GuildFieldBase<RagnarokBattleField, Ra
         : base(serviceInvoker.BattleField, serviceInvoker.PlayerOperation, serviceInvoker.RagnarokBattleField)
     {
         ServiceInvoker = serviceInvoker;
-        On(Service.OnBattleFrameProcessed(), OnBattleFrameProcessed);
+        On(Vital(Service.OnBattleFrameProcessed()), OnBattleFrameProcessed);
         On(Service.OnDebugBattleFrameProcessed(), OnBattleDebugFrameProcessed);
-        On(Service.OnFieldStateChanged(), OnFieldStateChanged);
-        On(Service.OnWaitingForClientSync(), request => OnWaitingForClientSync(request.SyncType == RagnarokBattleSyncType.SpecialSkill, request.SyncId));
+        On(Vital(Service.OnFieldStateChanged()), OnFieldStateChanged);
+        On(Vital(Service.OnWaitingForClientSync()), request => OnWaitingForClientSync(request.SyncType == RagnarokBattleSyncType.SpecialSkill, request.SyncId));
         On(Service.OnWaveChange().Where(_ => IsJoinCompleted.Value), OnWaveChange);
 
         var enemies = serviceInvoker.EnemyBattleField;

@@ -58,9 +58,9 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         On(enemies.OnLeftEnemy().Where(_ => IsListening), leaving => Run(Enemies.RemoveMemberAsync(leaving.Id)));
         On(enemies.OnSummonedEnemy().Where(_ => IsListening), OnSummonedEnemy);
         On(Service.OnDebugBattleFrameProcessed(), OnBattleDebugFrameProcessed);
-        On(Service.OnBattleFrameProcessed(), OnBattleFrameProcessed);
-        On(Service.OnFieldStateChanged().Where(_ => IsListening), OnFieldStateChanged);
-        On(Service.OnWaitingForClientSync().Where(_ => !IsFinished), OnWaitingForClientSync);
+        On(Vital(Service.OnBattleFrameProcessed()), OnBattleFrameProcessed);
+        On(Vital(Service.OnFieldStateChanged()).Where(_ => IsListening), OnFieldStateChanged);
+        On(Vital(Service.OnWaitingForClientSync()).Where(_ => !IsFinished), OnWaitingForClientSync);
 
         // The server still knows the seat, and tells where things stand.
         WatchConnection(serviceInvoker.IsConnected, () => serviceInvoker.IsConnected.WhenTrue().SelectMany(_ => serviceInvoker.BattleField.PreparedForGameStartAsync()).ToUnit());

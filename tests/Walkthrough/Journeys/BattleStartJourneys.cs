@@ -1,3 +1,4 @@
+using Assets.Scripts.Areas.Battle.Scripts.Ragnarok.Starter;
 using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
@@ -7,6 +8,7 @@ using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Share.Enums;
@@ -73,6 +75,32 @@ internal sealed class BattleStartJourneys : Journeys
         Tap("depart");
         Tap(room.Members[1].ProfileButton!);
         Persist("QuestBattle");
+    }
+
+    [Journey]
+    public void A_battle_that_may_not_hear_when_the_others_wait_is_left_with_a_word()
+    {
+        Refuse(static () => new TrainingBattleStarter().StartBattle(103).Subscribe());
+        ComeHome();
+        Refuse(static () => new ColosseumEnemyBattleStarter().StartBattle(1).Subscribe());
+        ComeHome();
+        JoinGuild(1);
+        var raid = new RagnarokBattleStarter();
+        Await(raid.CreateRagnarokBattle());
+        Refuse(() => raid.StartBattle(LoadingDisplay.GetSceneChange()).Subscribe());
+        ComeHome();
+        Refuse(static () => SetOutOnQuest(101010102));
+
+        void Refuse(Action start)
+        {
+            Mishaps.Next["OnWaitingForClientSync"] = Mishap.Refused;
+            start();
+            Read("戰鬥錯誤", 40);
+            Reach("OkCancelPopUp");
+            Look();
+            Tap("ok");
+            Reach("TitleWithMenu");
+        }
     }
 
     private static void FollowLink() => Destinations.Of(ConductingWire.GachaTop)().Subscribe();

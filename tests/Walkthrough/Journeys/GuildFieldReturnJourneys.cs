@@ -134,6 +134,47 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         Look();
     }
 
+    [Journey]
+    public void Whoever_leaves_a_battle_again_and_again_always_finds_the_way_back_at_once()
+    {
+        WaitForBattle();
+        Join().Subscribe();
+        Pass("GuildBattleLoginStamp");
+        for (var visits = 0; visits < 6; visits++)
+        {
+            Reach("GuildBattle");
+            Until(static () => Field.State.Value == GuildBattleFieldState.Battle);
+            var left = Field;
+            Escape();
+            Tap("exitButton");
+            Reach("OkCancelPopUp");
+            Tap("ok");
+
+            // An impatient player asks to leave again, and taps before the screen has come to rest.
+            if (Offers("exitButton"))
+            {
+                Tap("exitButton");
+            }
+
+            for (var taps = 0; GuildBattleField.Current is not { IsDisposed: false } next || next == left; taps++)
+            {
+                Assert.InRange(taps, 0, 200);
+                if (Offers("goBattle"))
+                {
+                    Tap("goBattle");
+                }
+                else
+                {
+                    Wait(0.05f);
+                }
+            }
+        }
+
+        Reach("GuildBattle");
+        Until(static () => Field.State.Value == GuildBattleFieldState.Battle);
+        Look("after-many-returns");
+    }
+
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "context")]
     private static extern ref ChannelContext ContextOf(BattleEngineChannel channel);
 

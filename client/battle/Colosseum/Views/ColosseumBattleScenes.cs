@@ -10,8 +10,7 @@ using Solvane.Shared.HubResponses.Battle.Colosseum.PlayerBattle;
 
 namespace Solvane.Quorin.Areas.Battle.Scenes;
 
-/// <summary>The screen of a colosseum battle. It owns the field, and is the only scene loaded while that is fought.</summary>
-public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : SolvaneSceneBase
+public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : BattleSceneBase<TField>
     where TField : ColosseumBattleField<TField, TFrameResponse>
     where TFrameResponse : class, IBattleFrameResponse
 {
@@ -36,11 +35,9 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : Solvane
     [Stored]
     public Button OperationPanelButton { get; private set; } = null!;
 
-    public override IEnumerable<SceneArgsBase> RequiredScenes => [];
-
     protected BattleSceneArgs<TField> Args => RawArg as BattleSceneArgs<TField> ?? throw new InvalidOperationException("引数がありません");
 
-    protected TField Field => Args.Model;
+    protected override TField Field => Args.Model;
 
     public override IObservable<Unit> PrepareAsync()
     {
@@ -48,8 +45,6 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : Solvane
         _fieldPresenter.RegisterInitialize(Field, SceneShared, Args.LoadingDisplay!);
         return Field.InitializeAsync(_referencesForModel);
     }
-
-    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
 
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)

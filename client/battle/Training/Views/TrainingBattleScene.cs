@@ -10,8 +10,7 @@ namespace Solvane.Quorin.Areas.TrainingBattle.Scenes;
 public sealed class TrainingBattleSceneArgs(TrainingBattleField model, LoadingDisplay? loadingDisplay)
     : BattleSceneArgs<TrainingBattleField>(SceneNames.TrainingBattle, model, loadingDisplay);
 
-/// <summary>The screen of a training battle. It owns the field, and is the only scene loaded while that is fought.</summary>
-public sealed class TrainingBattleScene : SolvaneSceneBase
+public sealed class TrainingBattleScene : BattleSceneBase<TrainingBattleField>
 {
     [Stored]
     private TrainingBattleFieldPresenter _fieldPresenter = null!;
@@ -28,11 +27,9 @@ public sealed class TrainingBattleScene : SolvaneSceneBase
     [Stored]
     public TrainingBattleInfoPresenter BattleInfoPresenter { get; private set; } = null!;
 
-    public override IEnumerable<SceneArgsBase> RequiredScenes => [];
+    protected override TrainingBattleField Field => Args.Model;
 
     private TrainingBattleSceneArgs Args => RawArg as TrainingBattleSceneArgs ?? throw new InvalidOperationException("引数がありません");
-
-    private TrainingBattleField Field => Args.Model;
 
     public override IObservable<Unit> PrepareAsync()
     {
@@ -40,8 +37,6 @@ public sealed class TrainingBattleScene : SolvaneSceneBase
         _fieldPresenter.RegisterInitialize(Field, SceneShared, Args.LoadingDisplay!);
         return Field.InitializeAsync(_referencesForModel).SelectMany(_ => base.PrepareAsync());
     }
-
-    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
 
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)
