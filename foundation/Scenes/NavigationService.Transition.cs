@@ -67,7 +67,7 @@ public partial class NavigationService
                 .SelectMany(_ => WhenRead())
                 .Where(_ => !IsInVain)
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
-                .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Where(scene => !Bypasses(scene)).Select(scene => scene.Leave(after.Contains(scene), options))))
+                .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Where(scene => !Bypasses(scene)).Select(LeaveAsync)))
                 .SelectMany(_ => WhenRead())
                 .Where(_ => !IsInVain)
                 .Do(_ => HideRest())
@@ -79,6 +79,10 @@ public partial class NavigationService
                 .SelectMany(_ => service.OnAfterTransition(after, added, removed, options))
                 .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => GetReady()))
                 .Catch((Exception error) => IsInVain && error is not SceneUnavailableException ? Observable.Empty<Unit>() : Observable.Throw<Unit>(error));
+
+        /// <summary>Nobody waits for a scene that another navigation has taken away: its animations stand still.</summary>
+        private IObservable<Unit> LeaveAsync(TalmetSceneBase scene) => scene.Leave(after.Contains(scene), options)
+            .TakeUntil(Observable.EveryEndOfFrame().Where(_ => !service.CurrentScenes.Exists(entry => entry.Scene == scene)));
 
         /// <summary>Whether a scene stays as it is and hears nothing of the one that comes or goes above it.</summary>
         private bool Bypasses(TalmetSceneBase scene) => before.Contains(scene) && after.Contains(scene) && move.PassesOver(scene);

@@ -52,6 +52,19 @@ public sealed class HubFrameTests : HubSceneTest
     }
 
     [Fact]
+    public void A_part_that_is_wanted_again_on_its_way_out_stays()
+    {
+        Open("Tea");
+        var wayOut = new Subject<Unit>();
+        CommonPartEventBroker.Instance.Register(CommonPartEventSource.HideTitlebar, _ => wayOut).AddTo(watches);
+        Titlebar.Instance.Hide().Subscribe();
+        Titlebar.Instance.Show().Subscribe();
+        wayOut.OnNext(Unit.Default);
+        wayOut.OnCompleted();
+        Assert.True(Titlebar.Instance.IsActive.Value);
+    }
+
+    [Fact]
     public void The_footer_lights_the_button_that_the_screen_belongs_to()
     {
         Open("Market");

@@ -147,6 +147,21 @@ public sealed class RoughNavigationTests : SceneTest
     }
 
     [Fact]
+    public void A_forced_navigation_comes_though_another_hides_the_page_that_both_leave()
+    {
+        Write("Start", "<Page Frames='6'/>");
+        Begin("Shop", "Battle");
+        var tapped = Service.NavigateAsync(To("Shop"));
+        StepUntil(() => Heard.Contains("Start.leave"));
+        Loop.Step(1 / 30f);
+        Loop.Step(1 / 30f);
+        Assert.Equal("() end", Finish(Service.ForceNavigateAsync(To("Battle"))).ToString());
+        Finish(tapped);
+        Assert.Equal("Battle", Visible);
+        Assert.Equal("Battle", Current!.SceneName);
+    }
+
+    [Fact]
     public void A_double_tap_opens_a_page_once()
     {
         Write("Start", $"""

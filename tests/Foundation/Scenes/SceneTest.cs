@@ -81,7 +81,7 @@ public abstract class SceneTest : IDisposable
 
 public sealed class Args(string name) : SceneArgsBase(name);
 
-/// <summary>Writes down what happens to it, and takes as many frames for each step as it is told.</summary>
+/// <summary>Writes down what happens to it, and takes as many frames for each step as it is told. While it is hidden it neither enters nor leaves.</summary>
 public sealed class Page : TalmetSceneBase
 {
     public static List<string> Heard { get; } = [];
@@ -127,7 +127,9 @@ public sealed class Page : TalmetSceneBase
     private IObservable<Unit> Step(string what, bool stays = false)
     {
         Heard.Add($"{SceneName}.{what}{(stays ? "+" : "")}");
-        return Frames == 0 ? Observable.ReturnUnit() : Observable.TimerFrames(Frames);
+        return Frames == 0 ? Observable.ReturnUnit()
+            : what is "enter" or "leave" ? Observable.EveryEndOfFrame().Where(_ => IsActive).Skip(Frames - 1).Take(1).ToUnit()
+            : Observable.TimerFrames(Frames);
     }
 }
 

@@ -297,5 +297,15 @@ internal sealed class MonkeyJourneys : Journeys
         throw new TimeoutException($"There is no way home from {Eyes.Describe()}.");
     }
 
-    private Vector2 AnyPoint() => Screen.Size * new Vector2(dice.NextSingle(), dice.NextSingle());
+    private Vector2 AnyPoint()
+    {
+        while (true)
+        {
+            var point = Screen.Size * new Vector2(dice.NextSingle(), dice.NextSingle());
+            if (Places.HitAt(point)?.GetComponentInParent<Selectable>() is not { } control || Places.NameOf(control.SceneObject) != Forbidden)
+            {
+                return point;
+            }
+        }
+    }
 }

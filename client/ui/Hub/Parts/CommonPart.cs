@@ -34,6 +34,9 @@ public abstract class CommonPart
 {
     private readonly ReactiveProperty<bool> isActive = new(false);
 
+    /// <summary>Tells the latest way out from those that it, or a way in, has broken off.</summary>
+    private object? wayOut;
+
     /// <summary>From the beginning of its way in to the end of its way out.</summary>
     public IReadOnlyReactiveProperty<bool> IsActive => isActive;
 
@@ -57,11 +60,12 @@ public abstract class CommonPart
 
     public IObservable<Unit> Show(CommonPartEventOptions options)
     {
-        if (IsActive.Value)
+        if (IsActive.Value && wayOut is null)
         {
             return Observable.ReturnUnit();
         }
 
+        wayOut = null;
         isActive.Value = true;
         return CommonPartEventBroker.Instance.Publish(ShowEventSource, options);
     }
@@ -71,9 +75,23 @@ public abstract class CommonPart
     public virtual IObservable<Unit> Hide(NavigationOptions navigationOptions) =>
         Hide(new CommonPartEventOptions(navigationOptions.HasFlag(NavigationOptions.LeaveImmediate)));
 
-    public IObservable<Unit> Hide(CommonPartEventOptions options) => !IsActive.Value || Reserved
-        ? Observable.ReturnUnit()
-        : CommonPartEventBroker.Instance.Publish(HideEventSource, options).Do(_ => isActive.Value = false);
+    public IObservable<Unit> Hide(CommonPartEventOptions options)
+    {
+        if (!IsActive.Value || Reserved)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        var way = wayOut = new();
+        return CommonPartEventBroker.Instance.Publish(HideEventSource, options).Do(_ =>
+        {
+            if (wayOut == way)
+            {
+                wayOut = null;
+                isActive.Value = false;
+            }
+        });
+    }
 
     public IObservable<Unit> Toggle() => IsActive.Value ? Hide() : Show();
 }
