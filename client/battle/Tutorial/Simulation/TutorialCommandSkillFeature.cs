@@ -55,7 +55,7 @@ public sealed class TutorialCommandSkillFeature(CommandSkillFeatureMasterRespons
                 Children = [],
                 MemberActivities = [.. targets.Select(target => Act(target, lastExecResults)).OfType<MemberActivityResponse>()],
             });
-            targets = Array.Exists(targets, static target => target.IsDead) ? GetTargets(lastExecResults) : targets;
+            targets = master.FeatureType == CommandSkillFeatureType.HpAttack && Array.Exists(targets, static target => target.IsDead) ? GetTargets(lastExecResults) : targets;
         }
 
         return records;
@@ -90,10 +90,11 @@ public sealed class TutorialCommandSkillFeature(CommandSkillFeatureMasterRespons
             target, BattleActivityType.DamageMp, SkillAmounts.MpDamage(master, Owner.Power.Recovery, parent.Features.Max(static feature => feature.GetMpDamageCap()), Random)),
         CommandSkillFeatureType.HealMpByDamage => Change(target, BattleActivityType.HealMp, SkillAmounts.MpDrain(master, earlier)),
         CommandSkillFeatureType.AttachNegativeStatusEffect or CommandSkillFeatureType.AttachPositiveStatusEffect when master.StatusEffectId is { } id =>
-            Outcome(target, !target.IsDead && target.AttachStatusEffect(id, Owner, master.StatusEffectAdditionalCount)),
-        CommandSkillFeatureType.RemoveBuff => Outcome(target, RemoveOne(target, static effect => effect.BuffDebuffType == BuffDebuffType.Buff)),
-        CommandSkillFeatureType.RemoveDebuff => Outcome(target, RemoveOne(target, static effect => effect.BuffDebuffType == BuffDebuffType.Debuff)),
-        RemoveBarrier when RemoveOne(target, static effect => effect.Has(StatusEffectFeatureType.StunBarrier)) => Outcome(target, isHit: true),
+            Outcome(target, target.AttachStatusEffect(id, Owner, master.StatusEffectAdditionalCount)),
+        CommandSkillFeatureType.RemoveBuff => Outcome(target, RemoveOne(target, BuffDebuffType.Buff)),
+        CommandSkillFeatureType.RemoveDebuff => Outcome(target, RemoveOne(target, BuffDebuffType.Debuff)),
+        RemoveBarrier when target.StatusEffects.Find(static effect => effect.IsEnable && effect.Master.Has(StatusEffectFeatureType.StunBarrier)) is { } barrier =>
+            Outcome(target, target.StatusEffects.Remove(barrier)),
         _ => null,
     };
 
@@ -104,6 +105,6 @@ public sealed class TutorialCommandSkillFeature(CommandSkillFeatureMasterRespons
         return target.StatusEffects.Aggregate(dealt, (damage, effect) => effect.OnDamaged(damage, element));
     }
 
-    private bool RemoveOne(TutorialBattleMember target, Func<StatusEffectMasterParameterResponse, bool> fits) =>
-        target.StatusEffects.FindAll(effect => effect.IsEnable && fits(effect.Master)) is { Count: > 0 } found && target.StatusEffects.Remove(found[Random.Next(found.Count)]);
+    private bool RemoveOne(TutorialBattleMember target, BuffDebuffType kind) =>
+        target.StatusEffects.FindAll(effect => effect.IsEnable && effect.Master.BuffDebuffType == kind) is { Count: > 0 } found && target.StatusEffects.Remove(found[Random.Next(found.Count)]);
 }
