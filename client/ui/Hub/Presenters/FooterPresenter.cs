@@ -101,7 +101,7 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
 
     private static void GoBack()
     {
-        if (NavigationService.Current.CurrentScene.Value is SolvaneSceneBase scene)
+        if (NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { CanGlobalBack: true } scene)
         {
             scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
         }
