@@ -29,6 +29,8 @@ internal sealed class FirstRun(
     Training training,
     JobBoards boards)
 {
+    private const int MostChests = 4;
+
     private static readonly MainTutorialStatus[] road =
     [
         AssetDownload1AndRoleSelection, AssetDownload2, ZeroChapterMovie1, Battle1, ZeroChapterMovie2, OneChapterOpen, UserSetting, OneChapterMovie,
@@ -72,13 +74,16 @@ internal sealed class FirstRun(
             return new(player, quests.Find(quest)!, IsFirst: false);
         }
 
-        if (quests.FindBattle(quest) is { Terms: var terms })
+        var cleared = clears.Clear(player, quest);
+        if (quests.FindBattle(quest) is { Terms: var terms } battle)
         {
             ranks.AddExp(player, terms.PlayerExp);
-            possessions.Give(player, Reward.Gil(terms.Gil));
+            var chests = ChestsOf(battle, player);
+            possessions.Give(player, chests.Select(static chest => chest.Reward).Append(Reward.Gil(terms.Gil)));
+            cleared.Prizes.AddRange(chests);
         }
 
-        return clears.Clear(player, quest);
+        return cleared;
     }
 
     /// <summary>Ends the player's present step. After the last there is nothing to do.</summary>
@@ -91,6 +96,13 @@ internal sealed class FirstRun(
             state.Main = road.First(status => status > state.Main);
         }
     }
+
+    /// <summary>The same for everybody, also for those who skip the battle. One shows what luck brings.</summary>
+    private static Prize[] ChestsOf(BattleQuest quest, Player player) =>
+    [
+        .. quest.Drops.Take(MostChests).Select(static drop => Reward.Of(drop.SolvaneObject))
+            .Select((reward, index) => index == 0 ? new Prize(reward, QuestBattleRewardCategory.Luck, player.Uid) : new Prize(reward, QuestBattleRewardCategory.Drop)),
+    ];
 
     private static OwnedCharacter SummonedBy(Player player) => player.Characters.First(character => character.CharacterId == player.Summons.FirstCharacterId);
 

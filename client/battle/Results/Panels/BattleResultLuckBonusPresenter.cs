@@ -11,11 +11,18 @@ public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresent
     private const int OmikujiArticleId = 600040;
     private const double SecondsPerChest = 0.3;
 
+    /// <summary>With more of them there is no room left for an explanation.</summary>
+    private const int FewMembers = 2;
+
     [Stored]
     public PanelBase UserListPanel { get; set; } = null!;
 
     [Stored]
     public BattleResultLuckBonusUserPresenter LuckUserTemplate { get; set; } = null!;
+
+    /// <summary>Tells what luck is good for.</summary>
+    [Stored]
+    public UIElement Explanation { get; set; } = null!;
 
     public override QuestResultWindowType WindowType => QuestResultWindowType.LuckBonus;
 
@@ -30,7 +37,11 @@ public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresent
         }
     }
 
-    protected override void Fill() => UserListPanel.Refill(LuckUserTemplate, Model.Members, (row, member) => row.Initialize(member, SceneShared));
+    protected override void Fill()
+    {
+        UserListPanel.Refill(LuckUserTemplate, Model.Members, (row, member) => row.Initialize(member, SceneShared));
+        Explanation.Show(Model.Members.Length <= FewMembers);
+    }
 }
 
 public sealed class BattleResultLuckBonusUserPresenter : SolvanePresenterBase<QuestResultMember>
