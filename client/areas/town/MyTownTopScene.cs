@@ -24,6 +24,7 @@ public sealed class MyTownTopScene : CampSceneBase
     private const int PetArticleId = 900030;
 
     private readonly ReactiveProperty<MyTownStatusResponse> status = new();
+    private TutorialGather? lesson;
 
     [Stored]
     private MyTownButtonPresenter myTownButtonPresenter = null!;
@@ -71,7 +72,7 @@ public sealed class MyTownTopScene : CampSceneBase
         }
         else if (!stayVisible)
         {
-            new TutorialGather(this, GatherPresenter).NavigateTutorial();
+            (lesson ??= new(this, GatherPresenter)).NavigateTutorial();
         }
     }
 

@@ -14,6 +14,9 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
 
     private readonly ScreenLesson lesson = new(scene);
 
+    /// <summary>Who leaves the town in the middle finds the lesson where it was.</summary>
+    private bool isRunning;
+
     private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
 
     private UseGatherHelpCharacterPresenter Pet => town.UseGatherHelpCaracterPresenter;
@@ -25,9 +28,10 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
 
     public void NavigateTutorial()
     {
-        if (Tutorial.IsStartFunctionTutorial(TutorialOpenFunctionStatus.Gather))
+        if (!isRunning && Tutorial.IsStartFunctionTutorial(TutorialOpenFunctionStatus.Gather))
         {
-            lesson.Begin([.. Tutorial.IsSpriTutorial ? [] : Gather(), .. SpriStart(), .. IsPetWorking ? [] : SetToWork(), .. SpriEnd()]);
+            isRunning = true;
+            lesson.Begin(Observable.Concat([.. Tutorial.IsSpriTutorial ? [] : Gather(), .. SpriStart(), SetToWork(), .. SpriEnd()]).Ensure(() => isRunning = false));
         }
     }
 
@@ -54,17 +58,26 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
         lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody1)),
     ];
 
-    private IObservable<Unit>[] SetToWork() =>
-    [
-        Do(() => Pet.IsTutorialUseGatherHelpCharacter = true),
-        lesson.LetUse(() => [Pet, .. town.GatherPlaces.Values], Until(() => !Pet.IsTutorialUseGatherHelpCharacter), AboutPet(Term.Gather.TutorialSpriBody2)),
+    /// <summary>Asks again if the pet couldn't be fed.</summary>
+    private IObservable<Unit> SetToWork() => Observable.Defer(() => IsPetWorking ? Observable.Empty<Unit>() : Observable.Concat(
+        Do(() =>
+        {
+            Pet.IsTutorialUseGatherHelpCharacter = true;
+            LiftPet(true);
+        }),
+        lesson.LetUse(
+            () => [Pet, .. town.GatherPlaces.Values],
+            Until(() => !Pet.IsTutorialUseGatherHelpCharacter),
+            AboutPet(Term.Gather.TutorialSpriBody2),
+            () => Array.Find([town.GatherPlaces[TutorialConstants.TargetGatherId], .. town.GatherPlaces.Values], static place => !UseGatherHelpCharacterPresenter.IsExistsItemBySupri(place))
+                ?? town.GatherPlaces[TutorialConstants.TargetGatherId]),
         Do(() =>
         {
             LiftPet(false);
             SolvaneSceneBase.EnableUserInput();
         }),
-        Until(() => IsPetWorking),
-    ];
+        Until(() => IsPetWorking || Pet.IsTutorialUseGatherHelpCharacter),
+        SetToWork()));
 
     private IObservable<Unit>[] SpriEnd() =>
     [

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.SceneArgs;
+using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
@@ -233,6 +234,15 @@ internal sealed class TutorialJourneys : Journeys
         var (forest, pet) = (town.GatherPlaces[GatherId.Forest], town.UseGatherHelpCaracterPresenter);
         FollowUntil(static () => Shows("把三個都收下"));
         Watch("finds", 1);
+        // A swipe along the footer leads back from most screens, but not out of a lesson.
+        Drag(new(40, 60), new(600, 60));
+        Wait(2);
+        See("MyTownTop");
+        Open(new HomeSceneArgs());
+        ComeHome();
+        TapFooter("town");
+        Reach("MyTownTop");
+        Until(static () => Shows("把三個都收下"));
         Array.ForEach([.. forest.Items], Tap);
         Until(static () => Progress.IsSpriTutorial);
         FollowUntil(() => pet.IsTutorialUseGatherHelpCharacter);

@@ -28,7 +28,7 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     [Stored]
     public TextElement DragDropInformationText { get; set; } = null!;
 
-    /// <summary>While the tutorial sets it, the pet can be carried though the screen takes no input. The first drop clears it.</summary>
+    /// <summary>While the tutorial sets it, the pet can be carried though the screen takes no input. It is cleared when the pet is dropped at a place, and set again if it wasn't fed there.</summary>
     public bool IsTutorialUseGatherHelpCharacter { get; set; }
 
     private bool CanBeginDrag => !IsCharacterHelping() && Character.Supri.SceneObject.ActiveSelf && (shared.CanUserInput.Value || IsTutorialUseGatherHelpCharacter);
@@ -111,13 +111,17 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     {
         base.OnComponentDisabled();
         isLifted = false;
+        if (Character.CarriedAt is not null)
+        {
+            (Character.CarriedAt, selectionTarget.Value, shared.CanUserInput.Value) = (null, null, true);
+        }
     }
 
     private static bool Covers(RectTransform area, Vector3 point) => area.InverseTransformPoint(point) is var local && area.Rect.Contains(new(local.X, local.Y));
 
     private IObservable<Unit> Drop(GatherPlacePresenter place)
     {
-        var model = town.Model.Value;
+        var (model, isLesson) = (town.Model.Value, IsTutorialUseGatherHelpCharacter);
         IsTutorialUseGatherHelpCharacter = false;
         DragDropInfomation.ShowInPlace(false);
         Character.HelpAction(place.SupriPosition);
@@ -125,7 +129,8 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
         return NavigationService.Current.NavigateWithWaitResultAsync<int?>(new SelectGatherCrystalPopupSceneArgs(place.GatherId, model), keepCurrentScene: true)
             .SelectMany(crystalId => crystalId is { } id
                 ? model.BeginCharacterHelp(place.GatherId, id).Do(_ => Character.PlayVoiceForEatGatherCrystal())
-                : Observable.ReturnUnit());
+                : Observable.ReturnUnit())
+            .Ensure(() => IsTutorialUseGatherHelpCharacter = isLesson && !IsCharacterHelping());
     }
 
     /// <summary>The player can go on when the pet has found its place.</summary>

@@ -54,8 +54,16 @@ public sealed partial class ScreenLesson
     });
 
     /// <summary>Lets the player use some elements until an action is done. The marker points at the first.</summary>
-    public IObservable<Unit> LetUse(Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words = null) =>
-        Lift(ActionStep, elements, action, words);
+    /// <param name="elements">What the player may use.</param>
+    /// <param name="action">Ends the step.</param>
+    /// <param name="words">What the step says.</param>
+    /// <param name="destination">Where the first element shall be carried, if anywhere. The marker shows the way.</param>
+    public IObservable<Unit> LetUse(Func<Component[]> elements, IObservable<Unit> action, TutorialMessageBoxSceneArgs? words = null, Func<Component>? destination = null) =>
+        Observable.Defer(() =>
+        {
+            Navigator.Steps[ActionStep].GetMarkerTarget()!.Destination = destination?.Invoke().GetComponent<UIElement>();
+            return Lift(ActionStep, elements, action, words);
+        });
 
     /// <summary>Moves the marker to another of the elements that the player may use.</summary>
     public void MoveMarker(Component element)

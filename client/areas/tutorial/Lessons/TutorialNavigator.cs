@@ -167,7 +167,7 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
 
     private CompositeDisposable Point(TutorialMarkerTarget target)
     {
-        (tutorialMarkerState.TargetElement.Value, tutorialMarkerState.Enabled.Value) = (target.UIElement, true);
+        (tutorialMarkerState.TargetElement.Value, tutorialMarkerState.Destination.Value, tutorialMarkerState.Enabled.Value) = (target.UIElement, target.Destination, true);
         return new(
             target.MarkerKind.Subscribe(kind => tutorialMarkerState.Kind.Value = kind),
             target.MarkerPosition.Subscribe(position => tutorialMarkerState.Position.Value = position),

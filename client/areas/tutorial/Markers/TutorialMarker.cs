@@ -32,6 +32,9 @@ public class TutorialMarker : Panel
     [Stored]
     public TutorialMarkerAnimationContainer? AnimationTarget { get; set; }
 
+    /// <inheritdoc cref="TutorialMarkerState.Destination"/>
+    public UIElement? Destination { get; set; }
+
     /// <summary>Shown only while the marker stands on this side. So are the next ones.</summary>
     [Stored]
     public UIElement? DecorationLeft { get; set; }

@@ -6,6 +6,8 @@ namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 public class TutorialMarkerAnimationContainer : ContentControl
 {
     private const float Travel = 0.25f;
+    private const float CarrySeconds = 1.2f;
+    private const float RestSeconds = 0.5f;
 
     private static readonly Dictionary<TutorialMarkerAnimationDirection, Vector2> Ways = new()
     {
@@ -54,9 +56,18 @@ public class TutorialMarkerAnimationContainer : ContentControl
 
     protected override void OnUpdate()
     {
-        if (isAnimating && Ways.TryGetValue(Direction, out var way))
+        if (!isAnimating)
         {
-            elapsed += Time.DeltaTime;
+            return;
+        }
+
+        elapsed += Time.DeltaTime;
+        if (Marker?.Destination.Alive() is { } destination)
+        {
+            CarryTo(destination);
+        }
+        else if (Ways.TryGetValue(Direction, out var way))
+        {
             if (FindProgress() is { } progress)
             {
                 Move(way, progress);
@@ -89,6 +100,20 @@ public class TutorialMarkerAnimationContainer : ContentControl
             (true, true) => null,
             (true, false) => EasingFunctions.EaseInQuad(time - duration, duration),
         };
+    }
+
+    /// <summary>Shows the way from the marker's room to another element, with a rest at both ends.</summary>
+    private void CarryTo(UIElement destination)
+    {
+        var time = (elapsed % (CarrySeconds + (2 * RestSeconds))) - RestSeconds;
+        var way = PlaceOf(destination.RectTransform) - PlaceOf((RectTransform)Marker!.Transform.Parent!);
+        RectTransform.AnchoredPosition = restingPlace + (way * EasingFunctions.EaseInOutQuad(Math.Clamp(time, 0, CarrySeconds), CarrySeconds));
+
+        Vector2 PlaceOf(RectTransform place)
+        {
+            var point = Transform.Parent!.InverseTransformPoint(new(place.GetCenterWorldPosition(), 0));
+            return new(point.X, point.Y);
+        }
     }
 
     private void Move(Vector2 way, float progress)

@@ -45,7 +45,8 @@ public class TutorialMarkerPresenter : SimplePresenterBase<TutorialMarkerState>
         state.TargetElement.Subscribe(target => MarkerPlaceholder.TargetElement = target).AddTo(this);
         state.Enabled.SubscribeToVisibility(MarkerPlaceholder, static isEnabled => isEnabled.ToVisibility()).AddTo(this);
         Observable.Merge(
-                state.AnimationDirection.ToUnit(), state.Kind.ToUnit(), state.Position.ToUnit(), state.Rotation.ToUnit(), state.MarkerScale.ToUnit())
+                state.AnimationDirection.ToUnit(), state.Kind.ToUnit(), state.Position.ToUnit(), state.Rotation.ToUnit(), state.MarkerScale.ToUnit(),
+                state.Destination.ToUnit())
             .Subscribe(_ => UpdateMarkerSettings())
             .AddTo(this);
     }
@@ -58,5 +59,6 @@ public class TutorialMarkerPresenter : SimplePresenterBase<TutorialMarkerState>
         marker.Rotation.Value = state.Rotation.Value;
         marker.MarkerScale.Value = state.MarkerScale.Value;
         marker.AnimationDirection.Value = state.AnimationDirection.Value;
+        marker.Destination = state.Destination.Value;
     }
 }

@@ -18,4 +18,7 @@ public sealed class TutorialMarkerState
     public ReactiveProperty<float> MarkerScale { get; } = new(1);
 
     public ReactiveProperty<UIElement?> TargetElement { get; } = new();
+
+    /// <summary>Where the target shall be carried, if anywhere.</summary>
+    public ReactiveProperty<UIElement?> Destination { get; } = new();
 }

@@ -17,4 +17,7 @@ public class TutorialMarkerTarget : ScriptComponent
     public FloatReactiveProperty Rotation { get; } = new();
 
     public UIElement? UIElement => GetComponent<UIElement>();
+
+    /// <inheritdoc cref="TutorialMarkerState.Destination"/>
+    public UIElement? Destination { get; set; }
 }
