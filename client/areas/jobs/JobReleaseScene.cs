@@ -39,7 +39,8 @@ public sealed class JobReleaseScene : CampSceneBase
 /// <summary>The avatar stands in the dark in a job's clothes, until light bursts and shows them.</summary>
 public sealed class JobReleaseAnimationPresenter : ScriptComponent
 {
-    private const float DarkSeconds = 0.9f;
+    public const float DarkSeconds = 0.9f;
+
     private const float ShownSeconds = 2.2f;
 
     [Stored]
@@ -60,9 +61,10 @@ public sealed class JobReleaseAnimationPresenter : ScriptComponent
     [Stored]
     private TextElement jobDescriptionText = null!;
 
-    public IObservable<Unit> PlayAsync(Job job)
+    /// <param name="isAwaited">The avatar stands there from the start; otherwise it comes with the light.</param>
+    public IObservable<Unit> PlayAsync(Job job, bool isAwaited = true)
     {
-        (avatar.JobId, avatar.Tint, words.Alpha) = (job.JobId, Color.Black, 0);
+        (avatar.JobId, avatar.Tint, words.Alpha) = (job.JobId, isAwaited ? Color.Black : Color.Clear, 0);
         (jobNameText.Text, jobDescriptionText.Text) = (job.JobName, job.JobDescription);
         SolvaneAudioPlayer.SE.Play("SE_0414");
         return Observable.ReturnUnit().Delay(DarkSeconds).SelectMany(_ =>
@@ -75,4 +77,40 @@ public sealed class JobReleaseAnimationPresenter : ScriptComponent
     }
 
     protected override void OnUpdate() => rays.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (float)Time.RealtimeSinceStartup * -0.2f);
+}
+
+/// <summary>The avatar in the old clothes and the one in the new fly into one, which is then presented.</summary>
+public sealed class JobChangeAnimationPresenter : ScriptComponent
+{
+    private const float FinalSize = 3.7f;
+
+    [Stored]
+    private JobReleaseAnimationPresenter result = null!;
+
+    [Stored]
+    private RawImage animationAvatarBase = null!;
+
+    [Stored]
+    private RawImage animationAvatarTarget = null!;
+
+    public IObservable<Unit> PlayAsync(Job job, AvatarView current, AvatarView target)
+    {
+        result.Show(true);
+        Fly(animationAvatarBase, current.Picture);
+        Fly(animationAvatarTarget, target.Picture);
+        return result.PlayAsync(job, isAwaited: false);
+    }
+
+    private void Fly(RawImage picture, RawImage source)
+    {
+        var start = source.RectTransform.GetCenterWorldPosition();
+        picture.Texture = source.Texture;
+        ObservableEasing.EaseInQuad(JobReleaseAnimationPresenter.DarkSeconds).Do(done =>
+        {
+            picture.enabled = done < 1;
+            picture.Color = Color.Lerp(Color.White, Color.Black, done);
+            picture.Transform.Position = new(Vector2.Lerp(start, ((RectTransform)result.Transform).GetCenterWorldPosition(), done), picture.Transform.Position.Z);
+            picture.Transform.LocalScale = new(float.Lerp(1, FinalSize, done));
+        }).Subscribe().AddTo(this);
+    }
 }

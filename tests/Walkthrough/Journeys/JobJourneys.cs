@@ -78,6 +78,7 @@ internal sealed class JobJourneys : Journeys
         Watch("released");
         See("JobChangePopup");
         Tap("ok");
+        Film("change", 6, 0.25f);
         Read("換好衣服了");
         AwaitBoard();
         Look("next board");

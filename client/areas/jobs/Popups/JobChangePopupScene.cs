@@ -34,7 +34,7 @@ public sealed class JobChangePopupScene : SolvanePopupSceneBase
     private UserParameterPresenter userParameterPresenter = null!;
 
     [Stored]
-    private JobReleaseAnimationPresenter animationPresenter = null!;
+    private JobChangeAnimationPresenter animationPresenter = null!;
 
     [Stored]
     private Button okButton = null!;
@@ -84,8 +84,7 @@ public sealed class JobChangePopupScene : SolvanePopupSceneBase
                 stack.Pop();
             }
 
-            animationPresenter.Show(true);
-            return animationPresenter.PlayAsync(Args.TargetJob).Merge(skips).Take(1);
+            return animationPresenter.PlayAsync(Args.TargetJob, currentJobAvatar, targetJobAvatar).Merge(skips).Take(1);
         })
         .SelectMany(_ => CancelDefault());
 }
