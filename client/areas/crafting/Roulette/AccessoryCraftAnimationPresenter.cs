@@ -35,8 +35,7 @@ public sealed class AccessoryCraftAnimationPresenter : ScriptComponent
     /// <summary>The places of so many materials, evenly about the middle one.</summary>
     public static int[] GetReplaceTarget(int length) => slotOrders[Math.Min(length, slotOrders.Length - 1)];
 
-    /// <param name="tool">None is the one that the template has.</param>
-    public void Begin(AccessoryMaster made, ISolvaneObject[] materials, CraftCategory? tool = null)
+    public void Begin(AccessoryMaster made, ISolvaneObject[] materials, CraftCategory tool)
     {
         var places = GetReplaceTarget(materials.Length);
         foreach (var (index, slot) in Slots.Index())
@@ -49,7 +48,7 @@ public sealed class AccessoryCraftAnimationPresenter : ScriptComponent
             Slots[place].ShowItem(material, hasCount: false);
         }
 
-        Tool.Sprite = tool is { } craft ? SpriteSelector.GetCrafterSprite(craft) : Tool.Sprite;
+        Tool.Sprite = SpriteSelector.GetCrafterSprite(tool);
         AccessoryIcon.Bind(made.IconLarge);
         Quality.Sprite = SpriteSelector.GetQualitySprite(made.Quality, made.IsFashionable);
         Animator.Play("Gather", normalizedTime: 0);

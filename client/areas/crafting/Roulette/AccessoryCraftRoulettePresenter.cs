@@ -56,6 +56,7 @@ public sealed class AccessoryCraftRoulettePresenter : SolvanePresenterBase<Unit>
 
         Rise(AccessoryQuality.HQ, HighQualitySeconds, "SE_1210");
         Rise(AccessoryQuality.SHQ, TopQualitySeconds, "SE_1220");
+        Observable.Timer(HighQualitySeconds).Where(_ => finalQuality < AccessoryQuality.HQ).Subscribe(_ => Flash.SetTrigger("Next")).AddTo(timers);
         Roll("SE_1226");
         var slowing = Reels.Select(static reel => reel.Model.Phase).Merge().Where(static phase => phase == RoulettePhase.Middle).Take(1);
         Observable.Timer(rollSound!.GetLength()).TakeUntil(slowing).Subscribe(_ => Roll("SE_1201")).AddTo(timers);

@@ -1,35 +1,27 @@
-using Solvane.Quorin.Areas.Accessory.Presenters.Roulette;
-using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Areas.Character.Presenters.Grow;
 
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 
-using Solvane.Quorin.Areas.Accessory.Scripts;
-
-/// <summary>Darkens the screen and lets the materials of a mix whirl into its base.</summary>
-public sealed class AccessoryMixAnimationPresenter : ScriptComponent
+/// <summary>The materials of a mix turn into lights, which fly to its base.</summary>
+public sealed class AccessoryMixAnimationPresenter : SolvanePresenterBase<Unit>
 {
-    private const double GatherSeconds = 1.3;
-    private const double GrandGatherSeconds = 2;
-    private const double ShineSeconds = 1.2;
-
     /// <summary>Takes all taps meanwhile.</summary>
     [Stored]
     public UIElement Filter { get; set; } = null!;
 
     [Stored]
-    public AccessoryCraftAnimationPresenter Stage { get; set; } = null!;
+    public AccessoryMixMaterialElementPresenter[] Slots { get; set; } = [];
 
-    public IObservable<Unit> StartAnimation(HomingLightEffectType effectType, Accessory piece, Accessory[] materials) => Observable.Defer(() =>
+    [Stored]
+    public CharacterGrowAnimationPresenter Lights { get; set; } = null!;
+
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+        Lights.Initialize(new() { MaterialPositionPanels = Array.ConvertAll(Slots, static slot => slot.GetComponent<PanelBase>()!) }, sceneSharedParamter);
+
+    public IObservable<Unit> StartAnimation(HomingLightEffectType effectType, int materialNum)
     {
-        Filter.ShowInPlace(true);
-        Stage.Begin(piece.Master, Array.ConvertAll(materials, static material => SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.Accessory, ObjectId = material.AccessoryId })));
-        SolvaneAudioPlayer.SE.Play("SE_1210");
-        return Observable.Timer(effectType == HomingLightEffectType.High ? GrandGatherSeconds : GatherSeconds).SelectMany(_ =>
-        {
-            Stage.Reveal((int)effectType);
-            SolvaneAudioPlayer.SE.Play($"SE_{1221 + (int)effectType}");
-            return Observable.Timer(ShineSeconds);
-        }).ToUnit().Do(_ => Filter.ShowInPlace(false));
-    });
+        Filter.Show(true);
+        Array.ForEach(Slots, static slot => slot.Hold(null));
+        return Lights.StartAnimation(effectType, materialNum, isGreat: effectType == HomingLightEffectType.High);
+    }
 }

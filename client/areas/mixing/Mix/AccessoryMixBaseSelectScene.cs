@@ -1,5 +1,7 @@
+using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Effect;
 
 namespace Solvane.Quorin.Areas.Accessory.Scenes;
 
@@ -10,9 +12,15 @@ public sealed class AccessoryMixBaseSelectSceneArgs() : SolvaneSceneArgsBase(Sce
 /// <summary>The player's accessories, to choose one whose luck is to rise.</summary>
 public sealed class AccessoryMixBaseSelectScene : AccessoryListSceneBase
 {
-    private const double PauseSeconds = 1;
+    private const float PauseSeconds = 1;
+    private const float PopSeconds = 0.2f;
+    private const int EffectSortingOrder = 9900;
 
     private Accessory? tutorialBase;
+
+    /// <summary>Plays where the lesson hands out an accessory.</summary>
+    [Stored]
+    public EffectController TutorialEffect { get; set; } = null!;
 
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
@@ -57,6 +65,13 @@ public sealed class AccessoryMixBaseSelectScene : AccessoryListSceneBase
     {
         Browser.Items.Add(new(Accessory.GetTutorialDummyMaterialAccessory()));
         SolvaneAudioPlayer.SE.Play("SE_1209");
-        return Observable.Timer(PauseSeconds).ToUnit();
+        return Observable.NextFrame().Do(_ =>
+        {
+            var tile = Browser.AccessoryScrollListPresenter.TutorialTarget2;
+            ScaleXYTween.Add(tile.SceneObject, PopSeconds, Vector2.One).From = Vector2.Zero;
+            TutorialEffect.SceneObject.FitTo(tile.GetComponent<PanelBase>()!);
+            TutorialEffect.SortingOrderOffset = EffectSortingOrder;
+            TutorialEffect.Play();
+        }).Delay(PauseSeconds);
     }
 }

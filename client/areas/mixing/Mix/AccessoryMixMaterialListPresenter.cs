@@ -6,10 +6,7 @@ using Solvane.Quorin.Areas.Accessory.Scripts;
 public sealed class AccessoryMixMaterialListPresenter : SolvanePresenterBase<AccessoryMixMaterialSelect>
 {
     [Stored]
-    public AccessoryMixMaterialElementPresenter AccessoryMixMaterialElementPresenterTemplate { get; set; } = null!;
-
-    [Stored]
-    public PanelBase ElementRoot { get; set; } = null!;
+    public AccessoryMixMaterialElementPresenter[] Elements { get; set; } = [];
 
     [Stored]
     public Button OpenSelectButton { get; set; } = null!;
@@ -26,7 +23,12 @@ public sealed class AccessoryMixMaterialListPresenter : SolvanePresenterBase<Acc
         model.OnChanged.Subscribe(_ =>
         {
             this.Show(model.SlotCount > 0);
-            ElementRoot.Refill(AccessoryMixMaterialElementPresenterTemplate, Enumerable.Range(0, model.SlotCount), (slot, index) => slot.Hold(model.Materials.Value.ElementAtOrDefault(index)));
+            foreach (var (index, slot) in Elements.Index())
+            {
+                slot.Show(index < model.SlotCount);
+                slot.Hold(model.Materials.Value.ElementAtOrDefault(index));
+            }
+
             TotalLuck.Text = $"{model.AfterLuck - model.BaseAccessory.Value.Luck}";
             Reset.Interactable = model.Materials.Value.Length > 0;
         }).AddTo(LifetimeDisposables);

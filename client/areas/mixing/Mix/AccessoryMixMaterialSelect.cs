@@ -80,13 +80,11 @@ public sealed class AccessoryMixMaterialSelect(Accessory baseAccessory, Accessor
         });
     }
 
-    public IObservable<Unit> AfterMix(AccessoryMixResultResponse response)
-    {
-        var after = new Accessory(response.AfterBaseAccessory);
-        return animationPresenter.StartAnimation(MixType == AccessoryMixType.Mix ? GetHomingLightEffectType(response) : HomingLightEffectType.High, Base, Materials.Value)
-            .Do(_ => Reset(after))
-            .SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryMixMaterialResultSceneArgs(response), keepCurrentScene: true));
-    }
+    public IObservable<Unit> AfterMix(AccessoryMixResultResponse response) => Observable.Defer(() => animationPresenter
+        .StartAnimation(MixType == AccessoryMixType.Mix ? GetHomingLightEffectType(response) : HomingLightEffectType.High, Materials.Value.Length)
+        .Do(_ => Reset(new(response.AfterBaseAccessory)))
+        .SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryMixMaterialResultSceneArgs(response), keepCurrentScene: true))
+        .Ensure(() => animationPresenter.Filter.Show(false)));
 
     /// <summary>The lesson's mix is only shown.</summary>
     public IObservable<Unit> AfterMixTutorial(AccessoryResponse response)

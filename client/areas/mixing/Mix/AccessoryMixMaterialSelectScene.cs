@@ -69,6 +69,7 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         model = new(Chosen, AccessoryMixAnimationPresenter);
         Card.Initialize(Unit.Default, SceneShared);
         AccessoryMixMaterialListPresenter.Initialize(model, SceneShared);
+        AccessoryMixAnimationPresenter.Initialize(Unit.Default, SceneShared);
         model.BaseAccessory.Subscribe(Card.ShowAccessory).AddTo(LifetimeDisposables);
         model.OnChanged.Subscribe(_ => ShowState()).AddTo(LifetimeDisposables);
         BaseChange.SubscribeClick(CanUserInput, static () => Titlebar.Instance.Back()).AddTo(LifetimeDisposables);
