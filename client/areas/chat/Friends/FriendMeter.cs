@@ -21,9 +21,6 @@ public sealed class FriendMeter(FriendMeterResponse response)
     /// <summary>In percent.</summary>
     public float AchievementRatio => Meter * 100f / FriendMeterCompletionMasterCache.ByMaxCount(MaxCount).NeedPointsForCompletion;
 
-    /// <summary>From 20 to 80: the heart's tip and top are too narrow to show anything.</summary>
-    public float AchievementRatioForGauge => (Math.Min(100, AchievementRatio) * 0.6f) + 20;
-
     public static IObservable<FriendMeter> GetFriendMeter(uint friendUid) =>
         new SolvaneClient().Chat.GetFriendMeterAsync(friendUid).Select(static reply => new FriendMeter(reply));
 }
