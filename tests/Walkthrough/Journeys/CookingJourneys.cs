@@ -167,16 +167,22 @@ internal sealed class CookingJourneys : Journeys
         KnowTheRules();
         Tap(The<HomeSimpleBannerPresenter>());
         See("CookingNotJoinWarning");
+        Escape();
+        Reach("HomeMain");
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingNotJoinWarning");
         Tap("search");
         Reach("GuildPromptPopup");
         Escape();
         Reach("CookingNotJoinWarning");
         Tap("found");
         Reach("CreateGuild");
-        Escape();
+        Tap("back");
         Reach("CookingNotJoinWarning");
+        Tap("found");
+        Reach("CreateGuild");
         Escape();
-        Reach("HomeMain");
+        Reach("IndependentTop");
     }
 
     [Journey]
