@@ -43,7 +43,16 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
             await context.WriteResponseHeadersAsync([]);
             while (await next)
             {
-                await stream.WriteAsync(Payload.Serialize(records.Current));
+                try
+                {
+                    await stream.WriteAsync(Payload.Serialize(records.Current));
+                }
+                catch (InvalidOperationException) when (context.CancellationToken.IsCancellationRequested)
+                {
+                    // The listener went away just as there was something to say.
+                    return;
+                }
+
                 next = records.MoveNextAsync();
             }
         }

@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using System.Runtime.CompilerServices;
 using Grpc.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Logging;
@@ -6,7 +7,9 @@ using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Server.Rpc;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Lobby;
 using Solvane.Share.Responses.User;
 
 namespace Server.Tests;
@@ -51,6 +54,21 @@ public sealed class IncidentTests : ServerTest
         Assert.StartsWith("IUser.GetUserDataAsync", Assert.Single(incidents.Unanswered));
     }
 
+    [Fact]
+    public async Task A_listener_who_leaves_as_there_is_something_to_say_is_no_fault()
+    {
+        var incidents = new Incidents();
+        await using (var host = await RpcHost.StartAsync([typeof(LateList)], services => services.AddLogging(logging => logging.AddProvider(incidents.Listen(report: null)))))
+        {
+            using var channel = Grpc.Net.Client.GrpcChannel.ForAddress(host.Address, new() { HttpHandler = new SocketsHttpHandler { SslOptions = { CertificateChainPolicy = host.Trust } } });
+            var lobby = RemoteClients.Create<ILobbySelectionHub>(channel.CreateCallInvoker());
+            (await Pushes.OpenAsync(lobby.GetRoomsAsObservable2(1, QuestDifficulty.None, RoleType.Fighter, "", 5))).Dispose();
+            await LateList.Told.Task;
+        }
+
+        Assert.Empty(incidents.Faults);
+    }
+
     protected override void AddServices(IServiceCollection services) => services.AddSingleton<IFills<SolvaneUserDataResponse>>(trap);
 
     private sealed class Trap : IFills<SolvaneUserDataResponse>
@@ -63,5 +81,25 @@ public sealed class IncidentTests : ServerTest
     private sealed class OneAnswer : IAnswers<IUser>
     {
         public string GenerateOneTimeTokenAsync() => "answer";
+    }
+
+    /// <summary>Has its first record when its listener has left.</summary>
+    private sealed class LateList : IAnswers<ILobbySelectionHub>
+    {
+        public static TaskCompletionSource Told { get; } = new();
+
+        public async IAsyncEnumerable<LobbyRoomNotificationGroupListResponse> GetRoomsAsObservable2(
+            int questId, QuestDifficulty difficulty, RoleType requestRole, string requestPassword, int requireMaxCount, [EnumeratorCancellation] CancellationToken end = default)
+        {
+            await Task.Delay(Timeout.Infinite, end).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            try
+            {
+                yield return new();
+            }
+            finally
+            {
+                Told.SetResult();
+            }
+        }
     }
 }
