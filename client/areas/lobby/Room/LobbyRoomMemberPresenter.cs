@@ -51,6 +51,7 @@ public sealed class LobbyRoomMemberPresenter : LobbyMemberPresenter
     {
         base.Initialize(member, sceneShared);
         new CompositeDisposable(
+            ProfileButton!.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(sceneShared.CanUserInput, member.ShowPlayerUserProfileAsync),
             DeckModifyButton.SubscribeClick(sceneShared.CanUserInput, member.ChanegDeckAsync),
             InvitationButton.SubscribeClick(sceneShared.CanUserInput, member.Invite),
             member.RoleLimitation.Subscribe(slot => PositionRoleIcon.Mark(slot.CanJoin)),

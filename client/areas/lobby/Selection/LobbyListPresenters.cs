@@ -81,6 +81,9 @@ public sealed class LobbyListElementPresenter : SolvanePresenterBase<LobbyListEl
     public TextElement DetailButtonText { get; set; } = null!;
 
     [Stored]
+    public UIElement DetailButtonTextTriangle { get; set; } = null!;
+
+    [Stored]
     public Button SelectButton { get; set; } = null!;
 
     public override void Initialize(LobbyListElement room, SceneSharedParameters sceneShared)
@@ -104,6 +107,7 @@ public sealed class LobbyListElementPresenter : SolvanePresenterBase<LobbyListEl
             room.JoinableRoleTypes.Subscribe(roles => JoinableRoles.Mark(role => roles.IsSuitable(role))),
             room.IsAlivable.Subscribe(isAlivable => SelectButton.Interactable = isAlivable),
             room.IsDetailView.SubscribeToShow(DetailElement),
+            room.IsDetailView.Select(static isOpen => !isOpen).SubscribeToShow(DetailButtonTextTriangle),
             room.IsDetailView.SubscribeToText(DetailButtonText, static isOpen => isOpen ? Term.Shared.Close.GetTerm() : Term.Quest.LobbyDetail.GetTerm())).AddTo(LifetimeDisposables);
 
         IObservable<T> OfHost<T>(Func<LobbyMember, IObservable<T>> value) => room.Host.Select(host => host is null ? Observable.Empty<T>() : value(host)).Switch();
