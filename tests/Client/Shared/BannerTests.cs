@@ -65,6 +65,13 @@ public sealed class BannerTests : WidgetTest
         Assert.Equal(new Size(width, height), Place.GetComponent<UIElement>()!.RenderSize.Value);
     }
 
+    [Fact]
+    public void A_banner_without_a_sound_picture_keeps_its_place()
+    {
+        model.Replace([new() { ImageBytes = [] }, new() { ImageBytes = [1, 2, 3] }, new() { ImageBytes = new Texture(30, 10).EncodePng() }]);
+        Assert.Equal([1, 1, 30], model.BannerPlaceDatas.Value!.Select(static banner => banner.Texture.Width));
+    }
+
     private int Index => Array.FindIndex(model.BannerPlaceDatas.Value!, banner => banner.Texture == Shown);
 
     private int Turn(Action turn)

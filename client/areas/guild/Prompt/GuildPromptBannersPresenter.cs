@@ -1,3 +1,4 @@
+using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
@@ -63,7 +64,7 @@ public sealed class GuildPromptBannersPresenter : SolvanePresenterBase<IReadOnly
     private void Reset(GuildPromptBannerResponse[] responses)
     {
         DropPictures();
-        banners = [.. responses.Where(static banner => banner.ImageBytes is { Length: > 0 }).Select(static banner => (banner, Texture.FromEncoded(banner.ImageBytes, "GuildPromptBanner")))];
+        banners = Array.ConvertAll(responses, static banner => (banner, BannersPlaceModel.Decode(banner.ImageBytes, "GuildPromptBanner")));
         (count.Value, Dots.CurrentPagingCounter.Value, autoChangeTimeCount) = (banners.Length, 0, 0);
         (Banner.Texture, Dummy.enabled) = (banners.FirstOrDefault().Picture, false);
         this.Show(banners.Length > 0);

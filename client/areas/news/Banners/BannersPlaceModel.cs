@@ -30,7 +30,7 @@ public sealed class BannersPlaceModel(string sceneName) : DisposableLogicBase
     }
 
     /// <summary>A broken picture keeps its place and shows nothing, so that the others still come.</summary>
-    private static Texture Decode(byte[] picture, string name)
+    internal static Texture Decode(byte[] picture, string name)
     {
         try
         {
