@@ -1,11 +1,15 @@
 using Grpc.Core;
+using Grpc.Core.Interceptors;
 
 namespace Solvane.Rpc;
 
 /// <summary>A call invoker that sees the reply of every unary call before the caller does, and may put another in its place.</summary>
 public abstract class ReplyHandlingInvoker(ChannelBase channel) : CallInvoker
 {
-    private readonly CallInvoker invoker = channel.CreateCallInvoker();
+    private readonly CallInvoker invoker = Witness is { } witness ? channel.Intercept(witness) : channel.CreateCallInvoker();
+
+    /// <summary>Sees all calls and streams of the invokers that are made from now on.</summary>
+    public static Interceptor? Witness { get; set; }
 
     /// <summary>Runs once for each call, when it starts.</summary>
     /// <param name="source">One reply or the call's failure.</param>

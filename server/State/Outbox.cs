@@ -14,6 +14,18 @@ internal sealed class Outbox(World world)
 
     private readonly Dictionary<(Type Message, object? Topic), List<Listener>> listeners = [];
 
+    /// <summary>Whether something is posted that hasn't left yet.</summary>
+    public bool HasMail
+    {
+        get
+        {
+            lock (listeners)
+            {
+                return listeners.Values.Any(static all => all.Exists(static listener => listener.HasMail()));
+            }
+        }
+    }
+
     /// <param name="uid">Who is to get it.</param>
     /// <param name="message">A record that nothing changes afterwards.</param>
     /// <param name="topic">Tells streams of one type apart, by equality.</param>
@@ -25,7 +37,8 @@ internal sealed class Outbox(World world)
     public IAsyncEnumerable<T> Listen<T>(uint uid, CancellationToken end, object? topic = null)
     {
         var queue = Channel.CreateBounded<T>(Capacity);
-        var listener = new Listener(uid, queue.Writer);
+        var isSending = false;
+        var listener = new Listener(uid, queue.Writer, () => queue.Reader.Count > 0 || Volatile.Read(ref isSending));
         var key = (typeof(T), topic);
         lock (listeners)
         {
@@ -37,7 +50,21 @@ internal sealed class Outbox(World world)
             Forget(key, listener);
             queue.Writer.TryComplete();
         });
-        return queue.Reader.ReadAllAsync(CancellationToken.None);
+        return SendAsync();
+
+        async IAsyncEnumerable<T> SendAsync()
+        {
+            while (await queue.Reader.WaitToReadAsync(CancellationToken.None))
+            {
+                Volatile.Write(ref isSending, true);
+                while (queue.Reader.TryRead(out var message))
+                {
+                    yield return message;
+                }
+
+                Volatile.Write(ref isSending, false);
+            }
+        }
     }
 
     /// <summary>The players who have such a stream open.</summary>
@@ -77,5 +104,5 @@ internal sealed class Outbox(World world)
         }
     }
 
-    private sealed record Listener(uint Uid, object Queue);
+    private sealed record Listener(uint Uid, object Queue, Func<bool> HasMail);
 }

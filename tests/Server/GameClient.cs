@@ -28,12 +28,14 @@ internal sealed class GameClient(GameServer server) : IDisposable
 
     public uint Uid => Player!.Uid;
 
+    private CallInvoker Invoker => ReplyHandlingInvoker.Witness is { } witness ? channel.Intercept(witness) : channel.CreateCallInvoker();
+
     public T Service<T>()
-        where T : class => RemoteClients.Create<T>(channel.Intercept(Sign));
+        where T : class => RemoteClients.Create<T>(Invoker.Intercept(Sign));
 
     /// <summary>A client as a battle's channel has them: its calls name only the connection, which <see cref="ConnectAsync"/> has admitted.</summary>
     public T Hub<T>()
-        where T : class => RemoteClients.Create<T>(channel.Intercept(NameConnection));
+        where T : class => RemoteClients.Create<T>(Invoker.Intercept(NameConnection));
 
     public Task<bool> ConnectAsync() =>
         RemoteClients.Create<IHubAuthentication>(channel.Intercept(headers => Sign(NameConnection(headers)))).AuthenticateAsync().Reply.ToTask();

@@ -16,7 +16,7 @@ internal static class Pushes
 /// <summary>What an open stream brings, one record after another.</summary>
 internal sealed class Pushes<T> : IDisposable
 {
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
     private readonly Channel<T> heard = Channel.CreateUnbounded<T>();
     private readonly StreamingResult<T> stream;

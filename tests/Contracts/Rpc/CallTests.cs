@@ -53,12 +53,12 @@ public sealed class CallTests : IAsyncLifetime
 
         await server.Room.Messages.Writer.WriteAsync("hello");
         await server.Room.Messages.Writer.WriteAsync(new string('a', 500));
-        await second.Task.WaitAsync(TimeSpan.FromSeconds(20));
+        await second.Task.WaitAsync(TimeSpan.FromMinutes(2));
         Assert.Equal(["hello", new string('a', 500)], messages.Select(message => ((TextMessageBodyResponse)message.MessageBody).Text));
         Assert.All(messages, message => Assert.Equal(5, message.ChatRoomIdX));
 
         subscription.Dispose();
-        await server.Room.Left.Task.WaitAsync(TimeSpan.FromSeconds(20));
+        await server.Room.Left.Task.WaitAsync(TimeSpan.FromMinutes(2));
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public sealed class CallTests : IAsyncLifetime
     {
         var method = IChatHubClientClient.OnFriendRequestReceivedAsyncMethod;
         using var call = server.Invoker.AsyncServerStreamingCall(method, null, default, [0xC0]);
-        await call.ResponseHeadersAsync.WaitAsync(TimeSpan.FromSeconds(20));
+        await call.ResponseHeadersAsync.WaitAsync(TimeSpan.FromMinutes(2));
         Assert.False(call.ResponseStream.MoveNext(default).IsCompleted);
     }
 

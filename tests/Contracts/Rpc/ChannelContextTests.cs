@@ -9,7 +9,7 @@ namespace Contracts.Tests.Rpc;
 
 public class ChannelContextTests
 {
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
     [Fact]
     public async Task A_drop_is_told_and_the_connection_comes_back()

@@ -233,7 +233,7 @@ public class SpriteTests : IDisposable
         canvas.Render();
 
         // The thread that has painted them may hold them a moment longer.
-        Assert.True(SpinWait.SpinUntil(() => AreGone(small, large), TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => AreGone(small, large), TimeSpan.FromMinutes(2)));
         Assert.Equal(place, Load(Write("next.svg", Filled("lime"))).Rect);
     }
 

@@ -34,6 +34,23 @@ public sealed class OutboxTests : ServerTest
     }
 
     [Fact]
+    public async Task A_message_has_left_when_its_reader_asks_for_the_next()
+    {
+        using var end = new CancellationTokenSource();
+        await using var heard = Outbox.Listen<string>(1, end.Token).GetAsyncEnumerator();
+        Assert.False(Outbox.HasMail);
+        Outbox.Post(1, "first");
+        Assert.True(Outbox.HasMail);
+        Assert.True(await heard.MoveNextAsync());
+        Assert.True(Outbox.HasMail);
+
+        var next = heard.MoveNextAsync();
+        Assert.False(Outbox.HasMail);
+        await end.CancelAsync();
+        Assert.False(await next);
+    }
+
+    [Fact]
     public async Task A_reader_that_falls_behind_is_cut_off_after_what_it_was_sent()
     {
         var stream = Outbox.Listen<int>(1, CancellationToken.None);

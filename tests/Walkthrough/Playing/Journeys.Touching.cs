@@ -126,8 +126,10 @@ internal abstract partial class Journeys
             ScrollTo(item);
         }
 
+        // A player sees that a button is off, and waits a little.
         Vector2? point = null;
-        Engine.Player.Play(() => (point = Places.Reach(item)) is not null, Patience);
+        var control = item.GetComponentInParent<Selectable>();
+        Engine.Player.Play(() => (point = Places.Reach(item)) is not null && control?.IsInteractable() != false, Patience);
         return point ?? throw new InvalidOperationException($"{Obstacle(item)}.");
     }
 

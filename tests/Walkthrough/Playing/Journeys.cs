@@ -75,7 +75,7 @@ internal abstract partial class Journeys
         }
     }
 
-    /// <summary>Plays until a call or other work has ended.</summary>
+    /// <summary>Waits until the server or a second person has done something. The game stands still if it can.</summary>
     protected static T Await<T>(Task<T> task)
     {
         Await((Task)task);
@@ -84,14 +84,18 @@ internal abstract partial class Journeys
 
     protected static void Await(Task task)
     {
-        var inFlight = InFlight.Track();
-        task.ContinueWith(_ => inFlight.Dispose(), TaskScheduler.Default);
-        Task.WaitAny([task], TimeSpan.FromMilliseconds(50));
+        Task.WaitAny([task], PlayedGame.LongestWay);
         Until(() => task.IsCompleted, 60, "the end of a task");
         task.GetAwaiter().GetResult();
     }
 
-    protected static T Await<T>(IObservable<T> stream) => Await(stream.Take(1).ToTask());
+    /// <summary>Plays until a stream has brought something. That may take game time; the calls behind it count by themselves.</summary>
+    protected static T Await<T>(IObservable<T> stream)
+    {
+        var first = stream.Take(1).ToTask();
+        Until(() => first.IsCompleted, 60, "something from a stream");
+        return first.GetAwaiter().GetResult();
+    }
 
     /// <summary>Goes to a scene that no button leads to; a popup opens over the present one.</summary>
     protected static void Open(SceneArgsBase scene)
@@ -138,7 +142,6 @@ internal abstract partial class Journeys
     {
         game.Skip(time);
         Server.CatchUpAsync().Wait();
-        Thread.Sleep(50);
         Wait(0.2f);
     }
 

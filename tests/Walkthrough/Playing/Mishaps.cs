@@ -6,11 +6,16 @@ using Solvane.Server.Rpc;
 namespace Walkthrough;
 
 /// <summary>What befalls the calls that a screen makes: some come late, some are refused.</summary>
-internal sealed class Mishaps(ICallGate gate) : ICallGate
+internal sealed class Mishaps(ICallGate gate, TimeProvider time) : ICallGate
 {
     public const string Excuse = "伺服器正在打瞌睡，請再試一次。";
 
     private static readonly TimeSpan LongestDelay = TimeSpan.FromMilliseconds(400);
+
+    private static int held;
+
+    /// <summary>Whether a call waits here for the game's time to pass.</summary>
+    public static bool HoldsCalls => Volatile.Read(ref held) > 0;
 
     /// <summary>What befalls the next call, by its name on the wire.</summary>
     public static ConcurrentDictionary<string, Mishap> Next { get; } = new();
@@ -40,7 +45,12 @@ internal sealed class Mishaps(ICallGate gate) : ICallGate
 
             if (luck < 10)
             {
-                await Task.Delay(LongestDelay * (luck / 10.0));
+                Interlocked.Increment(ref held);
+                await Task.Delay(LongestDelay * (luck / 10.0), time);
+                Interlocked.Decrement(ref held);
+
+                // The clock rings on the game's thread.
+                await Task.Yield();
             }
             else if (luck < 13 && !answer.Call.Descriptor.ServiceName.EndsWith("Hub", StringComparison.Ordinal))
             {

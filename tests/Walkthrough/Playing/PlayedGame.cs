@@ -1,5 +1,8 @@
+using System.Diagnostics;
+using Grpc.AspNetCore.Server;
 using Microsoft.Extensions.DependencyInjection;
 using Solvane.Quorin.Data;
+using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Server.Rpc;
 using Talmet.Core;
@@ -14,13 +17,17 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Game time in which backgrounds appear.</summary>
     private const float LongestFade = 0.5f;
 
-    /// <summary>Real time for what the server pushes to arrive, before the game's time runs on.</summary>
+    /// <summary>Real time after which the game goes on without what is on its way.</summary>
+    public static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(5);
+
+    /// <summary>Real time for what the server pushes to another process.</summary>
     private static readonly TimeSpan WayOfAPush = TimeSpan.FromMilliseconds(3);
 
     private readonly (int Calls, int Files) ports = (FreePort.Find(), FreePort.Find());
     private Surface? surface = Surface.OpenOffscreen();
     private int pictures;
     private bool isServing;
+    private bool isGuest;
 
     /// <summary>On a server of its own.</summary>
     public PlayedGame(Diary diary, DateTime start)
@@ -39,6 +46,7 @@ internal sealed class PlayedGame : IDisposable
     public PlayedGame(Diary diary, ServerCard server)
         : this(server.Now, diary)
     {
+        isGuest = true;
         DeviceServices.GetOwnerKey = () => server.OwnerKey;
         ServerAddresses.StartServer = () => Task.FromResult(new StartedServer(server.EndPoints, server.Certificate));
     }
@@ -49,14 +57,17 @@ internal sealed class PlayedGame : IDisposable
         Clock = new(start, TimeZoneInfo.Local);
         Chance.Seed(1);
         Rendering.SkipsScreen = true;
+        ReplyHandlingInvoker.Witness = new Traffic();
         Loop.Add(FramePhase.End, () =>
         {
             if (Clock.Advance(TimeSpan.FromSeconds(Time.UnscaledDeltaTime)))
             {
                 // Errands run on a thread of their own, which the frames would outrun.
                 (isServing ? Server.CatchUpAsync() : Task.CompletedTask).Wait();
-                Thread.Sleep(WayOfAPush);
+                Thread.Sleep(Traffic.HasGuests ? WayOfAPush : default);
             }
+
+            AwaitTraffic();
         });
     }
 
@@ -130,7 +141,9 @@ internal sealed class PlayedGame : IDisposable
         Time = Clock,
         Seed = 1,
         Audits = true,
-        AddServices = static services => services.AddSingleton<ICallGate>(static provider => new Mishaps(ActivatorUtilities.CreateInstance<CallTurns>(provider))),
+        AddServices = static services => services
+            .AddSingleton<ICallGate>(static provider => new Mishaps(ActivatorUtilities.CreateInstance<CallTurns>(provider), provider.GetRequiredService<TimeProvider>()))
+            .Configure<GrpcServiceOptions>(static options => options.Interceptors.Add<Traffic>()),
         Report = line =>
         {
             Console.WriteLine(line);
@@ -184,6 +197,24 @@ internal sealed class PlayedGame : IDisposable
         }
 
         Rendering.SkipsScreen = true;
+    }
+
+    /// <summary>
+    /// Keeps the game's time from outrunning the server on a busy machine: the frame lasts until something has arrived, or nothing
+    /// is on its way.
+    /// </summary>
+    private void AwaitTraffic()
+    {
+        var (start, count) = (Stopwatch.GetTimestamp(), InFlight.Count);
+        while ((HasPushes() || HasWork()) && Stopwatch.GetElapsedTime(start) < LongestWay)
+        {
+            Thread.Sleep(1);
+        }
+
+        bool HasPushes() => Traffic.IsUnderWay || (isServing && Server.Get<Outbox>().HasMail);
+
+        // Without a server, and for a call that is to come late, time must go on.
+        bool HasWork() => (isServing || isGuest) && !Mishaps.HoldsCalls && count > 0 && InFlight.Count >= count && !Engine.MainThread.HasMail;
     }
 
     private void SetClientClock() => SystemClock.SetServerTime(Clock.Now.DateTime, Time.RealtimeSinceStartup);

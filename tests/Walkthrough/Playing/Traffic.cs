@@ -1,0 +1,135 @@
+using System.Collections.Concurrent;
+using Grpc.Core;
+using Grpc.Core.Interceptors;
+using Solvane.Rpc;
+
+namespace Walkthrough;
+
+/// <summary>Watches calls and streams from both ends, the game's and the server's, so that the game's time can wait for what is on its way.</summary>
+internal sealed class Traffic : Interceptor
+{
+    private const string Label = "x-stream";
+
+    private static readonly ConcurrentDictionary<string, Stream> streams = new();
+    private static int guests;
+
+    /// <summary>Whether a reader in this process is still to get something that the server has sent.</summary>
+    public static bool IsUnderWay => streams.Values.Any(static stream => stream.Sent > stream.Received);
+
+    /// <summary>Whether the server sends to another process, of whose readers nothing is known here.</summary>
+    public static bool HasGuests => Volatile.Read(ref guests) > 0;
+
+    public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(
+        TRequest request, ClientInterceptorContext<TRequest, TResponse> context, AsyncUnaryCallContinuation<TRequest, TResponse> continuation)
+    {
+        var call = continuation(request, context);
+        Track(call.ResponseAsync);
+        return call;
+    }
+
+    /// <summary>The reader's end of a stream.</summary>
+    public override AsyncServerStreamingCall<TResponse> AsyncServerStreamingCall<TRequest, TResponse>(
+        TRequest request, ClientInterceptorContext<TRequest, TResponse> context, AsyncServerStreamingCallContinuation<TRequest, TResponse> continuation)
+    {
+        var (label, stream) = (Guid.NewGuid().ToString(), new Stream());
+        streams[label] = stream;
+        Metadata headers = [.. context.Options.Headers ?? [], new(Label, label)];
+        var call = continuation(request, new(context.Method, context.Host, context.Options.WithHeaders(headers)));
+        Track(call.ResponseHeadersAsync);
+        return new(new Reader<TResponse>(call.ResponseStream, stream, Forget), call.ResponseHeadersAsync, call.GetStatus, call.GetTrailers, () =>
+        {
+            Forget();
+            call.Dispose();
+        });
+
+        void Forget() => streams.TryRemove(label, out _);
+    }
+
+    /// <summary>The server's end of a stream.</summary>
+    public override async Task ServerStreamingServerHandler<TRequest, TResponse>(
+        TRequest request, IServerStreamWriter<TResponse> responseStream, ServerCallContext context, ServerStreamingServerMethod<TRequest, TResponse> continuation)
+    {
+        if (streams.TryGetValue(context.RequestHeaders.GetValue(Label) ?? "", out var stream))
+        {
+            await continuation(request, new Writer<TResponse>(responseStream, stream), context);
+            return;
+        }
+
+        // Nothing is ever sent on the stream that stands for a connection.
+        var guest = context.Method == ChannelContext.ConnectMethod.FullName ? 0 : 1;
+        Interlocked.Add(ref guests, guest);
+        try
+        {
+            await continuation(request, responseStream, context);
+        }
+        finally
+        {
+            Interlocked.Add(ref guests, -guest);
+        }
+    }
+
+    private static void Track(Task work)
+    {
+        var tracked = InFlight.Track();
+        work.ContinueWith(_ => tracked.Dispose(), TaskContinuationOptions.ExecuteSynchronously);
+    }
+
+    /// <summary>Counts messages.</summary>
+    private sealed class Stream
+    {
+        private int sent;
+        private int received;
+
+        public int Sent => Volatile.Read(ref sent);
+
+        public int Received => Volatile.Read(ref received);
+
+        public void Send() => Interlocked.Increment(ref sent);
+
+        public void Receive() => Interlocked.Increment(ref received);
+    }
+
+    private sealed class Writer<T>(IServerStreamWriter<T> writer, Stream stream) : IServerStreamWriter<T>
+    {
+        public WriteOptions? WriteOptions
+        {
+            get => writer.WriteOptions;
+            set => writer.WriteOptions = value;
+        }
+
+        public Task WriteAsync(T message)
+        {
+            stream.Send();
+            return writer.WriteAsync(message);
+        }
+    }
+
+    private sealed class Reader<T>(IAsyncStreamReader<T> reader, Stream stream, Action forget) : IAsyncStreamReader<T>
+    {
+        private bool hasMessage;
+
+        public T Current => reader.Current;
+
+        /// <summary>Whoever wants the next message has handed over the last.</summary>
+        public async Task<bool> MoveNext(CancellationToken cancellationToken)
+        {
+            if (hasMessage)
+            {
+                stream.Receive();
+                hasMessage = false;
+            }
+
+            try
+            {
+                return hasMessage = await reader.MoveNext(cancellationToken).ConfigureAwait(false);
+            }
+            finally
+            {
+                if (!hasMessage)
+                {
+                    forget();
+                }
+            }
+        }
+    }
+}
