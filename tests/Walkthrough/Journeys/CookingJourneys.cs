@@ -215,10 +215,9 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingTop");
     }
 
-    /// <summary>Waits in real time, in which the game finds its server again, and lets it ask for what it has missed.</summary>
+    /// <summary>Waits until the game has found its server again, and lets it ask for what it has missed.</summary>
     private void AwaitWatching()
     {
-        using var realTime = InFlight.Track();
         Until(IsWatching);
         Wait(3);
     }

@@ -75,7 +75,7 @@ internal abstract partial class Journeys
         }
     }
 
-    /// <summary>Has a second person confirm whatever a battle asks of them. Game time waits for their calls.</summary>
+    /// <summary>Has a second person confirm whatever a battle asks of them.</summary>
     /// <param name="questions">What the hub asks.</param>
     /// <param name="confirm">The hub's call for the answer.</param>
     /// <returns>The questions so far.</returns>
@@ -85,8 +85,7 @@ internal abstract partial class Journeys
         questions.Subscribe(question =>
         {
             asked.Enqueue(question);
-            var call = InFlight.Track();
-            confirm(question).Reply.Ensure(call.Dispose).Subscribe(static _ => { }, static error => Diary.Note($"refused: {error.Message}"));
+            confirm(question).Reply.Subscribe(static _ => { }, static error => Diary.Note($"refused: {error.Message}"));
         });
         Await(questions.Opened);
         return asked;
