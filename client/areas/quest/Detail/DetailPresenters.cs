@@ -35,6 +35,10 @@ public sealed class MissionElementPresenter : SolvanePresenterBase<MissionElemen
     [Stored]
     public DropItemPresenter Item { get; set; } = null!;
 
+    /// <summary>Dims what has been earned.</summary>
+    [Stored]
+    public ValueColorTint ItemImageColorTint { get; set; } = null!;
+
     [Stored]
     public UIElement UnlockedAreaItemImage { get; set; } = null!;
 
@@ -63,6 +67,7 @@ public sealed class MissionElementPresenter : SolvanePresenterBase<MissionElemen
         CrownImage.ShowSprite(QuestSprites.Crown(isHard, mission.IsCompleted));
         HardMissionLabelImage.Show(isHard);
         ItemGetImage.Show(mission.IsCompleted);
+        ItemImageColorTint.Enable.Value = !mission.IsCompleted;
         UnlockedAreaItemImage.Show(mission.IsUnlockAreaRerward);
         Item.Show(!mission.IsUnlockAreaRerward);
         HelpPromptButtonPresenter.Initialize(isHard ? QuestMissionPresenter.SecretArticleId : mission.IsChainBonus ? QuestMissionPresenter.ChainBonusArticleId : 0, sceneShared);

@@ -31,7 +31,6 @@ public sealed class BattleResultMissionsPresenter : BattleResultContentsPresente
 
     public override IEnumerator OnOpen()
     {
-        SolvaneAudioPlayer.SE.Play("SE_0310");
         var crowning = crowns.Where(static crown => crown.Status == QuestResultMissionClearStatus.ClearThisTime).Select(static crown => crown.View.StartAnimation());
         var naming = rows.Select(static (row, index) =>
             Observable.Timer(SecondsForCrowns + (index * SecondsPerRow)).Do(static _ => SolvaneAudioPlayer.SE.Play("SE_0311")).SelectMany(_ => row.PopAsync()));
@@ -73,5 +72,9 @@ public sealed class BattleResultMissionCrownPresenter : SolvanePresenterBase<Que
         CrownImage.ShowInPlace(mission.ClearStatus == QuestResultMissionClearStatus.Cleared);
     }
 
-    public IObservable<Unit> StartAnimation() => CrownImage.StampAsync().SelectMany(_ => Light.FlashAsync());
+    public IObservable<Unit> StartAnimation() => Observable.Defer(() =>
+    {
+        SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition("SE_0310", 1, 0.1f);
+        return CrownImage.StampAsync().SelectMany(_ => Light.FlashAsync());
+    });
 }
