@@ -2,9 +2,9 @@ using Solvane.Quorin.Areas.Lobby.Presenters;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters;
+using Solvane.Quorin.Areas.Quest.Presenters.Content;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Content;
-using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Data.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scenes;
@@ -24,28 +24,6 @@ public sealed class CommonQuestSelectionMismatchRolePopupSceneArgs(IBattleQuestM
     : CommonQuestSelectionMemberPopupSceneArgs(SceneNames.CommonQuestSelectionMismatchRolePopup, quest, members);
 
 public sealed class CommonQuestSelectionMembersPresenter : RowListPresenter<LobbyMember, LobbyMemberPresenter>;
-
-/// <summary>The player, in the role of their deck.</summary>
-public sealed class CommonQuestSelectionMismatchSelfPresenter : SolvanePresenterBase<PlayerPartyMember>
-{
-    [Stored]
-    public RoleIconMiniSpriteSelector IconAtlas { get; set; } = null!;
-
-    [Stored]
-    public ImageElement RoleTypeIcon { get; set; } = null!;
-
-    [Stored]
-    public ImageElement FaceImage { get; set; } = null!;
-
-    [Stored]
-    public TextElement NameText { get; set; } = null!;
-
-    public override void Initialize(PlayerPartyMember self, SceneSharedParameters sceneShared)
-    {
-        (NameText.Text, RoleTypeIcon.Sprite) = (self.Name, IconAtlas.GetSprite(self.RoleType));
-        self.FaceIconSprite.Subscribe(FaceImage.ShowSprite).AddTo(LifetimeDisposables);
-    }
-}
 
 /// <summary>Shows the members who haven't opened a quest yet.</summary>
 public class CommonQuestSelectionInvalidateQuestStatusPopupScene : ArgumentPopupSceneBase<CommonQuestSelectionMemberPopupSceneArgs>
@@ -77,14 +55,15 @@ public sealed class CommonQuestSelectionMismatchRolePopupScene : CommonQuestSele
     [Stored]
     public RoleIconRow[] Places { get; set; } = [];
 
+    /// <summary>In the role of their deck.</summary>
     [Stored]
-    public CommonQuestSelectionMismatchSelfPresenter MismatchSelf { get; set; } = null!;
+    public PartyFacePresenter MismatchSelf { get; set; } = null!;
 
     protected override void Fill(CommonQuestSelectionMemberPopupSceneArgs args)
     {
         base.Fill(args);
         MismatchSelf.Show(args.LobbyMembers.Length == 0);
-        MismatchSelf.Initialize(new(PlayerPosition.Any, ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.RoleType, null, UserProfileSceneType.Default), SceneShared);
+        MismatchSelf.Initialize(new PlayerPartyMember(PlayerPosition.Any, ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.RoleType, null, UserProfileSceneType.Default), SceneShared);
         foreach (var (place, slot) in Places.Zip(new QuestRoleLimitation(args.Quest.RoleLimitation).AvailableRoles.Values))
         {
             place.Mark(slot.CanJoin);

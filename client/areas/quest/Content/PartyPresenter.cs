@@ -36,8 +36,31 @@ public sealed class PartyPresenter : SolvanePresenterBase<Party>
 
 public sealed class PartyMembersPresenter : RowListPresenter<PartyMemberBase, PartyMemberPresenter>;
 
+/// <summary>The face, role and name of somebody in a party.</summary>
+public class PartyFacePresenter : SolvanePresenterBase<PartyMemberBase>
+{
+    [Stored]
+    public RoleIconMiniSpriteSelector IconAtlas { get; set; } = null!;
+
+    [Stored]
+    public ImageElement RoleTypeIcon { get; set; } = null!;
+
+    [Stored]
+    public ImageElement FaceImage { get; set; } = null!;
+
+    [Stored]
+    public TextElement NameText { get; set; } = null!;
+
+    public override void Initialize(PartyMemberBase member, SceneSharedParameters sceneShared)
+    {
+        NameText.Text = member.Name;
+        RoleTypeIcon.ShowSprite(member.RoleType == RoleType.None ? null : IconAtlas.GetSprite(member.RoleType));
+        member.FaceIconSprite.Subscribe(FaceImage.ShowSprite).AddTo(LifetimeDisposables);
+    }
+}
+
 /// <summary>One place of a party. Holding it tells who stands there.</summary>
-public sealed class PartyMemberPresenter : SolvanePresenterBase<PartyMemberBase>
+public sealed class PartyMemberPresenter : PartyFacePresenter
 {
     [Stored]
     public UIElement ScenarioCharacterTextElement { get; set; } = null!;
@@ -53,33 +76,19 @@ public sealed class PartyMemberPresenter : SolvanePresenterBase<PartyMemberBase>
     public RoleIconRow AvailableRoles { get; set; } = null!;
 
     [Stored]
-    public RoleIconMiniSpriteSelector IconAtlas { get; set; } = null!;
-
-    [Stored]
-    public ImageElement RoleTypeIcon { get; set; } = null!;
-
-    [Stored]
-    public ImageElement FaceImage { get; set; } = null!;
-
-    [Stored]
-    public TextElement NameText { get; set; } = null!;
-
-    [Stored]
     public ObservableLongPointerDownTrigger Trigger { get; set; } = null!;
 
     public PlayerPosition Position { get; private set; }
 
     public override void Initialize(PartyMemberBase member, SceneSharedParameters sceneShared)
     {
+        base.Initialize(member, sceneShared);
         Position = member.Position;
-        NameText.Text = member.Name;
         PlayerMark.Show(member.MemberType == QuestPartyMemberType.Player);
         ScenarioCharacterTextElement.Show(member.IsScenarioCharacter);
         AllTypeIcon.Show(!member.IsScenarioCharacter && member.IsEveryRoleAvailable);
         AvailableRoles.Show(!member.IsScenarioCharacter && !member.IsEveryRoleAvailable);
         AvailableRoles.Mark(member.IsAvailable);
-        RoleTypeIcon.ShowSprite(member.RoleType == RoleType.None ? null : IconAtlas.GetSprite(member.RoleType));
-        member.FaceIconSprite.Subscribe(FaceImage.ShowSprite).AddTo(LifetimeDisposables);
         Trigger.SubscribeLongPointerDown(sceneShared.CanUserInput, () => member.Profile switch
         {
             null => Observable.ReturnUnit(),
