@@ -77,7 +77,7 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
         var canInput = sceneShared.CanUserInput;
         _pauseButton.SubscribeClick(canInput, OnPause).AddTo(LifetimeDisposables);
         _fastForwardButton.SubscribeClick(canInput, () => Ask(field.SwitchBattleSpeed())).AddTo(LifetimeDisposables);
-        _suspendReserveButton.SubscribeClick(canInput, () => Close().SelectMany(_ => Ask(field.SwitchIsReserveSuspendTimer()))).AddTo(LifetimeDisposables);
+        _suspendReserveButton.SubscribeClick(canInput, Halt).AddTo(LifetimeDisposables);
         _suspendResumeButton.SubscribeClick(canInput, () => Ask(field.ResumeSuspendTimer())).AddTo(LifetimeDisposables);
         _exitButton.SubscribeClick(canInput, Retire).AddTo(LifetimeDisposables);
         Array.ForEach(_closeButtons, button => button.SubscribeClick(canInput, Close).AddTo(LifetimeDisposables));
@@ -121,9 +121,11 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
         _fastForwardButton.Interactable = now.CanSwitch;
     }).AddTo(LifetimeDisposables);
 
+    private static void Click() => SolvaneAudioPlayer.SE.Play(CommandPanelPresenter.TapSound);
+
     private IObservable<Unit> OnPause()
     {
-        SolvaneAudioPlayer.SE.Play("SE_6009");
+        Click();
         if (CanResume)
         {
             return Ask(battle.ResumeSuspendTimer());
@@ -148,8 +150,16 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
         return Observable.ReturnUnit();
     }
 
+    private IObservable<Unit> Halt()
+    {
+        Click();
+        IsOpen.Value = false;
+        return Ask(battle.SwitchIsReserveSuspendTimer());
+    }
+
     private IObservable<Unit> Retire()
     {
+        Click();
         battle.CloseLongPressInvokedStuff(battle.Players.Members, battle.EnemySide.Members);
         return Ask(battle.User.Continue.RequestRetire());
     }
