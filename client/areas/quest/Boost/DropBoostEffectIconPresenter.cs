@@ -1,3 +1,5 @@
+using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
+
 namespace Solvane.Quorin.Areas.Quest.Presenters;
 
 /// <summary>The badge that says by how much something is multiplied. It isn't there below two.</summary>
@@ -12,8 +14,13 @@ public sealed class DropBoostEffectIconPresenter : SolvanePresenterBase<int>
 
     public void SetValue(int value, bool isVisibleText)
     {
+        var isNew = EffectValue != value;
         EffectValue = value;
         EffectText.Text = isVisibleText ? $"{Term.Shared.Multiple.GetTerm()}{value}" : "";
         this.Show(value >= 2);
+        if (isNew && value >= 2)
+        {
+            this.PopAsync().Beside(this);
+        }
     }
 }

@@ -116,6 +116,9 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
 /// <summary>One place of the deck, with the gauge of whoever stands there.</summary>
 public sealed class BattleResultCharacterPresenter : ScriptComponent
 {
+    /// <summary>The server counts in parts of a level.</summary>
+    private const float PartsOfSkillLevel = 10000;
+
     private CharacterExpGrowGauge? gauge;
     private bool hasPractised;
 
@@ -131,6 +134,9 @@ public sealed class BattleResultCharacterPresenter : ScriptComponent
 
     [Stored]
     public UIElement SkillLevelUpLabel { get; set; } = null!;
+
+    [Stored]
+    public TextElement SkillLevelUpText { get; set; } = null!;
 
     [Stored]
     public UIElement Light { get; set; } = null!;
@@ -150,6 +156,7 @@ public sealed class BattleResultCharacterPresenter : ScriptComponent
         }
 
         (gauge, hasPractised) = (new(character.Exps, deckMaxGrowGaugeRate), character.IncreasedRawSkillLevel > 0);
+        SkillLevelUpText.Text = $"技能+{character.IncreasedRawSkillLevel / PartsOfSkillLevel:0.##}";
         character.Master.IconMedium.Subscribe(FaceImage.ShowSprite).AddTo(this);
         gauge.ViewExpRate.SubscribeToGaugeValue(GaugeImage).AddTo(this);
         gauge.ViewLevel.SubscribeToText(LevelText, static level => $"Lv.{level}").AddTo(this);
