@@ -11,6 +11,8 @@ namespace Server.Tests;
 
 public class TutorialTests : ServerTest
 {
+    private static readonly ObjectCategory[] money = [ObjectCategory.Jewel, ObjectCategory.Gil, ObjectCategory.JobPoint, ObjectCategory.FriendPoint];
+
     [Theory]
     [InlineData(RoleType.Fighter)]
     [InlineData(RoleType.Sorcerer)]
@@ -103,6 +105,7 @@ public class TutorialTests : ServerTest
         '\n',
         $"{player.Name} {player.Role} exp {player.Exp} characters {player.Characters.Count} summons {player.Summons.History.Count}",
         $"things {string.Join(' ', Get<Stacks>().Categories.SelectMany(kind => Get<Stacks>().Of(player, kind).Select(stack => $"{kind}:{stack.Id}:{stack.Count}")))}",
+        $"money {string.Join(' ', Array.ConvertAll(money, kind => $"{kind}:{Get<Possessions>().Count(player, kind, 0)}"))}",
         $"quests {string.Join(' ', player.Quests.Select(static quest => $"{quest.QuestId}:{quest.State}:{quest.Clears}"))}",
         $"deeds {string.Join(' ', Enum.GetValues<Deed>().Select(deed => $"{deed}:{Get<Deeds>().Count(player, deed)}"))}",
         $"jobs {string.Join(' ', player.JobNodes.SelectMany(static job => job.Value.Select(node => $"{job.Key}:{node}")))}",

@@ -48,7 +48,7 @@ public sealed class TutorialHome
             gachaButton, new("主畫面", "首先來試著抽轉蛋吧", VerticalAlignment.Center), new GachaTopSceneArgs())
         : IsMisstionTutorial ? Teach(
             new("任務", "達成任務後，\n可以獲得各種報酬", VerticalAlignment.Bottom),
-            missionButton, new("任務", "領取達成任務的報酬吧\n!!", VerticalAlignment.Bottom), new MissionSceneArgs())
+            missionButton, new("任務", "領取達成任務的報酬吧!!", VerticalAlignment.Bottom), new MissionSceneArgs())
         : Observable.ReturnUnit();
 
     private IObservable<Unit> Teach(TutorialMessageBoxSceneArgs welcome, UIElement button, TutorialMessageBoxSceneArgs request, SceneArgsBase next)

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI.EngineUI;
 
@@ -20,7 +21,7 @@ public sealed class CharacterListThumbnailListPresenter : LongListPresenter<Char
 }
 
 /// <summary>A tile of a list of characters.</summary>
-public sealed class CharacterListThumbnailPresenter : SolvanePresenterBase<CharacterThumbnail>
+public sealed class CharacterListThumbnailPresenter : SolvanePresenterBase<CharacterThumbnail>, IPaperTile
 {
     private readonly CompositeDisposable bindings = [];
     private SceneSharedParameters? shared;

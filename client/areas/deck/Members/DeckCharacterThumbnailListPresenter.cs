@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Deck.Presenters;
@@ -73,7 +74,7 @@ public sealed class DeckCharacterThumbnailListPresenter : SolvanePresenterBase<D
 }
 
 /// <summary>One position of a deck: its member's tile, or the room for one.</summary>
-public sealed class DeckCharacterThumbnailPresenter : SolvanePresenterBase<CharacterThumbnail>
+public sealed class DeckCharacterThumbnailPresenter : SolvanePresenterBase<CharacterThumbnail>, IPaperTile
 {
     private SceneSharedParameters shared = null!;
 

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
@@ -5,7 +6,7 @@ namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Areas.Character.Scripts;
 
 /// <summary>A kind of material that the player has. Pressing it chooses pieces.</summary>
-public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<CharacterGrowSingleBase>
+public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<CharacterGrowSingleBase>, IPaperTile
 {
     private static readonly Color disabled = new(0.5f, 0.5f, 0.5f);
 

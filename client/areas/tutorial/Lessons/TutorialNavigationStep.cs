@@ -35,6 +35,11 @@ public sealed class TutorialNavigationStep : ScriptComponent
 
         IsShown = true;
         UIElement.Visibility.Value = Visibility.Visible;
+        foreach (var container in GetComponentsInChildren<SwapContainerElement>())
+        {
+            container.Content?.Show(container.TargetElement?.GetComponentInChildren<IPaperTile>() is not null);
+        }
+
         LayoutScheduler.Instance.Layout($"{nameof(TutorialNavigationStep)}:{nameof(Show)}");
         foreach (var container in GetComponentsInChildren<SwapContainerElement>())
         {
