@@ -58,7 +58,7 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
         lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody1)),
     ];
 
-    /// <summary>Asks again if the pet couldn't be fed.</summary>
+    /// <summary>Asks again if the pet couldn't be fed, once the player has read why.</summary>
     private IObservable<Unit> SetToWork() => Observable.Defer(() => IsPetWorking ? Observable.Empty<Unit>() : Observable.Concat(
         Do(() =>
         {
@@ -76,7 +76,7 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
             LiftPet(false);
             SolvaneSceneBase.EnableUserInput();
         }),
-        Until(() => IsPetWorking || Pet.IsTutorialUseGatherHelpCharacter),
+        Until(() => IsPetWorking || (Pet.IsTutorialUseGatherHelpCharacter && !SolvaneSceneBase.OnNavigation.Value && NavigationService.Current.CurrentScene.Value == scene)),
         SetToWork()));
 
     private IObservable<Unit>[] SpriEnd() =>

@@ -3,7 +3,9 @@ using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Server;
 using Talmet.Quorin.Scene;
 
@@ -213,6 +215,10 @@ internal sealed class MonkeyJourneys : Journeys
             case 4:
                 Hold(AnyPoint(), 0.8f);
                 break;
+            case < 8 when Marked() is var (thing, destination):
+                Diary.Note("monkey does what the lesson shows");
+                Drag(AnyPointOf(thing), AnyPointOf(destination));
+                break;
             case < 12:
                 Use(IsOnTop);
                 break;
@@ -295,6 +301,19 @@ internal sealed class MonkeyJourneys : Journeys
         }
 
         throw new TimeoutException($"There is no way home from {Eyes.Describe()}.");
+    }
+
+    /// <summary>What a lesson points at, and where that shall be carried, if it shall.</summary>
+    private static (Component Thing, Component Destination)? Marked() =>
+        SceneManager.FindAll<TutorialNavigator>().Select(static guide => guide.CurrentStep?.GetMarkerTarget()).FirstOrDefault(static marker => marker is not null) is { } marker
+            && marker.GetComponent<SwapContainerElement>()?.TargetElement.Alive() is { } thing
+            ? (thing, marker.Destination.Alive() ?? thing)
+            : null;
+
+    private Vector2 AnyPointOf(Component part)
+    {
+        var place = Places.Of(part.SceneObject);
+        return place.Min + (place.Size * new Vector2(dice.NextSingle(), dice.NextSingle()));
     }
 
     private Vector2 AnyPoint()

@@ -227,6 +227,7 @@ internal sealed class TutorialJourneys : Journeys
     [Journey(Traveller.Beginner)]
     public void The_town_teaches_gathering_and_the_pet()
     {
+        ExpectError("StatusCode=\"555\"");
         Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Gather = Progress.GatherTutorialStatus = GatherTutorialStatus.None));
         TapFooter("town");
         Read("四個採取地點");
@@ -247,6 +248,17 @@ internal sealed class TutorialJourneys : Journeys
         Until(static () => Progress.IsSpriTutorial);
         FollowUntil(() => pet.IsTutorialUseGatherHelpCharacter);
         Watch("pet", 1);
+        Drag(MiddleOf(pet), new(MiddleOf(pet).X, 20));
+        Wait(1);
+        Mishaps.Next["BeginCharacterHelp"] = Mishap.Refused;
+        Drag(MiddleOf(pet), MiddleOf(forest));
+        Reach("SelectGatherCrystalPopup");
+        Tap("ok");
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("MyTownTop");
+        FollowUntil(() => pet.IsTutorialUseGatherHelpCharacter);
+        Watch("once more", 1);
         Drag(MiddleOf(pet), MiddleOf(forest));
         FollowUntil(static () => Progress.IsGatherTutorialEnd && Offers("done"));
         Tap("done");
