@@ -12,6 +12,8 @@ public class AvatarFigure : AvatarBase
     private static readonly Color middleGray = new(0.5f, 0.5f, 0.5f);
 
     private readonly Dictionary<AvatarPartCategory, Material> slotMaterials = [];
+    private const double LongestWait = 5;
+
     private bool isInitialized;
 
     public AvatarAction AvatarAction { get; private set; } = null!;
@@ -34,10 +36,10 @@ public class AvatarFigure : AvatarBase
             {
                 UpdateSlotVisibility(info.AvatarHeaddressId, info.AvatarFaceAccessoryId);
                 ApplyScaleAndFlip();
-                SpineInstance!.SetActive(true);
                 isInitialized = true;
             })
-            .SelectMany(_ => UpdateBase(isHighResolution));
+            .SelectMany(_ => UpdateBase(isHighResolution))
+            .Do(_ => SpineInstance!.SetActive(true));
 
     /// <summary>Changes everything that the avatar wears.</summary>
     public IObservable<Unit> UpdateAllSlots(AvatarInfoResponse info, int jobId, bool isHighResolution)
@@ -145,8 +147,15 @@ public class AvatarFigure : AvatarBase
     private static IObservable<PartTextures> LoadBaseTextures(bool isHighResolution) => Together(
         AvatarHelper.GetBaseMainTexture(isHighResolution), AvatarHelper.GetBaseAlphaTexture(isHighResolution), AvatarHelper.GetBaseAuraAlphaTexture());
 
+    /// <summary>Gives them once they can be drawn, so that nobody is seen half dressed.</summary>
     private static IObservable<PartTextures> Together(IObservable<Texture?> main, IObservable<Texture?> alpha, IObservable<Texture?> aura) =>
-        Observable.WhenAll(main, alpha, aura).Select(static textures => new PartTextures(textures[0], textures[1], textures[2]));
+        Observable.WhenAll(main, alpha, aura).SelectMany(static textures =>
+        {
+            var all = Observable.Return(new PartTextures(textures[0], textures[1], textures[2]));
+            return IsDrawable() ? all : Observable.EveryUpdate().Where(_ => IsDrawable()).ToUnit().Merge(Observable.Timer(LongestWait).ToUnit()).Take(1).SelectMany(_ => all);
+
+            bool IsDrawable() => Surface.Current is null || Array.TrueForAll(textures, static texture => texture?.IsReady != false);
+        });
 
     private static Color ColorOf(AvatarPartCategory category, int partId, int? colorId) =>
         AvatarPartMasterCache.PartsByPartCategoryAndPartId.TryGetValue((category, partId), out var part) && part.FixedColor
