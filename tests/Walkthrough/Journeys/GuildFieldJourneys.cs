@@ -93,6 +93,7 @@ internal sealed class GuildFieldJourneys : Journeys
         var raid = RagnarokBattleField.Current!;
         Look("waiting");
         Until(() => raid.State.Value == RagnarokBattleFieldState.Battle, 40);
+        Until(static () => !Shows("距離開戰"));
         Tap("auto");
         Look("fight");
         while (!raid.IsClearOrGameOver.Value)

@@ -24,7 +24,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
     {
         WaitForBattle();
         Join().Subscribe();
-        Pass("GuildBattleLoginStamp");
+        See("GuildBattleLoginStamp");
         Reach("GuildBattle");
         Until(static () => Field.State.Value == GuildBattleFieldState.Battle && Field.MyParty.CurrentFieldGp.Value > 0);
         var (id, points) = (Field.BattleFieldId, Field.MyParty.CurrentFieldGp.Value);
@@ -104,7 +104,8 @@ internal sealed class GuildFieldReturnJourneys : Journeys
     {
         WaitForBattle();
         Join().Subscribe();
-        Pass("GuildBattleLoginStamp");
+        Reach("GuildBattleLoginStamp");
+        Tap("ok");
         Reach("GuildBattle");
         Until(static () => Field.State.Value == GuildBattleFieldState.Battle);
         LoseGuild();
@@ -139,7 +140,8 @@ internal sealed class GuildFieldReturnJourneys : Journeys
     {
         WaitForBattle();
         Join().Subscribe();
-        Pass("GuildBattleLoginStamp");
+        Reach("GuildBattleLoginStamp");
+        Tap("ok");
         for (var visits = 0; visits < 6; visits++)
         {
             Reach("GuildBattle");
