@@ -10,7 +10,7 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
 /// <summary>The way from the guild's screens into the battle that the guild is in, in place of all other scenes.</summary>
 public abstract class GuildFieldStarterBase
 {
-    private const double JoinSeconds = 30;
+    private const double JoinTimeout = 30;
 
     private static readonly Logger logger = new("GuildBattleStarterBase");
 
@@ -67,6 +67,6 @@ public abstract class GuildFieldStarterBase
     private IObservable<bool> JoinAsync(LoadingDisplay display) => FindBattleAsync().SelectMany(battle => battle is null
         ? Observable.Return(false)
         : ShowStampAsync(battle, display)
-            .SelectMany(_ => JoinFieldAsync(battle).Timeout(JoinSeconds))
+            .SelectMany(_ => JoinFieldAsync(battle).Timeout(JoinTimeout))
             .SelectMany(static reply => reply.IsJoinSuccess ? Observable.Return(true) : RefusedAsync(reply.ErrorMessage)));
 }

@@ -68,7 +68,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleTop");
         Tap("changeDeck");
         Reach("GuildBattleDeckSelectScene");
-        Tap(The<GuildBattleDecksPresenter>().Decks[2].GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton"));
+        Tap(The<GuildBattleDeckSelectPresenter>().Decks[2].GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton"));
         Until(static () => User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType == RoleType.Hunter);
         Wait(2);
         See("GuildBattleDeckSelectScene");
@@ -288,7 +288,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleDeckSelectScene");
         var role = User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType;
         Mishaps.Next["UpdateGuildBattleRoleAsync"] = Mishap.Refused;
-        Tap(The<GuildBattleDecksPresenter>().Decks.First(deck => deck.RoleType != role).GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton"));
+        Tap(The<GuildBattleDeckSelectPresenter>().Decks.First(deck => deck.RoleType != role).GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton"));
         Agree(Mishaps.Excuse);
         Reach("GuildBattleDeckSelectScene");
         Assert.Equal(role, User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType);

@@ -5,7 +5,7 @@ using Solvane.Share.Responses.GuildBattle;
 namespace Solvane.Quorin.Areas.GuildBattle.Presenters;
 
 /// <summary>The decks with which the player can fight for the guild, one for each role.</summary>
-public sealed class GuildBattleDecksPresenter : SolvanePresenterBase<Unit>
+public sealed class GuildBattleDeckSelectPresenter : SolvanePresenterBase<Unit>
 {
     [Stored]
     public GuildBattleContentDeckPresenter[] Decks { get; set; } = [];

@@ -11,7 +11,7 @@ public sealed class GuildBattleDeckSelectScene : PreparationSceneBase
     private GuildBattleModel? model;
 
     [Stored]
-    public GuildBattleDecksPresenter Decks { get; set; } = null!;
+    public GuildBattleDeckSelectPresenter Decks { get; set; } = null!;
 
     [Stored]
     public TextElement NextMatch { get; set; } = null!;

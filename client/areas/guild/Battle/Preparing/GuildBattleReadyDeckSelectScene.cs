@@ -6,7 +6,7 @@ namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 public sealed class GuildBattleReadyDeckSelectScene : ReadySceneBase
 {
     [Stored]
-    public GuildBattleDecksPresenter Decks { get; set; } = null!;
+    public GuildBattleDeckSelectPresenter Decks { get; set; } = null!;
 
     protected override void InitializeCore()
     {
