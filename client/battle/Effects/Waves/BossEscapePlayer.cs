@@ -27,6 +27,7 @@ public sealed class BossEscapePlayer : ScriptComponent
     private readonly Subject<Unit> scrolls = new();
     private readonly Dictionary<Sight, EffectController> effects = [];
 
+    /// <summary>The bar at the top gives way while the camera is close.</summary>
     [Stored]
     private SceneObject[] _headerMenuToHide = [];
 
@@ -77,10 +78,10 @@ public sealed class BossEscapePlayer : ScriptComponent
         }
     }
 
-    public IObservable<Unit> Play() => Observable.FromRoutine(Escape, this);
+    public IObservable<Unit> Play() => Observable.FromRoutine(Escape, this).Ensure(() => ShowHeader(true));
 
     /// <summary>The first half alone, for a boss that isn't met again in the next wave.</summary>
-    public IObservable<Unit> PlayLeaving(EnemyPresenter boss) => Observable.FromRoutine(() => Leave(boss), this);
+    public IObservable<Unit> PlayLeaving(EnemyPresenter boss) => Observable.FromRoutine(() => Leave(boss), this).Ensure(() => ShowHeader(true));
 
     private static bool Flies(EnemyPresenter boss) => boss.Member.Traits.HasFlag(EnemyTrait.Flying);
 
@@ -228,5 +229,5 @@ public sealed class BossEscapePlayer : ScriptComponent
 
     private void Hide(Sight sight) => effects.GetValueOrDefault(sight)?.SceneObject.SetActive(false);
 
-    private void ShowHeader(bool isShown) => Array.ForEach(_headerMenuToHide, part => part.SetActive(isShown));
+    private void ShowHeader(bool isShown) => Array.ForEach(_headerMenuToHide, part => part.Alive()?.SetActive(isShown));
 }
