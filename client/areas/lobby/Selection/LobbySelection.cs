@@ -125,11 +125,19 @@ public sealed class LobbySelection : DisposableLogicBase
             .ToUnit();
     }
 
+    /// <summary>A face that can't be had doesn't hold up the list.</summary>
+    private static IObservable<Unit> LoadFaceAsync(LobbyMember member) => member.Face.Take(1).ToUnit().Catch(static (Exception error) =>
+    {
+        logger.Exception(error);
+        return Observable.ReturnUnit();
+    });
+
     private IObservable<Unit> UpdateListAsync(LobbyRoomNotificationGroup[] records)
     {
         var groups = Array.ConvertAll(records, record => new LobbyListElementGroup(record, this));
         return DisplayCache.FetchAsync([.. records.SelectMany(static record => record.Rooms)], isRefreshPlayers: false)
             .SelectMany(_ => groups.Select(static group => group.UpdateMembersAsync()).Merge().LastOrDefaultAsync())
+            .SelectMany(_ => Observable.WhenAll(groups.SelectMany(static group => group.Elements).SelectMany(static room => room.Members.Values).Select(LoadFaceAsync)))
             .Do(_ =>
             {
                 LobbyGroups.Clear();

@@ -63,8 +63,8 @@ public sealed class PaymentPackListScene : CampSceneBase
         TabGroupPresenter.Initialize(0, SceneShared);
         ListPresenter.Initialize(modelCollection, SceneShared);
         PageView.Initialize((currentPage, totalPageCount), SceneShared);
-        TabGroupPresenter.SelectedTabIndex.Skip(1).Do(_ => currentPage.Value = 1).Merge(currentPage.Skip(1))
-            .Select(_ => GetCurrentPagePaymentPack()).Switch().Subscribe().AddTo(LifetimeDisposables);
+        TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(_ => currentPage.SetValueAndForceNotify(1)).AddTo(LifetimeDisposables);
+        currentPage.Skip(1).Select(_ => GetCurrentPagePaymentPack()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
     private IObservable<Unit> GetCurrentPagePaymentPack()
