@@ -111,7 +111,7 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     /// <summary>Ends when all errands have run that are due. For whoever has moved the clock and can't wait for a timer or a call.</summary>
-    public Task CatchUpAsync() => Task.Run(() => Get<Agenda>().CatchUpAsync());
+    public Task CatchUpAsync() => Get<Agenda>().MayBeDue ? Task.Run(() => Get<Agenda>().CatchUpAsync()) : Task.CompletedTask;
 
     public async ValueTask DisposeAsync()
     {

@@ -38,7 +38,7 @@ internal sealed class Agenda : IDisposable
         }
     }
 
-    private bool MayBeDue => Volatile.Read(ref earliest) <= time.GetUtcNow().UtcTicks;
+    public bool MayBeDue => Volatile.Read(ref earliest) <= time.GetUtcNow().UtcTicks;
 
     public void In(TimeSpan wait, IErrand errand) => At(time.GetUtcNow() + wait, errand);
 

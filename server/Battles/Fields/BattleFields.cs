@@ -10,9 +10,13 @@ internal sealed class BattleFields(World world, HostAddresses addresses, TimePro
     private static readonly TimeSpan step = TimeSpan.FromMilliseconds(Simulation.StepMilliseconds);
 
     private readonly ConcurrentDictionary<string, (Field Field, ITimer Timer)> byId = [];
+    private int turns;
 
     /// <summary>Where clients reach the fields while the server runs this time.</summary>
     public PhotonEndPointInfo EndPoint => new() { Address = addresses.Calls.Host, Port = addresses.Calls.Port, ApplicationName = "" };
+
+    /// <summary>Whether a field waits for a turn.</summary>
+    public bool AwaitTurn => Volatile.Read(ref turns) > 0;
 
     public static string NewId() => Guid.NewGuid().ToString("N");
 
@@ -31,7 +35,18 @@ internal sealed class BattleFields(World world, HostAddresses addresses, TimePro
     });
 
     /// <summary>For a field's script to wait for. The work runs on another thread, so it must not touch the field.</summary>
-    public Task TakeTurnAsync(Action work) => Task.Run(() => world.TakeTurnAsync(work));
+    public async Task TakeTurnAsync(Action work)
+    {
+        Interlocked.Increment(ref turns);
+        try
+        {
+            await Task.Run(() => world.TakeTurnAsync(work)).ConfigureAwait(false);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref turns);
+        }
+    }
 
     public void Dispose()
     {

@@ -4,6 +4,7 @@ using Microsoft.Extensions.DependencyInjection;
 using Solvane.Quorin.Data;
 using Solvane.Rpc;
 using Solvane.Server;
+using Solvane.Server.Battles;
 using Solvane.Server.Rpc;
 using Talmet.Core;
 using Talmet.Quorin.Scene;
@@ -60,11 +61,16 @@ internal sealed class PlayedGame : IDisposable
         ReplyHandlingInvoker.Witness = new Traffic();
         Loop.Add(FramePhase.End, () =>
         {
-            if (Clock.Advance(TimeSpan.FromSeconds(Time.UnscaledDeltaTime)))
+            var hasRung = Clock.Advance(TimeSpan.FromSeconds(Time.UnscaledDeltaTime));
+            if (isServing)
             {
                 // Errands run on a thread of their own, which the frames would outrun.
-                (isServing ? Server.CatchUpAsync() : Task.CompletedTask).Wait();
-                Thread.Sleep(Traffic.HasGuests ? WayOfAPush : default);
+                Server.CatchUpAsync().Wait();
+            }
+
+            if (hasRung && Traffic.HasGuests)
+            {
+                Thread.Sleep(WayOfAPush);
             }
 
             AwaitTraffic();
@@ -206,12 +212,12 @@ internal sealed class PlayedGame : IDisposable
     private void AwaitTraffic()
     {
         var (start, count) = (Stopwatch.GetTimestamp(), InFlight.Count);
-        while ((HasPushes() || HasWork()) && Stopwatch.GetElapsedTime(start) < LongestWay)
+        while ((IsServerBusy() || Traffic.IsUnderWay || HasWork()) && Stopwatch.GetElapsedTime(start) < LongestWay)
         {
             Thread.Sleep(1);
         }
 
-        bool HasPushes() => Traffic.IsUnderWay || (isServing && Server.Get<Outbox>().HasMail);
+        bool IsServerBusy() => isServing && (Server.Get<BattleFields>().AwaitTurn || Server.Get<Outbox>().HasMail);
 
         // Without a server, and for a call that is to come late, time must go on.
         bool HasWork() => (isServing || isGuest) && !Mishaps.HoldsCalls && count > 0 && InFlight.Count >= count && !Engine.MainThread.HasMail;
