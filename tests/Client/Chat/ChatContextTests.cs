@@ -66,6 +66,25 @@ public sealed class ChatContextTests : ChatTest
         static IEnumerable<string> Notices() => CampNotificationManager.Current.GetPendingNotifications().Select(static notice => notice.Content);
     }
 
+    [Theory]
+    [InlineData(ChatNotificationTargetType.AllUser, new[] { Friend, Stranger, GuildMate })]
+    [InlineData(ChatNotificationTargetType.Friend, new[] { Friend, GuildMate })]
+    [InlineData(ChatNotificationTargetType.Favorite, new uint[0])]
+    public void The_player_chooses_whose_messages_are_noticed(ChatNotificationTargetType target, uint[] noticed)
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [new() { FriendUid = Friend }], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0)] });
+        Chat.MyGuild.UpdateGuildStatus(new() { Users = [new() { Uid = GuildMate, UserModel = new() { Uid = GuildMate, Name = "星蘿" } }] });
+        SystemSettings.TalkTarget = target;
+        foreach (var sender in (uint[])[Friend, Stranger, GuildMate])
+        {
+            Chat.TakeMessage(Message(sender, Tea));
+        }
+
+        SystemSettings.TalkTarget = ChatNotificationTargetType.AllUser;
+        Chat.MyGuild.UpdateGuildStatus(new());
+        Assert.Equal(noticed, CampNotificationManager.Current.GetPendingNotifications().Select(static notice => ((ChatMessageEntry)notice.Extra!).Uid));
+    }
+
     [Fact]
     public void What_comes_to_the_room_in_view_is_read_at_once()
     {

@@ -19,6 +19,7 @@ public abstract class ChatTest : LoadedGame
     protected const uint Friend = 7;
     protected const uint Stranger = 8;
     protected const uint Blocked = 9;
+    protected const uint GuildMate = 10;
 
     protected static readonly ChatRoomId Tea = new(3, 0);
     protected static readonly ChatRoomId Rice = new(4, 0);

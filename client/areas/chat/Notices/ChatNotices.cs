@@ -31,7 +31,7 @@ internal static class ChatNotices
         && chat.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true }
         && SystemSettings.TalkTarget switch
         {
-            ChatNotificationTargetType.Friend => message.IsFriend,
+            ChatNotificationTargetType.Friend => message.IsFriend || message.IsGuildMember,
             ChatNotificationTargetType.Favorite => message.RoomId.RoomType == ChatRoomType.Guild || chat.ChatRooms.IsFavorite(message.RoomId),
             _ => true,
         };

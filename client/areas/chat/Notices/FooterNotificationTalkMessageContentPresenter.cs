@@ -28,7 +28,7 @@ public sealed class FooterNotificationTalkMessageContentPresenter : FooterNotifi
     {
         var message = (ChatMessageEntry)notification.Extra!;
         var text = InRoom(message, Say(message)).ToPlainText();
-        Content.Text = text.Length > LongestText ? $"{text[..LongestText]}..." : text;
+        Content.Text = text.Length > LongestText ? $"{text.CutTo(LongestText)}..." : text;
         ReceivedTime.Text = message.Timestamp.ToString("t");
         GetComponent<Button>()!.SubscribeClick(sceneShared.CanUserInput, () =>
         {
