@@ -25,6 +25,20 @@ public sealed class HeaderTests : HubWidgetTest
     }
 
     [Theory]
+    [InlineData(1000, "1,000")]
+    [InlineData(900, "900")]
+    public void Money_that_is_spent_as_soon_as_it_comes_is_not_shown_as_there(long left, string expected)
+    {
+        Player.UserStatusInfo.Gil.Value = 3_000_000_000;
+        Player.UserStatusInfo.Gil.Value = 1000;
+        Player.UserStatusInfo.Gil.Value = 1500;
+        Play(0.2f);
+        Player.UserStatusInfo.Gil.Value = left;
+        Play(0.6f);
+        Assert.Equal(expected, Header.GilText.Text);
+    }
+
+    [Theory]
     [InlineData(5, "5")]
     [InlineData(3_000_000_000, "3,000,000,000")]
     public void Less_money_or_very_much_shows_at_once(long amount, string expected)

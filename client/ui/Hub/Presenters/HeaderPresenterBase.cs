@@ -65,9 +65,10 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     }
 
     /// <summary>Shows a new amount. One that grows takes a moment, pops, and stands above its neighbour for a while.</summary>
-    public static void PlayTextIncrementAnimation(TextElement text, long newNum, Canvas? highlightCanvas, Canvas? lowlightCanvas)
+    /// <param name="getNum">Asked again when it pops: some of it may have been spent by then.</param>
+    public static void PlayTextIncrementAnimation(TextElement text, Func<long> getNum, Canvas? highlightCanvas, Canvas? lowlightCanvas)
     {
-        var shown = long.Parse(text.Text.Replace(",", ""));
+        var (shown, newNum) = (long.Parse(text.Text.Replace(",", "")), getNum());
         if (newNum <= shown || newNum > int.MaxValue)
         {
             text.Text = newNum.ToString(AmountFormat);
@@ -76,21 +77,23 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
 
         highlightCanvas?.OverrideSorting = true;
         lowlightCanvas?.OverrideSorting = false;
-        Routine.Start(Pop(text, newNum.ToString(AmountFormat), highlightCanvas), text);
+        Routine.Start(Pop(text, getNum, highlightCanvas), text);
     }
 
     /// <summary>Follows an amount from now on.</summary>
     protected void ShowAmount<TNumber>(IReadOnlyReactiveProperty<TNumber> amount, TextElement text, Canvas? own, Canvas? other)
         where TNumber : struct, IConvertible
     {
-        text.Text = amount.Value.ToInt64(null).ToString(AmountFormat);
-        amount.Skip(1).Subscribe(value => PlayTextIncrementAnimation(text, value.ToInt64(null), own, other)).AddTo(LifetimeDisposables);
+        text.Text = GetNum().ToString(AmountFormat);
+        amount.Skip(1).Subscribe(_ => PlayTextIncrementAnimation(text, GetNum, own, other)).AddTo(LifetimeDisposables);
+
+        long GetNum() => amount.Value.ToInt64(null);
     }
 
-    private static IEnumerator Pop(TextElement text, string amount, Canvas? canvas)
+    private static IEnumerator Pop(TextElement text, Func<long> getNum, Canvas? canvas)
     {
         yield return Wait.Seconds(0.5f);
-        text.Text = amount;
+        text.Text = getNum().ToString(AmountFormat);
         foreach (var scale in PopScales)
         {
             yield return Wait.Seconds(0.01f);
