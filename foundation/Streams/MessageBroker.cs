@@ -31,16 +31,16 @@ public class MessageBroker<TKey, TValue> : IDisposable
         return Disposable.Create(() => Remove(key, listener));
     }
 
-    /// <summary>A stream that calls the present listeners when it is subscribed, and gives one value when all are done.</summary>
+    /// <summary>A stream that calls the listeners of the key when it is subscribed, and gives one value when all are done.</summary>
     public IObservable<Unit> Publish(TKey key, TValue value)
     {
         lock (sync)
         {
-            return Call([.. listeners.GetValueOrDefault(key, [])], value);
+            return listeners.TryGetValue(key, out var list) ? Observable.Defer(() => Call(Copy(list), value)) : Observable.ReturnUnit();
         }
     }
 
-    /// <summary>The same for the listeners of all keys.</summary>
+    /// <summary>The same for the listeners that all keys have now.</summary>
     public IObservable<Unit> PublishAll(TValue value)
     {
         lock (sync)
@@ -66,6 +66,14 @@ public class MessageBroker<TKey, TValue> : IDisposable
 
     private static IObservable<Unit> Call(Func<TValue, IObservable<Unit>>[] present, TValue value) =>
         Observable.WhenAll(present.Select(listener => listener(value)));
+
+    private Func<TValue, IObservable<Unit>>[] Copy(List<Func<TValue, IObservable<Unit>>> list)
+    {
+        lock (sync)
+        {
+            return [.. list];
+        }
+    }
 
     private void Remove(TKey key, Func<TValue, IObservable<Unit>> listener)
     {

@@ -107,6 +107,22 @@ public sealed class ChoiceTests
         Assert.Equal("() end", sent.ToString());
     }
 
+    [Fact]
+    public void Whoever_listens_by_the_time_that_the_sender_waits_is_asked()
+    {
+        using var broker = new AwaitableMessageBroker<string, int>();
+        var heard = new List<string>();
+        IDisposable Listen(string name) => broker.Register("tea", value => Observable.ReturnUnit().Do(_ => heard.Add($"{name}{value}")));
+
+        var early = Listen("early");
+        var sent = broker.Publish("tea", 1);
+        early.Dispose();
+        Listen("late");
+        Assert.Empty(heard);
+        Assert.Equal("() end", sent.Record().ToString());
+        Assert.Equal(["late1"], heard);
+    }
+
     private static string Turn<T>(T start, Func<T, T> next)
     {
         var turned = new List<T>();
