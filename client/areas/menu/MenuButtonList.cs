@@ -43,9 +43,9 @@ public class MenuButtonList
 
     public IObservable<Unit> NavigateNews() => NavigateBack().SelectMany(static _ => NewsModel.Open(canShareToTalk: true, NewsViewType.Normal));
 
-    public IObservable<Unit> NavigateGift() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new GiftBoxSceneArgs()));
+    public IObservable<Unit> NavigateGift() => Open(new GiftBoxSceneArgs());
 
-    public IObservable<Unit> NavigateJob() => NavigationService.Current.NavigateAsync(new JobTreeSceneArgs());
+    public IObservable<Unit> NavigateJob() => Open(new JobTreeSceneArgs());
 
     public IObservable<Unit> NavigateMyStatus() => Open(new UserProfileSceneArgs(ApplicationContext.Current.Uid));
 
@@ -57,13 +57,13 @@ public class MenuButtonList
 
     public IObservable<Unit> NavigateBazaar() => Open(new BazaarTopSceneArgs());
 
-    public IObservable<Unit> NavigateBook() => NavigationService.Current.NavigateAsync(new BookTopSceneArgs());
+    public IObservable<Unit> NavigateBook() => Open(new BookTopSceneArgs());
 
     public IObservable<Unit> NavigateMission() => Open(new MissionSceneArgs());
 
-    public IObservable<Unit> NavigateOther() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new MenuOtherSceneArgs()));
+    public IObservable<Unit> NavigateOther() => Open(new MenuOtherSceneArgs());
 
-    public IObservable<Unit> NavigateScenarioStoryList() => NavigateBack().SelectMany(static _ => NavigationService.Current.NavigateAsync(new ScenarioStoryListSceneArgs()));
+    public IObservable<Unit> NavigateScenarioStoryList() => Open(new ScenarioStoryListSceneArgs());
 
     private IObservable<Unit> Open(SceneArgsBase scene) => NavigateBack().SelectMany(_ => NavigationService.Current.NavigateAsync(scene));
 }
