@@ -54,6 +54,7 @@ public sealed class CampFooterContextMenuScene : SolvanePopupSceneBase<bool>
 
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
     {
+        UIFeedbackGenerator.Impact(UIImpactFeedbackStyle.Medium);
         CanUserInput.Value = false;
         Observable.Timer(SafeSeconds).Subscribe(_ => CanUserInput.Value = true).AddTo(LifetimeDisposables);
         return base.OnEnter(stayVisible, options);

@@ -114,14 +114,12 @@ public sealed partial class Launcher
     };
 
     /// <summary>Leads back into the battle that was running when the game ended, or to a result that was never seen. False if there is neither.</summary>
-    private static IObservable<bool> ResumeBattleAsync() => new SolvaneClient().Battle.GetExecutingBattleAsync()
-        .SelectMany(static running => running switch
-        {
-            { ExecutingQuest: { } quest } => new QuestRejoinStarter(quest).StartQuest(null),
-            { ExecutingColosseumBattle: { } duel } => new ColosseumPlayerBattleStarter(duel).StartBattle(duel.BattleFieldType, null),
-            _ => Observable.Return(false),
-        })
-        .SelectMany(static isBack => isBack ? Observable.Return(true) : ShowUnseenResultAsync());
+    private static IObservable<bool> ResumeBattleAsync() => new SolvaneClient().Battle.GetExecutingBattleAsync().SelectMany(static running =>
+        Observable.Defer(() => running.ExecutingQuest is { } quest ? new QuestRejoinStarter(quest).StartQuest(null) : Observable.Return(false))
+            .SelectMany(isBack => !isBack && running.ExecutingColosseumBattle is { } duel
+                ? new ColosseumPlayerBattleStarter(duel).StartBattle(duel.BattleFieldType, null)
+                : Observable.Return(isBack))
+            .SelectMany(static isBack => isBack ? Observable.Return(true) : ShowUnseenResultAsync()));
 
     private static IObservable<bool> ShowUnseenResultAsync() => new SolvaneClient().Battle.CommitAndGetResultAsync().SelectMany(static result => result is { IsValid: true }
         ? Navigation.NavigateAsync(new QuestBattleResultSceneArgs(result, LoadingDisplay.GetSceneChange()), SceneStackOperation.Clear).Select(static _ => true)
