@@ -1,4 +1,3 @@
-using Grpc.Core;
 using Solvane.Quorin.Data.General;
 using Solvane.Share.Responses.Guild;
 
@@ -31,5 +30,5 @@ public static class GuildTexts
 
     /// <summary>Sends every value. However a call ends, the screen then shows what holds, and the next value is sent again.</summary>
     public static IDisposable SubscribeToSend<T>(this IObservable<T> values, Func<T, IObservable<Unit>> send, Action showWhatHolds) =>
-        values.SelectMany(value => send(value).Catch((RpcException _) => Observable.Empty<Unit>()).Do(static _ => { }, showWhatHolds)).Subscribe();
+        values.SelectMany(value => send(value).OrNothing().Do(static _ => { }, showWhatHolds)).Subscribe();
 }

@@ -7,6 +7,8 @@ namespace Solvane.Quorin.Core;
 /// <summary>Fetches packed bundles and keeps them, unpacked and checked, in the temporary folder.</summary>
 public sealed class BundleDownloads : IBundleSource
 {
+    private static readonly Logger logger = new(nameof(BundleDownloads));
+
     private readonly string root = Root;
     private readonly ConcurrentDictionary<string, bool> seen = new();
     private Dictionary<string, BundleInfo> listed = [];
@@ -66,6 +68,7 @@ public sealed class BundleDownloads : IBundleSource
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
+            logger.Warning(fault);
             return false;
         }
     }

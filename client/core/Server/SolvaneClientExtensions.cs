@@ -7,6 +7,8 @@ namespace Solvane.Quorin.Core;
 /// <summary>Lets a screen deal with refusals that only it understands.</summary>
 public static class SolvaneClientExtensions
 {
+    private static readonly Logger logger = new(nameof(SolvaneClientExtensions));
+
     /// <summary>
     /// Hands the record of a refused call to the handler, on the main thread; the call then ends without a value.
     /// Other failures pass.
@@ -21,6 +23,20 @@ public static class SolvaneClientExtensions
 
             return Observable.Start(() => errorHandler(record), MainThread.UnscaledScheduler).IgnoreElements().Select(static _ => default(T)!);
         });
+
+    /// <summary>
+    /// Ends without a value after a failure, for screens that then stay as they are. Of a failed call the player and the log have
+    /// heard by then; anything else is a fault of the game and is logged here.
+    /// </summary>
+    public static IObservable<T> OrNothing<T>(this IObservable<T> source) => source.Catch(static (Exception failure) =>
+    {
+        if (failure is not RpcException)
+        {
+            logger.Exception(failure);
+        }
+
+        return Observable.Empty<T>();
+    });
 
     private static bool IsFor<TExceptionType>(RpcException refusal) => (SolvaneStatusCode)refusal.StatusCode switch
     {

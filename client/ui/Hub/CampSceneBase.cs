@@ -154,7 +154,7 @@ public abstract class CampSceneBase : SolvaneSceneBase
     private static IObservable<FooterBadgeStatusResponse> FetchBadges()
     {
         var badges = new AsyncSubject<FooterBadgeStatusResponse>();
-        Footer.Instance.FetchBadgeStasusesAsync().Catch(Observable.Empty<FooterBadgeStatusResponse>()).Subscribe(badges);
+        Footer.Instance.FetchBadgeStasusesAsync().OrNothing().Subscribe(badges);
         return badges;
     }
 

@@ -83,10 +83,10 @@ public sealed class CancellableAutoClosePopup : DisposableLogicBase
     }
 
     public void RegisterCloseTask(IObservable<Unit> autoCloseTask) => closing.Disposable = autoCloseTask
+        .OrNothing()
         .DefaultIfEmpty()
         .TakeLast(1)
         .Select(static _ => DialogResult.OK)
-        .Catch(static (Exception _) => Observable.Return(DialogResult.OK))
         .Amb(cancellation.Select(static _ => DialogResult.Cancel))
         .Take(1)
         .Subscribe(static result => NavigationService.Current.NavigateBackAsync(result).Subscribe());

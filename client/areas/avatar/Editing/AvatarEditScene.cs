@@ -54,7 +54,7 @@ public sealed class AvatarEditScene : CampSceneBase
             OkButtonText = Term.Shared.OK.GetTerm(),
             CancelButtonText = Term.Avatar.CancelEdit.GetTerm(),
         })
-        .SelectMany(saves => saves ? manager.CommitEditData().Select(static _ => true).Catch(Observable.Return(false)) : Observable.Return(true))
+        .SelectMany(saves => saves ? manager.CommitEditData().Select(static _ => true).OrNothing().DefaultIfEmpty(false) : Observable.Return(true))
         .Do(leaves => manager.IsEdited.Value = !leaves);
 
     /// <summary>The way back from wherever the player goes next doesn't lead here.</summary>

@@ -17,11 +17,14 @@ public sealed class ColosseumRankingBattleLobby
     private const uint ShortestPollingSeconds = 5;
     private const uint DefaultPollingSeconds = 10;
 
+    private static readonly Logger logger = new(nameof(ColosseumRankingBattleLobby));
+
     private static IColosseumRankingBattleLobby Hub => Service2Channel.GetClient<IColosseumRankingBattleLobby>();
 
     /// <summary>Gives the opponent. It ends without one when the search is broken up, or the connection is lost.</summary>
     public IObservable<ColosseumPlayer> MatchAsync(ColosseumPlayerBattleFieldType type) => Service2Channel.WaitConnectComplete()
         .SelectMany(_ => Observable.Using(static () => Hub.MatchingNotificationAsObservable(), static call => call.AsObservable(observeOnMainThread: true))
+            .Do(static _ => { }, static lost => logger.Warning(lost))
             .Catch(static (RpcException _) => Observable.Never<ColosseumMatchingNotification>())
             .Merge(Hub.CreateBattleAsync(type).SelectMany(WatchEntry)))
         .Take(1)

@@ -34,5 +34,5 @@ public sealed class DeckNamePresenter : SolvanePresenterBase<DeckNamePresenterAr
 
     /// <summary>Yields also after a failure, of which the server's client has told the player.</summary>
     private static IObservable<Unit> RenameAsync(PlayerDeck deck, string name) =>
-        name.Length == 0 ? Observable.ReturnUnit() : deck.UpdateDeckName(name).Catch(Observable.Empty<Unit>()).DefaultIfEmpty();
+        name.Length == 0 ? Observable.ReturnUnit() : deck.UpdateDeckName(name).OrNothing().DefaultIfEmpty();
 }

@@ -1,4 +1,3 @@
-using Grpc.Core;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
@@ -74,7 +73,7 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     {
         List.Empty.SetDescription(EmptyText.GetTerm());
         Bind(List.NextButton, () => Search(page + 1));
-        requestSearch.Select(_ => Reload().Catch((RpcException _) => Observable.Empty<Unit>())).Switch().Subscribe().AddTo(LifetimeDisposables);
+        requestSearch.Select(_ => Reload().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
         items.Subscribe(Show).AddTo(LifetimeDisposables);
     }
 

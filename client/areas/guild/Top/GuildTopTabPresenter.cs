@@ -1,4 +1,3 @@
-using Grpc.Core;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
@@ -74,7 +73,7 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
             })
             .Select(isOther => isOther ? OtherTabGroups.SelectedTabIndex.Select(static place => otherUserTab[place]) : MineTabGroups.SelectedTabIndex.Select(static place => (TabIndex)place))
             .Switch()
-            .Select(tab => Open(tab).Catch((RpcException _) => Observable.Empty<Unit>()).Select(_ => tab))
+            .Select(tab => Open(tab).OrNothing().Select(_ => tab))
             .Switch()
             .Subscribe(ShowOnly)
             .AddTo(LifetimeDisposables);

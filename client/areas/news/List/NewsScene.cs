@@ -91,7 +91,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
         canShareToTalk.Subscribe(canShare => ListPresenter.CanShareToTalk.Value = canShare).AddTo(LifetimeDisposables);
         ListPresenter.Initialize(modelCollection, SceneShared);
         NewsPageViewPresenter.Initialize(new(currentPage, totalPageCount), SceneShared);
-        currentPage.Skip(1).Select(_ => GetCurrentPageNews(doesSetCollection: true, keepScroll: false).OnErrorResumeNext(Observable.Empty<Unit>()))
+        currentPage.Skip(1).Select(_ => GetCurrentPageNews(doesSetCollection: true, keepScroll: false).OrNothing())
             .Switch().Subscribe().AddTo(LifetimeDisposables);
         SetCollection();
     }

@@ -54,7 +54,7 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
         Banners.Initialize(model.Banners, SceneShared);
         Tabs.Initialize(model.IsTicketQuest.Value ? TicketTab : EventTab, SceneShared);
         Tabs.SelectedTabIndex.Select(static tab => tab == TicketTab).Where(isTicket => isTicket != model.IsTicketQuest.Value)
-            .Select(isTicket => model.RefreshBannersAsync(isTicket, withFetch: false).Catch(Observable.Empty<Unit>()))
+            .Select(isTicket => model.RefreshBannersAsync(isTicket, withFetch: false).OrNothing())
             .Switch().Subscribe().AddTo(LifetimeDisposables);
         model.IsTicketQuest.Subscribe(ShowTab).AddTo(LifetimeDisposables);
         model.IsReleasedMultiPlay.SubscribeToShow(ListParentPanel).AddTo(LifetimeDisposables);

@@ -113,7 +113,8 @@ public sealed partial class Launcher
 
     /// <summary>A weak device is only warned about, and counts as strong enough if nobody can tell.</summary>
     private static IObservable<Unit> CheckDevice() => new DeviceSpecificationChecker().IsInvalidSpecificationAsync()
-        .Catch(Observable.Return(false))
+        .OrNothing()
+        .DefaultIfEmpty(false)
         .SelectMany(static isTooWeak => isTooWeak ? OnLowSpec() : Observable.ReturnUnit());
 
     private static void LogTime(string label) => logger.Debug(FormattableString.Invariant($"{label}: {Time.RealtimeSinceStartup}sec"));

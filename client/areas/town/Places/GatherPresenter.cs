@@ -64,7 +64,7 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
 
     /// <summary>The player has been told of a failure by then; the requests after it still go out. A refused one ends without a value.</summary>
     public void Enqueue(Func<IObservable<Unit>> request, Action onFailure) => requests.OnNext(
-        Observable.Defer(request).Select(static _ => true).Catch(static (Exception _) => Observable.Return(false)).DefaultIfEmpty(false).Do(isDone =>
+        Observable.Defer(request).Select(static _ => true).OrNothing().DefaultIfEmpty(false).Do(isDone =>
         {
             if (!isDone)
             {

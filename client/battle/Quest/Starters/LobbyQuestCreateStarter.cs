@@ -11,7 +11,8 @@ public sealed class LobbyQuestCreateStarter(LobbyRoomResponse response, LobbyRoo
 {
     protected override IObservable<QuestBattleJoinResult> JoinAsync(LoadingDisplay? display) => BattleEngineChannel.GetBattleEngineEndpointAsyncCore()
         .Select(endPoint => Observable.Defer(() => CreateAsync(endPoint, Request(), display, roomInfo)))
-        .Catch(Observable.Return(Observable.Defer(() => RefusedAsync(NoServer(), display))))
+        .OrNothing()
+        .DefaultIfEmpty(Observable.Defer(() => RefusedAsync(NoServer(), display)))
         .Concat();
 
     private static ErrorMessageHubResponse NoServer() =>
