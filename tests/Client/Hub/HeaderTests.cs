@@ -1,3 +1,4 @@
+using System.Globalization;
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Core;
 using Solvane.Share.Enums;
@@ -36,6 +37,17 @@ public sealed class HeaderTests : HubWidgetTest
         Player.UserStatusInfo.Gil.Value = left;
         Play(0.6f);
         Assert.Equal(expected, Header.GilText.Text);
+    }
+
+    [Fact]
+    public void Money_is_written_the_same_in_every_country()
+    {
+        var former = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("de-DE");
+        Player.UserStatusInfo.Gil.Value = 3_000_000_000;
+        Player.UserStatusInfo.Gil.Value = 2000;
+        CultureInfo.CurrentCulture = former;
+        Assert.Equal("2,000", Header.GilText.Text);
     }
 
     [Theory]

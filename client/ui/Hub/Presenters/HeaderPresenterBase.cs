@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
@@ -7,8 +8,6 @@ namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     where T : HeaderBase
 {
-    private const string AmountFormat = "#,0";
-
     private static readonly float[] PopScales = [1.2f, 1.3f, 1.2f, 1];
     private static readonly StaminaLook Usual = new(15, Color.Parse("#C20611"));
     private static readonly StaminaLook MoreThanFull = new(20, Color.Parse("#DE7D00"));
@@ -68,10 +67,10 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     /// <param name="getNum">Asked again when it pops: some of it may have been spent by then.</param>
     public static void PlayTextIncrementAnimation(TextElement text, Func<long> getNum, Canvas? highlightCanvas, Canvas? lowlightCanvas)
     {
-        var (shown, newNum) = (long.Parse(text.Text.Replace(",", "")), getNum());
+        var (shown, newNum) = (long.Parse(text.Text, NumberStyles.Number, CultureInfo.InvariantCulture), getNum());
         if (newNum <= shown || newNum > int.MaxValue)
         {
-            text.Text = newNum.ToString(AmountFormat);
+            text.Text = Write(newNum);
             return;
         }
 
@@ -84,16 +83,19 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
     protected void ShowAmount<TNumber>(IReadOnlyReactiveProperty<TNumber> amount, TextElement text, Canvas? own, Canvas? other)
         where TNumber : struct, IConvertible
     {
-        text.Text = GetNum().ToString(AmountFormat);
+        text.Text = Write(GetNum());
         amount.Skip(1).Subscribe(_ => PlayTextIncrementAnimation(text, GetNum, own, other)).AddTo(LifetimeDisposables);
 
         long GetNum() => amount.Value.ToInt64(null);
     }
 
+    /// <summary>The same on every machine, since the amount is read back from there.</summary>
+    private static string Write(long amount) => amount.ToString("#,0", CultureInfo.InvariantCulture);
+
     private static IEnumerator Pop(TextElement text, Func<long> getNum, Canvas? canvas)
     {
         yield return Wait.Seconds(0.5f);
-        text.Text = getNum().ToString(AmountFormat);
+        text.Text = Write(getNum());
         foreach (var scale in PopScales)
         {
             yield return Wait.Seconds(0.01f);
