@@ -29,8 +29,8 @@ public sealed class StyleTests
     [InlineData(typeof(UIElementBridge), Element + "ReportHeightAsInfinityToChildren ReportWidthAsInfinityToChildren UseLayoutSize", "")]
     [InlineData(
         typeof(TutorialMarker),
-        Element + "AnimationDirection AnimationTarget DecorationBottom DecorationCenter DecorationLeft DecorationRight DecorationTop Duration MarkerScale Position Rotation RotationTarget",
-        "AnimationTarget DecorationBottom DecorationCenter DecorationLeft DecorationRight DecorationTop RotationTarget")]
+        Element + "AnimationDirection AnimationTarget DecorationBottom DecorationCenter DecorationLeft DecorationRight DecorationTop Destination Duration MarkerScale Position Rotation RotationTarget",
+        "AnimationTarget DecorationBottom DecorationCenter DecorationLeft DecorationRight DecorationTop Destination RotationTarget")]
     [InlineData(typeof(TutorialMarkerAnimationContainer), Element + "Padding", "")]
     [InlineData(typeof(AggregateAnimation), "AnimationSource enabled IsActive Triggers useGUILayout", "AnimationSource")]
     [InlineData(
