@@ -68,6 +68,14 @@ internal sealed partial class Diary : IDisposable
         Fail($"Ended by: {error.Message}{OwnPlaces(error.StackTrace)}");
     }
 
+    /// <summary>Does something whose faults are no part of the journey.</summary>
+    public void Ignore(Action work)
+    {
+        isClosed = true;
+        work();
+        isClosed = false;
+    }
+
     /// <summary>What happens while the game shuts down is no part of the journey.</summary>
     public void Close() => isClosed = true;
 

@@ -18,6 +18,9 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Game time in which backgrounds appear.</summary>
     private const float LongestFade = 0.5f;
 
+    /// <summary>Game time in which the calls of a killed game come home.</summary>
+    private const float LongestFarewell = 10;
+
     /// <summary>Real time after which the game goes on without what is on its way.</summary>
     public static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(5);
 
@@ -118,7 +121,17 @@ internal sealed class PlayedGame : IDisposable
     public void Kill()
     {
         TalmetSceneBase.EndApplication();
-        Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
+        UnloadScenes();
+
+        // In this process the replies that it waited for still come. What they open must not show in the next game.
+        Diary.Ignore(static () =>
+        {
+            TalmetSceneBase.SkipApplicationStart();
+            Engine.Player.Play(static () => InFlight.Count == 0, LongestFarewell);
+            Engine.Player.Play(LongestFade);
+        });
+        UnloadScenes();
+        TalmetSceneBase.ExpectApplicationStart();
         Service2Channel.RestartChannel();
         InitialDataLoader.Current.ClearCache();
     }
@@ -190,6 +203,8 @@ internal sealed class PlayedGame : IDisposable
         StopServer();
         surface?.Dispose();
     }
+
+    private static void UnloadScenes() => Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
 
     /// <summary>A picture is asked for when it is first drawn, and shows in a later frame.</summary>
     private static void Draw()
