@@ -33,12 +33,13 @@ public partial class SolvaneNavigationService : NavigationService
         ? Observable.EveryEndOfFrame().Where(_ => !IsMessageOpen).Take(1).SelectMany(_ => next())
         : next();
 
-    /// <summary>What opens from a scene that owes somebody an answer leads back to it.</summary>
+    /// <summary>What opens from a scene that owes somebody an answer leads back to it. If it leads away for good, they hear that none comes.</summary>
     public override IObservable<Unit> NavigateAsync(
         SceneArgsBase scene, SceneStackOperation stackOperation = SceneStackOperation.Push, bool keepCurrentScene = false, bool behaveAsBack = false) =>
-        Guard(() => AfterMessage(() => AfterQuestion(stackOperation, () => IfLeaving(keepCurrentScene, Unit.Default, () => IsAnswerAwaited && stackOperation == SceneStackOperation.Push
-            ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
-            : base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)))));
+        Guard(() => AfterMessage(() => AfterQuestion(stackOperation, () => IfLeaving(keepCurrentScene, Unit.Default, () =>
+            !IsAnswerAwaited ? base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)
+            : stackOperation == SceneStackOperation.Push ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
+            : base.ForceNavigateAsync(scene)))));
 
     public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(scene));
 

@@ -4,6 +4,7 @@ using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Loadings;
+using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Navigation;
 
@@ -133,6 +134,17 @@ public sealed class GameNavigationTests : GameSceneTest
         Finish(Service.NavigateBackAsync("茶"));
         Assert.Equal(["茶"], Finish(answer));
         Assert.Equal("Start", Visible);
+    }
+
+    [Fact]
+    public void A_screen_that_owes_an_answer_may_lead_away_for_good()
+    {
+        Begin("Shop", "Town");
+        var answer = Service.NavigateWithWaitResultAsync<string>(new Args("Shop"), keepCurrentScene: false);
+        StepUntil(static () => Visible == "Shop" && Current.CanUserInput.Value);
+        Finish(Service.NavigateAsync(new Args("Town"), SceneStackOperation.Clear));
+        Assert.Empty(Finish(answer));
+        Assert.Equal("Town", Visible);
     }
 
     [Fact]

@@ -183,6 +183,21 @@ internal sealed class CommandPanelJourneys : Journeys
         Assert.False(Offers("say"));
     }
 
+    [Journey]
+    public void A_room_that_is_refused_once_opens_at_the_next_try()
+    {
+        ExpectError("StatusCode=\"555\"");
+        JoinGuild(2);
+        Fight();
+        Tap("talk");
+        Mishaps.Next["GetLatestMessagesAsync"] = Mishap.Refused;
+        Tap("guildRoom");
+        Until(static () => Mishaps.Next.IsEmpty);
+        Tap("battleRoom");
+        Tap("guildRoom");
+        Until(static () => Battle.Chat!.ChatRoom.Room.Value?.RoomId.RoomType == ChatRoomType.Guild && Battle.Chat.Messages.Value == Battle.Chat.ChatRoom.Messages);
+    }
+
     private static CommandSkill Skill(int position) => Me.CommandSkills.Single(skill => skill.Position == position);
 
     private static Vector2 PointOf(BattleMember member)

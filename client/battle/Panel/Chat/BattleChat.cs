@@ -26,6 +26,8 @@ public sealed class BattleChat : DisposableLogicBase
 
     private const StampEffectType StampEffects = StampEffectType.Show | StampEffectType.Tapped;
 
+    private static readonly Logger logger = new(nameof(BattleChat));
+
     private readonly ReactiveProperty<bool> isVisible = new(false);
     private readonly ReactiveProperty<bool> isExpanded = new(false);
 
@@ -47,11 +49,15 @@ public sealed class BattleChat : DisposableLogicBase
         canOperate.Where(static isAllowed => !isAllowed).Subscribe(_ => Hide()).AddTo(LifetimeDisposables);
         isPicking.Where(static picks => !picks).Subscribe(_ => OnStampPicked()).AddTo(LifetimeDisposables);
 
-        // Only the room of the tab that was chosen last is opened to the end.
+        // Only the room of the tab that was chosen last is opened to the end. One that can't be opened doesn't keep the others shut.
         CurrentTabCategory.CombineLatest(isVisible, static (_, isShown) => isShown).Select(isShown =>
         {
             ChatMessageLogState.Prepare();
-            return isShown ? UpdateChatStateAsync() : Observable.Empty<Unit>();
+            return isShown ? UpdateChatStateAsync().Catch((Exception error) =>
+            {
+                logger.Warning(error);
+                return Observable.Empty<Unit>();
+            }) : Observable.Empty<Unit>();
         }).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
