@@ -91,6 +91,13 @@ internal sealed class AvatarJourneys : Journeys
         Type(All<InputField>()[1], "一二三四五六七八九十百千萬");
         Until(() => User.UserInfo.AutoSerifs[1].Text is not null);
         Look();
+        Mishaps.Next["UpdateAutoSerif"] = Mishap.Refused;
+        Type(All<InputField>()[1], "明天見");
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Reach("AutoSerifEdit");
+        Assert.Equal("一二三四五六七八九十百千", All<InputField>()[1].Text);
         Restart();
         ComeHome();
         Assert.Equal(("珍奶半糖去", "一二三四五六七八九十百千"), (User.UserInfo.Name.Value, User.UserInfo.AutoSerifs[1].Text));
