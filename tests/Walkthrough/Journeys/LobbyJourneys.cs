@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Lobby.Presenters;
 using Solvane.Quorin.Areas.Lobby.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scripts.Creating;
 using Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
@@ -200,6 +201,18 @@ internal sealed class LobbyJourneys : Journeys
             See(popup);
             Tap("ok");
         }
+    }
+
+    [Journey]
+    public void Whoever_goes_elsewhere_while_their_room_opens_keeps_none()
+    {
+        var master = QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty[(10103, QuestDifficulty.None)];
+        var room = Await(LobbyCreating.CreateRoom(master, "燈會", "", default, createForTutorial: false))!;
+        Assert.NotNull(Room);
+        Open(new MenuSceneArgs());
+        room.OpenAsync().Subscribe();
+        Reach("Menu");
+        Until(() => Room is null, 5);
     }
 
     [Journey]

@@ -112,7 +112,14 @@ public sealed partial class LobbyRoom : DisposableLogicBase
     public IObservable<Unit> OpenAsync()
     {
         var display = LoadingDisplay.GetDefault(immediately: false);
-        return display.Show().SelectMany(_ => Navigation.NavigateAsync(new LobbyRoomSceneArgs(this, display)));
+        return display.Show().SelectMany(_ => Navigation.NavigateAsync(new LobbyRoomSceneArgs(this, display))).Do(static _ => { }, () =>
+        {
+            // Whoever has gone elsewhere meanwhile takes no seat.
+            if (!isNavigated && IsAlive)
+            {
+                display.Hide().SelectMany(_ => GiveUpSeatAsync()).Subscribe(_ => Dispose());
+            }
+        });
     }
 
     /// <summary>The chat goes on while the party fights.</summary>
