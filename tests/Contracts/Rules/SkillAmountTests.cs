@@ -2,6 +2,7 @@ using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Logics.Battle;
 using Solvane.Share.Responses.Skill;
+using Solvane.Share.Responses.User;
 
 namespace Contracts.Tests.Rules;
 
