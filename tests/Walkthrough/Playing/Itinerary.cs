@@ -8,6 +8,7 @@ internal sealed class Itinerary(string folder, string[] words)
 {
     public const string SingleJourney = "--journey";
 
+    /// <summary>A journey that has written nothing into its log for so long stands still. How long it takes in all depends on the machine.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(8);
 
     private static int Width => int.TryParse(Environment.GetEnvironmentVariable("JOURNEYS_AT_ONCE"), out var count) ? count : Environment.ProcessorCount;
@@ -48,16 +49,36 @@ internal sealed class Itinerary(string folder, string[] words)
             // Protecting compiled code from being changed takes a seventh of a journey's time.
             Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" },
         })!;
-        using var timeout = new CancellationTokenSource(Patience);
-        using var ending = timeout.Token.Register(() => process.Kill(entireProcessTree: true));
-        var crash = await process.StandardError.ReadToEndAsync();
-        await process.WaitForExitAsync();
+        var errors = process.StandardError.ReadToEndAsync();
+        var hasStoodStill = !await EndsAsync(process, Path.Combine(own, Diary.LogFile));
+        var crash = await errors;
 
         var hasPassed = process.ExitCode == 0;
-        string[] reasons = hasPassed ? [] : [.. LinesOf(Path.Combine(own, Diary.FaultFile)), timeout.IsCancellationRequested ? "It stood still." : crash.Trim()];
+        string[] reasons = hasPassed ? [] : [.. LinesOf(Path.Combine(own, Diary.FaultFile)), hasStoodStill ? "It stood still." : crash.Trim()];
         var heading = $"{(hasPassed ? "passed" : "FAILED")} {plan.Name} ({watch.Elapsed.TotalSeconds:0} s)";
         Console.WriteLine(string.Join("\n    ", reasons.Where(static reason => reason.Length > 0).Prepend(heading)));
         return hasPassed;
+    }
+
+    /// <summary>Waits for the end of a journey; false if it had to be brought about.</summary>
+    private static async Task<bool> EndsAsync(Process process, string log)
+    {
+        var end = process.WaitForExitAsync();
+        for (var (length, silence) = (0L, Stopwatch.StartNew()); await Task.WhenAny(end, Task.Delay(TimeSpan.FromSeconds(1))) != end;)
+        {
+            if (new FileInfo(log) is { Exists: true } file && file.Length != length)
+            {
+                (length, silence) = (file.Length, Stopwatch.StartNew());
+            }
+            else if (silence.Elapsed > Patience)
+            {
+                process.Kill(entireProcessTree: true);
+                await end;
+                return false;
+            }
+        }
+
+        return true;
     }
 
     /// <summary>A screen that nobody opens may be broken, and nobody would know. Where the monkey gets is luck.</summary>
