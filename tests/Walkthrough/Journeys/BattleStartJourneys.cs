@@ -72,8 +72,12 @@ internal sealed class BattleStartJourneys : Journeys
         Reach("LobbyRoom");
         var room = The<LobbyRoomScene>();
         Until(() => room.Members.Count(static member => member.ProfileButton is { } face && Places.Reach(face.SceneObject) is not null) > 1 && room.DepartButton.Interactable);
-        Tap("depart");
-        Tap(room.Members[1].ProfileButton!);
+        var face = MiddleOf(room.Members[1].ProfileButton!);
+        Input.Tap(MiddleOf(room.DepartButton));
+
+        // The room doesn't stay for long.
+        Wait(0.1f);
+        Tap(face);
         Persist("QuestBattle");
     }
 
