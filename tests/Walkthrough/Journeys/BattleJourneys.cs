@@ -1,5 +1,7 @@
+using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Features.UI;
 using Solvane.Server.Battles;
 
 namespace Walkthrough;
@@ -62,6 +64,7 @@ internal sealed class BattleJourneys : Journeys
         Assert.True(battle.CurrentPlayer.IsAuto.Value);
         PlayQuestUntil(() => battle.CurrentWave.Value.Bosses.All(static boss => boss.IsDead));
         Film("fall", 5, 0.8f);
+        Assert.DoesNotContain(All<CommandSkillButtonPresenter>().SelectMany(static button => button.GetComponentsInChildren<UIImageNumber>()), static countdown => countdown.Number == 0);
         Read("牠沒有弄壞任何一盞。", 30);
         Look("after");
         PlayQuestUntil(() => Offers("understood"));

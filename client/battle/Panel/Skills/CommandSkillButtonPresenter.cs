@@ -81,10 +81,7 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
     [Stored]
     private ReserveNumber _reserveNumber = null!;
 
-    /// <summary>Shown while the member is about to use this skill.</summary>
-    [Stored]
-    private SceneObject _waiting = null!;
-
+    /// <summary>Shown until the member uses this skill.</summary>
     [Stored]
     private UIImageNumber _waitingCountdown = null!;
 
@@ -184,11 +181,13 @@ public sealed partial class CommandSkillButtonPresenter : SolvanePresenterBase<C
         // A countdown takes its place.
         skill.IsCharging.CombineLatest(skill.BattleMember.WaitingSkill, (isCharging, waiting) => !isCharging && waiting != skill)
             .Subscribe(isIdle => _waitText.Show(isIdle)).AddTo(Bindings);
-        skill.BattleMember.WaitingSkill.Select(waiting =>
-        {
-            _waiting.SetActive(waiting == skill);
-            return waiting == skill && skill.Wait is { } wait ? wait.OnRemainSecondsChanged().StartWith((int)MathF.Ceiling(wait.Remain)) : Observable.Empty<int>();
-        }).Switch().Subscribe(seconds => _waitingCountdown.Number = seconds).AddTo(Bindings);
+        skill.BattleMember.WaitingSkill
+            .Select(waiting => waiting == skill && skill.Wait is { } wait ? wait.OnRemainSecondsChanged().StartWith((int)MathF.Ceiling(wait.Remain)) : Observable.Return(0))
+            .Switch().Subscribe(seconds =>
+            {
+                _waitingCountdown.Number = seconds;
+                _waitingCountdown.SceneObject.SetActive(seconds > 0);
+            }).AddTo(Bindings);
         FlagStreams.All(skill.HasEnoughPoint.Not(), skill.ReserveNo.Select(static place => place == 1)).Subscribe(_costEffect.SetActive).AddTo(Bindings);
         Observable.CombineLatest(skill.ReserveNo, skill.IsCharging, skill.HasEnoughPoint, (place, isCharging, isEnough) =>
                 place is null ? "" : isCharging ? "冷卻中" : isEnough ? "" : skill.UseTp() ? "TP不足" : "MP不足")
