@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Server;
@@ -245,6 +246,42 @@ internal sealed class QuestJourneys : Journeys
 
         Open(new QuestRecommendedMatchingSceneArgs(101, 10101, QuestDifficulty.Normal));
         See("QuestRecommendedMatching");
+    }
+
+    [Journey]
+    public void A_comrade_is_given_up_after_the_battle_and_asked_again()
+    {
+        Open(new QuestFriendJoiningSceneArgs());
+        Reach("QuestFriendJoining");
+        Tap("detail");
+        Tap("join");
+        Reach("QuestBattle");
+        Until(() => Battle.IsJoinCompleted.Value);
+        WinQuest();
+        while (!Shows("並肩作戰"))
+        {
+            Reach("QuestBattleResult");
+            Until(() => The<BattleResultWindowPresenter>().OkButton.Interactable);
+            Tap("ok");
+            Wait(0.3f);
+        }
+
+        Film("meter", pause: 0.15f);
+        Assert.False(Offers("ask"));
+        Hold("user");
+        See("UserProfile");
+        Tap("befriend");
+        See("FriendConfirmPopup");
+        Tap("ok");
+        See("FriendConfirmResultPopup");
+        Tap("ok");
+        Reach("UserProfile");
+        Tap("back");
+        See("QuestBattleResult");
+        Tap("ask");
+        Agree("要向", "已向");
+        See("QuestBattleResult");
+        Assert.Single(OnServer(static player => player.Circle.Asked.ToArray()));
     }
 
     [Journey]

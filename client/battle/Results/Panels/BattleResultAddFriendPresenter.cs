@@ -35,7 +35,7 @@ public sealed class BattleResultAddFriendPresenter : BattleResultContentsPresent
     public override IEnumerator OnOpen()
     {
         var hum = SolvaneAudioPlayer.SE.Play("SE_0308");
-        yield return Observable.WhenAll(Model.Members.Select(static member => member.StartAnimation())).Ensure(() => hum.Stop()).ToWait();
+        yield return Observable.WhenAll(cards.Select(static card => card.FillMeterAsync())).Ensure(() => hum.Stop()).ToWait();
         cards.ForEach(static card => card.TellLimit());
         foreach (var member in Model.Members)
         {
@@ -73,6 +73,10 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
     [Stored]
     public FriendMeterPresenter FriendMeter { get; set; } = null!;
 
+    /// <summary>Shines while the meter fills.</summary>
+    [Stored]
+    public UIElement MeterLight { get; set; } = null!;
+
     [Stored]
     public TextElement MeterTypeText { get; set; } = null!;
 
@@ -92,6 +96,12 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
         RequestButton.SubscribeClick(SceneShared.CanUserInput, AskAsync).AddTo(ModelDependentDisposables);
     }
 
+    public IObservable<Unit> FillMeterAsync() => Observable.Defer(() =>
+    {
+        MeterLight.ShowInPlace(Member.GetAddedPoint() > 0);
+        return Member.StartAnimation().Do(_ => MeterLight.ShowInPlace(false));
+    });
+
     /// <summary>Says so if the meter takes no more today.</summary>
     public void TellLimit()
     {
@@ -106,13 +116,8 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
         Navigation.NavigateWithWaitResultAsync<object?>(new UserProfileSceneArgs(Other.Uid) { IsImproperMoreNavigate = true }, keepCurrentScene: false)
             .Do(_ => UpdateFriendInfo()).ToUnit()).AddTo(ModelDependentDisposables);
 
-    private void UpdateFriendInfo()
-    {
-        if (Acquaintance is { FriendMeter: { } meter } and ({ IsFriend: true } or { IsGuildMember: true } or { IsUnionMember: true }))
-        {
-            ShowMeter(meter.AchievementRatio / 100);
-        }
-    }
+    private void UpdateFriendInfo() => ShowMeter(
+        Acquaintance is { IsFriend: true } or { IsGuildMember: true } or { IsUnionMember: true } ? Acquaintance.FriendMeter?.AchievementRatio / 100 : null);
 
     private void ShowMeter(float? rate)
     {
