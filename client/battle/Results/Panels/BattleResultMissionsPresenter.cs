@@ -27,6 +27,10 @@ public sealed class BattleResultMissionsPresenter : BattleResultContentsPresente
     [Stored]
     public MissionElementPresenter MissionElementTemplate { get; set; } = null!;
 
+    /// <summary>The card of a mission that this battle has achieved.</summary>
+    [Stored]
+    public Sprite AchievedCard { get; set; } = null!;
+
     public override QuestResultWindowType WindowType => QuestResultWindowType.Mission;
 
     public override IEnumerator OnOpen()
@@ -48,6 +52,11 @@ public sealed class BattleResultMissionsPresenter : BattleResultContentsPresente
         MissionElementRoot.Refill(MissionElementTemplate, Model.Missions, (row, mission) =>
         {
             row.Initialize(mission.MissionElement, SceneShared);
+            if (mission.ClearStatus == QuestResultMissionClearStatus.ClearThisTime)
+            {
+                row.GetComponent<Image>()!.Sprite = AchievedCard;
+            }
+
             row.ShowInPlace(false);
             rows.Add(row);
         });

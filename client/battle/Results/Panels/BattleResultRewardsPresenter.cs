@@ -111,6 +111,11 @@ public sealed class BattleResultTreasurePresenter : SolvanePresenterBase<QuestRe
     public override void Initialize(QuestResultTreasure treasure, SceneSharedParameters sceneShared)
     {
         var item = SolvaneObjectBase.Create(treasure.Item);
+        if (item is CharacterObject character)
+        {
+            character.ShowOwn = true;
+        }
+
         Chest.BoxType = treasure.BoxType;
         Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(item), sceneShared);
         BoostIcon.Initialize(treasure.BoostEffectValue, sceneShared);
