@@ -81,7 +81,8 @@ public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelect
             DifficultySelectionButton.SubscribeClick(CanUserInput, model.SelectDifficultyAsync),
             model.Difficulty.SubscribeToText(DifficultySelectionText, ChapterElementPresenter.NameOf),
             model.EmptyText.Do(text => NoContentElement.Show(text.Length > 0)).SubscribeToText(NoContentText),
-            model.Genre.CombineLatest(model.Section).Subscribe(view => ShowBar(view.First, view.Second is not null)),
+            Observable.CombineLatest(model.Genre, model.Section, model.EmptyText, static (genre, section, excuse) => (genre, section, excuse))
+                .Subscribe(view => ShowBar(view.genre, isInSection: view.section is not null, isEmpty: view.excuse.Length > 0)),
             model.Genre.CombineLatest(model.Section, PlaceOf).DistinctUntilChanged().Pairwise().SelectMany(SlideIn).Subscribe()).AddTo(LifetimeDisposables);
     }
 
@@ -91,11 +92,11 @@ public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelect
     private IObservable<Unit> SlideIn((int Previous, int Current) change) =>
         SceneShared.TriggerBroker.Publish(change.Current < change.Previous ? CommonQuestSelectionListInBack : CommonQuestSelectionListIn);
 
-    private void ShowBar(QuestGenre genre, bool isInSection)
+    private void ShowBar(QuestGenre genre, bool isInSection, bool isEmpty)
     {
         BackButton.Show(isInSection);
         DifficultySelectionButton.Show(genre == QuestGenre.Main);
-        ShowMissionButton.Show(genre != QuestGenre.Main || isInSection);
+        ShowMissionButton.Show(genre == QuestGenre.Main ? isInSection : !isEmpty);
         RoleLimitationNotify.Show(genre != QuestGenre.Main);
         ConsumeTicketNotify.Show(genre == QuestGenre.Ticket);
     }
