@@ -117,13 +117,23 @@ public sealed partial class EnemyPresenter
 
         if (Member.ExecutingDyingAction)
         {
-            yield return Member.IsExecutingSkill.Not().WhenTrue().Delay(AfterLastActSeconds).Amb(Observable.Timer(LastActSeconds).ToUnit()).ToWait();
+            yield return Member.IsExecutingSkill.Not().WhenTrue().Delay(AfterLastActSeconds)
+                .Merge(Observable.Timer(LastActSeconds).ToUnit())
+                .Merge(BossFalls())
+                .Take(1)
+                .ToWait();
         }
 
         yield return DestroyAsync().ToWait();
         yield return DropAsync().ToWait();
         ShowDeadImmediate();
     }
+
+    /// <summary>Nobody waits for a follower's last act once a boss has fallen.</summary>
+    private IObservable<Unit> BossFalls() => Member.BattleField.AllMembers().OfType<Enemy>()
+        .Where(enemy => enemy != Member && !enemy.IsFriendlyMember && enemy.EnemyType.IsBoss())
+        .Select(static boss => boss.DeadStatus.Select(static status => status.Dead.IsCompleteDead()).WhenTrue())
+        .Merge();
 
     /// <summary>Gives its value when the figure has vanished.</summary>
     private IObservable<Unit> DestroyAsync()
