@@ -9,8 +9,8 @@ public sealed class AuthoredSettingsTests
     {
         Assert.Equal(0.5633803f, ApplicationSettings.OriginAspectRate);
         Assert.Same(ApplicationSettings.SettingsData, ApplicationSettings.SettingsData);
-        Assert.Equal(0.2f, BattlePresentationSettings.SettingsData.NumberEffectOriginForbiddenSeconds);
-        Assert.Equal(new(-1, -0.5f, 2, 1), BattlePresentationSettings.SettingsData.NumberEffectPositionRandomRangeEnemyL);
+        Assert.Equal(0.7f, BattlePresentationSettings.SettingsData.NumberEffectOriginForbiddenSeconds);
+        Assert.Equal(new(-1.4f, -1.3f, 2.8f, 2.9f), BattlePresentationSettings.SettingsData.NumberEffectPositionRandomRangeEnemyL);
     }
 
     [Fact]
