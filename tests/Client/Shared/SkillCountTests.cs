@@ -52,6 +52,22 @@ public sealed class SkillCountTests : IDisposable
     }
 
     [Fact]
+    public void A_digit_that_has_gone_stays_out_of_sight()
+    {
+        Show(10);
+        Show(9);
+        Player.Play(0.2f);
+        Show(8);
+        Assert.Equal([1, 0], Visibilities);
+
+        count.Hide();
+        count.SceneObject.SetActive(false);
+        count.SceneObject.SetActive(true);
+        Player.Play(0.05f);
+        Assert.Equal([0, 0], Visibilities);
+    }
+
+    [Fact]
     public void The_last_counts_are_large_and_stand_where_the_units_stood()
     {
         Show(12);
@@ -72,6 +88,8 @@ public sealed class SkillCountTests : IDisposable
         var clock = Assert.Single(digits, static digit => digit.Clock.SceneObject.ActiveSelf).Clock;
         Assert.Equal((digits[0].Transform.Position.X + digits[^1].Transform.Position.X) / 2, clock.Position.X, 0.001f);
     }
+
+    private IEnumerable<float> Visibilities => count.GetComponentsInChildren<SkillCountImage>().Select(static digit => digit.TargetSprite.Color.A);
 
     private Animator[] Animators => count.GetComponentsInChildren<Animator>();
 
