@@ -24,7 +24,7 @@ public static class GuildUserSort
     };
 
     /// <summary>The names of the orders by their numbers.</summary>
-    public static IReadOnlyDictionary<int, string> OrderDictionaryByEnum => new Dictionary<int, string>
+    public static IReadOnlyDictionary<int, string> OrderDictionaryByEnum { get; } = new Dictionary<int, string>
     {
         [(int)OrderType.JoinDate] = Term.Guild.JoinAsc.GetTerm(),
         [(int)OrderType.Power] = Term.Guild.PowerDesc.GetTerm(),
