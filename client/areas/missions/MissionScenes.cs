@@ -150,6 +150,13 @@ public sealed class MissionScene : MissionListSceneBase
         }
     }
 
+    /// <summary>Nothing on the screen can be tapped until its list has caught up.</summary>
+    public IObservable<Unit> TakeRewardAsync(MissionRow row) => Observable.Defer(() =>
+    {
+        CanUserInput.Value = false;
+        return row.GetRewardItemAsync(null).Ensure(() => CanUserInput.Value = true);
+    });
+
     protected override void InitializeCore()
     {
         base.InitializeCore();

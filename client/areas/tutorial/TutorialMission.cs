@@ -21,6 +21,6 @@ public sealed class TutorialMission(MissionScene scene)
     {
         var row = scene.NormalMissionCollectionPresenter.MissionRows.FirstOrDefault(static row => row.IsActiveAndEnabled && row.Model.CanGetReward);
         TutorialMessageBoxSceneArgs? words = number == 0 ? new("任務", "透過領取按鈕\n領取任務通關報酬", VerticalAlignment.Bottom) : null;
-        return row is null ? Observable.ReturnUnit() : Run(lesson.AskFor(() => row.GetRewardButton, words), Do(SolvaneSceneBase.EnableUserInput), Observable.Defer(() => row.Model.GetRewardItemAsync(null)).ToUnit());
+        return row is null ? Observable.ReturnUnit() : Run(lesson.AskFor(() => row.GetRewardButton, words), Do(SolvaneSceneBase.EnableUserInput), scene.TakeRewardAsync(row.Model));
     });
 }

@@ -2,6 +2,7 @@ using Client.Tests.Data;
 using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Mission.Presenters;
 using Solvane.Quorin.Areas.Mission.Scenes;
+using Solvane.Quorin.Core;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Mission;
 using Solvane.Share.Responses.SolvaneObject;
@@ -49,6 +50,29 @@ public sealed class MissionScreenTests : HubSceneTest
         Finish(Service.NavigateAsync(new MissionSceneArgs { TargetTabIndex = 2 }));
         Play(0.3f);
         Assert.Equal(Visibility.Collapsed, Read().Way);
+    }
+
+    [Fact]
+    public void The_lesson_hands_out_a_reward_once_however_often_it_is_tapped()
+    {
+        var page = Advise(ObjectCategory.Gil, ConductingWire.None);
+        page.NormalMissions = [new() { GroupName = "第一步", MissionConditionDesc = "完成任務", Status = MissionStatus.Achieved, AchievementAccumulationValue = 1, MissionReward = page.RecommendMission!.MissionReward }];
+        Server.Answer<GuildUnionMissionResponse[]>("GetGuildUnionMissions", []);
+        Server.Answer("GetCurrentMissions", page);
+        Server.Answer("OpenNormalMissionReward", static () => new TaskCompletionSource<NormalMissionRewardResultResponse>().Task);
+        ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.Mission;
+        Begin("Elsewhere");
+        Finish(Service.NavigateAsync(new MissionSceneArgs()));
+        Play(1);
+
+        var button = Assert.Single(((MissionScene)Service.CurrentScene.Value!).NormalMissionCollectionPresenter.MissionRows).GetRewardButton;
+        for (var taps = 0; taps < 3; taps++)
+        {
+            button.OnClick.Invoke();
+            Play(0.5f);
+        }
+
+        Assert.Single(Server.Calls, "OpenNormalMissionReward");
     }
 
     private static (Sprite? Picture, Visibility Way) Read()
