@@ -89,7 +89,7 @@ public sealed class AccessoryBookRewardDetailSceneArgs : BookRewardDetailSceneAr
         [
             .. from accessory in accessories
                orderby accessory.Quality
-               from reward in accessory.BookRewardMasters
+               from reward in accessory.BookRewardMasters ?? []
                select new AccessoryBookRewardUnit(
                    accessory.AccessoryId,
                    accessory.Icon.Take(1).ToArray(),

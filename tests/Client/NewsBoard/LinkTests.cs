@@ -1,0 +1,21 @@
+using Client.Tests.Data;
+using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Data.Character;
+using Solvane.Share.Enums;
+using Solvane.Share.Responses.Book;
+
+namespace Client.Tests.NewsBoard;
+
+public sealed class LinkTests : HubSceneTest
+{
+    [Fact]
+    public void The_book_of_companions_opens_with_what_was_reached_since_the_login()
+    {
+        Server.Answer<UserCharacterBookResponse[]>("RenewCharacterBooks", [new() { CharacterGroupId = CharacterMasterCache.ByCharacterGroupId.First().Key, RewardCategory = CharacterBookRewardCategory.FirstGet }]);
+        Begin("Elsewhere");
+        Finish(NewsNavigation.NavigateByNavigationType(NewsNavigationType.CharacterBook));
+        Assert.Equal("CharacterBook", Service.CurrentScene.Value!.SceneName);
+        Assert.Single(ApplicationContext.Current.User.UserCharacterBook.ByCharacterGroupId);
+    }
+}
