@@ -294,6 +294,7 @@ internal sealed class DeckJourneys : Journeys
         Tap("camera");
         Reach("DeckEditSS");
         Assert.False(Shows("我們來點"));
+        Look("again");
         Tap("submit");
         Read("儲存失敗");
         Directory.Delete(folder, recursive: true);

@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
+using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Quorin.Features.UI.Icons;
 
 namespace Solvane.Quorin.Areas.Deck.Scenes;
@@ -91,6 +92,9 @@ public sealed class DeckEditSSScene : CampSceneBase
         return base.AdaptAsync(stayVisible, options);
     }
 
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) =>
+        Observable.WhenAll(base.OnEnter(stayVisible, options), stayVisible ? Observable.ReturnUnit() : MoveSettings("PopupEnter"));
+
     /// <summary>Yields whether the picture was saved.</summary>
     public IObservable<bool> TakeStatusScreenShot() => Observable.Timer(PoseSeconds)
         .Do(static _ => SolvaneAudioPlayer.SE.Play("SE_0006"))
@@ -117,17 +121,19 @@ public sealed class DeckEditSSScene : CampSceneBase
 
     protected override bool CanGlobalBackCore() => true;
 
-    private IObservable<Unit> CaptureAsync()
+    private IObservable<Unit> CaptureAsync() => MoveSettings("PopupLeave").SelectMany(_ =>
     {
         ShowPopup(null);
-        return TakeStatusScreenShot().Select(isSaved =>
-        {
-            deckEditSSFinishTitleText.Text = (isSaved ? Term.Deck.AppealSettingFinishTitle : Term.Deck.AppealSettingFinishErrorTitle).GetTerm();
-            deckEditSSFinishDescText.Text = (isSaved ? Term.Deck.AppealSettingFinishDescription : Term.Deck.AppealSettingFinishErrorDescription).GetTerm();
-            ShowPopup(popupFinishPanel);
-            return Unit.Default;
-        });
-    }
+        return TakeStatusScreenShot();
+    }).Do(isSaved =>
+    {
+        deckEditSSFinishTitleText.Text = (isSaved ? Term.Deck.AppealSettingFinishTitle : Term.Deck.AppealSettingFinishErrorTitle).GetTerm();
+        deckEditSSFinishDescText.Text = (isSaved ? Term.Deck.AppealSettingFinishDescription : Term.Deck.AppealSettingFinishErrorDescription).GetTerm();
+        ShowPopup(popupFinishPanel);
+        popupFinishPanel.PlayCampAnimation("PopupEnter").Subscribe().AddTo(LifetimeDisposables);
+    }).ToUnit();
+
+    private IObservable<Unit> MoveSettings(string animation) => deckEditSSPopupPresenter.GetComponent<UIElement>()!.PlayCampAnimation(animation);
 
     private void ShowPopup(Component? popup)
     {
