@@ -6,7 +6,7 @@ internal sealed class ChatTables : ITables
 }
 
 /// <summary>Something that a resident says: words, or else a stamp.</summary>
-internal sealed class ResidentLineRow
+internal class ResidentLineRow
 {
     public int Id { get; set; }
 
@@ -30,6 +30,13 @@ internal enum LineOccasion
     Hello,
     BattleGreeting,
     BattleCheer,
+
+    /// <summary>To those who have fought together.</summary>
+    Victory,
+    Defeat,
+
+    /// <summary>At the pot, when a dish has been served.</summary>
+    Meal,
 
     /// <summary>What residents have said among themselves, in its order.</summary>
     Gossip,

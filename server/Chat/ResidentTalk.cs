@@ -22,6 +22,15 @@ internal sealed class ResidentTalk(
     /// <summary>A resident says at once what suits an occasion, if still in the room.</summary>
     public void Say(ChatRoomId room, uint resident, LineOccasion occasion) => Run(new SayLine(room, resident, Choose(occasion).Id));
 
+    /// <summary>One of the residents in a room, if there are any, says what suits an occasion.</summary>
+    public void Remark(ChatRoomId room, LineOccasion occasion)
+    {
+        if (rooms.Peek(room)?.Uids.Intersect(residents.Uids).ToArray() is [_, ..] present)
+        {
+            agenda.In(Moment, new SayLine(room, random.Pick(present), Choose(occasion).Id));
+        }
+    }
+
     public void Hear(MessagePosted happening)
     {
         var (room, line) = happening;

@@ -4,7 +4,7 @@ internal sealed record StirPot(long GuildId) : IErrand;
 
 /// <summary>Residents cook along at a pot that somebody watches, but leave the last material to people. When people serve a dish, an ally does so too.</summary>
 internal sealed class ResidentCooks(
-    CookingEvent cooking, CookingTables tables, Lazy<Kitchen> kitchen, CookingPushes pushes, Guilds guilds, Players players, Residents residents, Agenda agenda, Random random)
+    CookingEvent cooking, CookingTables tables, Lazy<Kitchen> kitchen, CookingPushes pushes, Guilds guilds, Players players, Residents residents, ResidentTalk talk, Agenda agenda, Random random)
     : IRuns<StirPot>, IHears<PotLit>, IHears<DishServed>
 {
     public static readonly TimeSpan Pause = 5.Seconds();
@@ -46,6 +46,7 @@ internal sealed class ResidentCooks(
 
     public void Hear(DishServed happening)
     {
+        talk.Remark(CookingRecords.RoomOf(happening.Guild.Id), LineOccasion.Meal);
         long[] others = [.. cooking.AlliesOf(happening.Guild).Where(id => id != happening.Guild.Id && pushes.WatchersOf(id).Length == 0 && CooksOf(guilds.Peek(id)!).Length > 0)];
         if (!happening.Cook.IsResident && others.Length > 0)
         {

@@ -14,6 +14,8 @@ internal sealed class GuildTables : ITables
 
     public ResidentGuildRow[] ResidentGuild { get; set; } = [];
 
+    public ResidentGuildLineRow[] ResidentGuildLine { get; set; } = [];
+
     public GuildPromptRow[] GuildPrompt { get; set; } = [];
 
     public GuildPromptBannerRow[] GuildPromptBanner { get; set; } = [];
@@ -84,6 +86,17 @@ internal sealed class ResidentGuildRow
     public string RecruitComment { get; set; } = "";
 
     public string UnionAppeal { get; set; } = "";
+}
+
+/// <summary>What was said in a guild of residents before any person came, in its order.</summary>
+internal sealed class ResidentGuildLineRow : ResidentLineRow
+{
+    public long Guild { get; set; }
+
+    /// <summary>The guild's allies heard it too.</summary>
+    public bool IsForUnion { get; set; }
+
+    public uint Speaker { get; set; }
 }
 
 /// <summary>On the map, the first value is the rank from which the suggestion comes.</summary>

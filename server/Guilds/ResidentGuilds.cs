@@ -14,14 +14,17 @@ internal sealed record WelcomeMember(long GuildId, uint Resident) : IErrand;
 
 /// <summary>The residents' guilds, and what residents do about people's requests and invitations.</summary>
 internal sealed class ResidentGuilds(
-    GuildTables tables, Guilds guilds, Recruiting recruiting, Unions unions, Players players, Residents residents, ResidentTalk talk, Agenda agenda, Random random)
-    : ISeedsWorld, IHears<GuildAsked>, IHears<GuildInvited>, IHears<GuildSought>, IHears<GuildRecruits>, IHears<GuildJoined>,
+    GuildTables tables, Guilds guilds, Recruiting recruiting, Unions unions, Players players, Residents residents, ResidentTalk residentTalk, Talk talk, Agenda agenda, Random random)
+    : ISeedsWorld, IHears<GuildAsked>, IHears<GuildInvited>, IHears<GuildSought>, IHears<GuildRecruits>, IHears<GuildJoined>, IHears<GuildFought>,
     IRuns<ApproveApplicant>, IRuns<AcceptGuildInvitation>, IRuns<InviteSeeker>, IRuns<ApplyToGuild>, IRuns<WelcomeMember>
 {
     /// <summary>Long enough for whoever has asked to change their mind.</summary>
     public static readonly TimeSpan Deliberation = 20.Seconds();
 
     public static readonly TimeSpan Moment = 5.Seconds();
+
+    /// <summary>Between two remarks of those who have talked before anybody came.</summary>
+    private static readonly TimeSpan pause = TimeSpan.FromMinutes(4);
 
     /// <summary>So many answer a call for members or for invitations.</summary>
     private const int Takers = 2;
@@ -37,6 +40,11 @@ internal sealed class ResidentGuilds(
         foreach (var allies in founded.Where(static guild => guild.Key.Union > 0).GroupBy(static guild => guild.Key.Union, static guild => guild.Value))
         {
             unions.Form([.. allies]).Points = PointsPerWin * allies.Sum(static guild => guild.Wins);
+        }
+
+        foreach (var chat in tables.ResidentGuildLine.GroupBy(line => RoomOf(founded.Single(guild => guild.Key.Id == line.Guild).Value, line.IsForUnion)))
+        {
+            Recall(chat.Key, [.. chat]);
         }
 
         foreach (var (index, resident) in residents.Uids.Where(uid => guilds.Of(uid) is null).Select(players.Get).Index())
@@ -81,6 +89,9 @@ internal sealed class ResidentGuilds(
             agenda.In(Moment, new WelcomeMember(guild.Id, speaker));
         }
     }
+
+    public void Hear(GuildFought happening) =>
+        residentTalk.Remark(ChatRoomId.Guild(happening.Guild.Id), happening.Duel.Winner == happening.Guild.Id ? LineOccasion.Victory : LineOccasion.Defeat);
 
     public void Run(ApproveApplicant errand)
     {
@@ -130,11 +141,22 @@ internal sealed class ResidentGuilds(
     {
         if (guilds.Peek(errand.GuildId) is { } guild && guild.Has(errand.Resident))
         {
-            talk.Say(ChatRoomId.Guild(guild.Id), errand.Resident, LineOccasion.Hello);
+            residentTalk.Say(ChatRoomId.Guild(guild.Id), errand.Resident, LineOccasion.Hello);
             if (guilds.Get(guild.Id).Feed.Find(static line => line.IsGood) is { } news)
             {
                 Array.ForEach(random.Some(guild.Uids.Intersect(residents.Uids), Takers), uid => Guilds.Like(guild, uid, news.Id));
             }
+        }
+    }
+
+    private ChatRoomId RoomOf(Guild guild, bool isForUnion) => isForUnion ? ChatRoomId.GuildUnion(unions.Of(guild.Id)!.Id) : ChatRoomId.Guild(guild.Id);
+
+    private void Recall(ChatRoomId room, ResidentGuildLineRow[] lines)
+    {
+        foreach (var (index, line) in lines.Index())
+        {
+            var (type, body) = ResidentTalk.BodyOf(line);
+            talk.Recall(room, players.Peek(line.Speaker)!, type, body, pause * (lines.Length - index));
         }
     }
 

@@ -1,3 +1,4 @@
+using Solvane.Server.Battles;
 using Solvane.Share.Logics;
 
 namespace Solvane.Server;
@@ -9,10 +10,10 @@ internal sealed record StirPartyRoom(string RoomId) : IErrand;
 /// <param name="Invited">Nobody in particular, if 0.</param>
 internal sealed record FillPartyRoom(string RoomId, uint Invited = 0, PlayerPosition Position = PlayerPosition.Any) : IErrand;
 
-/// <summary>Residents host rooms, come into those of people, and get ready after a moment.</summary>
+/// <summary>Residents host rooms, come into those of people, get ready after a moment, and talk about the battle afterwards.</summary>
 internal sealed class PartyResidents(
     PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, Residents residents, ResidentTalk talk, TalkRooms chats,
-    Players players, Ranks ranks, Agenda agenda, Random random) : IHears<PartyRoomChanged>, IRuns<StirPartyRoom>, IRuns<FillPartyRoom>
+    Players players, Ranks ranks, Agenda agenda, Random random) : IHears<PartyRoomChanged>, IHears<QuestBattleEnded>, IRuns<StirPartyRoom>, IRuns<FillPartyRoom>
 {
     private const int Hosted = 3;
 
@@ -62,6 +63,14 @@ internal sealed class PartyResidents(
         if (Seeks(room))
         {
             agenda.NoLaterThan(arriving, new FillPartyRoom(room.RoomId));
+        }
+    }
+
+    public void Hear(QuestBattleEnded happening)
+    {
+        if (rooms.Find(happening.Outcome.Battle.LobbyRoomId) is { } room)
+        {
+            talk.Remark(room.ChatRoomId, happening.Outcome.Reason is null ? LineOccasion.Victory : LineOccasion.Defeat);
         }
     }
 

@@ -181,6 +181,22 @@ public sealed class RoomTests : ChatTest
         Assert.Equal("別客氣，街坊嘛。", Assert.Single((await LogAsync(ann, room))[before..]).Body);
     }
 
+    /// <summary>Those who come into a guild can read what was said there, but it isn't news to them.</summary>
+    [Fact]
+    public async Task A_guild_of_residents_has_talked_before_and_talks_about_what_it_does()
+    {
+        var (ann, guild) = (await JoinAsync(), ChatRoomId.Guild(1));
+        await TurnOf(ann, player => Get<Guilds>().Admit(Get<Guilds>().Get(1), player));
+        Assert.True((await ListedAsync(ann, guild))! is { MessageCount: > 5 } listed && listed.MessageCount == listed.AlreadyReadMessageCount);
+        Assert.Equal("春茶到了，要喝的自己帶杯子。", (await LogAsync(ann, guild))[0].Body);
+        await PassAsync(1.Minutes());
+
+        var before = (await LogAsync(ann, guild)).Length;
+        await TurnOf(ann, _ => Get<ResidentTalk>().Remark(guild, LineOccasion.Victory));
+        await PassAsync(4.Seconds());
+        Assert.NotEqual(ann.Uid, Assert.Single((await LogAsync(ann, guild))[before..]).Uid);
+    }
+
     [Fact]
     public async Task A_palette_holds_only_stamps_that_the_player_has_on_places_that_there_are()
     {
