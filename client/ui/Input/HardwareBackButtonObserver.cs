@@ -14,13 +14,16 @@ public static class HardwareBackButtonObserver
     /// <summary>Gives a value each time the key goes down.</summary>
     public static IObservable<Unit> OnBackButtonPressed() => Presses.Do(static _ => Logger.Debug("BackButton Pressed"));
 
-    /// <summary>Asks the present scene to go back at each press, until the result is disposed.</summary>
+    /// <summary>At each press, closes what is open above the present scene or asks the scene to go back, until the result is disposed.</summary>
     public static IDisposable EnableSceneBackBehavior() => Presses.Subscribe(static _ =>
     {
         if (NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { IsAlive: true, CanGlobalBack: true } scene)
         {
             Logger.Debug("BackButton Pressed");
-            scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
+            if (!ClosesOnBack.CloseTop(scene.SceneObject.Scene!))
+            {
+                scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
+            }
         }
     });
 }

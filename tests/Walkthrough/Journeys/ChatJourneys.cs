@@ -62,6 +62,9 @@ internal sealed class ChatJourneys : Journeys
         Read("別客氣，街坊嘛。");
         Tap("stampButton");
         Look("stamps");
+        Escape();
+        Until(static () => !Offers("closeStamps"));
+        Tap("stampButton");
         Tap("stamps/stamp", 1);
         Until(() => Room.MessageCount.Value == 5);
         Wait(1);

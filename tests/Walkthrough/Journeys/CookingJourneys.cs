@@ -96,7 +96,7 @@ internal sealed class CookingJourneys : Journeys
         Look("ally");
         Tap("meat");
         Tap("fish");
-        Tap("closeFoods");
+        Escape();
         Read("放入1個");
         Look("sent");
 

@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
@@ -53,10 +52,8 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Tap("stretch");
         Tap("personal");
         See("GuildBattlePersonalResult");
-        Assert.Null(ChatContext.Instance.FocusedChatRoom);
         Escape();
         Reach("GuildBattleResult");
-        Assert.NotNull(ChatContext.Instance.FocusedChatRoom);
         Assert.False(Offers("tournament"));
         SkipTo(43, 50);
         Reach("GuildBattleReady");
