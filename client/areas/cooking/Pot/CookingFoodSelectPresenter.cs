@@ -86,7 +86,7 @@ public sealed class CookingFoodSelectButtonPresenter : SolvanePresenterBase<Cook
                 argument.StopAutoPutInSubject).Subscribe(_ => pointerDownDisposable.Disposable = null),
             argument.SelectedRank.Select(static rank => rank != CookingRank.N).Subscribe(isRare =>
             {
-                RankText.ShowInPlace(isRare);
+                RankText.Show(isRare);
                 EffectImage.ShowInPlace(isRare);
             }),
             argument.SelectedRank.CombineLatest(argument.IsUnion, (rank, isUnion) => (Rank: rank, Held: argument.CategorizedUserMaterials[(Category, rank, isUnion)]))
