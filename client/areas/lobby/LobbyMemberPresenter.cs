@@ -23,6 +23,10 @@ public class LobbyMemberPresenter : SolvanePresenterBase<LobbyMember>
     [Stored]
     public RoleIconMiniSpriteSelector RoleIconMiniAtlas { get; set; } = null!;
 
+    /// <summary>Dims a computer player, who gives way to whoever joins.</summary>
+    [Stored]
+    public ValueColorTint PlayerTint { get; set; } = null!;
+
     [Stored]
     public UIElement AcceptingElement { get; set; } = null!;
 
@@ -37,6 +41,7 @@ public class LobbyMemberPresenter : SolvanePresenterBase<LobbyMember>
             member.Name.SubscribeToText(PlayerName),
             member.PlayerRoleType.Subscribe(role => PlayerRoleIcon.ShowSprite(role == RoleType.None ? null : RoleIconMiniAtlas.GetSprite(role))),
             member.IsFirstTimeBattle.SubscribeToShow(BeginnerMark),
+            member.IsAccepting.Subscribe(isAccepting => PlayerTint.Enable.Value = !isAccepting),
             member.IsAccepting.Do(isAccepting => PlayerName.Show(!isAccepting)).SubscribeToShow(AcceptingElement)).AddTo(LifetimeDisposables);
     }
 }
