@@ -1,11 +1,18 @@
 using System.Reflection;
 using System.Xml;
+using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI.Buttons;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Game.Tests;
 
 /// <summary>Every scene and template of the game, built without waking it.</summary>
 public sealed class ContentTests : IDisposable
 {
+    /// <summary>Buttons that cover a whole screen, and things that put on a show of their own when they are touched.</summary>
+    private static readonly string[] silent =
+        ["skip", "next", "onward", "anywhere", "cover", "filter", "night", "gallery", "touch", "poke", "drum", "mode", "box1", "box2", "box3", "box4", "box5"];
+
     private readonly List<string> faults = [];
 
     public ContentTests() => Log.MessageReceived += Hear;
@@ -19,6 +26,7 @@ public sealed class ContentTests : IDisposable
         {
             var scene = new Scene(name);
             Try(() => _ = new ContentBuilder(Resources.ReadScene(name)).BuildScene(scene).Count());
+            Array.ForEach([.. scene.Roots], root => ExpectAnswers(name, root));
             scene.Clear();
         }
 
@@ -33,7 +41,7 @@ public sealed class ContentTests : IDisposable
         {
             foreach (var path in folder.PathsFor(typeof(SceneObject)).Where(path => IsTemplate(folder.Find(path, ".xml"))))
             {
-                Try(() => folder.Load<SceneObject>(path));
+                Try(() => ExpectAnswers(path, folder.Load<SceneObject>(path)!));
             }
         }
 
@@ -45,6 +53,13 @@ public sealed class ContentTests : IDisposable
         using var reader = XmlReader.Create(file!.FullPath);
         return reader.IsStartElement("Template");
     }
+
+    /// <summary>Whatever can be tapped answers at once, audibly or by moving.</summary>
+    private void ExpectAnswers(string file, SceneObject root) => faults.AddRange(root.GetComponentsInChildren<Button>(includeInactive: true)
+        .Where(button => button.GetType() == typeof(Button) && !file.StartsWith("Shared/Styles/", StringComparison.Ordinal) && !silent.Contains(button.SceneObject.Name))
+        .Where(static button => button.GetComponent<ImprexApplier>() is null && button.GetComponent<ButtonReactivity>() is null
+            && button.GetComponent<ButtonSound>() is null && button.GetComponent<PointerClickSound>() is null)
+        .Select(button => $"{file}: the button '{button.SceneObject.Name}' neither sounds nor moves when it is tapped."));
 
     private void AssertNoFaults() => Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
 

@@ -52,8 +52,6 @@ public class GoisuListPresenter : SolvanePresenterBase<QuestResultGoisu[]>
 
 public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<QuestResultGoisu>
 {
-    private static readonly string[] praises = ["好", "棒", "強", "神"];
-
     [Stored]
     public TextElement NameText { get; set; } = null!;
 
@@ -66,10 +64,6 @@ public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<Qu
     [Stored]
     public ImageElement EvaluationImage { get; set; } = null!;
 
-    /// <summary>Praises the play in a word.</summary>
-    [Stored]
-    public TextElement EvaluationText { get; set; } = null!;
-
     /// <summary>Good, great, excellent and perfect.</summary>
     [Stored]
     public Sprite[] EvaluationSprites { get; set; } = [];
@@ -79,7 +73,6 @@ public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<Qu
         (NameText.Text, PointText.Text) = (entry.GetName(), $"{entry.Point}");
         NumText.Text = entry.IsAccumulation() ? "+" : $"{Term.Shared.Multiple.GetTerm()}{entry.Count}";
         NameText.ShowInPlace(entry.IsVisibleName);
-        var grade = GoisuPointGetEffectPresenter.GradeIndex(entry.Grade);
-        (EvaluationImage.Sprite, EvaluationText.Text) = (EvaluationSprites[grade], praises[grade]);
+        EvaluationImage.Sprite = EvaluationSprites.ElementAtOrDefault((int)entry.Grade) ?? EvaluationSprites[0];
     }
 }

@@ -74,19 +74,6 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
             .AddTo(LifetimeDisposables);
     }
 
-    /// <summary>What is said while the talk is out of view stays unread.</summary>
-    public void WatchTalk(bool isInView)
-    {
-        if (isInView && tabGroups.SelectedTabIndex.Value == (int)TabIndex.Talk)
-        {
-            logState.Ready();
-        }
-        else
-        {
-            logState.Prepare();
-        }
-    }
-
     private void Show(TabIndex tab)
     {
         foreach (var (index, content) in Contents.Index())
@@ -99,7 +86,14 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
             SetUp(tab);
         }
 
-        WatchTalk(true);
+        if (tab == TabIndex.Talk)
+        {
+            logState.Ready();
+        }
+        else
+        {
+            logState.Prepare();
+        }
     }
 
     private void SetUp(TabIndex tab)
