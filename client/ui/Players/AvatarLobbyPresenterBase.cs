@@ -166,7 +166,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
             .SelectMany(static _ => Observable.NextFrame());
     }
 
-    /// <summary>Left and right of the middle in turn.</summary>
+    /// <summary>Left and right of the middle in turn, each in a stretch of their own, so that nobody hides another.</summary>
     private void Place(AvatarFigure[] figures)
     {
         Array.ForEach(touchCameras, static camera => camera.SceneObject.GetOrAddComponent<PhysicsRaycaster>());
@@ -174,7 +174,8 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
         for (var i = 0; i < figures.Length; i++)
         {
             var (figure, index) = (figures[i], i);
-            var x = Reach * random.Next(1, 50) / 50 * (i % 2 == 0 ? -1 : 1);
+            var (isLeft, side) = (i % 2 == 0, (figures.Length + 1 - (i % 2)) / 2);
+            var x = Reach * ((i / 2) + (random.Next(1, 50) / 50f)) / side * (isLeft ? -1 : 1);
             figure.SortingOrder = SortingOrder + (OrderStep * i);
             figure.SetScale(FigureScale);
             figure.Transform.SetParent(AvatarRootObject.Transform, keepWorldPlace: false);
