@@ -93,6 +93,25 @@ internal sealed class GachaJourneys : Journeys
     }
 
     [Journey]
+    public void A_companion_who_can_learn_no_more_brings_something_else()
+    {
+        Await(Server.TakeTurnAsync(Uid, player =>
+        {
+            var records = Server.Get<CharacterRecords>();
+            player.Characters.ForEach(known => (known.Exp, known.SkillLevel) = (records.MaxExpOf(known), records.MaxSkillLevelOf(known)));
+        }));
+        Open(new GachaTopSceneArgs());
+        Reach("GachaTop");
+        Draw("召喚1次", "GachaConfirmPopup");
+        See("GachaCharacterLevelExcessRewardPopup");
+        Tap("ok");
+        See("GachaCharacterSkillLevelExcessRewardPopup");
+        Tap("ok");
+        GoOnFrom("GachaOpen");
+        Reach("GachaCharacterDetail");
+    }
+
+    [Journey]
     public void A_draw_is_paid_and_kept_once_wherever_the_game_dies()
     {
         const int Price = 250;

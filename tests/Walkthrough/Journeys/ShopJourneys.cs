@@ -66,6 +66,18 @@ internal sealed class ShopJourneys : Journeys
         Reach("ShopList");
         Escape();
         Reach("ShopTop");
+        var (jewels, potions) = (User.UserJewel.TotalJewel.Value, Potions());
+        Tap("stamina");
+        See("ShopBuyStaminabyGem");
+        Tap("ok");
+        Watch("asked", 1);
+        Tap("ok");
+        Until(static () => Offers("go"));
+        Watch("bought", 1);
+        Tap("go");
+        Reach("ShopTop");
+        Assert.Equal((jewels - 5, potions + 1), (User.UserJewel.TotalJewel.Value, Potions()));
+
         Tap("room");
         See("ShopAccessoryExtend");
         while (Offers("ok"))
@@ -75,6 +87,8 @@ internal sealed class ShopJourneys : Journeys
         }
 
         Assert.Equal(room + AccessoryExtension.Places, User.UserInfo.AccessoryMaxHasNum.Value);
+
+        static int Potions() => User.UserItems.GetHasNum(100);
     }
 
     [Journey]
