@@ -87,7 +87,7 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Wait(3);
         Look();
         Tap("detail");
-        Reach("UserProfile");
+        See("UserProfile");
         Tap(The<UserProfileScene>().CloseButton);
         Reach("GuildMembersDeckPopup");
         Escape();
