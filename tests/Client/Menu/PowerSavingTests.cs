@@ -1,5 +1,6 @@
 using Client.Tests.Data;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.Config;
 
 namespace Client.Tests.Menu;
