@@ -64,6 +64,15 @@ public sealed class UserSystemSettings(UserSystemSettingsResponse response)
         return isNewsChanged ? Upload().Do(_ => AnalyticsEvents.SetPushOtherEnabled(NotifyNews)) : Upload();
     }
 
+    /// <summary>Tells the server whether the player wants to save power, unless it knows.</summary>
+    public IObservable<Unit> UpdatePowerSavingMode(bool isPowerSaving)
+    {
+        var mode = isPowerSaving ? PowerSavingMode.Saving : PowerSavingMode.None;
+        return mode == PowerSavingMode
+            ? Observable.ReturnUnit()
+            : Observable.Defer(() => new SolvaneClient().User.UpdatePowerSavingModeAsync(mode)).Do(_ => PowerSavingMode = mode);
+    }
+
     private IObservable<Unit> Upload() => new SolvaneClient().User.UpdateSystemSettingsAsync(
         NotifyBeforeGuildBattle,
         NotifyWhenBazaarItemIsSold,

@@ -22,7 +22,5 @@ public sealed class PowerSavingModeSettingPopupScene : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(OkButton);
     }
 
-    private IObservable<Unit> Confirm() => SystemSettings.IsPowerSaving
-        ? Observable.Defer(static () => new SolvaneClient().User.UpdatePowerSavingModeAsync(PowerSavingMode.Saving)).SelectMany(_ => CancelDefault())
-        : CancelDefault();
+    private IObservable<Unit> Confirm() => ApplicationContext.Current.User.UserInfo.SystemSettings.UpdatePowerSavingMode(SystemSettings.IsPowerSaving).SelectMany(_ => CancelDefault());
 }

@@ -24,6 +24,15 @@ public sealed class PowerSavingTests : HubSceneTest
         Assert.Equal("Start", Visible);
         Assert.Equal(1, Server.Calls.Count(static call => call == "UpdatePowerSavingMode"));
         Assert.Single(Finish(SystemSettings.PowerSavingModeSetting()));
-        SystemSettings.IsPowerSaving = false;
+
+        // Whoever starts the game anew midway is asked again, and may change their mind.
+        settled = Service.PopupAsync<Unit>(new PowerSavingModeSettingPopupSceneArgs());
+        StepUntil(static () => Service.CurrentScene.Value is PowerSavingModeSettingPopupScene { CanGlobalBack: true });
+        popup = (PowerSavingModeSettingPopupScene)Service.CurrentScene.Value!;
+        popup.IsPowerSaving.GetComponent<Button>()!.OnClick.Invoke();
+        popup.OkButton.OnClick.Invoke();
+        Assert.Single(Finish(settled));
+        Assert.False(SystemSettings.IsPowerSaving);
+        Assert.Equal(2, Server.Calls.Count(static call => call == "UpdatePowerSavingMode"));
     }
 }
