@@ -183,6 +183,13 @@ internal sealed partial class QuestField : Field
         }
 
         isOpen = false;
+        if (stage.IsLastWave)
+        {
+            // Before another wave, clients put what waits back into their queue.
+            Array.ForEach([.. Simulation.Players], static player => player.CallOff());
+            yield return Play((int)SpecialSkill, Resume, mayAct: false);
+        }
+
         yield return LetSkillsEnd();
     }
 

@@ -161,6 +161,18 @@ internal sealed class BattlePlayer : Member
         IdleUntil = Simulation.Now + Simulation.Random.Next(LongestOpeningMilliseconds);
     }
 
+    /// <summary>Lets go of the waiting skill, for there is nobody left to use it on.</summary>
+    public void CallOff()
+    {
+        if (Waiting is { } skill)
+        {
+            var status = skill.ToStatus();
+            status.Status = SkillStatus.Cancel;
+            Interrupt();
+            Announce(status);
+        }
+    }
+
     public override void EndWave()
     {
         base.EndWave();

@@ -129,6 +129,24 @@ public class QuestBattleTests : BattleTest
     }
 
     [Fact]
+    public async Task What_waits_when_the_last_enemy_falls_is_called_off()
+    {
+        var ann = await ArriveAsync();
+        await BeginAsync(ann, Plain);
+        await UntilAsync(() => ann.WasAsked(WaveStart, 2));
+        await UntilAsync(() => ann.IsFighting && Meddle(ann, static field => field.Simulation.Players.Any(static player => player.Waiting is not null)));
+
+        var waiting = Meddle(ann, static field =>
+        {
+            Array.ForEach([.. field.Simulation.Enemies], static enemy => enemy.Hurt(int.MaxValue, null, HpParameterChangeReason.InstantDeath));
+            return field.Simulation.Players.First(static player => player.Waiting is not null).Waiting!.Id;
+        });
+        await UntilAsync(() => ann.WasAsked(WaveAfter, 2));
+
+        Assert.Contains(ann.Heard<ExecutableSkillStatusResponse>(), status => status.MemberSkillId == waiting && status.Status == SkillStatus.Cancel);
+    }
+
+    [Fact]
     public async Task A_potion_raises_the_fallen_and_without_one_the_battle_is_lost()
     {
         var ann = await ArriveAsync();

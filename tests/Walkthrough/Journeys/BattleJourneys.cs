@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
+using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Features.UI;
 using Solvane.Server.Battles;
 
@@ -65,6 +66,7 @@ internal sealed class BattleJourneys : Journeys
         PlayQuestUntil(() => battle.CurrentWave.Value.Bosses.All(static boss => boss.IsDead));
         Film("fall", 5, 0.8f);
         Assert.DoesNotContain(All<CommandSkillButtonPresenter>().SelectMany(static button => button.GetComponentsInChildren<UIImageNumber>()), static countdown => countdown.Number == 0);
+        Assert.DoesNotContain(battle.CurrentPlayer.CommandSkills, static skill => skill.WaitingMode.Value.IsWaiting());
         Read("牠沒有弄壞任何一盞。", 30);
         Look("after");
         PlayQuestUntil(() => Offers("understood"));
