@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Reactive.Concurrency;
 using Grpc.Core;
 using MessagePack;
 using Solvane.Quorin.Areas.Shared.Scenes;
@@ -155,12 +156,26 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
                     reply.OnCompleted();
                     break;
                 case HandleCommonErrorResult.Rethrow:
-                    logger.Error($"SolvaneClient {method} Error | {failure}");
                     reply.OnError(failure);
+                    MainThread.Scheduler.Schedule(() => Note(method, failure));
                     break;
             }
         });
         return reply;
+    }
+
+    /// <summary>A refusal that the caller has explained to the player by then is no error.</summary>
+    private static void Note(string method, Exception failure)
+    {
+        var line = $"SolvaneClient {method} Error | {failure}";
+        if (failure.IsExplained())
+        {
+            logger.Log(line);
+        }
+        else
+        {
+            logger.Error(line);
+        }
     }
 
     private HandleCommonErrorResult HandleGameError(RpcException failure)

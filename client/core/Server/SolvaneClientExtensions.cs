@@ -7,6 +7,9 @@ namespace Solvane.Quorin.Core;
 /// <summary>Lets a screen deal with refusals that only it understands.</summary>
 public static class SolvaneClientExtensions
 {
+    /// <summary>Marks failures that <see cref="HandleErrorResponse"/> has taken over.</summary>
+    private const string Explained = nameof(Explained);
+
     private static readonly Logger logger = new(nameof(SolvaneClientExtensions));
 
     /// <summary>
@@ -21,6 +24,7 @@ public static class SolvaneClientExtensions
                 return Observable.Throw<T>(refusal);
             }
 
+            refusal.Data[Explained] = true;
             return Observable.Start(() => errorHandler(record), MainThread.UnscaledScheduler).IgnoreElements().Select(static _ => default(T)!);
         });
 
@@ -37,6 +41,9 @@ public static class SolvaneClientExtensions
 
         return Observable.Empty<T>();
     });
+
+    /// <summary>Whether a screen tells the player of the failure.</summary>
+    internal static bool IsExplained(this Exception failure) => failure.Data.Contains(Explained);
 
     private static bool IsFor<TExceptionType>(RpcException refusal) => (SolvaneStatusCode)refusal.StatusCode switch
     {

@@ -67,7 +67,8 @@ public sealed class ErrorHandlingTests : IClassFixture<StandInServer>, IDisposab
     [Fact]
     public void A_screen_that_shows_messages_itself_gets_them()
     {
-        var message = "";
+        var (message, errors) = ("", new List<string>());
+        using var log = ObservableLogger.Listener.Where(static entry => entry.LogType == LogType.Error).Subscribe(entry => errors.Add(entry.Message));
         StandInServer.Answer = _ => throw Refusal(new ErrorMessageResponse { Message = "今晚不開放" });
         var heard = new SolvaneClient(handleErrorMessageResponse: false).General.GetMasterInitialDataHashAsync()
             .HandleErrorResponse((GuildErrorMessageResponse _) => message += "guild")
@@ -76,6 +77,7 @@ public sealed class ErrorHandlingTests : IClassFixture<StandInServer>, IDisposab
 
         Finish(heard);
         Assert.Equal("end 今晚不開放", $"{heard} {message}");
+        Assert.Empty(errors);
         Assert.Empty(navigation.Visited);
     }
 
