@@ -10,6 +10,9 @@ public sealed class Incidents
     /// <summary>The web host's warning that its timer came late. It tells of a busy machine, and nothing has gone wrong.</summary>
     private const string LateHeartbeat = "HeartbeatSlow";
 
+    /// <summary>What the web host says of a caller who goes before their request has been read. Players do that.</summary>
+    private const string HangUp = "The client reset the request stream";
+
     private readonly List<string> faults = [];
     private readonly List<string> unanswered = [];
 
@@ -51,6 +54,11 @@ public sealed class Incidents
 
         public void Log<TState>(LogLevel logLevel, EventId eventId, TState state, Exception? exception, Func<TState, Exception?, string> formatter)
         {
+            if (exception is IOException { Message: var reason } && reason.StartsWith(HangUp, StringComparison.Ordinal))
+            {
+                return;
+            }
+
             var line = exception is null ? formatter(state, null) : $"{formatter(state, exception)} {exception}";
             var list = logLevel >= LogLevel.Error ? incidents.faults
                 : eventId.Name == ServiceBinder.Unanswered.Name ? incidents.unanswered

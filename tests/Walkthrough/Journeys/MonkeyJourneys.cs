@@ -77,6 +77,7 @@ internal sealed class MonkeyJourneys : Journeys
         ExpectError("gRPC Error");
         ExpectError("Connection refused");
         ExpectError("Could not download AssetBundle");
+        ExpectError("がない");
         ExpectError("FieldNotFoundException");
         Play(seed, () =>
         {
