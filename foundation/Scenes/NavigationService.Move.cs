@@ -14,6 +14,9 @@ public partial class NavigationService
         /// <summary>The scenes it brings.</summary>
         public HashSet<string> SceneNames { get; } = [];
 
+        /// <summary>The scenes that are on their way out for it.</summary>
+        public HashSet<string> Leaving { get; } = [];
+
         public Action? WhenArrived { get; init; }
 
         /// <summary>A scene that only lies over the present ones for an answer doesn't leave it.</summary>
@@ -25,6 +28,9 @@ public partial class NavigationService
         /// <summary>Whether another navigation has meanwhile led away from where this one started, for good. What depends on no scene comes all the same.</summary>
         public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && !service.IsIndependent(next.Args) && Origin is not null
             && Origin != service.currentState.Value && !service.sceneStack.Contains(Origin);
+
+        /// <summary>Whether it opens a popup that the other is just closing.</summary>
+        public bool IsWaitingFor(Move other) => options.HasFlag(NavigationOptions.KeepCurrent) && other.Leaving.Contains(next.Args.SceneName);
 
         /// <summary>Whether a scene only lies below the one that comes or goes, and that one doesn't wait for it.</summary>
         public bool PassesOver(TalmetSceneBase scene) =>

@@ -56,6 +56,9 @@ public partial class NavigationService
         /// <summary>A scene may wait for a server that is gone until the game has started anew, and all scenes of before with it.</summary>
         private bool IsInVain => move.IsOvertaken || Array.Exists(added, static scene => !scene.IsAlive);
 
+        /// <summary>Whether what the player has to read waits for a popup to close.</summary>
+        private bool IsAwaited => service.underWay.Exists(other => other.IsWaitingFor(move));
+
         /// <summary>Without those that another navigation has meanwhile taken away.</summary>
         private IEnumerable<TalmetSceneBase> Shown => after.Where(scene => service.CurrentScenes.Exists(entry => entry.Scene == scene));
 
@@ -67,8 +70,9 @@ public partial class NavigationService
                 .SelectMany(_ => WhenRead())
                 .Where(_ => !IsInVain)
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
+                .Do(_ => move.Leaving.UnionWith(IsOnTop ? [] : removed.Select(static scene => scene.SceneName)))
                 .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Where(scene => !Bypasses(scene)).Select(LeaveAsync)))
-                .SelectMany(_ => WhenRead())
+                .SelectMany(_ => IsAwaited ? Observable.ReturnUnit() : WhenRead())
                 .Where(_ => !IsInVain)
                 .Do(_ => HideRest())
                 .SelectMany(_ => service.OnBeforeOperateStack(after, added, removed, options))

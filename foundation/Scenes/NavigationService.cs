@@ -40,9 +40,11 @@ public partial class NavigationService : INavigationService
     /// <summary>Whether the present scene owes an answer to whoever opened it.</summary>
     protected bool IsAnswerAwaited => currentState.Value?.ResultSubject is not null;
 
-    /// <summary>The present scene, and those on their way in that will wait for an answer.</summary>
+    /// <summary>The present scene with the popups below it, and those on their way in that will wait for an answer.</summary>
     protected IEnumerable<SceneArgsBase> PresentAndComing => underWay.Where(static move => move.Options.HasFlag(NavigationOptions.WaitResult))
-        .Select(static move => move.Next).Append(currentState.Value).OfType<StackableSceneState>().Select(static state => state.Args);
+        .Select(static move => move.Next).Append(currentState.Value)
+        .Concat(currentState.Value is { IsAdditiveScene: true } ? sceneStack.TakeWhile(static state => state.IsAdditiveScene) : [])
+        .OfType<StackableSceneState>().Select(static state => state.Args);
 
     /// <summary>Whether any scene is still on its way in.</summary>
     protected bool IsAnyUnderWay => underWay.Count > 0;
@@ -124,6 +126,10 @@ public partial class NavigationService : INavigationService
         return ShowScenes(new(this, SceneStackOperation.None, state, state.Options), [sceneArgs]);
     }
 
+    /// <summary>Gives its value at once, or at the end of the first frame in which the condition holds.</summary>
+    protected static IObservable<Unit> When(Func<bool> condition) =>
+        condition() ? Observable.ReturnUnit() : Observable.EveryEndOfFrame().Where(_ => condition()).Take(1).ToUnit();
+
     internal static NavigationOptions GetNavigationOptions(
         NavigationOptions baseOptions, bool keepCurrentScene, bool enterImmediate, bool leaveImmediate) =>
         baseOptions
@@ -174,8 +180,10 @@ public partial class NavigationService : INavigationService
         return Observable.Empty<Unit>();
     }
 
+    /// <summary>A popup that is just closing can't open again before it has gone.</summary>
     private IObservable<Unit> ShowScenes(Move move, SceneArgsBase[] scenes) =>
-        Suspended(LoadScenes(scenes, 0, move.SceneNames))
+        When(() => !underWay.Exists(move.IsWaitingFor))
+            .SelectMany(_ => Suspended(LoadScenes(scenes, 0, move.SceneNames)))
             .Where(_ => !move.IsOvertaken)
             .SelectMany(loaded => new Transition(this, move, loaded).Run());
 }

@@ -16,10 +16,20 @@ public partial class SolvaneNavigationService
     protected override IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options)
     {
         Loop.TargetFrameRate = SmoothFrameRate;
-        SolvaneSceneBase.DisableUserInput();
+        SolvaneSceneBase.HoldUserInput(true);
         HoldNotices();
-        currentLoadingDisplay?.Dispose();
-        currentLoadingDisplay = ChooseLoadingDisplay(state.Args, options);
+        var display = ChooseLoadingDisplay(state.Args, options);
+        if (currentLoadingDisplay is SceneChangeLoadingDisplay { HideNavigationLoadingTiming: not HideNavigationLoadingTiming.Manual } cover && display is not SceneChangeLoadingDisplay)
+        {
+            // The navigation that put it up may come to its end without it.
+            cover.Hide().Subscribe();
+        }
+        else
+        {
+            currentLoadingDisplay?.Dispose();
+        }
+
+        currentLoadingDisplay = display;
 
         // A popup that comes meanwhile takes the display away, but doesn't end the navigation.
         return currentLoadingDisplay.Show().DefaultIfEmpty().SelectMany(_ => base.OnBeforeNavigate(state, options));
@@ -55,7 +65,7 @@ public partial class SolvaneNavigationService
     {
         CommonCamera.Instance.MainUICamera.enabled = afterScenes.OfType<SolvaneSceneBase>().Any(static scene => scene.UseCommonCamera);
         var hidden = HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition);
-        SolvaneSceneBase.EnableUserInput();
+        SolvaneSceneBase.HoldUserInput(false);
         return hidden
             .Do(_ =>
             {

@@ -20,8 +20,7 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>Whether a navigation is under way or a popup waits for its answer.</summary>
     public bool IsNavigating => isNavigating.Value;
 
-    private bool IsMessageOpen => PresentAndComing.Any(static scene => scene is OkCancelPopUpSceneArgs { IsOverlap: true })
-        || (IsAnswerAwaited && CurrentScene.Value is OkCancelPopUpScene);
+    private bool IsMessageOpen => IsOtherMessageOpen(null) || (IsAnswerAwaited && CurrentScene.Value is OkCancelPopUpScene);
 
     private bool IsQuestionOpen => IsAnswerAwaited && CurrentScene.Value is IPopup;
 
@@ -29,9 +28,7 @@ public partial class SolvaneNavigationService : NavigationService
     public IObservable<Unit> WaitCurrentNavigationEnd() => isNavigating.Where(static value => !value).Take(1).ToUnit();
 
     /// <summary>Goes on at once, or when the player has answered the message or question that lies over the scene.</summary>
-    public IObservable<T> AfterMessage<T>(Func<IObservable<T>> next) => IsMessageOpen
-        ? Observable.EveryEndOfFrame().Where(_ => !IsMessageOpen).Take(1).SelectMany(_ => next())
-        : next();
+    public IObservable<T> AfterMessage<T>(Func<IObservable<T>> next) => When(() => !IsMessageOpen).SelectMany(_ => next());
 
     /// <summary>What opens from a scene that owes somebody an answer leads back to it. If it leads away for good, they hear that none comes.</summary>
     public override IObservable<Unit> NavigateAsync(
@@ -55,9 +52,9 @@ public partial class SolvaneNavigationService : NavigationService
 
     /// <summary>A message is read before another hub screen comes. Popups come on top of it, and battles don't wait.</summary>
     protected override IObservable<Unit> WhenRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) =>
-        left is OkCancelPopUpSceneArgs || (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 || Scenes.GetValueOrDefault(next.Args.SceneName) is not CampSceneBase
-            ? Observable.ReturnUnit()
-            : AfterMessage(static () => Observable.ReturnUnit());
+        (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 || Scenes.GetValueOrDefault(next.Args.SceneName) is not CampSceneBase ? Observable.ReturnUnit()
+        : left is OkCancelPopUpSceneArgs ? When(() => !IsOtherMessageOpen(left))
+        : When(() => !IsMessageOpen);
 
     protected override void ManageScene(TalmetSceneBase scene, SceneArgsBase args)
     {
@@ -84,13 +81,15 @@ public partial class SolvaneNavigationService : NavigationService
     /// players. What the coming screen itself asks is asked at once.
     /// </summary>
     private IObservable<T> AfterPassage<T>(Func<IObservable<T>> next) => CurrentScene.Value is EmptyScene { IsLeadingOn: false } passage
-        ? Observable.EveryEndOfFrame().Where(_ => CurrentScene.Value != passage || passage.HasLedOn).Take(1).SelectMany(_ => next())
+        ? When(() => CurrentScene.Value != passage || passage.HasLedOn).SelectMany(_ => next())
         : next();
 
     /// <summary>Nothing leads away below a popup that waits for its answer.</summary>
-    private IObservable<T> AfterQuestion<T>(SceneStackOperation operation, Func<IObservable<T>> next) => operation != SceneStackOperation.Push && IsQuestionOpen
-        ? Observable.EveryEndOfFrame().Where(_ => !IsQuestionOpen).Take(1).SelectMany(_ => next())
-        : next();
+    private IObservable<T> AfterQuestion<T>(SceneStackOperation operation, Func<IObservable<T>> next) =>
+        When(() => operation == SceneStackOperation.Push || !IsQuestionOpen).SelectMany(_ => next());
+
+    /// <summary>Whether there is a message over everything beside one that is about to close.</summary>
+    private bool IsOtherMessageOpen(SceneArgsBase? closing) => PresentAndComing.Any(scene => scene != closing && scene is OkCancelPopUpSceneArgs { IsOverlap: true });
 
     /// <summary>Goes only if the present scene lets the player leave.</summary>
     private IObservable<T> IfLeaving<T>(bool keepCurrentScene, T refusal, Func<IObservable<T>> navigate) =>
@@ -126,7 +125,7 @@ public partial class SolvaneNavigationService : NavigationService
         isNavigating.Value = false;
         if (!IsAnyUnderWay && !SolvaneSceneBase.IsUserInputEnabled)
         {
-            SolvaneSceneBase.EnableUserInput();
+            SolvaneSceneBase.HoldUserInput(false);
             SolvaneSceneBase.OnNavigation.Value = false;
             ReleaseNotices();
         }
@@ -156,7 +155,7 @@ public partial class SolvaneNavigationService : NavigationService
     private void GiveScreenBack()
     {
         HideLoadingDisplay().Subscribe();
-        SolvaneSceneBase.EnableUserInput();
+        SolvaneSceneBase.HoldUserInput(false);
         SolvaneSceneBase.OnNavigation.Value = false;
         CancelReservations();
         ReleaseNotices();

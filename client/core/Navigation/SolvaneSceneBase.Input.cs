@@ -3,6 +3,7 @@ namespace Solvane.Quorin.Core.Scene;
 public abstract partial class SolvaneSceneBase
 {
     private static readonly ReactiveProperty<bool> GlobalInput = new(true);
+    private static bool isHeldByNavigation;
 
     /// <summary>False while a navigation has shut the input gates of all scenes.</summary>
     public static bool IsUserInputEnabled => GlobalInput.Value;
@@ -27,7 +28,11 @@ public abstract partial class SolvaneSceneBase
     /// <summary>Shuts the input gates of all scenes.</summary>
     public static void DisableUserInput() => GlobalInput.Value = false;
 
-    public static void EnableUserInput() => GlobalInput.Value = true;
+    /// <summary>Opens them. A navigation that is under way keeps them shut until its end.</summary>
+    public static void EnableUserInput() => GlobalInput.Value |= !isHeldByNavigation;
+
+    /// <summary>Shuts the gates for a navigation, or opens them after it.</summary>
+    internal static void HoldUserInput(bool isHeld) => (isHeldByNavigation, GlobalInput.Value) = (isHeld, !isHeld);
 
     /// <summary>The player wishes to go back. Unless a scene does more, only its presenters hear of it.</summary>
     public virtual IObservable<Unit> GlobalBack(GlobalBackType backType) => SceneShared.TriggerBroker.Publish(GlobalBackInvoked);

@@ -37,6 +37,7 @@ public sealed class GameNavigationTests : GameSceneTest
         Assert.True(Service.IsNavigating);
         Assert.False(start.CanUserInput.Value);
         start.CanUserInput.Value = true;
+        SolvaneSceneBase.EnableUserInput();
         Assert.False(start.CanUserInput.Value);
         Assert.False(start.CanGlobalBack);
         Assert.Equal(60, Loop.TargetFrameRate);
@@ -178,6 +179,18 @@ public sealed class GameNavigationTests : GameSceneTest
         Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
         StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene);
         Play(0.3f);
+        Assert.False(SceneChangeLoadingDisplay.IsVisible);
+    }
+
+    [Fact]
+    public void A_cover_goes_though_a_popup_has_come_before_its_scene()
+    {
+        Begin("Shop");
+        var change = Service.NavigateAsync(new Args("Shop") { LoadingDisplay = LoadingDisplay.GetSceneChange() });
+        Play(0.05f);
+        Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
+        Finish(change);
+        Play(0.5f);
         Assert.False(SceneChangeLoadingDisplay.IsVisible);
     }
 
