@@ -25,6 +25,9 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
     public Button QuestStartButton { get; set; } = null!;
 
     [Stored]
+    public TextElement QuestStartText { get; set; } = null!;
+
+    [Stored]
     public DeckRoleTabGroupPresenter RoleTabGroupPresenter { get; set; } = null!;
 
     [Stored]
@@ -47,6 +50,9 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
     private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
 
     private PlayerDeck Deck => model!.SelectedDeck.Value;
+
+    /// <summary>Whether the way leads to a list of rooms or battles of others.</summary>
+    private bool IsOnTheWayToList => Args.Quest is null or { IsMulti: true };
 
     private RoleType[] ExclusionRoleTypes => Args.Party?.ExclusionRoleTypes ?? [];
 
@@ -77,6 +83,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
     protected override IObservable<Unit> ResetAsync() => Decks.UpdateDeckManager().Select(_ =>
     {
         ShowCurrentDeck();
+        QuestStartText.Text = IsOnTheWayToList ? "下一步" : "出發";
         (model!.TabType.Value, model.IsResistVisible.Value) = (DeckTabType.Character, false);
         return Unit.Default;
     });
