@@ -69,7 +69,7 @@ public sealed class AccessoryRecipeResultScene : AccessoryRouletteSceneBase
         }
 
         FirstBonusMultiple.Text = $"經驗值 ×{AccessoryLogics.GetFirstCraftExpPercent(rank) / 100f:0.#}";
-        FirstBonus.Play("Stamp", normalizedTime: 0);
+        FirstBonus.SetTrigger("Stamp");
         SolvaneAudioPlayer.SE.Play("SE_1211");
         return Observable.Concat(After(0.5, "SE_1212"), After(1));
     }

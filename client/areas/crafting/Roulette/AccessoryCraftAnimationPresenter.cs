@@ -51,13 +51,13 @@ public sealed class AccessoryCraftAnimationPresenter : ScriptComponent
         Tool.Sprite = SpriteSelector.GetCrafterSprite(tool);
         AccessoryIcon.Bind(made.IconLarge);
         Quality.Sprite = SpriteSelector.GetQualitySprite(made.Quality, made.IsFashionable);
-        Animator.Play("Gather", normalizedTime: 0);
+        Animator.SetTrigger("Gather");
     }
 
     /// <param name="splendour">0 to 2.</param>
     public void Reveal(int splendour)
     {
-        Animator.Play("Reveal", normalizedTime: 0);
+        Animator.SetTrigger("Reveal");
         Bursts[splendour].Play();
     }
 }
