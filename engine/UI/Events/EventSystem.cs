@@ -29,7 +29,7 @@ public sealed class EventSystem : UIComponent
     public bool SendNavigationEvents { get; set; } = true;
 
     /// <summary>The object that keys go to.</summary>
-    public SceneObject? Selected => selected.Alive();
+    public SceneObject? Selected => selected = selected.Alive();
 
     /// <summary>Moves the selection; none takes it away. Does nothing while another change is being told.</summary>
     public void Select(SceneObject? item)

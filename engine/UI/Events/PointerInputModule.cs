@@ -77,7 +77,7 @@ public abstract class PointerInputModule : BaseInputModule
     /// <summary>The mouse hovers and turns its wheel without being pressed.</summary>
     private void ProcessMouse()
     {
-        var isMoved = Input.PointerPosition != Mouse.Position;
+        var isMoved = Input.PointerPosition != Mouse.Position || Mouse.Hovered is [{ IsAlive: false }, ..];
         if (!isMoved && Input.Wheel == default)
         {
             return;
@@ -110,7 +110,11 @@ public abstract class PointerInputModule : BaseInputModule
     private RaycastResult Find(PointerEventData pointer)
     {
         EventSystem.RaycastAll(pointer, hits);
-        return hits.Count > 0 ? hits[0] : default;
+        var first = hits.Count > 0 ? hits[0] : default;
+
+        // What was hit would keep its whole scene in memory.
+        hits.Clear();
+        return first;
     }
 
     private void Press(PointerEventData pointer)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Platform;
 
 namespace Engine.Tests;
 
@@ -200,6 +201,19 @@ public sealed class EventTests : ControlTest
         Assert.Equal("outer.enter inner.enter", Step());
         Assert.Equal("inner.exit", Step());
         Assert.Equal("outer.exit", Step());
+    }
+
+    [Fact]
+    public void A_resting_mouse_enters_what_is_left_when_the_object_below_it_goes()
+    {
+        Listen<Hovers>("behind", Add<Image>(0, 0, 100, 100));
+        var front = Add<Image>(0, 0, 100, 100);
+        Input.Send(new(InputEventKind.Pointer) { Position = new(50, 50) });
+        Assert.Equal("", Step());
+
+        EngineObject.DestroyImmediate(front.SceneObject);
+
+        Assert.Equal("behind.enter", Step());
     }
 
     [Fact]
