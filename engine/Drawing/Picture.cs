@@ -10,6 +10,11 @@ internal sealed class Picture(string name, PictureFile file)
 
     private const int FramesToKeep = 120;
 
+    /// <summary>Large copies have a texture each, which goes once it wasn't shown for so long, though the picture itself may stay.</summary>
+    private const int FramesToKeepLarge = 900;
+
+    private static readonly List<Picture> WithLargeCopies = [];
+
     private List<SizedCopy>? copies;
 
     public string Name => name;
@@ -48,6 +53,20 @@ internal sealed class Picture(string name, PictureFile file)
     /// <summary>The same picture without a place.</summary>
     public Picture Copy() => new(name, file);
 
+    /// <summary>Gives back the textures of large copies that nobody has seen for a while.</summary>
+    public static void DropUnusedLarge()
+    {
+        for (var i = WithLargeCopies.Count - 1; i >= 0; i--)
+        {
+            var picture = WithLargeCopies[i];
+            picture.DropUnused(FramesToKeepLarge);
+            if (!picture.copies!.Exists(static copy => copy.IsLarge))
+            {
+                WithLargeCopies.RemoveAt(i);
+            }
+        }
+    }
+
     public void Free()
     {
         Texture.Free(this);
@@ -67,6 +86,10 @@ internal sealed class Picture(string name, PictureFile file)
         if (copy.Picture is null && now - copy.FirstFrame >= FramesToWait)
         {
             copy.Picture = Pictures.Load(new(name, new ScaledFile(file, size)));
+            if (copy.IsLarge && !WithLargeCopies.Contains(this))
+            {
+                WithLargeCopies.Add(this);
+            }
         }
 
         return copy.Picture is { IsReady: true } ? copy.Picture : null;
@@ -108,16 +131,16 @@ internal sealed class Picture(string name, PictureFile file)
             }
         }
 
-        DropUnused();
+        DropUnused(FramesToKeep);
         copies.Add(new(size));
         return copies[^1];
     }
 
-    private void DropUnused()
+    private void DropUnused(int framesToKeep)
     {
         for (var i = copies!.Count - 1; i >= 0; i--)
         {
-            if (copies[i].LastFrame < Time.FrameCount - FramesToKeep)
+            if (copies[i].LastFrame < Time.FrameCount - framesToKeep)
             {
                 copies[i].Picture?.Free();
                 copies.RemoveAt(i);
@@ -144,6 +167,9 @@ internal sealed class SizedCopy(float size)
     public float Size => size;
 
     public Picture? Picture { get; set; }
+
+    /// <summary>Whether it has a texture for itself.</summary>
+    public bool IsLarge => Picture is { Texture.IsShared: false };
 
     public int FirstFrame { get; set; }
 

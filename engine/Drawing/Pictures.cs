@@ -116,6 +116,7 @@ internal static class Pictures
     public static void Deliver()
     {
         FreeAbandoned();
+        Picture.DropUnusedLarge();
         Deliveries.Work();
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Text;
+using Engine.Drawing;
 
 namespace Engine.Tests.Drawing;
 
@@ -281,6 +282,20 @@ public class SpriteTests : IDisposable
         File.SetLastWriteTimeUtc(path, DateTime.UtcNow.AddMinutes(1));
 
         Assert.Equal(16, Load(path, "arm").Size.X);
+    }
+
+    [Fact]
+    public void A_large_picture_keeps_its_texture_for_another_size_only_while_it_is_shown_so()
+    {
+        using var canvas = new Canvas();
+        var picture = ((PictureSheet)Load(Write("large.svg", Filled("red", 600))).Texture).Pictures[0];
+        Picture? larger = null;
+        Assert.True(Player.Play(() => (larger = picture.SizedTo(1.5f)) is not null));
+
+        Player.Play(20);
+        Assert.True(larger!.Texture.IsAlive);
+        Player.Play(20);
+        Assert.False(larger.Texture.IsAlive);
     }
 
     [Fact]
