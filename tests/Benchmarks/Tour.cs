@@ -24,6 +24,8 @@ internal static class Tour
     /// <summary>Long enough for a screen that has opened to show its pictures.</summary>
     private const float Look = 1;
 
+    private const int LooksAtHome = 5;
+
     private static readonly Enum[] places = [.. Enum.GetValues<NewsNavigationType>(), .. Enum.GetValues<ConductingWire>()];
 
     private static GameServer? server;
@@ -87,7 +89,9 @@ internal static class Tour
         Tell("title");
         await server!.PrepareAsync(ApplicationContext.Current.Uid, PreparedPlayer.Veteran);
         Finger.Tap(Eyes.Scene!, "approve");
-        while (Eyes.Scene?.SceneName != "HomeMain")
+
+        // Bonuses and news come over the home screen at first.
+        for (var stay = 0; stay < LooksAtHome; stay = Eyes.Scene?.SceneName == "HomeMain" ? stay + 1 : 0)
         {
             await WaitAsync(Look);
             if (Eyes.IsCalm && Eyes.Scene is { SceneName: "News" } news)
@@ -100,7 +104,6 @@ internal static class Tour
             }
         }
 
-        await WaitAsync(5 * Look);
         Tell("home");
     }
 
