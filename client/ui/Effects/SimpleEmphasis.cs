@@ -5,6 +5,9 @@ public abstract class SimpleEmphasis : TalmetBehaviour
 {
     private readonly SerialDisposable movement = new();
 
+    /// <summary>A part that is never shown may be told to move all the same.</summary>
+    protected SimpleEmphasis() => movement.AddTo(LifetimeDisposables);
+
     [Stored]
     protected PanelBase TargetPanel { get; private set; } = null!;
 
@@ -30,7 +33,6 @@ public abstract class SimpleEmphasis : TalmetBehaviour
 
     protected override void OnInitialize()
     {
-        movement.AddTo(LifetimeDisposables);
         if (PlayOnStart)
         {
             Play();
