@@ -90,10 +90,7 @@ internal abstract class ColosseumField(string id, BattleBook book, int seed)
             Teams.ForEach(TendFallen);
         }
 
-        while (Simulation.BusyFor > 0)
-        {
-            yield return Play(pauseType, Resume, mayAct: false);
-        }
+        yield return EndFight(pauseType, Resume);
 
         // Only a frame lifts the pause that a special skill has put on a client.
         IEnumerable Resume()

@@ -240,6 +240,23 @@ internal abstract class Field(string id, Simulation simulation)
         yield return resume();
     }
 
+    /// <summary>Lets what is being played be seen to its end, while nobody begins anything.</summary>
+    protected IEnumerable LetSkillsEnd(int pauseType, Func<IEnumerable> resume)
+    {
+        while (simulation.BusyFor > 0)
+        {
+            yield return Play(pauseType, resume, mayAct: false);
+        }
+    }
+
+    /// <summary>The fight is decided, so what waits is called off, and the last skills are seen.</summary>
+    protected IEnumerable EndFight(int pauseType, Func<IEnumerable> resume)
+    {
+        Array.ForEach([.. simulation.Players], static player => player.CallOff());
+        yield return Play(pauseType, resume, mayAct: false);
+        yield return LetSkillsEnd(pauseType, resume);
+    }
+
     /// <summary>Sends all that a report holds. A mode that counts deaths or damage reads them here.</summary>
     protected virtual void Publish(Report report)
     {

@@ -183,24 +183,13 @@ internal sealed partial class QuestField : Field
         }
 
         isOpen = false;
-        if (stage.IsLastWave)
-        {
-            // Before another wave, clients put what waits back into their queue.
-            Array.ForEach([.. Simulation.Players], static player => player.CallOff());
-            yield return Play((int)SpecialSkill, Resume, mayAct: false);
-        }
 
-        yield return LetSkillsEnd();
+        // Before another wave, clients put what waits back into their queue.
+        yield return stage.IsLastWave ? EndFight((int)SpecialSkill, Resume) : LetSkillsEnd();
     }
 
     /// <summary>A client plays no frames in another state, so the last blow must have been seen before the next one is announced.</summary>
-    private IEnumerable LetSkillsEnd()
-    {
-        while (Simulation.BusyFor > 0)
-        {
-            yield return Play((int)SpecialSkill, Resume, mayAct: false);
-        }
-    }
+    private IEnumerable LetSkillsEnd() => LetSkillsEnd((int)SpecialSkill, Resume);
 
     private IEnumerable CloseWave()
     {

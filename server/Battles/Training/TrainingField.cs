@@ -154,10 +154,7 @@ internal sealed class TrainingField : Field
             yield return Play((int)SpecialSkill, Resume);
         }
 
-        while (Simulation.BusyFor > 0)
-        {
-            yield return Play((int)SpecialSkill, Resume, mayAct: false);
-        }
+        yield return EndFight((int)SpecialSkill, Resume);
 
         // Only a frame lifts the pause that a special skill has put on a client.
         IEnumerable Resume()

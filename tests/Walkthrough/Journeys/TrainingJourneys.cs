@@ -1,4 +1,5 @@
 using Assets.Scripts.Areas.Battle.Scripts.Training;
+using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.TrainingBattle.Presenters;
@@ -13,6 +14,8 @@ internal sealed class TrainingJourneys : Journeys
     private const float LongestBattle = 240;
 
     private static TrainingBattleField Field => TrainingBattleField.Current ?? throw new InvalidOperationException($"No training battle runs; the player sees {Eyes.Describe()}.");
+
+    private static bool IsSkillWaiting => Field.CurrentPlayer.CommandSkills.Any(static skill => skill.WaitingMode.Value.IsWaiting());
 
     [Journey]
     public void A_lesson_is_read_won_and_pays()
@@ -72,7 +75,11 @@ internal sealed class TrainingJourneys : Journeys
         Until(static () => Field.Visual.PlayingTimelines.Any(static timeline => timeline.RequirePause), 20);
         Film("great-skill", 6, 0.8f);
         Until(static () => !Field.Visual.HasPlayingTimeline.Value && !Field.IsPaused.Value, 20);
+        Tap("auto");
+        Until(static () => IsSkillWaiting, 30);
         Strike(static field => Array.ForEach([.. field.Simulation.Enemies], static enemy => enemy.Hurt(enemy.Hp, null, HpParameterChangeReason.Attack)));
+        Until(static () => !IsSkillWaiting);
+        Assert.False(Field.IsClearOrGameOver.Value);
         ReadVictory();
         Tap("next");
         See("TrainingBattleRewardPopup");
