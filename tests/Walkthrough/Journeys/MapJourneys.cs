@@ -162,6 +162,7 @@ internal sealed class MapJourneys : Journeys
         Film("section", 10, 0.9f);
         SeeMap();
         Assert.Equal((1010104, jewels + 50), (AvatarsPlace, Count(ObjectCategory.Jewel)));
+        Until(static () => SceneManager.Find("HomeMain") is null);
         TapFooter("home");
         Reach("HomeMain");
     }

@@ -55,7 +55,9 @@ public sealed class HomeQuestPresenter : SolvanePresenterBase<HomeQuest>
         QuestButton.SubscribeClick(sceneShared.CanUserInput, () =>
         {
             HomeQuestButton.Twinkle();
-            return QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home);
+
+            // A journey takes a while, and battles need the memory.
+            return QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home).SelectMany(static _ => NavigationService.Current.UnloadAsync([SceneNames.HomeMain]));
         }).AddTo(LifetimeDisposables);
     }
 }
