@@ -12,7 +12,7 @@ internal sealed record AcceptFriend(uint From, uint Resident) : IErrand;
 
 /// <summary>Residents take part in the chat after a moment's thought. They answer people, never each other.</summary>
 internal sealed class ResidentTalk(
-    ChatTables tables, TalkRooms rooms, Talk talk, TalkGroups groups, Friends friends, Players players, Residents residents, Store store, Agenda agenda, Random random)
+    ChatTables tables, TalkRooms rooms, Talk talk, TalkGroups groups, Friends friends, Players players, Residents residents, Store store, Agenda agenda, TimeProvider time, Random random)
     : IHears<MessagePosted>, IHears<GroupInvited>, IHears<FriendRequested>, IRuns<SayLine>, IRuns<LikeNote>, IRuns<JoinTalkGroup>, IRuns<AcceptFriend>
 {
     private const int MostLikers = 3;
@@ -81,7 +81,9 @@ internal sealed class ResidentTalk(
         if (rooms.IsIn(errand.Room, errand.Resident) && Array.Find(tables.ResidentLine, row => row.Id == errand.LineId) is { } line)
         {
             var (type, body) = BodyOf(line);
-            talk.Post(errand.Room, players.Peek(errand.Resident)!, type, body);
+            var resident = players.Get(errand.Resident);
+            resident.LastLogin = time.GetUtcNow();
+            talk.Post(errand.Room, resident, type, body);
         }
     }
 

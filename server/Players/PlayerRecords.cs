@@ -39,13 +39,14 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
         UserGuildPromptResponses = [],
     });
 
-    /// <summary>When the player last came. Each resident comes at a time of their own every day.</summary>
+    /// <summary>When the player last came. Each resident comes at a time of their own every day, and whenever they have something to say.</summary>
     public DateTimeOffset LastSeen(Player player)
     {
         const int Stride = 617;
         var now = time.GetUtcNow();
         var minutes = (now.UtcTicks / TimeSpan.TicksPerMinute) + (player.Uid * Stride);
-        return player.IsResident ? now.AddMinutes(-(minutes % TimeSpan.MinutesPerDay)) : player.LastLogin;
+        var daily = now.AddMinutes(-(minutes % TimeSpan.MinutesPerDay));
+        return player.IsResident && daily > player.LastLogin ? daily : player.LastLogin;
     }
 
     private static string Ago(TimeSpan span) => span switch

@@ -59,7 +59,7 @@ internal sealed class Players(Store store, PlayerTables tables, Ranks ranks, Hoo
     public Player Add(uint uid, bool isResident)
     {
         var (start, now) = (tables.NewPlayer, time.GetUtcNow());
-        var player = new Player { Uid = uid, IsResident = isResident, Registered = now, LastLogin = now, Name = start.Name, Message = start.Message, Role = start.Role };
+        var player = new Player { Uid = uid, IsResident = isResident, Registered = now, LastLogin = isResident ? default : now, Name = start.Name, Message = start.Message, Role = start.Role };
         player.Ap = new(ranks.Of(player).MaxAP, now);
         return store.Add(player);
     }
