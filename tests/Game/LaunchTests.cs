@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reactive.Disposables;
 using System.Security.Cryptography;
 using Client.Tests.Assets;
@@ -9,6 +10,7 @@ using Solvane.Quorin.Areas.Title.Presenters;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Core;
+using Talmet.Extensions;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Configuration;
 using Talmet.Quorin.Scene;
@@ -41,6 +43,15 @@ public sealed class LaunchTests : StartedGame
         Begin();
         SeeHomeAtLast();
         Assert.Contains(SceneManager.FindAll<TextElement>(), static text => text.Text == ApplicationContext.Current.User.UserInfo.Name.Value);
+    }
+
+    [Fact]
+    public void Numbers_look_the_same_whatever_language_the_machine_speaks()
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = new("de-DE");
+        Begin();
+        See("TitleWithUsePolicy");
+        Assert.Equal(("12,345", "0.5"), (12_345.Toカンマ区切り(), $"{0.5}"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Solvane.Share.Responses.Asset;
 
 namespace Solvane;
@@ -8,8 +9,10 @@ public static class IconResources
     /// <summary>For whatever has no icon.</summary>
     public static readonly AsyncSpriteCache NullSpriteCache = new((Sprite?)null);
 
-    /// <summary>By the record and the name of its icon.</summary>
-    private static readonly Dictionary<(object Record, string Kind), AsyncSpriteCache> caches = [];
+    /// <summary>By the name of the icon. They go with their records, of which every reply of the server brings new ones.</summary>
+    private static readonly ConditionalWeakTable<object, Dictionary<string, AsyncSpriteCache>> caches = [];
+
+    private static IEnumerable<AsyncSpriteCache> All => caches.SelectMany(static record => record.Value.Values);
 
     public static AsyncSpriteCache GetIconSpriteAsync(IIconResource response) => Get(response, response.Icon, nameof(response.Icon));
 
@@ -27,21 +30,14 @@ public static class IconResources
 
     public static void UnloadAll()
     {
-        foreach (var cache in caches.Values)
+        foreach (var cache in All)
         {
             cache.Unload();
         }
     }
 
-    public static int MonitorLoadedIconCount() => caches.Values.Count(cache => cache.IsMemoryUsed);
+    public static int MonitorLoadedIconCount() => All.Count(static cache => cache.IsMemoryUsed);
 
-    private static AsyncSpriteCache Get(object record, QuorinAssetSourceResponse? icon, string kind)
-    {
-        if (!caches.TryGetValue((record, kind), out var cache))
-        {
-            caches[(record, kind)] = cache = new(icon);
-        }
-
-        return cache;
-    }
+    private static AsyncSpriteCache Get(object record, QuorinAssetSourceResponse? icon, string kind) =>
+        caches.GetOrCreateValue(record).GetOrAdd(kind, _ => new(icon));
 }

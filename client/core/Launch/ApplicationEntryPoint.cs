@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Text;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Audio;
@@ -29,6 +30,9 @@ public static class ApplicationEntryPoint
     private static IEnumerator MainCore()
     {
         Mark("#000");
+
+        // Numbers look the same on every machine, whatever its language.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = DateTimeFormatExtension.FormatCulture;
         var terms = Observable.OnAnotherThread(TermCache.Instance.Load).ToWait();
         SetUpEngine();
         Mark("#050");

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Solvane;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Loading;
@@ -46,11 +47,31 @@ public sealed class SpriteTests : IDisposable
     {
         var other = new AsyncSpriteCache(new Record().Icon);
         other.Subscribe();
-        IconResources.GetIconSpriteAsync(new Record()).Subscribe();
+        var record = new Record();
+        var icon = IconResources.GetIconSpriteAsync(record);
+        icon.Subscribe();
 
         MemoryCleaning.Clean(method);
 
-        Assert.Equal((keepsIcons ? 1 : 0, keepsOthers), (IconResources.MonitorLoadedIconCount(), other.IsMemoryUsed));
+        Assert.Equal((keepsIcons, keepsOthers), (icon.IsMemoryUsed, other.IsMemoryUsed));
+        GC.KeepAlive(record);
+    }
+
+    [Fact]
+    public void An_icon_goes_with_its_record()
+    {
+        var icon = LoadIconOfPassingRecord();
+        GC.Collect();
+        Assert.False(icon.TryGetTarget(out _));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference<AsyncSpriteCache> LoadIconOfPassingRecord()
+        {
+            var icon = IconResources.GetIconSpriteAsync(new Record());
+            icon.Subscribe();
+            loader.Answer(sprite);
+            return new(icon);
+        }
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Grpc.Core;
 using Solvane.Quorin.Areas.Chat.Scripts;
+using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
@@ -78,6 +79,28 @@ public sealed class ChatRoomClientTests : ChatTest
         Array.ForEach(Page(Tea, 2, 5, 5), Chat.TakeMessage);
         Waiting.WaitUntil(() => client.Messages.Count >= 5);
         Assert.Equal([5, 4, 3, 2, 1], Ids);
+    }
+
+    [Fact]
+    public void Only_what_is_said_while_the_log_is_in_view_is_read()
+    {
+        using var log = new ChatMessageLogState(client, manualReadyState: true);
+        using var view = log.OnWillReady().Subscribe();
+        Open(Tea);
+        log.Ready();
+        Say(3);
+        Assert.Equal(0, Unread());
+        log.Prepare();
+        Say(4);
+        Assert.Equal(1, Unread());
+        log.Ready();
+        Assert.Equal(0, Unread());
+        log.Dispose();
+        Say(5);
+        Assert.Equal(1, Unread());
+
+        void Say(int id) => Chat.TakeMessage(Page(Tea, id)[0]);
+        int Unread() => Chat.ChatRooms[Tea].UnreadCount.Value;
     }
 
     private ChatMessageResponse[] Page(ChatRoomId room, params long[] ids) => Array.ConvertAll(ids, id =>

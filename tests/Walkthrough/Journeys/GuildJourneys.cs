@@ -1,12 +1,16 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Server;
 using Solvane.Server.Tables;
+using Solvane.Share.Enums;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Walkthrough;
@@ -421,6 +425,41 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Assert.True(Offers("battle") && Offers("settings"));
         Escape();
         Reach("HomeMain");
+    }
+
+    [Journey]
+    public void What_the_guild_says_is_unread_only_while_the_player_is_away()
+    {
+        JoinGuild(4);
+        OpenGuild();
+        Tap("tabTalk");
+        var room = ChatContext.Instance.ChatRooms[ChatRoomId.Guild(Guild.GuildId.Value)];
+        Say("今晚誰要打石獅？");
+        Read("今晚誰要打石獅？");
+        Until(() => room.UnreadCount.Value == 0);
+        TapFooter("home");
+        Reach("HomeMain");
+        Say("還缺一個。");
+        Until(() => room.LatestMessage.Value!.GetText() == "還缺一個。");
+        Assert.Equal(1, room.UnreadCount.Value);
+
+        OpenGuild();
+        Tap("tabTalk");
+        Read("還缺一個。");
+        Assert.Equal(0, room.UnreadCount.Value);
+        Open(new UserProfileSceneArgs(9018));
+        Reach("UserProfile");
+        Say("人齊了。");
+        Until(() => room.UnreadCount.Value == 1);
+        Escape();
+        Reach("MyGuildTop");
+        Read("人齊了。");
+        Assert.Equal((0, room), (room.UnreadCount.Value, ChatContext.Instance.FocusedChatRoom));
+        Say("出發！");
+        Read("出發！");
+        Assert.Equal(0, room.UnreadCount.Value);
+
+        void Say(string text) => Await(Server.TakeTurnAsync(9018, member => Server.Get<Talk>().Post(room.RoomId, member, ChatMessageType.Text, text)));
     }
 
     /// <summary>Taps an avatar in the yard. Whoever stands in front there is glad for a while.</summary>

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Presenters;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
@@ -52,8 +53,10 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Tap("stretch");
         Tap("personal");
         See("GuildBattlePersonalResult");
+        Assert.Null(ChatContext.Instance.FocusedChatRoom);
         Escape();
         Reach("GuildBattleResult");
+        Assert.NotNull(ChatContext.Instance.FocusedChatRoom);
         Assert.False(Offers("tournament"));
         SkipTo(43, 50);
         Reach("GuildBattleReady");

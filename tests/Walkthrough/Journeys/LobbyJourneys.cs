@@ -457,6 +457,9 @@ internal sealed class LobbyJourneys : Journeys
         Read("隔壁還在");
         Rename(listed[0], "又聽見了");
         Read("又聽見了");
+        OnServer(_ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Find(listed[1])!));
+        Until(static () => !All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "隔壁還在").ElementTint.Enable.Value);
+        Look("closed");
 
         Tap("create");
         Reach("LobbyCreating");

@@ -1,6 +1,8 @@
+using Solvane.Share.Logics;
+
 namespace Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
 
-/// <summary>When the log of a conversation is ready to be looked at. While it is, whatever comes is marked as read.</summary>
+/// <summary>Whether the log of a conversation is ready to be looked at. While it is, its room is the one in view, and whatever comes is marked as read.</summary>
 public sealed class ChatMessageLogState : DisposableLogicBase
 {
     private readonly ReactiveProperty<ChatRoomClient> client;
@@ -30,6 +32,7 @@ public sealed class ChatMessageLogState : DisposableLogicBase
             .Where(_ => isReady.Value)
             .Subscribe(_ => MarkAsRead())
             .AddTo(LifetimeDisposables);
+        Disposable.Create(LookAway).AddTo(LifetimeDisposables);
     }
 
     public IReadOnlyReactiveProperty<bool> IsReady => isReady;
@@ -47,17 +50,30 @@ public sealed class ChatMessageLogState : DisposableLogicBase
 
     public ReactiveProperty<bool> EnableAutoScrollToUnreadOnReady { get; } = new(true);
 
+    private static ReactiveProperty<ChatRoomId?> FocusedRoomId => ChatContext.Instance.FocusedChatRoomId;
+
     private ChatRoom? Room => client.Value.Room.Value;
 
-    public void Prepare() => isReady.Value = false;
+    public void Prepare()
+    {
+        isReady.Value = false;
+        LookAway();
+    }
 
     public void Ready()
     {
-        if (!isReady.Value)
+        if (isReady.Value)
         {
-            onWillReady.OnNext(Unit.Default);
-            isReady.Value = true;
+            return;
         }
+
+        if (Room is { } room)
+        {
+            FocusedRoomId.Value = room.RoomId;
+        }
+
+        onWillReady.OnNext(Unit.Default);
+        isReady.Value = true;
     }
 
     public void UpdateClient(ChatRoomClient chatRoomClient) => client.Value = chatRoomClient;
@@ -82,6 +98,14 @@ public sealed class ChatMessageLogState : DisposableLogicBase
         if ((isReady.Value || force) && entry?.MessageId is { } id and not 0)
         {
             ChatMessageNotification.UpdateLastVisibleMessageId(id);
+        }
+    }
+
+    private void LookAway()
+    {
+        if (FocusedRoomId.Value == client.Value.RoomId.Value)
+        {
+            FocusedRoomId.Value = null;
         }
     }
 

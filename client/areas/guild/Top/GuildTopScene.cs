@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Camp.Presenters.Common;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
-using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
@@ -94,6 +93,7 @@ public sealed class GuildTopScene : SolvaneSceneBase
             TabPresenter.SetFistView(ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.AfterJoined ? FirstView.Top : Args.FirstView);
         }
 
+        TabPresenter.WatchTalk(true);
         return base.Enter(stayVisible, options).SelectMany(_ => LobbyPresenter.InitializeAvatar(status.Users.Value)).Do(_ =>
         {
             if (isNew && !IsOther)
@@ -110,7 +110,7 @@ public sealed class GuildTopScene : SolvaneSceneBase
             return base.Leave(stayVisible, options);
         }
 
-        ChatContext.Instance.FocusedChatRoomId.Value = null;
+        TabPresenter.WatchTalk(false);
         return LobbyPresenter.CorrectAvatar().SelectMany(_ => base.Leave(stayVisible, options));
     }
 

@@ -18,6 +18,8 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
     private SceneSharedParameters shared = null!;
     private ChatRoomClient? chatClient;
     private ChatMessageLogState? chatMessageLogState;
+    private TabIndex openTab;
+    private bool isInView;
 
     public enum TabIndex
     {
@@ -91,16 +93,26 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
     /// <inheritdoc cref="Select"/>
     public TabElementPresenter TabOf(TabIndex tab) => MineTabGroups.TabElementPresenter[(int)tab];
 
+    /// <summary>What is said while the talk is out of view stays unread.</summary>
+    /// <param name="isInView">Whether the guild's screen is the present one.</param>
+    public void WatchTalk(bool isInView)
+    {
+        this.isInView = isInView;
+        if (isInView && openTab == TabIndex.Talk && chatClient is { IsRoomSwitching: false })
+        {
+            chatMessageLogState!.Ready();
+        }
+        else
+        {
+            chatMessageLogState?.Prepare();
+        }
+    }
+
     private IObservable<Unit> Open(TabIndex tab)
     {
-        ChatContext.Instance.FocusedChatRoomId.Value = null;
-        if (tab == TabIndex.Talk)
-        {
-            return OpenTalk();
-        }
-
+        openTab = tab;
         chatMessageLogState?.Prepare();
-        return Observable.ReturnUnit();
+        return tab == TabIndex.Talk ? OpenTalk() : Observable.ReturnUnit();
     }
 
     private IObservable<Unit> OpenTalk()
@@ -112,9 +124,7 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
             chatMessageLogState = new ChatMessageLogState(chatClient, manualReadyState: true).AddTo(LifetimeDisposables);
         }
 
-        var room = ChatRoomId.Guild(model.Value.GuildStatus.Value?.GuildId.Value ?? 0);
-        ChatContext.Instance.FocusedChatRoomId.Value = room;
-        return chatClient.SwitchRoomAsync(room, withMember: false, forceLatest: false).ToUnit();
+        return chatClient.SwitchRoomAsync(ChatRoomId.Guild(model.Value.GuildStatus.Value?.GuildId.Value ?? 0), withMember: false, forceLatest: false).ToUnit();
     }
 
     private void ShowOnly(TabIndex tab)
@@ -129,10 +139,7 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
             SetUp(tab);
         }
 
-        if (tab == TabIndex.Talk)
-        {
-            chatMessageLogState!.Ready();
-        }
+        WatchTalk(isInView);
     }
 
     private void SetUp(TabIndex tab)

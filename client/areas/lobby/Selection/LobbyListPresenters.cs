@@ -38,6 +38,10 @@ public sealed class LobbyListElementGroupPresenter : SolvanePresenterBase<LobbyL
 /// <summary>The card of a room: its name and its host, and on request all four places.</summary>
 public sealed class LobbyListElementPresenter : SolvanePresenterBase<LobbyListElement>
 {
+    /// <summary>Dims the card while the player can't join.</summary>
+    [Stored]
+    public ValueColorTint ElementTint { get; set; } = null!;
+
     [Stored]
     public LobbyMemberPresenter[] Players { get; set; } = [];
 
@@ -105,7 +109,7 @@ public sealed class LobbyListElementPresenter : SolvanePresenterBase<LobbyListEl
             room.HasPassword.SubscribeToShow(HasPasswordImage),
             room.IsIncludeBeginner.SubscribeToShow(BeginnerMark),
             room.JoinableRoleTypes.Subscribe(roles => JoinableRoles.Mark(role => roles.IsSuitable(role))),
-            room.IsAlivable.Subscribe(isAlivable => SelectButton.Interactable = isAlivable),
+            room.IsAlivable.Do(isAlivable => SelectButton.Interactable = isAlivable).SubscribeToColorTint(ElementTint),
             room.IsDetailView.SubscribeToShow(DetailElement),
             room.IsDetailView.Select(static isOpen => !isOpen).SubscribeToShow(DetailButtonTextTriangle),
             room.IsDetailView.SubscribeToText(DetailButtonText, static isOpen => isOpen ? Term.Shared.Close.GetTerm() : Term.Quest.LobbyDetail.GetTerm())).AddTo(LifetimeDisposables);

@@ -52,11 +52,13 @@ public sealed class ShopAgeConfirmScene : ShopPopupSceneBase
     [Stored]
     public TextElement[] LimitTexts { get; set; } = [];
 
-    protected override Step First => new(Term.Shop.AgeConfirm.GetTerm(), null, static () => Answer(null), OkText: Term.Shared.Back.GetTerm());
+    protected override Step First => new(Term.Shop.AgeConfirm.GetTerm(), null, static () => Answer(null));
 
     protected override void InitializeCore()
     {
         base.InitializeCore();
+        Window.Ok.Show(false);
+        Window.Cancel.Show(true);
         new SolvaneClient().Shop.GetMonthlyPayLimitByAgeRangeAsync().SelectMany(static limits => limits)
             .Subscribe(limit => LimitTexts[(int)limit.Key].Text = limit.Value is { } most ? Term.Shop.LimitPayment.GetTermFormat($"{most:#,0}") : Term.Shop.LimitInfinity.GetTerm())
             .AddTo(LifetimeDisposables);

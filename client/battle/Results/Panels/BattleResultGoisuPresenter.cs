@@ -52,6 +52,8 @@ public class GoisuListPresenter : SolvanePresenterBase<QuestResultGoisu[]>
 
 public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<QuestResultGoisu>
 {
+    private static readonly string[] praises = ["好", "棒", "強", "神"];
+
     [Stored]
     public TextElement NameText { get; set; } = null!;
 
@@ -64,6 +66,10 @@ public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<Qu
     [Stored]
     public ImageElement EvaluationImage { get; set; } = null!;
 
+    /// <summary>Praises the play in a word.</summary>
+    [Stored]
+    public TextElement EvaluationText { get; set; } = null!;
+
     /// <summary>Good, great, excellent and perfect.</summary>
     [Stored]
     public Sprite[] EvaluationSprites { get; set; } = [];
@@ -73,6 +79,7 @@ public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<Qu
         (NameText.Text, PointText.Text) = (entry.GetName(), $"{entry.Point}");
         NumText.Text = entry.IsAccumulation() ? "+" : $"{Term.Shared.Multiple.GetTerm()}{entry.Count}";
         NameText.ShowInPlace(entry.IsVisibleName);
-        EvaluationImage.Sprite = EvaluationSprites.ElementAtOrDefault((int)entry.Grade) ?? EvaluationSprites[0];
+        var grade = GoisuPointGetEffectPresenter.GradeIndex(entry.Grade);
+        (EvaluationImage.Sprite, EvaluationText.Text) = (EvaluationSprites[grade], praises[grade]);
     }
 }

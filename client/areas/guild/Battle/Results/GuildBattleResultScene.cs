@@ -70,9 +70,20 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
     {
         if (!stayVisible)
         {
+            tabPresenter.WatchTalk(true);
             SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(_ => ShowRewardsAsync()).Subscribe().AddTo(LifetimeDisposables);
         }
     });
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        if (!stayVisible)
+        {
+            tabPresenter.WatchTalk(false);
+        }
+
+        return base.Leave(stayVisible, options);
+    }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit()
         : NavigationService.Current.SceneStack.Count > 0 ? NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)

@@ -74,6 +74,19 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
             .AddTo(LifetimeDisposables);
     }
 
+    /// <summary>What is said while the talk is out of view stays unread.</summary>
+    public void WatchTalk(bool isInView)
+    {
+        if (isInView && tabGroups.SelectedTabIndex.Value == (int)TabIndex.Talk)
+        {
+            logState.Ready();
+        }
+        else
+        {
+            logState.Prepare();
+        }
+    }
+
     private void Show(TabIndex tab)
     {
         foreach (var (index, content) in Contents.Index())
@@ -86,14 +99,7 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
             SetUp(tab);
         }
 
-        if (tab == TabIndex.Talk)
-        {
-            logState.Ready();
-        }
-        else
-        {
-            logState.Prepare();
-        }
+        WatchTalk(true);
     }
 
     private void SetUp(TabIndex tab)
