@@ -114,6 +114,10 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
             ?? throw new InvalidOperationException($"There is no element in '{system.SceneObject.Path}'."));
         var background = GetComponentInChildren<BackgroundSetter>(true);
         background?.enabled = false;
+
+        // A colour would cover the screen that is still there.
+        var cameras = Array.FindAll(GetComponentsInChildren<Camera>(true), static camera => camera.ClearFlags == ClearFlags.SolidColor);
+        Array.ForEach(cameras, static camera => camera.ClearFlags = ClearFlags.Depth);
         Show();
         Array.ForEach(roots, static root => root.SetActive(false));
         return Observable.NextFrame().Do(_ =>
@@ -121,6 +125,10 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
             Hide();
             Array.ForEach(roots, static root => root.Alive()?.SetActive(true));
             background.Alive()?.enabled = true;
+            foreach (var camera in cameras.Where(static camera => camera.Alive()?.ClearFlags == ClearFlags.Depth))
+            {
+                camera.ClearFlags = ClearFlags.SolidColor;
+            }
         });
     }
 

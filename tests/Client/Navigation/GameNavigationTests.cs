@@ -49,6 +49,26 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void A_scene_that_wakes_up_does_not_paint_over_the_one_that_is_seen()
+    {
+        Write("Street", "", more: "<Camera name='sky'/>");
+        Begin();
+        var (isOver, woken) = (false, new HashSet<ClearFlags>());
+        Service.NavigateAsync(new Args("Street")).Subscribe(static _ => { }, () => isOver = true);
+        StepUntil(() =>
+        {
+            if (SceneManager.FindAll<Camera>().Find(static camera => camera.SceneObject.Name == "sky") is { } sky && Service.CurrentScene.Value?.SceneName == "Start")
+            {
+                woken.Add(sky.ClearFlags);
+            }
+
+            return isOver;
+        });
+        Assert.Equal([ClearFlags.Depth], woken);
+        Assert.Equal(ClearFlags.SolidColor, Current.GetComponentInChildren<Camera>()!.ClearFlags);
+    }
+
+    [Fact]
     public void A_scene_may_keep_the_player()
     {
         Begin("Shop", "Town");
