@@ -87,6 +87,12 @@ internal sealed class CookingJourneys : Journeys
         Escape();
         Reach("CookingTop");
 
+        Tap("talk");
+        Read("還沒有人說話");
+        Look("silence");
+        Escape();
+        Until(static () => !Shows("還沒有人說話"));
+
         Tap("otherPot");
         See("CookingGuildSelect");
         Tap("ally1");

@@ -37,6 +37,10 @@ public sealed partial class ChatPanelPresenter : SolvanePresenterBase<ChatPanelP
     [Stored]
     public ChatMessageLogNotificationPresenter ChatMessageLogNotification { get; set; } = null!;
 
+    /// <summary>Stands in the log of a room where nobody has said anything.</summary>
+    [Stored]
+    public UIElement SilencePanel { get; set; } = null!;
+
     /// <summary>The picture behind a union's log.</summary>
     [Stored]
     public ImageElement TalkBackGround { get; set; } = null!;
@@ -116,6 +120,9 @@ public sealed partial class ChatPanelPresenter : SolvanePresenterBase<ChatPanelP
             log.OnMessageAppeared().Subscribe(entry => state.NotifyAppearedMessage(entry, force: false)),
             Client.Messages.ObserveReset().Subscribe(_ => list.SuspendLayout()),
             Client.OnRoomSwitched.Subscribe(_ => list.ResumeLayout()),
+            Observable.Merge(Client.Messages.ObserveCountChanged(notifyCurrentCount: true).ToUnit(), Client.OnRoomSwitched.ToUnit())
+                .Select(_ => Client is { IsRoomSwitching: false, Room.Value: not null, Messages.Count: 0 })
+                .SubscribeToShow(SilencePanel),
             state.OnWillReady().Subscribe(ShowLastSeen),
             state.OnMessageSentFromClient.Subscribe(_ => ShowNewest()),
             state.EnableVariableFrameRateUntilScrolling
