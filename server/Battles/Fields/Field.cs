@@ -252,7 +252,7 @@ internal abstract class Field(string id, Simulation simulation)
     /// <summary>The fight is decided, so what waits is called off, and the last skills are seen.</summary>
     protected IEnumerable EndFight(int pauseType, Func<IEnumerable> resume)
     {
-        Array.ForEach([.. simulation.Players], static player => player.CallOff());
+        simulation.CallOff();
         yield return Play(pauseType, resume, mayAct: false);
         yield return LetSkillsEnd(pauseType, resume);
     }

@@ -57,6 +57,9 @@ internal abstract class GuildFight(BattleBook book, int seed, int waitMillisecon
     /// <summary>The mode's sync type for skills that take the whole screen.</summary>
     protected abstract int SpecialSkillSync { get; }
 
+    /// <summary>Whether the end of what is being fought is the end of everything. Otherwise the members keep what they were preparing.</summary>
+    protected virtual bool IsLastWave => true;
+
     /// <summary>The members' own side can raise them, with the button or by itself.</summary>
     public void Raise(Seat seat, int memberId)
     {
@@ -137,6 +140,12 @@ internal abstract class GuildFight(BattleBook book, int seed, int waitMillisecon
         {
             yield return Step(mayAct: true);
             TendFallen();
+        }
+
+        if (IsLastWave || TimeLeft == 0)
+        {
+            Simulation.CallOff();
+            yield return Step(mayAct: false);
         }
 
         while (TimeLeft > 0 && !IsCalledOff && Simulation.BusyFor > 0)

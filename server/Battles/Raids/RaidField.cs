@@ -48,6 +48,8 @@ internal sealed class RaidField : GuildFight
 
     protected override int SpecialSkillSync => (int)RagnarokBattleSyncType.SpecialSkill;
 
+    protected override bool IsLastWave => wave == waves.Length - 1;
+
     public RagnarokBattleJoinResponse Snapshot(Seat seat)
     {
         joinedWaves[seat] = wave;
@@ -100,7 +102,7 @@ internal sealed class RaidField : GuildFight
     protected override IEnumerable Fight()
     {
         yield return PlayWave();
-        while (wave < waves.Length - 1 && TimeLeft > 0)
+        while (!IsLastWave && TimeLeft > 0)
         {
             Enter(wave + 1);
             yield return Announce(Phase.WaveInterval);

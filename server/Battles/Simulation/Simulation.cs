@@ -67,6 +67,9 @@ internal sealed class Simulation(BattleBook book, int seed, Arena arena = Arena.
     /// <summary>Whether nobody of a side stands, or will stand up or act again unaided.</summary>
     public bool IsDown(BattleFieldSide side) => On(side).All(static member => member.IsDown);
 
+    /// <summary>The fight is decided, so nobody's waiting skill will come.</summary>
+    public void CallOff() => Array.ForEach([.. Players], static player => player.CallOff());
+
     public T Add<T>(T member)
         where T : Member
     {

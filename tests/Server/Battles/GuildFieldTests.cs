@@ -30,9 +30,11 @@ public sealed class GuildFieldTests : ServerTest
             (joined.Field.State, joined.Field.StartTimeLimitMilliseconds, joined.Field.RamainTimeLimitMilliseconds, joined.Field.IsInitializeChargeTime));
         Assert.Equal(4, joined.MyGuildResponse.Players.Select(static player => player.Uid).Append(ann.Game.Uid).Where(static uid => uid > 0).Distinct().Count());
         Assert.Equal(4, joined.EnemyGuildResponse.Players.Length);
+        var simulation = SeatOf(ann, static seat => seat.Field.Simulation);
 
         await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished], ann);
 
+        Assert.All(simulation.Players, static player => Assert.Null(player.Waiting));
         Assert.Equal(
             [GuildBattleFieldState.WaitingForStart, GuildBattleFieldState.Battle, GuildBattleFieldState.Finishing, GuildBattleFieldState.Finished], ann.States.Distinct());
         Assert.Equal(2, Assert.Single(ann.Heard<GuildBattleSpSkillRateBoostResponse>()).BoostMinutes);
@@ -223,9 +225,11 @@ public sealed class GuildFieldTests : ServerTest
         Assert.Single(Get<BattleFields>().All<RaidField>());
         var joined = await ann.JoinRaidAsync();
         Assert.Equal((RagnarokBattleFieldState.WaitingForStart, 1, 4), (joined.Field.State, joined.CurrentWaveResponse.WaveNo, joined.MyGuildResponse.Players.Length));
+        var simulation = SeatOf(ann, static seat => seat.Field.Simulation);
 
         await UntilAsync(() => ann.Heard<RagnarokBattleFieldState>() is [.., RagnarokBattleFieldState.Finished], ann);
 
+        Assert.All(simulation.Players, static player => Assert.Null(player.Waiting));
         Assert.Equal([2, 3], ann.Heard<RagnarokBattleWaveResponse>().Select(static wave => wave.WaveNo));
         Assert.Equal(2, ann.Heard<RagnarokBattleFieldState>().Count(static state => state == RagnarokBattleFieldState.WaveInterval));
         Assert.Null(await ann.Game.Service<IRagnarok>().GetCurrentRagnarokBattleAsync().Reply);

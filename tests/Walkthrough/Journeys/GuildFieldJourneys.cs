@@ -2,6 +2,7 @@ using Assets.Scripts.Areas.Battle.Scripts.Ragnarok;
 using Assets.Scripts.Areas.Battle.Scripts.Ragnarok.Starter;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
+using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server.Battles;
 
@@ -29,6 +30,7 @@ internal sealed class GuildFieldJourneys : Journeys
         Until(() => battle.TimeLimit.Remain <= 59, 100);
         Film("climax", 8, 0.5f);
         Until(() => battle.IsClearOrGameOver.Value, 100);
+        Assert.DoesNotContain(battle.CurrentPlayer.CommandSkills, static skill => skill.WaitingMode.Value.IsWaiting());
         Film("end", 6, 0.25f);
         Reach("GuildBattleResultRewardPopup");
     }
@@ -103,6 +105,7 @@ internal sealed class GuildFieldJourneys : Journeys
             Film($"after-wave{wave.WaveId}", 8, 0.4f);
         }
 
+        Assert.DoesNotContain(raid.CurrentPlayer.CommandSkills, static skill => skill.WaitingMode.Value.IsWaiting());
         Reach("HomeMain", 40);
     }
 
