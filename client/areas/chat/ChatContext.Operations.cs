@@ -68,7 +68,7 @@ public sealed partial class ChatContext
 
     public IObservable<Unit> ApproveGroupRoomInvite(ChatRoomId roomId) => Tell(api => api.ApproveGroupInviteAsync(roomId).Do(status => ChatRooms.AddOrUpdate(status)));
 
-    public IObservable<Unit> DeleteGroupRoomInvite(ChatRoomId roomId) => Tell(api => api.DeleteGroupInviteAsync(roomId));
+    public IObservable<Unit> DeleteGroupRoomInvite(ChatRoomId roomId) => Tell(api => api.DeleteGroupInviteAsync(roomId).Do(_ => ChatRooms.Remove(roomId)));
 
     public IObservable<Unit> RemoveRoomMembers(ChatRoomId roomId, uint[] uids) => Tell(api => api.RemoveMembersAsync(roomId.X, roomId.Y, uids).Do(_ =>
     {
@@ -106,7 +106,8 @@ public sealed partial class ChatContext
 
     private IObservable<T> Ask<T>(Func<IChat, IObservable<T>> call) => isDisconnected ? Observable.Empty<T>() : call(Api);
 
-    private IObservable<Unit> Tell<T>(Func<IChat, IObservable<T>> call) => isDisconnected ? Observable.ReturnUnit() : call(Api).ToUnit();
+    /// <summary>What the server refuses is shown to the player, and ends without a value.</summary>
+    private IObservable<Unit> Tell<T>(Func<IChat, IObservable<T>> call) => isDisconnected ? Observable.ReturnUnit() : call(new SolvaneClient().Chat).ToUnit();
 
     private IObservable<ChatMessageEntry> Send(ChatRoomId roomId, ChatMessageType type, string? body, Func<IChat, IObservable<ChatMessageSendResponse>> call) =>
         string.IsNullOrEmpty(body) ? Observable.Empty<ChatMessageEntry>() : Ask(call).Select(reply => new ChatMessageEntry(

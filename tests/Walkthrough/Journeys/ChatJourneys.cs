@@ -265,6 +265,23 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
+    public void A_declined_invitation_does_not_come_back()
+    {
+        TapFooter("chat");
+        Reach("FriendTop");
+        Tap("groups");
+        Tap("廟口泡茶會");
+        See("TalkRoom");
+        Tap("decline");
+        Reach("FriendTop");
+        Assert.False(Shows("廟口泡茶會"));
+        Escape();
+        Reach("HomeMain");
+        TapFooter("chat");
+        Reach("FriendTop");
+    }
+
+    [Journey(Traveller.Beginner)]
     public void An_invitation_is_accepted_and_the_group_left()
     {
         TapFooter("chat");
