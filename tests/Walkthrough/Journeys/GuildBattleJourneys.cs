@@ -88,6 +88,24 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Whoever_comes_as_a_battle_ends_waits_for_the_next_one()
+    {
+        EnterGuildBattle();
+        Relaunch();
+        ComeHome();
+        OpenGuild();
+        Tap("battle");
+        Reach("GuildBattleTop");
+        var end = Clock.Now.Date + TimeSpan.FromMinutes((20 * Math.Round(Clock.Now.TimeOfDay.TotalMinutes / 20)) + 3);
+        Skip(end - Clock.Now.DateTime - TimeSpan.FromSeconds(1));
+        Until(() => Clock.Now.DateTime >= end);
+        Tap("goBattle");
+        Wait(15);
+        Assert.DoesNotContain("Start Guild With Result:False", ReadLog(), StringComparison.Ordinal);
+        Until(static () => Eyes.IsCalm);
+    }
+
+    [Journey]
     public void Whoever_oversleeps_the_tournament_wakes_before_the_next_one()
     {
         ExpectError("StartGuildBattle Failed");

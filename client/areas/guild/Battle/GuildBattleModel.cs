@@ -41,6 +41,7 @@ public sealed class GuildBattleModel : DisposableLogicBase
     private readonly ReactiveProperty<string?> movieUrl = new();
     private readonly SerialDisposable remainTimer = new();
     private readonly SerialDisposable poll = new();
+    private DateTime lastLook;
 
     /// <param name="currentScene">While it is active, a guild without an opponent is looked at again.</param>
     public GuildBattleModel(SolvaneSceneBase? currentScene)
@@ -93,6 +94,10 @@ public sealed class GuildBattleModel : DisposableLogicBase
 
     public IReadOnlyReactiveProperty<string?> MovieUrl => movieUrl;
 
+    /// <summary>A battle has ended that wasn't counted yet at the last look. Nobody gets in until the next one.</summary>
+    public bool IsCounting => matching.Value is { StartTime: { } start } match && SectionsOf(match, start).Any(section =>
+        section.Type == GuildBattleSectionType.Battle && section.End <= SystemClock.Now && lastLook < section.End.AddSeconds(TurnSeconds));
+
     /// <summary>Until the next look; none while the course of things is known.</summary>
     private int? WaitTicks => matching.Value is not { } match || !match.MatchingStatus.IsMatched() ? PollTicks : match.CloseTime < SystemClock.Now ? EndTicks : null;
 
@@ -141,6 +146,8 @@ public sealed class GuildBattleModel : DisposableLogicBase
 
     private void Apply(GuildBattleTopResponse data)
     {
+        lastLook = SystemClock.Now;
+
         // The panel depends on both matches, and is chosen when the current one changes.
         lastMatching.Value = data.LastMatching;
         weeklyResults.Value = data.WeeklyResults;
@@ -170,11 +177,14 @@ public sealed class GuildBattleModel : DisposableLogicBase
 
         yield return match.ReadyTime ?? time;
         yield return time;
-        foreach (var section in match.TimeMaster)
+        foreach (var (_, end) in SectionsOf(match, time))
         {
-            yield return time = time.AddMinutes(section.SectionMinutes);
+            yield return end;
         }
     }
+
+    private static IEnumerable<(GuildBattleSectionType Type, DateTime End)> SectionsOf(GuildBattleMatchingResponse match, DateTime time) =>
+        match.TimeMaster.Select(section => (section.SectionType, time = time.AddMinutes(section.SectionMinutes)));
 
     private IDisposable Watch()
     {
@@ -190,7 +200,7 @@ public sealed class GuildBattleModel : DisposableLogicBase
     }
 
     private bool HasTurnedSince(DateTime seen) =>
-        matching.Value is { } match && TurnsOf(match).Any(turn => seen < turn && turn.AddSeconds(TurnSeconds) <= SystemClock.Now);
+        matching.Value is { } match && TurnsOf(match).Select(static turn => turn.AddSeconds(TurnSeconds)).Any(known => seen < known && known <= SystemClock.Now);
 
     private void CountDown(GuildBattleMatchingResponse match)
     {

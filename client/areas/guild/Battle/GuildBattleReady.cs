@@ -23,9 +23,9 @@ public sealed class GuildBattleReady : DisposableLogicBase
     {
         GuildBattleModel = new GuildBattleModel(currentScene).AddTo(LifetimeDisposables);
         GuildBattleModel.Matching.Where(static match => match is not null)
-            .Subscribe(match => canEnter.Value = match!.MatchingStatus.IsFieldCreatable())
+            .Subscribe(match => canEnter.Value = match!.MatchingStatus.IsFieldCreatable() && !GuildBattleModel.IsCounting)
             .AddTo(LifetimeDisposables);
-        GuildBattleModel.RemainTime.Subscribe(time => canEnter.Value = time?.TotalSeconds < WaitingSeconds - 1).AddTo(LifetimeDisposables);
+        GuildBattleModel.RemainTime.Subscribe(time => canEnter.Value = time?.TotalSeconds < WaitingSeconds - 1 && !GuildBattleModel.IsCounting).AddTo(LifetimeDisposables);
         canEnter
             .Do(static value => logger.Debug($"canEnter ={value}"))
             .Where(value => value && currentScene is { IsActive: true })

@@ -39,7 +39,7 @@ public sealed class MatchingVSViewPresenter : MatchingPanelPresenterBase
     {
         AnalyticsEvents.GuildBattle_ToGuildBattleField();
         var status = Model.Matching.Value!.MatchingStatus;
-        if (status.IsFieldCreatable())
+        if (status.IsFieldCreatable() && !Model.IsCounting)
         {
             var ready = new GuildBattleReady(null);
             return ready.TryStartGuildBattle(GuildBattleReady.Attempts).Ensure(ready.Dispose).SelectMany(_ => this.Alive() is null ? Observable.ReturnUnit() : Model.Refresh());
