@@ -7,7 +7,7 @@ internal static class LineBreaks
 {
     /// <summary>Closing marks stay with what they close.</summary>
     private static readonly SearchValues<char> NeverFirst = SearchValues.Create(
-        "，。、！？：；…‥—～·・％‰℃」』）】〉》〕］｝”’ー々" + ",.!?:;%)]}»›ゝゞぁぃぅぇぉっゃゅょァィゥェォッャュョ");
+        "，。、！？：；…‥—～·・％‰℃」』）】〉》〕］｝”’ー々♪" + ",.!?:;%)]}»›ゝゞぁぃぅぇぉっゃゅょァィゥェォッャュョ");
 
     /// <summary>Opening marks stay with what they open.</summary>
     private static readonly SearchValues<char> NeverLast = SearchValues.Create("「『（【〈《〔［｛“‘＄￥＃" + "([{«‹$¥#");

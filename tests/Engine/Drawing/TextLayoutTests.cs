@@ -15,6 +15,7 @@ public class TextLayoutTests
     [InlineData("今晚的祭，你來", 80, "今晚的|祭，你來")]
     [InlineData("她說「好」然後", 60, "她說|「好」|然後")]
     [InlineData("茶山……風鈴", 60, "茶|山……|風鈴")]
+    [InlineData("唱著歌♪再見", 60, "唱著|歌♪再|見")]
     [InlineData("go home now", 60, "go |home |now")]
     [InlineData("一\n\n二", 100, "一||二")]
     [InlineData("末行\n", 100, "末行|")]
