@@ -6,14 +6,14 @@ namespace Solvane.Quorin.Features.SpineFigure;
 /// <summary>A player's avatar. One skeleton carries everything; each category of parts has its slots and a material.</summary>
 public class AvatarFigure : AvatarBase
 {
+    private const double LongestWait = 5;
+
     private static readonly Logger logger = new("AvatarFigure");
 
     /// <summary>Leaves a part in the greys in which it is painted.</summary>
     private static readonly Color middleGray = new(0.5f, 0.5f, 0.5f);
 
     private readonly Dictionary<AvatarPartCategory, Material> slotMaterials = [];
-    private const double LongestWait = 5;
-
     private bool isInitialized;
 
     public AvatarAction AvatarAction { get; private set; } = null!;
