@@ -27,7 +27,7 @@ public sealed partial class ChatContext
 
     /// <summary>Gives whether the server has taken the present.</summary>
     public IObservable<bool> SendPresent(ChatRoomId roomId, uint receiverUid, ObjectCategory objectCategory, int objectId, int num) =>
-        Ask(api => api.SubmitPresentAsync(roomId.X, roomId.Y, roomId.ChatRoomIdType, receiverUid, objectCategory, objectId, num)).Select(static reply => reply.Value);
+        Act(api => api.SubmitPresentAsync(roomId.X, roomId.Y, roomId.ChatRoomIdType, receiverUid, objectCategory, objectId, num)).Select(static reply => reply.Value);
 
     /// <summary>Asks the server unless the room and somebody else in it are known. Gives none for a room that the player isn't in.</summary>
     public IObservable<ChatRoom?> GetRoom(ChatRoomId roomId) => ChatRooms.GetValueOrDefault(roomId) is { } known && known.MembersWithoutSelf.Any()
@@ -106,11 +106,13 @@ public sealed partial class ChatContext
 
     private IObservable<T> Ask<T>(Func<IChat, IObservable<T>> call) => isDisconnected ? Observable.Empty<T>() : call(Api);
 
-    /// <summary>What the server refuses is shown to the player, and ends without a value.</summary>
-    private IObservable<Unit> Tell<T>(Func<IChat, IObservable<T>> call) => isDisconnected ? Observable.ReturnUnit() : call(new SolvaneClient().Chat).ToUnit();
+    /// <summary>As <see cref="Ask"/>, for what the player does: a refusal is shown to them, and ends without a value.</summary>
+    private IObservable<T> Act<T>(Func<IChat, IObservable<T>> call) => isDisconnected ? Observable.Empty<T>() : call(new SolvaneClient().Chat);
+
+    private IObservable<Unit> Tell<T>(Func<IChat, IObservable<T>> call) => isDisconnected ? Observable.ReturnUnit() : Act(call).ToUnit();
 
     private IObservable<ChatMessageEntry> Send(ChatRoomId roomId, ChatMessageType type, string? body, Func<IChat, IObservable<ChatMessageSendResponse>> call) =>
-        string.IsNullOrEmpty(body) ? Observable.Empty<ChatMessageEntry>() : Ask(call).Select(reply => new ChatMessageEntry(
+        string.IsNullOrEmpty(body) ? Observable.Empty<ChatMessageEntry>() : Act(call).Select(reply => new ChatMessageEntry(
             new ChatMessageResponse
             {
                 ChatMessageId = reply.MessageId,

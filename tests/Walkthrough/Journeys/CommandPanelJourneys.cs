@@ -184,6 +184,21 @@ internal sealed class CommandPanelJourneys : Journeys
     }
 
     [Journey]
+    public void A_refused_stamp_says_why()
+    {
+        Fight();
+        Tap("talk");
+        Mishaps.Next["SubmitStampAsync"] = Mishap.Refused;
+        Tap(The<StampPresenter>().StampList.GetComponentInChildren<Button>()!);
+        Read(Mishaps.Excuse);
+        Reach("OkCancelPopUp");
+        Tap("ok");
+        Until(() => !Shows(Mishaps.Excuse));
+        Tap("talk");
+        Until(static () => Battle.Chat!.IsVisible.Value);
+    }
+
+    [Journey]
     public void A_room_that_is_refused_once_opens_at_the_next_try()
     {
         ExpectError("StatusCode=\"555\"");
