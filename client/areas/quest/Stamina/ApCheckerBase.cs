@@ -37,7 +37,7 @@ public abstract class ApCheckerBase(int questId, QuestDifficulty difficulty, boo
     /// <summary>Gives one value when the attempt is over, however it ends.</summary>
     public IObservable<Unit> CheckApAndNavigateAsync() => Observable.Defer(CheckApAsync)
         .SelectMany(statuses => statuses.All(static player => player.Status == QuestApStatus.Enough)
-            ? OnSuccessAsync([.. statuses.Select(static player => player.Uid)])
+            ? BeginAsync([.. statuses.Select(static player => player.Uid)])
             : refusals.Where(refusal => statuses.Any(player => player.Status == refusal)).Select(OnFailAsync).FirstOrDefault() ?? OfferItemAsync())
         .DefaultIfEmpty();
 
@@ -65,6 +65,9 @@ public abstract class ApCheckerBase(int questId, QuestDifficulty difficulty, boo
         .Select(static status => new[] { status });
 
     protected bool IsClosed(QuestApStatus status) => status == QuestApStatus.ClosedEventQuest || (status == QuestApStatus.NotEnougthTickets && !IsTicketFree);
+
+    /// <summary>The way into a battle outlives the screen that it starts from, or its cover would stay for ever.</summary>
+    private IObservable<Unit> BeginAsync(uint[] checkPassedUids) => OnSuccessAsync(checkPassedUids).PublishLast().AutoConnect();
 
     private IObservable<Unit> OfferItemAsync() => Navigation.PopupAsync<HealApByType?>(new QuestApHealByItemPopupSceneArgs()).SelectMany(choice => choice switch
     {
