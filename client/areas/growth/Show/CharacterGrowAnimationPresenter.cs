@@ -87,8 +87,14 @@ public sealed class CharacterGrowAnimationPresenter : SolvanePresenterBase<Chara
     private EffectController CreateMaterialEffect(PanelBase panel, HomingLightEffectType type) =>
         MaterialUseEffectsPrefab[(int)type].SceneObject.Copy(MaterialUseEffectsRoot.Transform).FitTo(panel).Controller;
 
+    /// <summary>Ends at once on a screen that the player has left, where nothing moves.</summary>
     private IObservable<Unit> Play(HomingLightEffectType effectType, int materialNum, bool isSuccess)
     {
+        if (!SceneObject.ActiveInHierarchy)
+        {
+            return Observable.ReturnUnit();
+        }
+
         SoundPlayer.LightEffectType = effectType;
         PlayLightEffect(effectType, materialNum);
         GrowAnimator.SetInteger("Pattern", !isSuccess ? FailurePattern : effectType == HomingLightEffectType.High ? 2 : 1);
@@ -101,7 +107,7 @@ public sealed class CharacterGrowAnimationPresenter : SolvanePresenterBase<Chara
             return () => watch.MachineExited -= Tell;
 
             void Tell(Animator animator, int machine) => observer.OnNext(Unit.Default);
-        }).Take(1).ObserveOnMainThread();
+        }).Merge(Observable.EveryUpdate().Where(_ => this.Alive() is not { SceneObject.ActiveInHierarchy: true }).Select(static _ => Unit.Default)).Take(1).ObserveOnMainThread();
     }
 }
 
