@@ -251,13 +251,7 @@ internal sealed class QuestJourneys : Journeys
     [Journey]
     public void A_comrade_is_given_up_after_the_battle_and_asked_again()
     {
-        Open(new QuestFriendJoiningSceneArgs());
-        Reach("QuestFriendJoining");
-        Tap("detail");
-        Tap("join");
-        Reach("QuestBattle");
-        Until(() => Battle.IsJoinCompleted.Value);
-        WinQuest();
+        WinWithNeighbour();
         while (!Shows("並肩作戰"))
         {
             Reach("QuestBattleResult");
@@ -288,13 +282,7 @@ internal sealed class QuestJourneys : Journeys
     public void A_refused_way_on_leads_home_from_the_result_of_a_battle()
     {
         ExpectError("StatusCode=\"555\"");
-        Open(new QuestFriendJoiningSceneArgs());
-        Reach("QuestFriendJoining");
-        Tap("detail");
-        Tap("join");
-        Reach("QuestBattle");
-        Until(() => Battle.IsJoinCompleted.Value);
-        WinQuest();
+        WinWithNeighbour();
         Mishaps.Next["GetFriendMatching"] = Mishap.Refused;
         ReadResult();
         Reach("HomeMain");
@@ -371,4 +359,15 @@ internal sealed class QuestJourneys : Journeys
     private long Count(ObjectCategory category, int id = 0) => OnServer(player => Server.Get<Possessions>().Count(player, category, id));
 
     private T OnServer<T>(Func<Solvane.Server.Player, T> turn) => Await(Server.TakeTurnAsync(Uid, turn));
+
+    private void WinWithNeighbour()
+    {
+        Open(new QuestFriendJoiningSceneArgs());
+        Reach("QuestFriendJoining");
+        Tap("detail");
+        Tap("join");
+        Reach("QuestBattle");
+        Until(() => Battle.IsJoinCompleted.Value);
+        WinQuest();
+    }
 }
