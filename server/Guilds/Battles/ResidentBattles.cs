@@ -1,8 +1,17 @@
 namespace Solvane.Server;
 
 /// <summary>What a resident who leads a guild does for its people: they never wait long for a battle, and the ranking event counts for them too.</summary>
-internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, RankingEvents events)
+internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, RankingEvents events) : IHears<TournamentFought>
 {
+    /// <summary>Who comes back from the battles is told the time of the next ones.</summary>
+    public void Hear(TournamentFought happening)
+    {
+        foreach (var id in happening.Tournament.Visitors.Select(uid => guilds.Of(uid)?.Id).OfType<long>().Distinct().ToArray())
+        {
+            Prepare(guilds.Get(id));
+        }
+    }
+
     /// <param name="guild">The guild of somebody who is looking at its battles, taken.</param>
     public void Prepare(Guild guild)
     {

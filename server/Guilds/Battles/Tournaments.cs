@@ -9,6 +9,9 @@ internal sealed record EndGuildWeek(long GuildId) : IErrand;
 /// <summary>A guild with people in it has fought. The battle is decided, and the guild taken.</summary>
 internal sealed record GuildFought(Guild Guild, Tournament Tournament, GuildDuel Duel);
 
+/// <summary>The last battle of a tournament is decided and paid for.</summary>
+internal sealed record TournamentFought(Tournament Tournament);
+
 /// <summary>
 /// Draws the tournaments, lets their battles end and places the members. Only guilds with people in them begin one, and residents'
 /// guilds fill it up: where nobody plays, nothing happens.
@@ -142,6 +145,11 @@ internal sealed class Tournaments(
                     rewards.SettlePlace(guild, place);
                 }
             }
+        }
+
+        if (tournament.IsOver)
+        {
+            hooks.Tell(new TournamentFought(tournament));
         }
     }
 

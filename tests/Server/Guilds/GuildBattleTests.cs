@@ -191,6 +191,20 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_comes_back_from_battles_beside_residents_is_told_of_the_next()
+    {
+        var ann = await JoinAsync();
+        await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
+        await Of(ann).GetTopStatusAsync(true).Reply;
+        await PassAsync(20.Minutes());
+        await Of(ann).GetCurrentGuildBattleAsync().Reply;
+        Assert.Equal(NextEntry, (await GuildsOf(ann).GetGuildAsync(null).Reply).BattleEntry1);
+        await PassAsync(13.Minutes());
+
+        Assert.Equal(2040, (await GuildsOf(ann).GetGuildAsync(null).Reply).BattleEntry1);
+    }
+
+    [Fact]
     public async Task Who_joins_residents_that_fill_two_tournaments_is_paid_for_one()
     {
         await EnterAsync();
