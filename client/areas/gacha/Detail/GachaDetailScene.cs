@@ -134,7 +134,7 @@ public sealed class GachaDetailScene : GachaSceneBase
         GachaTitle.Text = selection.Name;
         bannerLoad.Disposable = selection.GachaDetailBanner.LoadSpriteAsync().SubscribeToImage(Banner, true);
         Buttons.Initialize(buttons = new(Args.Offer), SceneShared);
-        FriendPointPanel.Show(selection.GachaResponses.Any(static gacha => gacha.PaymentType == ShopPaymentType.GachaPoint));
+        FriendPointPanel.Show(Args.Offer.CostsFriendPoints);
         notices.ReplaceAll(Args.Offer.Notices.Notices);
         DrawDetailListButtonText.Text = new GachaDrawDetailListSceneArgs(selection.DrawDetailLists).Title;
 

@@ -20,4 +20,7 @@ public sealed class GachaGroupUserInfo(Dictionary<int, int> drawCountByGachaId)
 
 /// <summary>A selection as a screen offers it.</summary>
 public sealed record GachaOffer(
-    GachaSceneType SceneType, GachaDrawSelectResponse Selection, GachaDrawSelectKeyResponse Notices, GachaGroupUserInfo UserInfo, GachaPlace GachaPlace);
+    GachaSceneType SceneType, GachaDrawSelectResponse Selection, GachaDrawSelectKeyResponse Notices, GachaGroupUserInfo UserInfo, GachaPlace GachaPlace)
+{
+    public bool CostsFriendPoints => Selection.GachaResponses.Any(static gacha => gacha.PaymentType == ShopPaymentType.GachaPoint);
+}
