@@ -14,6 +14,8 @@ public interface IBattleFieldPresenter
 
     SceneObject FieldEffectRoot { get; }
 
+    NumberPlaces NumberPlaces { get; }
+
     IBattleMemberPresenter? Find(int battleMemberId);
 
     /// <param name="position">In widths and heights of the picture, from its middle.</param>

@@ -54,7 +54,8 @@ public interface IBattleMemberPresenter
     void SwitchActorVisible(bool visible);
 
     /// <summary>Where the next number of so many digits appears.</summary>
-    Vector2 GetShowNumberPositionAndOffsetUpdate(int digits);
+    /// <param name="hasWord">A word stands above it.</param>
+    Vector2 GetShowNumberPositionAndOffsetUpdate(int digits, bool hasWord = false);
 
     void CreateGpBonusGainEffect(int gp, GpGaugePresenter targetGauge, BattleImageNumber sprites);
 

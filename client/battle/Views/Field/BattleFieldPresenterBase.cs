@@ -45,6 +45,8 @@ public abstract partial class BattleFieldPresenterBase : TalmetBehaviour, IBattl
 
     public SceneObject FieldEffectRoot => Stage.FieldEffectRoot;
 
+    public NumberPlaces NumberPlaces { get; } = new();
+
     public CompositeDisposable LifeTimeDisposables => LifetimeDisposables;
 
     public BattleBackground Background { get; set; } = null!;

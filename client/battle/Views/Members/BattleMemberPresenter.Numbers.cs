@@ -9,6 +9,12 @@ public abstract partial class BattleMemberPresenter
 {
     private const float HurtSeconds = 0.1f;
 
+    /// <summary>How far a number reaches above its middle and below it.</summary>
+    private const float HalfNumber = 0.42f;
+
+    /// <summary>The same above, for one with a word on top.</summary>
+    private const float WordTop = 0.95f;
+
     /// <summary>How far from the middle of the field a number may reach.</summary>
     private static readonly Vector2 numberReach = new(4.5f, 7);
 
@@ -32,7 +38,7 @@ public abstract partial class BattleMemberPresenter
     }
 
     /// <summary>The middle of the member, or somewhere beside it if a number has just appeared there. It is never behind the command panel.</summary>
-    public Vector2 GetShowNumberPositionAndOffsetUpdate(int digits)
+    public Vector2 GetShowNumberPositionAndOffsetUpdate(int digits, bool hasWord = false)
     {
         var place = Center;
         if (Time.Now <= lastOriginImageNumberTime + BattlePresentationSettings.SettingsData.NumberEffectOriginForbiddenSeconds)
@@ -44,21 +50,26 @@ public abstract partial class BattleMemberPresenter
             lastOriginImageNumberTime = Time.Now;
         }
 
-        var side = numberReach.X - ((digits + 0.75f) * 0.25f);
+        var reach = (digits + 0.75f) * 0.25f;
+        var side = numberReach.X - reach;
         var covered = ((RectTransform)FieldPresenter.CommandPanelPresenter.Transform).GetHeight() / UIScreen.Height;
-        return Vector2.Clamp(place, new(-side, (2 * numberReach.Y * covered) - numberReach.Y), new(side, numberReach.Y));
+        var bottom = (2 * numberReach.Y * covered) - numberReach.Y;
+        place = Vector2.Clamp(place, new(-side, bottom), new(side, numberReach.Y));
+        var number = Rect.FromMinMax(place - new Vector2(reach, HalfNumber), place + new Vector2(reach, hasWord ? WordTop : HalfNumber));
+        return place with { Y = place.Y + FieldPresenter.NumberPlaces.Take(number, place.Y - bottom, numberReach.Y - place.Y, Time.Now) };
     }
 
     protected virtual void ShowDamage(int damage, NumberPresentationType presentationType, int numberAssetId, int actionCount)
     {
         Actor.SetSkeletonColor(SolvaneColor.AvatarSkeletonColor.DamagedRed);
         hurt.Disposable = Observable.Timer(HurtSeconds).Subscribe(_ => Actor.SetSkeletonColor(Color.White));
-        var place = ShowImageNumber(damage, presentationType, numberAssetId);
-        if (actionCount == 1 && presentationType == NumberPresentationType.DamageStrong)
+        var hasWord = actionCount == 1 && presentationType is (NumberPresentationType.DamageStrong or NumberPresentationType.DamageWeak);
+        var place = ShowImageNumber(damage, presentationType, numberAssetId, hasWord);
+        if (hasWord && presentationType == NumberPresentationType.DamageStrong)
         {
             Member.BattleField.Visual.ShowWeak(damage, presentationType, numberAssetId, place);
         }
-        else if (actionCount == 1 && presentationType == NumberPresentationType.DamageWeak)
+        else if (hasWord)
         {
             Member.BattleField.Visual.ShowRegist(damage, presentationType, numberAssetId, place);
         }
@@ -68,9 +79,9 @@ public abstract partial class BattleMemberPresenter
 
     protected virtual void ShowMiss() => Member.BattleField.Visual.ShowMiss(GetShowNumberPositionAndOffsetUpdate(3), lastCommandSkillCategory);
 
-    private Vector2 ShowImageNumber(int value, NumberPresentationType presentationType, int numberAssetId)
+    private Vector2 ShowImageNumber(int value, NumberPresentationType presentationType, int numberAssetId, bool hasWord = false)
     {
-        var place = GetShowNumberPositionAndOffsetUpdate($"{value}".Length);
+        var place = GetShowNumberPositionAndOffsetUpdate($"{value}".Length, hasWord);
         Member.BattleField.Visual.ShowImageNumber(value, presentationType, numberAssetId, place);
         return place;
     }
