@@ -95,8 +95,14 @@ public sealed class ChatRoomClientTests : ChatTest
         Assert.Equal(1, Unread());
         log.Ready();
         Assert.Equal(0, Unread());
-        log.Dispose();
+        log.Watch(false);
+        log.Ready();
         Say(5);
+        Assert.Equal(1, Unread());
+        log.Watch(true);
+        Assert.Equal(0, Unread());
+        log.Dispose();
+        Say(6);
         Assert.Equal(1, Unread());
 
         void Say(int id) => Chat.TakeMessage(Page(Tea, id)[0]);

@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Lobby.Presenters;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts.Creating;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
@@ -213,6 +214,30 @@ internal sealed class LobbyJourneys : Journeys
         room.OpenAsync().Subscribe();
         Reach("Menu");
         Until(() => Room is null, 5);
+    }
+
+    [Journey]
+    public void What_the_guild_says_while_a_host_looks_elsewhere_stays_unread()
+    {
+        const uint speaker = 9018;
+        JoinGuild(4);
+        OpenList();
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Tap("guild");
+        var talk = ChatContext.Instance.ChatRooms[ChatRoomId.Guild(4)];
+        Until(() => ChatContext.Instance.FocusedChatRoom == talk && talk.UnreadCount.Value == 0);
+        Open(new UserProfileSceneArgs(speaker));
+        Reach("UserProfile");
+        Await(Server.TakeTurnAsync(speaker, member => Server.Get<Talk>().Post(talk.RoomId, member, ChatMessageType.Text, "先別出發！")));
+        Until(() => talk.UnreadCount.Value == 1);
+        Escape();
+        Reach("LobbyRoom");
+        Tap("guild");
+        Read("先別出發！");
+        Until(() => talk.UnreadCount.Value == 0);
     }
 
     [Journey]

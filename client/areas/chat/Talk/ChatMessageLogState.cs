@@ -8,6 +8,8 @@ public sealed class ChatMessageLogState : DisposableLogicBase
     private readonly ReactiveProperty<ChatRoomClient> client;
     private readonly ReactiveProperty<bool> isReady = new();
     private readonly Subject<Unit> onWillReady = new();
+    private bool isPrepared;
+    private bool isInView = true;
 
     /// <param name="manualReadyState">The owner calls <see cref="Prepare"/> and <see cref="Ready"/>; otherwise they follow the client's switches.</param>
     public ChatMessageLogState(ChatRoomClient chatRoomClient, bool manualReadyState)
@@ -56,24 +58,21 @@ public sealed class ChatMessageLogState : DisposableLogicBase
 
     public void Prepare()
     {
-        isReady.Value = false;
-        LookAway();
+        isPrepared = false;
+        Update();
     }
 
     public void Ready()
     {
-        if (isReady.Value)
-        {
-            return;
-        }
+        isPrepared = true;
+        Update();
+    }
 
-        if (Room is { } room)
-        {
-            FocusedRoomId.Value = room.RoomId;
-        }
-
-        onWillReady.OnNext(Unit.Default);
-        isReady.Value = true;
+    /// <summary>The log comes into view or is left. What is said while it is out of view stays unread.</summary>
+    public void Watch(bool isInView)
+    {
+        this.isInView = isInView;
+        Update();
     }
 
     public void UpdateClient(ChatRoomClient chatRoomClient) => client.Value = chatRoomClient;
@@ -98,6 +97,25 @@ public sealed class ChatMessageLogState : DisposableLogicBase
         if ((isReady.Value || force) && entry?.MessageId is { } id and not 0)
         {
             ChatMessageNotification.UpdateLastVisibleMessageId(id);
+        }
+    }
+
+    private void Update()
+    {
+        if (!isPrepared || !isInView)
+        {
+            isReady.Value = false;
+            LookAway();
+        }
+        else if (!isReady.Value)
+        {
+            if (Room is { } room)
+            {
+                FocusedRoomId.Value = room.RoomId;
+            }
+
+            onWillReady.OnNext(Unit.Default);
+            isReady.Value = true;
         }
     }
 

@@ -54,7 +54,7 @@ public sealed partial class CookingTopScene
     private void BindTexts() => new CompositeDisposable(
         model.IsFoodSelect.Select(static isOpen => !isOpen).SubscribeToShowInPlace(PotTapButton),
         Observable.CombineLatest(model.IsFoodSelect, model.IsShowChat, static (isChoosing, isTalking) => !isChoosing && !isTalking).SubscribeToShowInPlace(BoardPanel),
-        model.IsShowChat.SubscribeToShowInPlace(ChatPanels),
+        model.IsShowChat.Do(model.ChatMessageLogState.Watch).SubscribeToShowInPlace(ChatPanels),
         model.OnUpdatePotMaterialNeedNum.Select(_ => model.GetTotalNeedNumForCurrentPot()).Subscribe(ShowNeed),
         Observable.Merge(model.ToDate.ToUnit(), model.RemainEventDays.ToUnit()).Subscribe(_ => UpdateEventSpanText()),
         model.PotName.SubscribeToText(PotNameText),

@@ -210,6 +210,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
     {
         if (!stayVisible)
         {
+            model.ChatMessageLogState.Watch(model.IsShowChat.Value);
             EnterNavigation(options).Subscribe(static _ => { }, static error => logger.Warning(error.ToString())).AddTo(LifetimeDisposables);
         }
         else if (!model.OnNavigateByEventStatus && options.HasFlag(NavigationOptions.NavigateBack) && !IsOpen)
@@ -228,6 +229,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
     {
         if (!stayVisible)
         {
+            model.ChatMessageLogState.Watch(false);
             model.OnNavigateByEventStatus = false;
             model.ForgetAvatars();
             didezuFace.Alive()?.SetActive(false);

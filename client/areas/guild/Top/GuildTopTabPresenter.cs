@@ -18,8 +18,6 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
     private SceneSharedParameters shared = null!;
     private ChatRoomClient? chatClient;
     private ChatMessageLogState? chatMessageLogState;
-    private TabIndex openTab;
-    private bool isInView;
 
     public enum TabIndex
     {
@@ -93,24 +91,11 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
     /// <inheritdoc cref="Select"/>
     public TabElementPresenter TabOf(TabIndex tab) => MineTabGroups.TabElementPresenter[(int)tab];
 
-    /// <summary>What is said while the talk is out of view stays unread.</summary>
     /// <param name="isInView">Whether the guild's screen is the present one.</param>
-    public void WatchTalk(bool isInView)
-    {
-        this.isInView = isInView;
-        if (isInView && openTab == TabIndex.Talk && chatClient is { IsRoomSwitching: false })
-        {
-            chatMessageLogState!.Ready();
-        }
-        else
-        {
-            chatMessageLogState?.Prepare();
-        }
-    }
+    public void WatchTalk(bool isInView) => chatMessageLogState?.Watch(isInView);
 
     private IObservable<Unit> Open(TabIndex tab)
     {
-        openTab = tab;
         chatMessageLogState?.Prepare();
         return tab == TabIndex.Talk ? OpenTalk() : Observable.ReturnUnit();
     }
@@ -139,7 +124,10 @@ public sealed class GuildTopTabPresenter : SolvanePresenterBase<IReadOnlyReactiv
             SetUp(tab);
         }
 
-        WatchTalk(isInView);
+        if (tab == TabIndex.Talk)
+        {
+            chatMessageLogState!.Ready();
+        }
     }
 
     private void SetUp(TabIndex tab)

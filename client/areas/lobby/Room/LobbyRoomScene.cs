@@ -117,10 +117,17 @@ public sealed class LobbyRoomScene : CampSceneBase
         Args.LoadingDisplay!.Hide().Subscribe();
         if (!stayVisible)
         {
+            model.ChatMessageLogState.Watch(true);
             TalkRoomTabPresenter.Refresh().Subscribe().AddTo(LifetimeDisposables);
         }
 
         return base.Enter(stayVisible, options);
+    }
+
+    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    {
+        model.ChatMessageLogState.Watch(stayVisible);
+        return base.Leave(stayVisible, options);
     }
 
     public override void OnReady(bool stayVisible, NavigationOptions options)

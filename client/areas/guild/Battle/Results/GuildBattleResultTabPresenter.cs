@@ -74,18 +74,8 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
             .AddTo(LifetimeDisposables);
     }
 
-    /// <summary>What is said while the talk is out of view stays unread.</summary>
-    public void WatchTalk(bool isInView)
-    {
-        if (isInView && tabGroups.SelectedTabIndex.Value == (int)TabIndex.Talk)
-        {
-            logState.Ready();
-        }
-        else
-        {
-            logState.Prepare();
-        }
-    }
+    /// <param name="isInView">Whether the result is the present screen.</param>
+    public void WatchTalk(bool isInView) => logState.Watch(isInView);
 
     private void Show(TabIndex tab)
     {
@@ -99,7 +89,14 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
             SetUp(tab);
         }
 
-        WatchTalk(true);
+        if (tab == TabIndex.Talk)
+        {
+            logState.Ready();
+        }
+        else
+        {
+            logState.Prepare();
+        }
     }
 
     private void SetUp(TabIndex tab)
