@@ -27,6 +27,10 @@ public sealed partial class ChatRoomClient
     /// <summary>Tells of a message that the server has sent again, changed.</summary>
     public IObservable<ChatMessageEntry> OnReplaceMessageAsObservable => onReplaceMessage;
 
+    /// <summary>Whether the room is open and nobody has said anything in it.</summary>
+    public IObservable<bool> IsSilent => Observable.Merge(messages.ObserveCountChanged(notifyCurrentCount: true).ToUnit(), onRoomSwitched.ToUnit())
+        .Select(_ => !IsRoomSwitching && room.Value is not null && messages.Count == 0);
+
     private IEnumerable<ChatMessageEntry> RoomMessages => messages.Where(static entry => entry is { MessageId: > 0, IsEmphaticButOtherField: false });
 
     /// <summary>While somebody subscribes, what the server pushes for the open room comes into the list. Yields for each such message.</summary>

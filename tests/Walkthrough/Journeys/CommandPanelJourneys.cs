@@ -160,6 +160,9 @@ internal sealed class CommandPanelJourneys : Journeys
 
         Tap("talk");
         Look("stamps");
+        Tap("showLog");
+        Read("還沒有人說話");
+        Tap("showStamps");
         Tap(The<StampPresenter>().StampList.GetComponentInChildren<Button>()!);
         Until(() => !Battle.Chat!.IsVisible.Value && Array.Exists(bubbles.GetComponentsInChildren<Image>(), static picture => picture.Name == "stamp"));
         Watch("stamp", 0.3f);

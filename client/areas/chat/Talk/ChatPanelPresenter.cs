@@ -120,9 +120,7 @@ public sealed partial class ChatPanelPresenter : SolvanePresenterBase<ChatPanelP
             log.OnMessageAppeared().Subscribe(entry => state.NotifyAppearedMessage(entry, force: false)),
             Client.Messages.ObserveReset().Subscribe(_ => list.SuspendLayout()),
             Client.OnRoomSwitched.Subscribe(_ => list.ResumeLayout()),
-            Observable.Merge(Client.Messages.ObserveCountChanged(notifyCurrentCount: true).ToUnit(), Client.OnRoomSwitched.ToUnit())
-                .Select(_ => Client is { IsRoomSwitching: false, Room.Value: not null, Messages.Count: 0 })
-                .SubscribeToShow(SilencePanel),
+            Client.IsSilent.SubscribeToShow(SilencePanel),
             state.OnWillReady().Subscribe(ShowLastSeen),
             state.OnMessageSentFromClient.Subscribe(_ => ShowNewest()),
             state.EnableVariableFrameRateUntilScrolling

@@ -29,6 +29,10 @@ public sealed class BattleChatPresenter : SolvanePresenterBase<BattleChat>
     [Stored]
     public UIElement LogArea { get; private set; } = null!;
 
+    /// <summary>Stands in the log of a room where nobody has said anything.</summary>
+    [Stored]
+    public UIElement SilencePanel { get; private set; } = null!;
+
     [Stored]
     public UIElement StampPanel { get; private set; } = null!;
 
@@ -60,6 +64,7 @@ public sealed class BattleChatPresenter : SolvanePresenterBase<BattleChat>
         StampPresenter.Initialize(chat.GetStampArgument(), sceneShared);
         _chatTabPresenter.Initialize(chat, sceneShared);
         InitializeLog(chat, sceneShared);
+        chat.Messages.Select(_ => chat.ChatRoom.IsSilent).Switch().SubscribeToShow(SilencePanel).AddTo(LifetimeDisposables);
         chat.Messages.Skip(1).Subscribe(_ => StampPresenter.UpdateChatRoomClient(chat.ChatRoom)).AddTo(LifetimeDisposables);
         chat.IsVisible.SubscribeToShow(ChatPanel).AddTo(LifetimeDisposables);
         chat.IsExpanded.Subscribe(isExpanded =>
