@@ -13,6 +13,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
     private readonly ReactiveProperty<bool> canShareToTalk = new();
     private readonly ReactiveProperty<int> currentPage = new(1);
     private readonly ReactiveProperty<int> totalPageCount = new(1);
+    private readonly SerialDisposable pictures = new();
     private Scripts.News[] models = [];
     private Scripts.News[] pickupNews = [];
     private NewsTabCategory selectedCategory;
@@ -58,6 +59,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
     /// <summary>The board opens by itself, so a page that doesn't come must not end the game; the board is empty then.</summary>
     public override IObservable<Unit> PrepareAsync()
     {
+        pictures.AddTo(LifetimeDisposables);
         canShareToTalk.Value = Args.CanShareToTalk;
         return GetCurrentPageNews(doesSetCollection: false, keepScroll: false)
             .Catch((Exception error) =>
@@ -106,7 +108,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
     }
 
     private IObservable<Unit> GetCurrentPageNews(bool doesSetCollection, bool keepScroll) =>
-        Scripts.News.GetNewsPage(currentPage.Value, selectedCategory.GetNewsCategoryButAll(), Args.NewsViewType).Do(page =>
+        Scripts.News.GetNewsPage(currentPage.Value, selectedCategory.GetNewsCategoryButAll(), Args.NewsViewType).SelectMany(LoadPictures).Do(page =>
         {
             Take(page);
             if (!keepScroll)
@@ -119,6 +121,14 @@ public sealed class NewsScene : SolvanePopupSceneBase
                 SetCollection();
             }
         }).ToUnit();
+
+    /// <summary>Those of the former page are kept until then, as many stand on the next one too.</summary>
+    private IObservable<NewsInfoTopResponse> LoadPictures(NewsInfoTopResponse page)
+    {
+        var next = new NewsPictures(page.PickupNewsInfoResponses.Concat(page.NewsInfoResponses).Select(static news => new Scripts.News(news)));
+        pictures.Disposable = next;
+        return next.WaitAsync().Select(_ => page);
+    }
 
     private void Take(NewsInfoTopResponse page)
     {
