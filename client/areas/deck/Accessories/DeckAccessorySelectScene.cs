@@ -85,7 +85,7 @@ public sealed class DeckAccessorySelectScene : AccessoryListSceneBase
             () => Browser.AccessoryScrollListPresenter.TutorialTarget1,
             new(
                 Term.Accessory.TutorialAccessoryEditSelectTitle1.GetTerm(),
-                Term.Accessory.TutorialAccessoryEditSelectBody1.GetTerm() + Term.Accessory.TutorialAccessoryEditSelectBody2.GetTerm().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Yellow),
+                Term.Accessory.TutorialAccessoryEditSelectBody1.GetTerm() + Term.Accessory.TutorialAccessoryEditSelectBody2.GetTerm().ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight),
                 VerticalAlignment.Bottom)),
         Observable.Defer(() => Choose(Browser.Items[0])));
 
