@@ -73,7 +73,7 @@ public class SwipeInput : StreamTrigger, IPointerDownHandler, IPointerUpHandler,
         if (!_isExecuted)
         {
             Follow(data.Position);
-            Judge(data.Position)?.OnNext(Unit.Default);
+            (data.IsCanceled ? _release : Judge(data.Position))?.OnNext(Unit.Default);
         }
     }
 

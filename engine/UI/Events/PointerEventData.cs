@@ -30,6 +30,9 @@ public sealed class PointerEventData(EventSystem? eventSystem) : BaseEventData(e
 
     public bool IsDragging { get; set; }
 
+    /// <summary>The press was taken away from the finger, as when a screen changes: it ends, but means nothing.</summary>
+    public bool IsCanceled { get; internal set; }
+
     /// <summary>What lies under the pointer now.</summary>
     public RaycastResult CurrentRaycast { get; set; }
 

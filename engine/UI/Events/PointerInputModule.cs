@@ -172,6 +172,7 @@ public abstract class PointerInputModule : BaseInputModule
 
     private static void Release(PointerEventData pointer, bool canClick)
     {
+        pointer.IsCanceled = !canClick;
         UIEvents.PointerUp.Send(pointer.PointerPress, pointer);
         if (canClick && pointer.ClickTarget.Alive() is { } clicked && UIEvents.PointerClick.FindHandler(pointer.CurrentRaycast.SceneObject) == clicked)
         {

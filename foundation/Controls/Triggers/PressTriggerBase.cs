@@ -56,6 +56,9 @@ public abstract class PressTriggerBase : StreamTrigger, IPointerDownHandler, IPo
         }
     }
 
+    /// <summary>Nobody tells a hidden object that the finger has gone.</summary>
+    protected override void OnDisabled() => ResetState();
+
     /// <summary>The click comes after the release, but in the same frame.</summary>
     protected override void OnLateUpdate()
     {

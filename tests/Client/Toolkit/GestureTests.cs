@@ -60,6 +60,16 @@ public sealed class GestureTests : ToolkitTest
     }
 
     [Fact]
+    public void A_press_that_a_new_screen_takes_away_is_no_tap()
+    {
+        var heard = Listen();
+        Input.Press(Start);
+        Steps(2);
+        EventSystem.Current!.enabled = false;
+        Assert.Equal(["release"], heard);
+    }
+
+    [Fact]
     public void A_list_still_scrolls_under_an_area_that_tells_swipes()
     {
         var viewer = Add<ScrollViewer>(

@@ -64,4 +64,18 @@ public sealed class TriggerTests : IDisposable
         Loop.Step(1);
         Assert.Equal(expected, string.Join(' ', heard));
     }
+
+    [Fact]
+    public void A_press_doesn_t_go_on_when_what_was_hidden_comes_back()
+    {
+        var trigger = item.AddComponent<ObservableLongPointerDownTrigger>();
+        trigger.OnLongPointerDownAsObservable().Subscribe(_ => heard.Add("long"));
+        Loop.Step(0.1f);
+        trigger.OnPointerDown(new(null));
+        item.SetActive(false);
+        Loop.Step(1);
+        item.SetActive(true);
+        Loop.Step(1);
+        Assert.Empty(heard);
+    }
 }
