@@ -88,6 +88,19 @@ public static class StreamOperators
             });
         });
 
+        /// <summary>Runs the action when the stream ends, fails or is given up without having given a value.</summary>
+        public IObservable<T> EnsureIfEmpty(Action action) => Observable.Defer(() =>
+        {
+            var isEmpty = true;
+            return source.Do(_ => isEmpty = false).Ensure(() =>
+            {
+                if (isEmpty)
+                {
+                    action();
+                }
+            });
+        });
+
         /// <summary>Gives a result each time both streams have a new value, from the latest of each.</summary>
         public IObservable<TResult> ZipLatest<TOther, TResult>(IObservable<TOther> other, Func<T, TOther, TResult> select) =>
             Observable.Defer(() =>

@@ -127,6 +127,7 @@ public sealed class AvatarFactory
     private List<AvatarFigure> GetReserved(string key) =>
         reservedAvatars.TryGetValue(key, out var present) ? present : reservedAvatars[key] = [];
 
+    /// <summary>If nobody waits for the figure any more, it goes.</summary>
     private IObservable<AvatarFigure> BuildAvatar(bool stencilMaskEnable)
     {
         var figure = AvatarPrefab.Copy(rootObject.Transform);
@@ -139,7 +140,8 @@ public sealed class AvatarFactory
                 SetAside(figure);
                 figure.Positions.CacheInitialPositions();
                 return figure;
-            });
+            })
+            .EnsureIfEmpty(() => EngineObject.Destroy(figure.Alive()?.SceneObject));
     }
 
     private static void SetAside(AvatarFigure figure)

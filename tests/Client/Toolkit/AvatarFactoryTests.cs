@@ -35,6 +35,18 @@ public sealed class AvatarFactoryTests : LoadedGame
         EngineObject.DestroyImmediate(stage);
     }
 
+    [Fact]
+    public void A_figure_that_nobody_waits_for_any_more_goes()
+    {
+        var root = SceneManager.FindObject("AvatarFactory")!.Transform;
+        var order = factory.CreateAvatar("Lobby", false).Subscribe();
+        Loop.Step(1 / 30f);
+        Assert.Equal(1, root.ChildCount);
+        order.Dispose();
+        Loop.Step(1 / 30f);
+        Assert.Equal(0, root.ChildCount);
+    }
+
     /// <summary>The figures that other tests have built go with the former factory.</summary>
     private static AvatarFactory StartAnew()
     {

@@ -172,6 +172,28 @@ public sealed class StreamTests : IDisposable
         Assert.Equal("(1, 2) (2, 3) end", new[] { 1, 2, 3 }.ToObservable().Pairwise().Record().ToString());
     }
 
+    [Theory]
+    [InlineData("is left", 1)]
+    [InlineData("ends", 1)]
+    [InlineData("gives", 0)]
+    public void Work_that_leads_to_nothing_is_cleared_away(string how, int expected)
+    {
+        var removals = 0;
+        var source = new Subject<int>();
+        var heard = source.EnsureIfEmpty(() => removals++).Record();
+        if (how == "gives")
+        {
+            source.OnNext(1);
+        }
+        else if (how == "ends")
+        {
+            source.OnCompleted();
+        }
+
+        heard.Subscription.Dispose();
+        Assert.Equal(expected, removals);
+    }
+
     [Fact]
     public void The_application_tells_its_pauses()
     {

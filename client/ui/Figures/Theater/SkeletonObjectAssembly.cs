@@ -57,6 +57,9 @@ internal sealed class SkeletonObjectAssembly(SkeletonObjectBuildData data, Stage
         return figure;
     }
 
+    /// <summary>For a figure that nobody waits for any more, or that lacks a part.</summary>
+    public void Discard() => EngineObject.Destroy(figure.Alive()?.SceneObject);
+
     private IObservable<SkeletonAnimation> LoadFigure(QuorinDynamicAsset<SkeletonData> asset) => asset.LoadAsync().Select(loaded =>
     {
         var animation = (loaded ?? throw new FileNotFoundException("A figure for the stage is missing.", asset.AssetPath)).ToSkeletonAnimationInstance();

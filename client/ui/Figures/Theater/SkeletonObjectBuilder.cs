@@ -35,10 +35,11 @@ public static class SkeletonObjectBuilder
         {
             var assembly = new SkeletonObjectAssembly(data, new(layer, sortingLayer, sortingOrder), isLocked);
             var figure = assembly.StandAsync().SelectMany(_ => assembly.AddChildrenAsync(withEffect));
-            return withMagicSquare
+            var whole = withMagicSquare
                 ? figure.SelectMany(_ => magicSquares[data.Element].LoadAsync())
                     .Select(square => assembly.AddMagicSquare(square, magicSquareInclination))
                 : figure;
+            return whole.EnsureIfEmpty(assembly.Discard);
         });
 
     private static CacheableQuorinDynamicAsset<SceneObject> MagicSquare(string element) => new(new QuorinDynamicAsset<SceneObject>
