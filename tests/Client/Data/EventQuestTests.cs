@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Grpc.Core;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Quest;
@@ -50,6 +52,11 @@ public sealed class EventQuestTests : LoadedGame
         Now = Now.AddSeconds(61);
         EventAndTicketQuestGroupCache.FetchAsync(false).Await();
         Assert.Equal(3, Server.Calls.Count);
+
+        ApplicationContext.Current.SetAuthInfo(JsonSerializer.Deserialize<UserAuthenticationInfo>($$"""{ "Uid": {{ApplicationContext.Current.Uid + 1}} }""")!);
+        EventAndTicketQuestGroupCache.FetchAsync(false).Await();
+        Assert.Equal(4, Server.Calls.Count);
+        ApplicationContext.Current.AuthInfo = null;
     }
 
     [Fact]

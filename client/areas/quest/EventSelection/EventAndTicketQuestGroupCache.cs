@@ -6,12 +6,13 @@ using Talmet.Core;
 
 namespace Solvane.Quorin.Data.Quest;
 
-/// <summary>The event and ticket quests that are offered now. They are asked for at most once a minute, unless somebody must know.</summary>
+/// <summary>The event and ticket quests that are offered now. They are asked for at most once a minute, unless somebody must know or another player has come.</summary>
 public static class EventAndTicketQuestGroupCache
 {
     private static readonly TimeSpan lifetime = TimeSpan.FromSeconds(60);
 
     private static IObservable<Unit> latestFetch = Observable.ReturnUnit();
+    private static uint latestPlayer;
 
     static EventAndTicketQuestGroupCache() => RegisterCache([]);
 
@@ -51,12 +52,13 @@ public static class EventAndTicketQuestGroupCache
     /// <summary>Whoever asks while a fetch is under way waits for that one. After a failure the next one asks again.</summary>
     public static IObservable<Unit> FetchAsync(bool forceFetch)
     {
-        if (!forceFetch && SystemClock.Now <= RequireRefreshTime)
+        var player = ApplicationContext.Current.Uid;
+        if (!forceFetch && SystemClock.Now <= RequireRefreshTime && player == latestPlayer)
         {
             return latestFetch;
         }
 
-        RequireRefreshTime = SystemClock.Now + lifetime;
+        (RequireRefreshTime, latestPlayer) = (SystemClock.Now + lifetime, player);
         var fetch = new AsyncSubject<Unit>();
         latestFetch = fetch;
         new SolvaneClient().Quest.GetEventQuestsAsync()
