@@ -118,6 +118,25 @@ public sealed class RecyclableListTests : ToolkitTest
     }
 
     [Fact]
+    public void A_list_flung_beyond_its_top_goes_on_before_it_comes_back()
+    {
+        list.DataSource = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 100));
+        var pointer = new PointerEventData(EventSystem.Current!) { Position = new(100, 900), PressPosition = new(100, 900) };
+        list.OnInitializePotentialDrag(pointer);
+        list.OnBeginDrag(pointer);
+        pointer.Position = new(100, 800);
+        list.OnDrag(pointer);
+        Steps(1);
+        list.OnEndDrag(pointer);
+        var first = list.GetComponentInChildren<NumberRow>()!.RectTransform;
+        var released = first.OffsetMax.Y;
+        Steps(1);
+        Assert.True(first.OffsetMax.Y < released, $"It went from {released} to {first.OffsetMax.Y}.");
+        Steps(60);
+        Assert.StartsWith("0:0", Rows(), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_turn_of_the_wheel_runs_out()
     {
         list.DataSource = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 100));

@@ -15,7 +15,7 @@ public interface IRecyclableListViewDataSource
     /// <summary>Told after the item has come.</summary>
     IObservable<int> OnItemInserted { get; }
 
-    /// <summary>Lists can't take out single items; a source that loses some says that everything is different.</summary>
+    /// <summary>Told the former index of an item that has gone.</summary>
     IObservable<int> OnItemRemoved { get; }
 }
 

@@ -195,7 +195,7 @@ public partial class RecyclableListView
         var way = IsShort || TopOf(rows[0]) > 0 ? TopOf(rows[0])
             : BottomOf(rows[^1]) < ViewportHeight ? BottomOf(rows[^1]) - ViewportHeight
             : 0;
-        return way == 0 ? 0 : way - Smoothing.Damp(way, 0, ref velocity, Elasticity, Time.UnscaledDeltaTime);
+        return way == 0 ? 0 : way + Smoothing.Damp(-way, 0, ref velocity, Elasticity, Time.UnscaledDeltaTime);
     }
 
     /// <summary>Keeps the list from leaving its ends by more than a finger can stretch it. True while it is there.</summary>
