@@ -112,7 +112,7 @@ public abstract class AdaptiveCollectionPresenterBase<T, TSceneShared> : Solvane
 
     private void OnChanged()
     {
-        if (appliedMethod == ContentApplyMethod.StopScroll && _isScrollable.Value && ViewPortLength < Panel.RectTransform.Size.Y)
+        if (appliedMethod == ContentApplyMethod.StopScroll && ViewPortLength < Panel.RectTransform.Size.Y)
         {
             ScrollRect.VerticalNormalizedPosition = Math.Clamp(ScrollRect.VerticalNormalizedPosition, 0, 1);
             _isScrollable.Value = false;

@@ -53,13 +53,13 @@ public abstract class PagingPresenterBase<TItem, TPaging> : SolvanePresenterBase
 
         Bind(FirstButton, () => StartPageNumber);
         Bind(PrevButton, () => Math.Max(CurrentPageNumber - 1, StartPageNumber));
-        Bind(NextButton, () => Math.Min(CurrentPageNumber + 1, LastPageNumber));
+        Bind(NextButton, () => CurrentPageNumber + 1);
         Bind(LastButton, () => LastPageNumber);
         UpdateView(Math.Min(StartPageNumber, LastPageNumber), LastPageNumber);
 
         void Bind(Button button, Func<int> findPage) => button.SubscribeClick(sceneSharedParamter.CanUserInput, () =>
         {
-            CurrentPageNumber = findPage();
+            CurrentPageNumber = Math.Min(findPage(), LastPageNumber);
             return Observable.ReturnUnit();
         }).AddTo(LifetimeDisposables);
     }

@@ -31,6 +31,8 @@ public sealed class ShortListTests : ToolkitTest
         models.Add(20);
         Assert.False(scroll.Vertical);
         Steps(1);
+        models.Add(21);
+        Steps(1);
         Assert.False(scroll.Vertical);
         Steps(1);
         Assert.True(scroll.Vertical);
@@ -89,6 +91,7 @@ public sealed class ShortListTests : ToolkitTest
         Assert.Equal(("2/2", true, false), View());
         Press(pager.PrevButton);
         models.Clear();
+        Press(pager.FirstButton);
         Assert.Equal("0/0", pager.PageNumberText.Text);
         Assert.Empty(paging.ItemsOnCurrentPage);
 
