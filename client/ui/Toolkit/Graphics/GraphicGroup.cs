@@ -7,7 +7,7 @@ namespace Solvane.Quorin.Features.UI.EngineUI;
 public class GraphicGroup : Graphic
 {
     private readonly List<Graphic> childGraphics = [];
-    private readonly Dictionary<Graphic, Material?> childGraphicsMaterials = [];
+    private Dictionary<Graphic, Material?> childGraphicsMaterials = [];
     private Color? prevColor;
     private Material? grayscale;
 
@@ -54,14 +54,10 @@ public class GraphicGroup : Graphic
     /// <summary>Notes which materials the graphics get back when they are no longer grey.</summary>
     public void CollectChildGraphicsMaterials()
     {
-        foreach (var graphic in childGraphics)
-        {
-            // What is grey already keeps the material noted before. Masked graphics have their own copies of the grey one.
-            if (graphic.IsAlive && (grayscale is null || graphic.Material.Alive()?.Shader != grayscale.Shader))
-            {
-                childGraphicsMaterials[graphic] = graphic.Material;
-            }
-        }
+        var former = childGraphicsMaterials;
+        childGraphicsMaterials = childGraphics.Where(static graphic => graphic.IsAlive).ToDictionary(
+            static graphic => graphic,
+            graphic => IsGray(graphic) ? former.GetValueOrDefault(graphic) : graphic.Material);
     }
 
     public void ApplyCurrentColor()
@@ -112,6 +108,9 @@ public class GraphicGroup : Graphic
 
         prevColor = ColorTint;
     }
+
+    /// <summary>Masked graphics have their own copies of the grey material.</summary>
+    private bool IsGray(Graphic graphic) => grayscale is not null && graphic.Material.Alive()?.Shader == grayscale.Shader;
 
     private void ApplyMaterial(Graphic graphic)
     {
