@@ -27,31 +27,37 @@ public sealed class HomeSceneArgs : SolvaneSceneArgsBase
 /// <summary>The door to the home screen. Whoever comes in gets the day's login bonuses first.</summary>
 public sealed class HomeScene : CampSceneBase
 {
+    private readonly SerialDisposable greeting = new();
+    private bool isLeadingOn;
+
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
     public override bool HasTitlebar => false;
 
     public override bool UseDefaultTransitionAnimation => false;
 
+    /// <summary>A popup that opens above meanwhile doesn't begin everything anew.</summary>
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
-        if (!options.HasFlag(NavigationOptions.NavigateBack))
+        if (!options.HasFlag(NavigationOptions.NavigateBack) && !(stayVisible && options.HasFlag(NavigationOptions.KeepCurrent)))
         {
-            GreetAsync(options).SelectMany(static _ => WaitForPopups()).Subscribe(_ => GoIn(((HomeSceneArgs)RawArg!).ResourceCleaner));
+            isLeadingOn = false;
+            greeting.Disposable = GreetAsync(options).SelectMany(_ => WhenPresent()).Subscribe(_ => GoIn());
         }
     }
 
+    /// <summary>Nobody else leads away from here, or the player would be taken home from where they have gone.</summary>
+    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || isLeadingOn);
+
     protected override bool CanGlobalBackCore() => false;
 
-    protected override void InitializeCore()
-    {
-    }
+    protected override void InitializeCore() => greeting.AddTo(LifetimeDisposables);
 
     /// <summary>Whatever goes wrong with the bonuses, the player gets home.</summary>
     private IObservable<Unit> GreetAsync(NavigationOptions options) => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
         ? LoginBonusInfoBase.GetLoginBonusResponseAsync()
-            .SelectMany(static bonuses => WaitForPopups().SelectMany(_ => LoginBonusSequence.ShowAsync(bonuses)))
+            .SelectMany(bonuses => WhenPresent().SelectMany(_ => LoginBonusSequence.ShowAsync(bonuses)))
             .SelectMany(_ => HomeLoginBonusModel.AutoOpen(options))
             .Catch((Exception error) =>
             {
@@ -62,9 +68,11 @@ public sealed class HomeScene : CampSceneBase
         : Observable.ReturnUnit();
 
     /// <summary>A message that is still open, say of a failed call, comes first: nothing leads on from below it.</summary>
-    private static IObservable<Unit> WaitForPopups() =>
-        NavigationService.Current.CurrentScene.Where(static scene => scene?.RawArg is not IPopupSceneArgs).Take(1).ToUnit();
+    private IObservable<Unit> WhenPresent() => NavigationService.Current.CurrentScene.Where(scene => scene == this).Take(1).ToUnit();
 
-    private static void GoIn(Func<IObservable<Unit>>? resourceCleaner) =>
-        NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeMainSceneArgs(resourceCleaner)).Subscribe();
+    private void GoIn()
+    {
+        isLeadingOn = true;
+        NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeMainSceneArgs(((HomeSceneArgs)RawArg!).ResourceCleaner)).Subscribe();
+    }
 }

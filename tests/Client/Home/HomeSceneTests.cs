@@ -1,7 +1,9 @@
 using Client.Tests.Data;
+using Client.Tests.Navigation;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
@@ -48,6 +50,23 @@ public sealed class HomeSceneTests : HubSceneTest
         ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.CharacterGrow;
         GoHome(null);
         Assert.Empty(Server.Calls.Intersect(["UnlockBonuses", "GetAllBonuses"]));
+    }
+
+    [Fact]
+    public void Neither_a_message_nor_a_link_at_the_door_keeps_the_player_from_home()
+    {
+        var bonuses = new TaskCompletionSource<LoginBonusResponse>();
+        Server.Answer("UnlockBonuses", () => bonuses.Task);
+        Service.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is HomeScene && !SolvaneSceneBase.OnNavigation.Value);
+        Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        Finish(Service.NavigateBackAsync(true));
+        Finish(Service.NavigateAsync(new Args("Start")));
+        Assert.IsType<HomeScene>(Service.CurrentScene.Value);
+        bonuses.SetResult(new());
+        StepUntil(static () => Service.CurrentScene.Value is HomeMainScene && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible);
+        Assert.Single(Server.Calls, static call => call == "UnlockBonuses");
     }
 
     private static void GoHome(Func<IObservable<Unit>>? cleaner)

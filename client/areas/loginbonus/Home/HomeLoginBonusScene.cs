@@ -34,6 +34,11 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
 
     public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
     {
+        if (stayVisible)
+        {
+            return base.OnLeave(stayVisible, options);
+        }
+
         webViewPresenter.Leave();
         return LoadingDisplay.GetSceneChange().Show().SelectMany(_ => base.OnLeave(stayVisible, options));
     }

@@ -109,7 +109,11 @@ public sealed class TotalLoginBonusScene : SolvaneSceneBase
 
     public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
     {
-        LoadingDisplay.GetSceneChange().Show().Subscribe();
+        if (!stayVisible)
+        {
+            LoadingDisplay.GetSceneChange().Show().Subscribe();
+        }
+
         return base.OnLeave(stayVisible, options);
     }
 

@@ -101,7 +101,15 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
 
     public void EnableTutorialUserInput() => SolvaneSceneBase.EnableUserInput();
 
-    public void DisableTutorialUserInput() => SolvaneSceneBase.DisableUserInput();
+    /// <summary>A popup that has come over the lesson's screen stays usable, or nobody could close it.</summary>
+    public void DisableTutorialUserInput()
+    {
+        var top = NavigationService.Current.CurrentScene.Value;
+        if (top is not IPopup || top == TalmetSceneBase.GetCurrent(this))
+        {
+            SolvaneSceneBase.DisableUserInput();
+        }
+    }
 
     /// <summary>Goes on with the step in whose middle the player left.</summary>
     protected override void OnEnabled()
