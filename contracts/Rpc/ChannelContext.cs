@@ -111,11 +111,29 @@ public sealed class ChannelContext : IDisposable
 
         // An action may dispose the context, which would run them again.
         isDisconnecting = true;
-        foreach (var action in disconnectedActions.ToArray())
+        try
         {
-            action();
+            RunAll([.. disconnectedActions]);
         }
+        finally
+        {
+            isDisconnecting = false;
+        }
+    }
 
-        isDisconnecting = false;
+    /// <summary>Runs them all, though one fails.</summary>
+    private static void RunAll(ReadOnlySpan<Action> actions)
+    {
+        if (actions is [var first, .. var others])
+        {
+            try
+            {
+                first();
+            }
+            finally
+            {
+                RunAll(others);
+            }
+        }
     }
 }

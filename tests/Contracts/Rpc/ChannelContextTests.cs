@@ -49,6 +49,19 @@ public class ChannelContextTests
     }
 
     [Fact]
+    public async Task One_that_fails_at_a_drop_keeps_it_from_nobody_else()
+    {
+        await using var server = await RpcHost.StartAsync([]);
+        using var channel = GrpcChannel.ForAddress(server.Address);
+        var context = new ChannelContext(channel, "id");
+        var told = false;
+        context.RegisterDisconnectedAction(static () => throw new InvalidOperationException("the chat is broken"));
+        context.RegisterDisconnectedAction(() => told = true);
+        Assert.Throws<InvalidOperationException>(context.Dispose);
+        Assert.True(told);
+    }
+
+    [Fact]
     public async Task An_attempt_ends_though_the_context_is_disposed_as_it_begins()
     {
         var server = await RpcHost.StartAsync([]);
