@@ -46,8 +46,8 @@ public partial class NavigationService : INavigationService
         .Concat(currentState.Value is { IsAdditiveScene: true } ? sceneStack.TakeWhile(static state => state.IsAdditiveScene) : [])
         .OfType<StackableSceneState>().Select(static state => state.Args);
 
-    /// <summary>Whether any scene is still on its way in.</summary>
-    protected bool IsAnyUnderWay => underWay.Count > 0;
+    /// <summary>Whether any scene is still on its way in. One that will never come doesn't count, though it may wait for ever.</summary>
+    protected bool IsAnyUnderWay => underWay.Exists(static move => !move.IsOvertaken);
 
     private bool IsLeaving => underWay.Exists(static move => move.LeavesPresentPlace);
 

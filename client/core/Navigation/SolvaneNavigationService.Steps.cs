@@ -13,6 +13,9 @@ public partial class SolvaneNavigationService
 
     private bool holdsNotices;
 
+    /// <summary>Whether the navigation found a cover of which its scene knows nothing.</summary>
+    private bool hasForeignCover;
+
     protected override IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options)
     {
         Loop.TargetFrameRate = SmoothFrameRate;
@@ -30,6 +33,8 @@ public partial class SolvaneNavigationService
         }
 
         currentLoadingDisplay = display;
+        hasForeignCover = SceneChangeLoadingDisplay.IsVisible && !options.HasFlag(NavigationOptions.NavigateBack) && !options.HasFlag(NavigationOptions.KeepCurrent)
+            && state.Args.Arg is not SolvaneSceneArgsBase { LoadingDisplay: not null };
 
         // A popup that comes meanwhile takes the display away, but doesn't end the navigation.
         return currentLoadingDisplay.Show().DefaultIfEmpty().SelectMany(_ => base.OnBeforeNavigate(state, options));
@@ -65,6 +70,11 @@ public partial class SolvaneNavigationService
     {
         CommonCamera.Instance.MainUICamera.enabled = afterScenes.OfType<SolvaneSceneBase>().Any(static scene => scene.UseCommonCamera);
         var hidden = HideLoadingDisplay(HideNavigationLoadingTiming.AfterTransition);
+        if (hasForeignCover && !IsOnPassage)
+        {
+            LoadingDisplay.GetSceneChange().Hide().Subscribe();
+        }
+
         SolvaneSceneBase.HoldUserInput(false);
         return hidden
             .Do(_ =>
@@ -168,11 +178,11 @@ public partial class SolvaneNavigationService
 
     /// <summary>
     /// Takes away a cover that another scene has put up: after a forced navigation that scene can't do it any more, and below it
-    /// nobody would see a popup.
+    /// nobody would see a popup. On the way through an empty scene it stays.
     /// </summary>
     private void RemoveForeignCover(NavigationOptions options)
     {
-        if (currentLoadingDisplay is not SceneChangeLoadingDisplay && (options.HasFlag(NavigationOptions.Force) || CurrentScene.Value is IPopup))
+        if (currentLoadingDisplay is not SceneChangeLoadingDisplay && !IsOnPassage && (options.HasFlag(NavigationOptions.Force) || CurrentScene.Value is IPopup))
         {
             LoadingDisplay.GetSceneChange().Hide().Subscribe();
         }

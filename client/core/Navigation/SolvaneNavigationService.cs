@@ -20,7 +20,12 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>Whether a navigation is under way or a popup waits for its answer.</summary>
     public bool IsNavigating => isNavigating.Value;
 
+    /// <summary>Whether the game starts over as soon as the player has read why.</summary>
+    private static bool IsStartingOver => SolvaneNavigationServiceExtentions.IsStartingOver;
+
     private bool IsMessageOpen => IsOtherMessageOpen(null) || (IsAnswerAwaited && CurrentScene.Value is OkCancelPopUpScene);
+
+    private bool IsOnPassage => CurrentScene.Value is EmptyScene;
 
     private bool IsQuestionOpen => IsAnswerAwaited && CurrentScene.Value is IPopup;
 
@@ -50,9 +55,11 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>A message over everything may tell that the server is gone, on which the scenes below would wait for ever.</summary>
     protected override bool IsIndependent(SceneArgsBase scene) => scene is IPopupSceneArgs { IsOverlap: true };
 
-    /// <summary>A message is read before another hub screen comes. Popups come on top of it, and battles don't wait.</summary>
+    /// <summary>
+    /// A message is read before another hub screen comes. Popups come on top of it, and battles don't wait, unless the game starts over after it.
+    /// </summary>
     protected override IObservable<Unit> WhenRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) =>
-        (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 || Scenes.GetValueOrDefault(next.Args.SceneName) is not CampSceneBase ? Observable.ReturnUnit()
+        (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 || !(IsStartingOver || Scenes.GetValueOrDefault(next.Args.SceneName) is CampSceneBase) ? Observable.ReturnUnit()
         : left is OkCancelPopUpSceneArgs ? When(() => !IsOtherMessageOpen(left))
         : When(() => !IsMessageOpen);
 
@@ -78,10 +85,11 @@ public partial class SolvaneNavigationService : NavigationService
 
     /// <summary>
     /// A question on an empty scene would hold up the screen that it leads to, or vanish with it. A battle doesn't wait long for its
-    /// players. What the coming screen itself asks is asked at once.
+    /// players. What the coming screen itself asks is asked at once, and so is everything when the game has to start over: that screen
+    /// may wait for a server that is gone.
     /// </summary>
     private IObservable<T> AfterPassage<T>(Func<IObservable<T>> next) => CurrentScene.Value is EmptyScene { IsLeadingOn: false } passage
-        ? When(() => CurrentScene.Value != passage || passage.HasLedOn).SelectMany(_ => next())
+        ? When(() => CurrentScene.Value != passage || passage.HasLedOn || IsStartingOver).SelectMany(_ => next())
         : next();
 
     /// <summary>Nothing leads away below a popup that waits for its answer.</summary>

@@ -13,6 +13,9 @@ public static class SolvaneNavigationServiceExtentions
     /// <summary>Who starts the game over when the message that is open has been read.</summary>
     private static INavigationService? restarter;
 
+    /// <summary>Whether the game starts over as soon as the player has read why.</summary>
+    internal static bool IsStartingOver => restarter is not null && restarter == NavigationService.Current;
+
     extension(INavigationService service)
     {
         public IObservable<bool> ShowMessagePopUpAsync(string title, string body) =>
@@ -42,7 +45,7 @@ public static class SolvaneNavigationServiceExtentions
             return service.Ask(new() { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm(), IsOverlap = true, FeedbackType = feedbackType })
                 .Do(static _ =>
                 {
-                    if (restarter == NavigationService.Current)
+                    if (IsStartingOver)
                     {
                         NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()).Subscribe();
                     }

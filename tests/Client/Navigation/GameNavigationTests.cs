@@ -1,9 +1,11 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Loadings;
+using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Navigation;
@@ -183,14 +185,65 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
-    public void A_cover_that_its_scene_cannot_take_away_any_more_goes()
+    public void A_lost_server_is_told_though_a_screen_on_its_way_waits_for_it()
+    {
+        Write("Battle", "", nameof(EndlessPage));
+        Begin();
+        Service.ForceNavigateAsync(new EmptySceneArgs { ActualSceneArgs = new Args("Battle"), UnloadAllScene = true });
+        StepUntil(static () => Service.CurrentScene.Value is EmptyScene { IsLeadingOn: false });
+        Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true).Subscribe();
+        Play(1);
+        Assert.IsType<EmptyScene>(Service.CurrentScene.Value);
+
+        Service.ShowCriticalErrorAsync(UnknownErrorCode.GrpcUnknown).Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+    }
+
+    [Fact]
+    public void A_popup_over_a_lesson_can_be_closed()
+    {
+        Begin();
+        var lesson = new ScreenLesson(Current);
+        Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        ScreenLesson.Run(lesson.Tell(new("燈籠", "點亮它", VerticalAlignment.Center))).Subscribe();
+        Play(1);
+        ((OkCancelPopUpScene)Service.CurrentScene.Value!).OkButton.OnClick.Invoke();
+        StepUntil(static () => Service.CurrentScene.Value is Page);
+    }
+
+    [Fact]
+    public void A_cover_stays_on_the_way_through_an_empty_scene()
     {
         Begin("Shop");
+        var cover = LoadingDisplay.GetSceneChange();
+        Finish(cover.Show());
+        var isCovered = true;
+        Service.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = new Args("Shop") { LoadingDisplay = cover }, UnloadAllScene = true });
+        StepUntil(() =>
+        {
+            isCovered &= SceneManager.FindFirst<SceneChangeLoadingDisplayView>() is { IsShow: true };
+            return Service.CurrentScene.Value!.SceneName == "Shop";
+        });
+        Assert.True(isCovered);
+        Play(1);
+        Assert.False(SceneChangeLoadingDisplay.IsVisible);
+    }
+
+    [Fact]
+    public void A_cover_that_its_scene_cannot_take_away_any_more_goes()
+    {
+        Begin("Shop", "Town");
         var manual = LoadingDisplay.GetSceneChange();
         manual.HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual;
         Finish(Service.NavigateAsync(new Args("Shop") { LoadingDisplay = manual }));
         Play(0.3f);
         Assert.True(SceneChangeLoadingDisplay.IsVisible);
+        Finish(Service.NavigateAsync(new Args("Town")));
+        Play(0.3f);
+        Assert.False(SceneChangeLoadingDisplay.IsVisible);
+
+        Finish(manual.Show());
         Finish(Service.ForceNavigateAsync(new Args("Start")));
         Play(0.3f);
         Assert.False(SceneChangeLoadingDisplay.IsVisible);

@@ -157,6 +157,16 @@ public sealed class Page : SolvaneSceneBase
     protected override IObservable<Unit> OnApplicationStart() => Observable.NextFrame();
 }
 
+/// <summary>Waits for a server that is gone.</summary>
+public sealed class EndlessPage : SolvaneSceneBase
+{
+    public override IObservable<Unit> PrepareAsync() => Observable.Never<Unit>();
+
+    protected override void InitializeCore()
+    {
+    }
+}
+
 public sealed class PicturePage : SolvanePageSceneBase
 {
     protected override void InitializeCore()
