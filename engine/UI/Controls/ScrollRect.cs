@@ -146,6 +146,13 @@ public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDr
 
     public void StopMovement() => Velocity = default;
 
+    /// <summary>Tells that the layout has moved the content, so that a finger which drags it keeps its hold.</summary>
+    public void MoveHold(Vector2 way)
+    {
+        contentStart += way;
+        lastPosition += way;
+    }
+
     public virtual void OnInitializePotentialDrag(PointerEventData data) => StopMovement();
 
     public virtual void OnBeginDrag(PointerEventData data)

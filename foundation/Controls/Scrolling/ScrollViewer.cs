@@ -116,9 +116,11 @@ public class ScrollViewer : UIElement
         var context = parentContext with { ParentScale = Scale.Value };
         if (ContentHost.Content is { } content && (context.Force || ContentHost.ConvertDirty || content.ConvertDirty))
         {
-            var (position, hidden) = (ContentHost.ScrollRect.NormalizedPosition, FindHidden(content));
+            var scroll = ContentHost.ScrollRect;
+            var (position, hidden, place) = (scroll.NormalizedPosition, FindHidden(content), content.RectTransform.AnchoredPosition);
             ContentHost.Convert(context);
             KeepPlace(new(position.X, hidden.X), new(position.Y, hidden.Y), FindHidden(content));
+            scroll.MoveHold(content.RectTransform.AnchoredPosition - place);
         }
         else
         {

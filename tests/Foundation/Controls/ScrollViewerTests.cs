@@ -68,6 +68,24 @@ public class ScrollViewerTests : LayoutTest
     }
 
     [Fact]
+    public void Content_that_grows_under_a_finger_stays_in_its_hold()
+    {
+        var finger = new PointerEventData(null) { Position = new(100, 100) };
+        Scroll.OnBeginDrag(finger);
+        finger.Position += new Vector2(0, 50);
+        Scroll.OnDrag(finger);
+        Steps(30);
+        content.Wanted = new(200, 1400);
+        content.InvalidateMeasure();
+        Steps(2);
+        Assert.Equal(0, Scroll.Velocity.Y, 1);
+
+        finger.Position += new Vector2(0, 10);
+        Scroll.OnDrag(finger);
+        Assert.Equal(60, Top, 2);
+    }
+
+    [Fact]
     public void Content_that_no_longer_fits_is_seen_from_its_first_place()
     {
         viewer.VerticalInitialPositionType = VerticalPositionType.Bottom;
