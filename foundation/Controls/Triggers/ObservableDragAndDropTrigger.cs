@@ -31,7 +31,8 @@ public sealed class ObservableDragAndDropTrigger
 
     public void OnInitializePotentialDrag(PointerEventData data) => data.UseDragThreshold = false;
 
-    public void OnBeginDrag(PointerEventData data) => start = data.Position;
+    /// <summary>The end of the last drag is lost if the object was hidden by then.</summary>
+    public void OnBeginDrag(PointerEventData data) => (start, isDragging) = (data.Position, false);
 
     public void OnDrag(PointerEventData data)
     {

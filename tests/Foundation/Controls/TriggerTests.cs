@@ -78,4 +78,15 @@ public sealed class TriggerTests : IDisposable
         Loop.Step(1);
         Assert.Empty(heard);
     }
+    [Fact]
+    public void A_drag_whose_end_was_lost_makes_no_start_of_the_next_one()
+    {
+        var trigger = item.AddComponent<ObservableDragAndDropTrigger>();
+        trigger.OnDragAsObservable().Subscribe(_ => heard.Add("drag"));
+        trigger.OnBeginDrag(new(null));
+        trigger.OnDrag(new(null) { Position = new(200, 0) });
+        trigger.OnBeginDrag(new(null));
+        trigger.OnDrag(new(null) { Position = new(10, 0) });
+        Assert.Empty(heard);
+    }
 }
