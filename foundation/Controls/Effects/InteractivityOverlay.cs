@@ -18,11 +18,14 @@ public sealed class InteractivityOverlay : TalmetBehaviour
         base.OnInitialize();
         if (GetComponent<Image>() is { } image)
         {
-            var button = IsSyncInteractable ? GetComponent<Button>() : null;
+            var button = GetComponent<Button>();
             LifetimeDisposables.Add(Interactable.Subscribe(isInteractable =>
             {
                 image.Color = isInteractable ? EnabledColor : DisabledColor;
-                button?.Interactable = isInteractable;
+                if (IsSyncInteractable)
+                {
+                    button?.Interactable = isInteractable;
+                }
             }));
         }
     }
