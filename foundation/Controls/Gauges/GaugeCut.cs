@@ -13,8 +13,16 @@ internal readonly struct GaugeCut(Direction direction, Rect rect, float ratio)
     {
         var (start, length) = isVertical ? (rect.Y, rect.Height) : (rect.X, rect.Width);
         var target = start + (length * (keepsStart ? ratio : 1 - ratio));
-        if (!FindColumns(helper, target, out var lower, out var upper))
+        var (lower, upper) = FindColumns(helper, target);
+        if (float.IsInfinity(keepsStart ? upper.Place : lower.Place))
         {
+            return;
+        }
+
+        if (float.IsInfinity(keepsStart ? lower.Place : upper.Place))
+        {
+            // The picture is smaller than the rectangle, and the gauge isn't filled as far as it begins.
+            helper.Clear();
             return;
         }
 
@@ -33,10 +41,10 @@ internal readonly struct GaugeCut(Direction direction, Rect rect, float ratio)
         }
     }
 
-    /// <summary>Finds the nearest corners on both sides of the cut; false if it doesn't go through the mesh.</summary>
-    private bool FindColumns(VertexHelper helper, float target, out (float Place, float Coordinate) lower, out (float Place, float Coordinate) upper)
+    /// <summary>Finds the nearest corners on both sides of the cut; an infinite place stands for none.</summary>
+    private ((float Place, float Coordinate) Lower, (float Place, float Coordinate) Upper) FindColumns(VertexHelper helper, float target)
     {
-        (lower, upper) = ((float.NegativeInfinity, 0), (float.PositiveInfinity, 0));
+        var (lower, upper) = ((Place: float.NegativeInfinity, Coordinate: 0f), (Place: float.PositiveInfinity, Coordinate: 0f));
         for (var i = 0; i < helper.VertexCount; i++)
         {
             var column = Read(helper[i]);
@@ -44,7 +52,7 @@ internal readonly struct GaugeCut(Direction direction, Rect rect, float ratio)
             upper = column.Place >= target && column.Place < upper.Place ? column : upper;
         }
 
-        return float.IsFinite(lower.Place) && float.IsFinite(upper.Place);
+        return (lower, upper);
     }
 
     private (float Place, float Coordinate) Read(in Vertex vertex) =>

@@ -87,6 +87,22 @@ public class GaugeTests : LayoutTest
         Assert.Equal(corners, mesh.VertexCount);
     }
 
+    [Theory]
+    [InlineData(Direction.LeftToRight, 10, 0)]
+    [InlineData(Direction.LeftToRight, 90, 4)]
+    [InlineData(Direction.RightToLeft, 10, 0)]
+    [InlineData(Direction.RightToLeft, 90, 4)]
+    public void A_cut_beside_a_picture_that_is_smaller_than_the_gauge_shows_nothing_or_all_of_it(Direction direction, float value, int corners)
+    {
+        var gauge = NewCutGauge(direction, value);
+        var mesh = new VertexHelper();
+        var rect = gauge.RectTransform.Rect;
+        mesh.AddRect(new(rect.X + 20, rect.Y, 60, rect.Height), new(0, 0, 1, 1), Color.White);
+        gauge.ModifyMesh(mesh);
+        Assert.Equal(corners, mesh.VertexCount);
+        Assert.Equal(corners > 0 ? 80 : 0, Enumerable.Range(0, mesh.VertexCount).Select(i => mesh[i].Position.X - rect.X).DefaultIfEmpty().Max());
+    }
+
     [Fact]
     public void A_progressive_gauge_moves_a_step_each_frame()
     {
