@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Gather.Scenes;
 using Solvane.Quorin.Areas.MyTown.Presenters;
 using Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
 using Solvane.Quorin.Areas.MyTown.Scenes;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Server;
 
@@ -12,6 +13,9 @@ internal sealed class TownJourneys : Journeys
     private const long JustBelowLevel20 = 4175;
 
     private int Materials => User.AccessoryMaterialList.ByKey.Values.Sum(material => material.Num);
+
+    /// <summary>As it sounds, which goes on until it is put down.</summary>
+    private static bool IsPetDangling => SolvaneAudioManager.Playing.Any(sound => sound.GetName() == "SE_1301");
 
     private static GatherPlacePresenter Forest => The<GatherPresenter>().GatherPlaces[GatherId.Forest];
 
@@ -37,8 +41,10 @@ internal sealed class TownJourneys : Journeys
         Input.Press(pet);
         Read("拖到想加強的地方");
         Look("lifted");
+        Until(() => IsPetDangling);
         Input.Release(pet);
         Until(() => !Shows("拖到想加強的地方"));
+        Assert.False(IsPetDangling);
         CarryPetToForest();
         Reach("SelectGatherCrystalPopup");
         Escape();

@@ -79,8 +79,7 @@ public sealed class GatherHelpCharacterPresenter : SolvanePresenterBase<GatherPr
     public void DragAction()
     {
         supri.SupriAction.DragAction();
-        SolvaneAudioPlayer.SE.Play("SE_1300");
-        heldSound.Disposable = Observable.ReturnUnit().Delay(0.3f).Subscribe(static _ => SolvaneAudioPlayer.SE.Play("SE_1301"));
+        heldSound.Disposable = SolvaneAudioPlayer.SE.Play("SE_1300").WaitForPlayEndAsync().SelectMany(static _ => DangleAsync()).Subscribe();
     }
 
     public void DropAction()
@@ -116,6 +115,13 @@ public sealed class GatherHelpCharacterPresenter : SolvanePresenterBase<GatherPr
         var isFar = Vector3.Distance(supri.Transform.Position, Place) > 10;
         supri.Transform.Position = isFar ? Place : Vector3.Lerp(supri.Transform.Position, Place, Math.Min(1, Swiftness * Time.DeltaTime));
     }
+
+    /// <summary>Sounds until the subscription ends.</summary>
+    private static IObservable<Unit> DangleAsync() => Observable.Defer(static () =>
+    {
+        var sound = SolvaneAudioPlayer.SE.Play("SE_1301");
+        return Observable.Never<Unit>().Ensure(() => sound.Stop());
+    });
 
     private void SetAction()
     {
