@@ -60,12 +60,13 @@ public class BackgroundManager : ScriptComponent, ICameraListener
 
     public void OnAfterRender()
     {
-        if (Picture is not { IsReady: true } picture)
+        if (Picture is not { } picture)
         {
             return;
         }
 
-        if (shown != picture)
+        // Until the next picture is drawn, the last one stays.
+        if (shown != picture && picture.IsReady)
         {
             blend = shown.Alive() is null ? 0 : 1;
             material.SetTexture("_PrevTex", shown.Alive() ?? picture);
@@ -73,8 +74,11 @@ public class BackgroundManager : ScriptComponent, ICameraListener
             Cover(picture);
         }
 
-        material.SetFloat("_Blend", blend);
-        GetComponent<Camera>()!.DrawNow(mesh, material);
+        if (shown.Alive() is { IsReady: true })
+        {
+            material.SetFloat("_Blend", blend);
+            GetComponent<Camera>()!.DrawNow(mesh, material);
+        }
     }
 
     protected override void OnAwake()

@@ -61,6 +61,19 @@ public sealed class BackgroundTests : IDisposable
     }
 
     [Fact]
+    public void The_last_picture_stays_until_the_next_one_is_drawn()
+    {
+        var setter = AddSetter(BackgroundManager.Mode.Application);
+        Look();
+        var next = new LatePicture();
+        (setter.Texture, setter.Mode) = (next, BackgroundManager.Mode.Texture);
+        Assert.Equal(red, Look());
+
+        next.HasCome = true;
+        Assert.Equal(green, Look());
+    }
+
+    [Fact]
     public void A_sprite_can_become_the_background_and_leaves_the_standard_one_behind()
     {
         var item = new SceneObject("sprite");
@@ -94,5 +107,16 @@ public sealed class BackgroundTests : IDisposable
         var setter = screen.AddComponent<BackgroundSetter>();
         (setter.Texture, setter.Mode) = (texture, mode);
         return setter;
+    }
+
+    /// <summary>Green, once another thread has drawn it.</summary>
+    private sealed class LatePicture : Texture
+    {
+        public LatePicture()
+            : base(1, 1) => SetPixels([green]);
+
+        public bool HasCome { get; set; }
+
+        public override bool IsReady => HasCome;
     }
 }
