@@ -90,10 +90,12 @@ public sealed class SoundVoice
         }
     }
 
-    /// <summary>Ends the sound, after a fade if one is asked for. A voice that still waits for its start never starts.</summary>
+    /// <summary>
+    /// Ends the sound, after a fade if one is asked for and anything is heard. A voice that still waits for its start never starts.
+    /// </summary>
     public void Stop(float fadeSeconds = 0)
     {
-        if (fadeSeconds <= 0 || delay > 0)
+        if (fadeSeconds <= 0 || delay > 0 || IsPaused)
         {
             IsPlaying = false;
             IsOver = true;

@@ -11,6 +11,9 @@ public sealed class Movie : ScriptComponent
 {
     public const int FrameRate = 30;
 
+    /// <summary>Movies end before their music does.</summary>
+    private const float SoundFadeTime = 0.5f;
+
     private readonly List<SolvaneAudioPlayback> sounds = [];
     private readonly List<Behaviour> halted = [];
 
@@ -53,7 +56,7 @@ public sealed class Movie : ScriptComponent
             .Where(static part => part is ClipPlayer or Animator or SkeletonDriver && part.enabled));
         halted.ForEach(static part => part.enabled = false);
         SetParticles(static system => system.Pause(withChildren: false));
-        sounds.ForEach(static sound => sound.SetVolume(0));
+        sounds.ForEach(static sound => sound.SetPause(true));
     }
 
     public void Resume()
@@ -61,7 +64,7 @@ public sealed class Movie : ScriptComponent
         halted.ForEach(static part => part.enabled = true);
         halted.Clear();
         SetParticles(static system => system.Play(withChildren: false));
-        sounds.ForEach(static sound => sound.SetVolume(1));
+        sounds.ForEach(static sound => sound.SetPause(false));
     }
 
     /// <summary>For clips: music or an effect, for which the game's own music falls silent until the movie is over.</summary>
@@ -69,7 +72,7 @@ public sealed class Movie : ScriptComponent
 
     protected override void OnDisabled()
     {
-        sounds.ForEach(static sound => sound.Stop());
+        sounds.ForEach(static sound => sound.Stop(SoundFadeTime));
         sounds.Clear();
     }
 

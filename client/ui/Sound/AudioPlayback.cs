@@ -19,7 +19,10 @@ public sealed class AudioPlayback
     /// <summary>True from the start, delay included, until the sound has ended.</summary>
     public bool IsValid() => voice.IsPlaying;
 
-    public void Stop() => voice.Stop();
+    public void Stop(float fadeTime = 0) => voice.Stop(fadeTime);
+
+    /// <summary>A sound that pauses is still valid.</summary>
+    public void SetPause(bool pause) => voice.IsPaused = pause;
 
     public string GetName() => voice.Name;
 

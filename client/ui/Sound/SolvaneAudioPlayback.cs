@@ -8,7 +8,9 @@ public sealed class SolvaneAudioPlayback(string name, AudioPlayback? playback = 
 
     public bool IsValid() => playback?.IsValid() ?? false;
 
-    public void Stop() => playback?.Stop();
+    public void Stop(float fadeTime = 0) => playback?.Stop(fadeTime);
+
+    public void SetPause(bool pause) => playback?.SetPause(pause);
 
     public float GetVolume() => playback?.GetVolume() ?? 0;
 

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Movies;
 
 namespace Client.Tests.Media;
@@ -74,13 +75,17 @@ public sealed class MovieTests : SoundTest
         Player.Play(2);
         player.SetPause(true);
         var frame = player.GetFrameNo();
+        var music = SolvaneAudioManager.Playing.Single();
+        var time = music.GetPlayTime();
 
         Player.Play(20);
         Assert.Equal((frame, true, true), (player.GetFrameNo(), player.IsPlaying(), player.IsPause()));
+        Assert.Equal((time, true), (music.GetPlayTime(), music.IsValid()));
 
         player.SetPause(false);
         Player.Play(1);
         Assert.InRange(player.GetFrameNo(), frame + 28, frame + 31);
+        Assert.InRange(music.GetPlayTime(), time + 0.9f, time + 1.1f);
     }
 
     [Fact]
@@ -115,7 +120,7 @@ public sealed class MovieTests : SoundTest
         player.Play();
         Player.Play(0.2f);
         EngineObject.DestroyImmediate(target.SceneObject);
-        Player.Play(0.1f);
+        Player.Play(0.6f);
 
         Assert.False(player.IsPlaying());
         Assert.Empty(Playing);

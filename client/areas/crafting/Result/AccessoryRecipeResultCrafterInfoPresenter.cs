@@ -43,7 +43,7 @@ public sealed class AccessoryRecipeResultCrafterInfoPresenter : ScriptComponent
     public IObservable<Unit> GaugeAnimation() => Observable.Defer(() =>
     {
         var sound = SolvaneAudioPlayer.SE.Play("SE_1213");
-        return Observable.FromRoutine(Grow).Ensure(sound.Stop);
+        return Observable.FromRoutine(Grow).Ensure(() => sound.Stop());
     });
 
     private static float GetRatio(long exp, long needed) => needed <= 0 ? 1 : (float)exp / needed;
