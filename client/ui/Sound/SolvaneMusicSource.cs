@@ -22,7 +22,7 @@ public sealed class SolvaneMusicSource() : SolvaneAudioSource(SoundType.Bgm)
             return current;
         }
 
-        SolvaneAudioManager.GetPlayer(SoundType).CrossFade = new(fadeOutTime, fadeInTime, fadeInStartOffset);
+        SolvaneAudioManager.GetPlayer(SoundType).CrossFade = new(fadeOutTime, fadeInTime, IsPlaying() ? fadeInStartOffset : 0);
         current = PlayCore(cueName, loop: true, startTime: startTime);
         if (!current.IsValid())
         {

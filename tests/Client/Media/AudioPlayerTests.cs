@@ -23,6 +23,19 @@ public sealed class AudioPlayerTests : SoundTest
     }
 
     [Fact]
+    public void Music_after_a_stop_begins_at_once()
+    {
+        SolvaneAudioPlayer.Music.Play("bgm001");
+        Player.Play(1);
+
+        SolvaneAudioPlayer.Music.Stop();
+        var battle = SolvaneAudioPlayer.Music.Play("bgm004");
+        Player.Play(0.2f);
+
+        Assert.InRange(battle.GetPlayTime(), 0.1f, 0.3f);
+    }
+
+    [Fact]
     public void Music_that_is_missing_leaves_silence()
     {
         var home = SolvaneAudioPlayer.Music.Play("bgm001");
