@@ -22,21 +22,27 @@ public class SoundContentTests
     }
 
     [Fact]
-    public void Music_is_equally_loud_no_effect_startles_and_nothing_is_shrill()
+    public void Sounds_of_one_use_are_equally_loud_and_none_startles_is_shrill_or_comes_from_one_side()
     {
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(Resources.Folder.PathsFor(typeof(SoundClip)), path =>
         {
-            var isMusic = path.StartsWith("Sounds/Music/", StringComparison.Ordinal);
-            var (lowest, highest, mostHiss) = isMusic ? (-21.5, -18.5, 0.1) : (-30, -12, 0.5);
+            var (lowest, highest, mostHiss, stretch) = path.Split('/')[1] switch
+            {
+                "Music" => (-21.5, -18.5, 0.1, 0.4),
+                "Voices" => (-21.5, -16, 0.1, 0.1),
+                "Appeals" => (-25, -20, 0.5, 0.1),
+                _ => (-30, -14, 0.5, 0.1),
+            };
             var sound = Render(path);
 
-            var loudness = SoundLoudness.Of(sound, seconds: isMusic ? 0.4 : 0.1);
+            var loudness = SoundLoudness.Of(sound, stretch);
             var hiss = SoundLoudness.ShareAbove(sound, frequency: 4000);
+            var lean = SoundLoudness.LeanOf(sound);
 
-            if (!(loudness.Decibels > lowest && loudness.Decibels < highest && loudness.Peak < -0.8 && hiss < mostHiss))
+            if (!(loudness.Decibels > lowest && loudness.Decibels < highest && loudness.Peak < -0.8 && hiss < mostHiss && Math.Abs(lean) < 3))
             {
-                faults.Add($"{path}: {loudness.Decibels:F1} dB, peak {loudness.Peak:F1} dB, {hiss:P0} above 4 kHz");
+                faults.Add($"{path}: {loudness.Decibels:F1} dB, peak {loudness.Peak:F1} dB, {hiss:P0} above 4 kHz, {lean:F1} dB more on the left");
             }
         });
 

@@ -46,6 +46,19 @@ internal readonly record struct SoundLoudness(double Decibels, double Peak)
         return high / all;
     }
 
+    /// <summary>How much louder the left side is than the right one, in decibels.</summary>
+    public static double LeanOf(ReadOnlySpan<short> stereo)
+    {
+        var (left, right) = (0.0, 0.0);
+        for (var i = 0; i + 1 < stereo.Length; i += 2)
+        {
+            left += (double)stereo[i] * stereo[i];
+            right += (double)stereo[i + 1] * stereo[i + 1];
+        }
+
+        return 10 * Math.Log10(left / right);
+    }
+
     private struct Filter(double b0, double b1, double b2, double a1, double a2)
     {
         private double first;
