@@ -67,7 +67,7 @@ internal sealed class BattleJourneys : Journeys
         Film("fall", 5, 0.8f);
         Assert.DoesNotContain(All<CommandSkillButtonPresenter>().SelectMany(static button => button.GetComponentsInChildren<UIImageNumber>()), static countdown => countdown.Number == 0);
         Assert.DoesNotContain(battle.CurrentPlayer.CommandSkills, static skill => skill.WaitingMode.Value.IsWaiting());
-        Read("牠沒有弄壞任何一盞。", 30);
+        Read("跑不動了。牠的腿又麻了。", 30);
         Look("after");
         PlayQuestUntil(() => Offers("understood"));
         Wait(1);
@@ -203,7 +203,7 @@ internal sealed class BattleJourneys : Journeys
             field.Simulation.Enemies.First().Hp = 1;
         });
         Until(() => Offers("giveUp"));
-        Read("牠沒有弄壞任何一盞。", 30);
+        Read("跑不動了。牠的腿又麻了。", 30);
         Assert.True(battle.CurrentPlayer.Player.Value.IsDead);
         Look("episode");
         WinQuest();
