@@ -82,7 +82,7 @@ internal sealed class CraftingJourneys : WorkshopJourneys
         See("CrafterChangeConfirm");
         Tap("submit");
         See("AccessoryRecipeReleasePopup");
-        Tap("ok");
+        Escape();
         See("CrafterTop");
         Assert.NotEqual(CraftCategory.Initial, User.CrafterList.CurrentCrafter.CraftCategory);
         Read("工匠等級");

@@ -65,7 +65,7 @@ internal sealed class JobJourneys : Journeys
         OpenBoard();
         Tap("auto");
         See("JobDecideRoute");
-        Tap("cancel");
+        Escape();
         AwaitBoard();
         Tap("auto");
         Reach("JobDecideRoute");

@@ -19,7 +19,7 @@ internal sealed class NewsJourneys : Journeys
         See("NewsDetailPopup");
         Tap("Button");
         See("NewsGotRewardPopup");
-        Tap("ok");
+        Escape();
         See("NewsDetailPopup");
         Escape();
         Reach("News");

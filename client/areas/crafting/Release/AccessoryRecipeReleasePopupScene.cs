@@ -43,7 +43,7 @@ public sealed class AccessoryRecipeReleasePopupScene : SolvanePopupSceneBase
     {
         ShowRecipes();
         AccessoryRecipeReleaseElementListPresenter.Initialize(_recipeIds, SceneShared);
-        CloseButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null));
     }
 
     private void ShowRecipes() => _recipeIds.ReplaceAll(Array.ConvertAll(((AccessoryRecipeReleasePopupSceneArgs)RawArg!).Recipes, static recipe => recipe.RecipeId));

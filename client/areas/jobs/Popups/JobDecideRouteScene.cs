@@ -35,7 +35,7 @@ public sealed class JobDecideRouteScene : SolvanePopupSceneBase<JobBoardNextJobR
         nextJobPanelLeftPresenter.Initialize(route, SceneShared);
         nextJobPanelRightPresenter.Initialize(route, SceneShared);
         okButton.SubscribeClick(SceneShared.CanUserInput, () => Answer(route.Value)).AddTo(LifetimeDisposables);
-        cancelButton.SubscribeClick(SceneShared.CanUserInput, static () => Answer(JobBoardNextJobRouteType.Cancel)).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(cancelButton, static () => Answer(JobBoardNextJobRouteType.Cancel));
     }
 
     private static IObservable<Unit> Answer(JobBoardNextJobRouteType answer) => NavigationService.Current.NavigateBackAsync(answer).ToUnit();

@@ -39,8 +39,14 @@ public abstract class LobbyRoomMemberPopupSceneBase : ArgumentPopupSceneBase<Lob
     protected override void InitializeCore()
     {
         UserInfoPanel.Initialize(Args.UserResponse, SceneShared);
+        if (CancelButton is null)
+        {
+            RegisterAsDefaultCancelButton(OkButton, static () => CloseAsync(true));
+            return;
+        }
+
         OkButton.SubscribeClick(CanUserInput, static () => CloseAsync(true)).AddTo(LifetimeDisposables);
-        CancelButton?.SubscribeClick(CanUserInput, static () => CloseAsync(false)).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(false));
     }
 
     protected override void Fill(LobbyRoomMemberPopupSceneArgs args)

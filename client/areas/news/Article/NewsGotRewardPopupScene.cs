@@ -15,8 +15,6 @@ public sealed class NewsGotRewardPopupScene : SolvanePopupSceneBase
     [Stored]
     public Button Button { get; set; } = null!;
 
-    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Close();
-
     protected override void InitializeCore()
     {
         var reward = ((NewsGotRewardPopupSceneArgs)RawArg!).NewsRewardMasterResponse;
@@ -24,8 +22,6 @@ public sealed class NewsGotRewardPopupScene : SolvanePopupSceneBase
         ObjectIcon.IsShowNum = false;
         ObjectIcon.Initialize(new ReactiveProperty<ISolvaneObject?>(thing), SceneShared);
         ObjectText.Text = $"{thing.Name}×{reward.Num}";
-        Button.SubscribeClick(CanUserInput, Close).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(Button, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default));
     }
-
-    private static IObservable<Unit> Close() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
 }

@@ -66,7 +66,7 @@ public class CommonWebViewPopupScene : SolvanePopupSceneBase
         model.Title.SubscribeToText(TitleText).AddTo(LifetimeDisposables);
         model.SubTitle.SubscribeToText(SubTitleText).AddTo(LifetimeDisposables);
         WebViewPresenter.Initialize(model.WebViewArgs, SceneShared);
-        BackButton.SubscribeClick(CanUserInput, model.NavigateBackAsync).AddTo(LifetimeDisposables);
+        RegisterAsDefaultCancelButton(BackButton, model.NavigateBackAsync);
     }
 
     private IObservable<Unit> ResetAsync() => model.ResetAsync(RawArg as CommonWebViewPopupSceneArgs);
