@@ -1,6 +1,8 @@
+using System.Reactive.Linq;
 using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Share.Enums;
 using Talmet.Quorin.Scene;
@@ -11,8 +13,10 @@ namespace Walkthrough;
 internal sealed class NewsJourneys : Journeys
 {
     [Journey(Traveller.Beginner)]
-    public void Articles_still_open_after_a_link_was_followed()
+    public void Articles_come_with_their_pictures_and_still_open_after_a_link_was_followed()
     {
+        var blank = 0;
+        using var watch = Observable.EveryLateUpdate().Subscribe(_ => blank += All<NewsPanelPresenter>().Count(static row => row.HeaderImage.Sprite is { IsReady: false }));
         Tap("news");
         See("News");
         Tap("Panel");
@@ -37,6 +41,7 @@ internal sealed class NewsJourneys : Journeys
         See("NewsDetailPopup");
         Tap("back");
         Reach("News");
+        Assert.Equal(0, blank);
     }
 
     [Journey(Traveller.Beginner)]
