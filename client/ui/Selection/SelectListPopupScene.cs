@@ -71,6 +71,19 @@ public class SelectListPopupScene : SolvanePopupSceneBase
         return base.AdaptAsync(stayVisible, options);
     }
 
+    /// <summary>The present choice is in view, however far down the list it stands.</summary>
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        var (row, lastRow) = (Array.FindIndex(Args.ItemList, item => item.Key == Args.SelectedKey) / Args.HorizontalNum, (Args.ItemList.Length - 1) / Args.HorizontalNum);
+        if (!stayVisible && row > 0)
+        {
+            LayoutScheduler.Instance.Layout(nameof(SelectListPopupScene));
+            ItemListPresenter.GetComponentInParent<ScrollRect>()!.VerticalNormalizedPosition = 1 - ((float)row / lastRow);
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
     protected override void InitializeCore()
     {
         ItemListPresenter.Initialize(items, SceneShared);
