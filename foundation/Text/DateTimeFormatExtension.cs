@@ -8,10 +8,10 @@ public static class DateTimeFormatExtension
     private const string MonthAndDay = "M/d";
     private const string FullDate = "yyyy/MM/dd";
 
-    /// <summary>Traditional Chinese, with the days of the week in one character.</summary>
+    /// <summary>Traditional Chinese, with the days of the week in one character and the hours up to 24.</summary>
     public static CultureInfo FormatCulture { get; set; } = new("zh-TW")
     {
-        DateTimeFormat = { AbbreviatedDayNames = ["日", "一", "二", "三", "四", "五", "六"] },
+        DateTimeFormat = { AbbreviatedDayNames = ["日", "一", "二", "三", "四", "五", "六"], ShortTimePattern = "HH:mm" },
     };
 
     public static string To月日(this DateTime value, bool withWeekday = false) => Format(value, MonthAndDay, withWeekday);
