@@ -22,4 +22,7 @@ internal static class NotificationPosts
     /// <summary>Posts a notice for the player's hub.</summary>
     public static void Notify(this Outbox outbox, uint uid, NotificationBase notice) =>
         outbox.Post(uid, Payload.Serialize(notice), nameof(Notifications.NotifyReceived));
+
+    /// <summary>Whether the player's game is open, so that notices arrive.</summary>
+    public static bool Reaches(this Outbox outbox, uint uid) => outbox.Listeners<byte[]>(nameof(Notifications.NotifyReceived)).Contains(uid);
 }

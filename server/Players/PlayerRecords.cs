@@ -4,7 +4,7 @@ using Solvane.Share.Responses.User;
 namespace Solvane.Server;
 
 /// <summary>A player as clients see them. What no area fills in stays empty.</summary>
-internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
+internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, TimeProvider time)
 {
     public UserResponse User(Player player)
     {
@@ -39,14 +39,19 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, TimeProvider time)
         UserGuildPromptResponses = [],
     });
 
-    /// <summary>When the player last came. Each resident comes at a time of their own every day, and whenever they have something to say.</summary>
+    /// <summary>
+    /// When the player last came, or now for one whose game is open. Each resident comes at a time of their own every day, and
+    /// whenever they have something to say.
+    /// </summary>
     public DateTimeOffset LastSeen(Player player)
     {
         const int Stride = 617;
         var now = time.GetUtcNow();
         var minutes = (now.UtcTicks / TimeSpan.TicksPerMinute) + (player.Uid * Stride);
         var daily = now.AddMinutes(-(minutes % TimeSpan.MinutesPerDay));
-        return player.IsResident && daily > player.LastLogin ? daily : player.LastLogin;
+        return player.IsResident
+            ? daily > player.LastLogin ? daily : player.LastLogin
+            : outbox.Reaches(player.Uid) ? now : player.LastLogin;
     }
 
     private static string Ago(TimeSpan span) => span switch
