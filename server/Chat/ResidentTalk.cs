@@ -34,8 +34,8 @@ internal sealed class ResidentTalk(
     public void Hear(MessagePosted happening)
     {
         var (room, line) = happening;
-        uint[] present = [.. rooms.Peek(room)!.Uids.Intersect(residents.Uids)];
-        if (present.Length == 0 || players.Peek(line.Uid) is not { IsResident: false })
+        if (players.Peek(line.Uid) is not { IsResident: false } speaker
+            || rooms.Peek(room)!.Uids.Intersect(residents.Uids).Except(speaker.Circle.Blocked).ToArray() is not [_, ..] present)
         {
             return;
         }

@@ -9,7 +9,7 @@ public sealed class ChatButton : FooterButton
 
     /// <summary>Back into the room that the player was in last, if it is still there.</summary>
     public override IObservable<Unit> Navigation() => Service.NavigateAsync(
-        ApplicationContext.Current.User.LastOpenChatRoomId is { } id && ChatContext.Instance.ChatRooms.RecentAndInvitedRooms.Any(room => room.RoomId == id)
+        ApplicationContext.Current.User.LastOpenChatRoomId is { } id && ChatContext.Instance.ChatRooms.RecentAndInvitedRooms.Any(room => room.RoomId == id && room.IsListed)
             ? new TalkRoomSceneArgs { RoomId = id, NavigateFromFooter = true }
             : new FriendTopSceneArgs());
 

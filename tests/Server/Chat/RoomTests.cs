@@ -179,6 +179,15 @@ public sealed class RoomTests : ChatTest
         await PassAsync(3.Seconds());
         await PassAsync(60.Seconds());
         Assert.Equal("別客氣，街坊嘛。", Assert.Single((await LogAsync(ann, room))[before..]).Body);
+
+        await TurnOf(ann, player => Array.ForEach([TeaMerchant, 9020u], uid =>
+        {
+            Get<Friends>().BreakUp(player, uid);
+            Get<Friends>().Block(player, uid);
+        }));
+        await SayAsync(ann, room, "我什麼都不想聽");
+        await PassAsync(60.Seconds());
+        Assert.Equal("我什麼都不想聽", (await LogAsync(ann, room))[^1].Body);
     }
 
     /// <summary>Those who come into a guild can read what was said there, but it isn't news to them.</summary>

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
+using Solvane.Quorin.Areas.Menu.Scripts;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
 
@@ -42,6 +43,12 @@ public sealed class TalkRoomScene : ChatSceneBase
     {
         ChatPanelPresenter.UpdateMenuShown(false);
         logState.Ready();
+        if (!stayVisible && options.HasFlag(NavigationOptions.NavigateBack) && Client.Room.Value?.PeerUid is { } other && BlackList.IsBlackList(other))
+        {
+            // The player comes from the profile of the other one, whom they don't want to hear from any more.
+            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(_ => Back()).Subscribe();
+        }
+
         return base.Enter(stayVisible, options);
     });
 
