@@ -86,8 +86,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Assert.Equal(4, Allies);
 
         Reach("GuildUnionRequestFormationsList");
-        OpenGuild();
-        Tap("union");
+        Escape();
         Reach("MyGuildUnionTop");
         TapOn("午睡同好會", static card => card.NagativeButton);
         See("GuildUnionConfirmRemoveGuildPopup");
@@ -97,6 +96,9 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Reach("MyGuildUnionTop");
         Deliberate();
         Assert.Equal(3, Allies);
+        TapOn("午睡同好會", static card => card.NagativeButton);
+        Agree("已經不在連合裡了");
+        Until(static () => All<GuildListItemPresenter>().Length == 3);
     }
 
     [Journey]

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildUnion.Scripts;
 
 namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 
@@ -8,6 +9,7 @@ namespace Solvane.Quorin.Areas.GuildUnion.Scenes;
 public sealed class GuildUnionTopScene : GuildPageSceneBase
 {
     private readonly ReactiveProperty<int> confirmOtherGuildApplyNum = new(0);
+    private bool isInUnion;
 
     [Stored]
     public Button SearchUnionButton { get; set; } = null!;
@@ -35,9 +37,29 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
 
     protected override int ArticleId => 710020;
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : new SolvaneClient().GuildUnion.GetRequestFormationsNumAsync().Do(reply => confirmOtherGuildApplyNum.Value = reply.RequestFormationsNum).ToUnit();
+    /// <summary>Others may have agreed while the player looked for a union. Then its page is next.</summary>
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    {
+        if (isInUnion)
+        {
+            isInUnion = false;
+            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(static _ => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear)).Subscribe();
+        }
+
+        return base.Enter(stayVisible, options);
+    }
+
+    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    {
+        var client = new SolvaneClient().GuildUnion;
+        var requests = client.GetRequestFormationsNumAsync().Do(reply => confirmOtherGuildApplyNum.Value = reply.RequestFormationsNum).ToUnit();
+        return arrival switch
+        {
+            Arrival.Anew => requests,
+            Arrival.Back => client.GetUnionAsync().SelectMany(union => (isInUnion = union is not null) ? Observable.ReturnUnit() : requests),
+            _ => Observable.ReturnUnit(),
+        };
+    }
 
     protected override void InitializeCore()
     {

@@ -89,8 +89,13 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
         PointText.Text = next is null ? Term.GuildUnion.LevelCapText.GetTerm() : Term.GuildUnion.OneMore.GetTermFormat(next - union.Point);
     }
 
+    /// <summary>The others may have sent the guild away already.</summary>
     private IObservable<Unit> Reject(GuildResponse guild) => new SolvaneClient().GuildUnion.GetRemoveTargetGuildAsync(guild.GuildId)
         .TellRefusal()
-        .SelectMany(static vote => Navigation.NavigateWithWaitResultAsync<GuildUnionRemoveGuildRequestResponse?>(new GuildUnionConfirmRemoveGuildPopupSceneArgs(vote), keepCurrentScene: true))
+        .DefaultIfEmpty()
+        .SelectMany(vote => vote is null ? Reload() : Decide(vote));
+
+    private IObservable<Unit> Decide(GuildUnionRemoveGuildRequestResponse open) => Navigation
+        .NavigateWithWaitResultAsync<GuildUnionRemoveGuildRequestResponse?>(new GuildUnionConfirmRemoveGuildPopupSceneArgs(open), keepCurrentScene: true)
         .SelectMany(vote => vote?.Union is null ? GuildModelBase.NavigateOwnGuild() : Reload());
 }
