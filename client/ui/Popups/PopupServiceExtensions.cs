@@ -31,7 +31,17 @@ public static class PopupServiceExtensions
     {
         var suspension = ((PopupService)PopupService.Current).Suspend();
         var answer = navigate();
-        answer.Subscribe(static _ => { }, _ => suspension.Dispose(), suspension.Dispose);
+        answer.Subscribe(static _ => { }, _ => BringBack(suspension), () => BringBack(suspension));
         return answer;
+    }
+
+    /// <summary>If the player has left for good instead, nobody closes the popups any more, and their shade would stay.</summary>
+    private static void BringBack(IDisposable suspension)
+    {
+        suspension.Dispose();
+        if (NavigationService.Current.CurrentScene.Value is not IPopup)
+        {
+            PopupService.Current.Clear();
+        }
     }
 }

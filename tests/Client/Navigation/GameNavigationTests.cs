@@ -170,6 +170,29 @@ public sealed class GameNavigationTests : GameSceneTest
         Assert.Equal("Town", Visible);
     }
 
+    [Theory]
+    [InlineData(true, "OkCancelPopUp PopupPresenter Start")]
+    [InlineData(false, "Town")]
+    public void Popups_come_back_with_the_answer_of_a_full_screen_and_not_without(bool isAnswered, string expected)
+    {
+        Begin("Shop", "Town");
+        Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        Service.NavigateAsPopupAsync<Unit>(new Args("Shop")).Subscribe();
+        StepUntil(static () => Visible == "Shop" && Current.CanUserInput.Value);
+        if (isAnswered)
+        {
+            Finish(Service.NavigateBackAsync(Unit.Default));
+        }
+        else
+        {
+            Finish(Service.NavigateAsync(new Args("Town"), SceneStackOperation.Clear));
+        }
+
+        Play(1);
+        Assert.Equal(expected, Visible);
+    }
+
     [Fact]
     public void After_a_failure_behind_a_message_the_game_goes_on_when_that_is_read()
     {
