@@ -28,7 +28,7 @@ public sealed class HomeSceneArgs : SolvaneSceneArgsBase
 public sealed class HomeScene : CampSceneBase
 {
     private readonly SerialDisposable greeting = new();
-    private bool isLeadingOn;
+    private object? visit;
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
@@ -36,19 +36,16 @@ public sealed class HomeScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    /// <summary>A popup that opens above meanwhile doesn't begin everything anew.</summary>
+    /// <summary>Each visit is greeted once, whatever opens above or comes back to here meanwhile.</summary>
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
-        if (!options.HasFlag(NavigationOptions.NavigateBack) && !(stayVisible && options.HasFlag(NavigationOptions.KeepCurrent)))
+        if (visit != RawArg)
         {
-            isLeadingOn = false;
+            visit = RawArg;
             greeting.Disposable = GreetAsync(options).SelectMany(_ => WhenPresent()).Subscribe(_ => GoIn());
         }
     }
-
-    /// <summary>Nobody else leads away from here, or the player would be taken home from where they have gone.</summary>
-    public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || isLeadingOn);
 
     protected override bool CanGlobalBackCore() => false;
 
@@ -67,12 +64,9 @@ public sealed class HomeScene : CampSceneBase
             .LastOrDefaultAsync()
         : Observable.ReturnUnit();
 
-    /// <summary>A message that is still open, say of a failed call, comes first: nothing leads on from below it.</summary>
+    /// <summary>Nothing leads on from below a message, say of a failed call, or from where the player has gone meanwhile.</summary>
     private IObservable<Unit> WhenPresent() => NavigationService.Current.CurrentScene.Where(scene => scene == this).Take(1).ToUnit();
 
-    private void GoIn()
-    {
-        isLeadingOn = true;
+    private void GoIn() =>
         NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeMainSceneArgs(((HomeSceneArgs)RawArg!).ResourceCleaner)).Subscribe();
-    }
 }

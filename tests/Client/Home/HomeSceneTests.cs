@@ -53,7 +53,7 @@ public sealed class HomeSceneTests : HubSceneTest
     }
 
     [Fact]
-    public void Neither_a_message_nor_a_link_at_the_door_keeps_the_player_from_home()
+    public void Neither_a_message_nor_a_detour_keeps_the_player_from_home()
     {
         var bonuses = new TaskCompletionSource<LoginBonusResponse>();
         Server.Answer("UnlockBonuses", () => bonuses.Task);
@@ -63,10 +63,19 @@ public sealed class HomeSceneTests : HubSceneTest
         StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
         Finish(Service.NavigateBackAsync(true));
         Finish(Service.NavigateAsync(new Args("Start")));
-        Assert.IsType<HomeScene>(Service.CurrentScene.Value);
         bonuses.SetResult(new());
+        Play(0.5f);
+        Assert.Equal("Start", Service.CurrentScene.Value!.SceneName);
+        Finish(Service.NavigateBackAsync());
         StepUntil(static () => Service.CurrentScene.Value is HomeMainScene && !SolvaneSceneBase.OnNavigation.Value && !SceneChangeLoadingDisplay.IsVisible);
         Assert.Single(Server.Calls, static call => call == "UnlockBonuses");
+    }
+
+    [Fact]
+    public void A_way_back_leads_home_too()
+    {
+        Finish(Service.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true));
+        StepUntil(static () => Service.CurrentScene.Value is HomeMainScene && !SolvaneSceneBase.OnNavigation.Value);
     }
 
     private static void GoHome(Func<IObservable<Unit>>? cleaner)
