@@ -24,6 +24,17 @@ public sealed class StoryScriptTests
         Assert.Contains(rows, static row => row.Name == "StageReadyOperation");
     }
 
+    [Theory]
+    [MemberData(nameof(Scripts))]
+    public void Everybody_has_a_voice_but_the_narrator(string file)
+    {
+        const int Voice = 5;
+        var voices = Resources.Load<SoundSheet>($"Sounds/ScenarioVoice_{file[..5]}")!;
+        var lines = ScriptingScriptParser.ParseScript(File.ReadAllText(Path.Combine(Folder, file))).Where(static row => row.Name == "CharacterMessageOperation");
+
+        Assert.All(lines, line => Assert.NotNull(voices.Find(line.Arguments[Voice])));
+    }
+
     [Fact]
     public void Every_story_has_its_script() =>
         Assert.All(Tables.Master.StoryQuestMasterResponses, static story => Assert.True(File.Exists(Path.Combine(Folder, $"{story.StoryId}.txt")), story.Name));

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Scenario.Presenters;
 using Solvane.Quorin.Areas.Scenario.Scenes;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Audio;
 
 namespace Walkthrough;
 
@@ -48,6 +49,7 @@ internal sealed class StoryJourneys : Journeys
         Reach("ScenarioPlayer");
         Watch("Title", 0.5f);
         Tap("auto");
+        Until(() => SolvaneAudioManager.Playing.Any(static sound => sound.SoundType == SoundType.Voice));
         Until(() => All<ChooserItemPresenter>().Length == 2);
         Look("Choice");
         Until(() => Progress > 7);
