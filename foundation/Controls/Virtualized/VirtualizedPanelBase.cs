@@ -67,9 +67,15 @@ public abstract class VirtualizedPanelBase : PanelBase, IObserver<bool>, IObserv
             return;
         }
 
+        var wish = (DesiredSize.Value, UnclippedDesiredSize);
         Measure(available, measureContext);
         Arrange(finalRect, arrangeContext);
         ConvertForChildren(new(false, Vector.One));
+        if (wish != (DesiredSize.Value, UnclippedDesiredSize))
+        {
+            // Items turned out larger or smaller than was thought, and the end of the list must stay within reach.
+            VisualParent?.InvalidateMeasure(InvalidateOptions.Recursive);
+        }
     }
 
     /// <summary>What changes inside an item reaches no further than this panel, and waits for this call.</summary>

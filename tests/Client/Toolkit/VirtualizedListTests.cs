@@ -109,6 +109,26 @@ public sealed class VirtualizedListTests : ToolkitTest
     }
 
     [Fact]
+    public void Rows_that_are_higher_than_the_first_can_all_be_reached()
+    {
+        list.HeightOf = static model => model == 0 ? 50 : 80;
+        models.Clear();
+        Steps(2);
+        Enumerable.Range(0, 30).ToList().ForEach(models.Add);
+        Steps(3);
+
+        // Each pull to the end shows rows whose height nobody knew before.
+        for (var pull = 0; pull < 5; pull++)
+        {
+            Scroll.VerticalNormalizedPosition = 0;
+            Steps(3);
+        }
+
+        Assert.Equal(29, Shown()[^1]);
+        Assert.Equal(0, Scroll.VerticalNormalizedPosition, 3);
+    }
+
+    [Fact]
     public void Nothing_happens_while_nothing_changes()
     {
         Assert.Equal(0, Garbage.Of(static () => Steps(1)));
@@ -135,6 +155,8 @@ public sealed class NumberList : VirtualizedCollectionPresenterBase<int, string>
 {
     public SceneObject Template { get; set; } = null!;
 
+    public Func<int, float> HeightOf { get; set; } = static _ => 50;
+
     public int Made { get; private set; }
 
     public int HandedOn { get; private set; }
@@ -144,12 +166,18 @@ public sealed class NumberList : VirtualizedCollectionPresenterBase<int, string>
     protected override void OnAfterItemAdd(SceneObject presenter, int model, int index)
     {
         Made++;
-        presenter.Name = $"{model}";
+        Show(presenter, model);
     }
 
     protected override void OnAfterReplaceItem(SceneObject presenter, int oldModel, int newModel, int index)
     {
         HandedOn++;
-        presenter.Name = $"{newModel}";
+        Show(presenter, newModel);
+    }
+
+    private void Show(SceneObject item, int model)
+    {
+        item.Name = $"{model}";
+        item.GetComponent<UIElement>()!.Height.Value = Length.FromAbsolute(HeightOf(model));
     }
 }
