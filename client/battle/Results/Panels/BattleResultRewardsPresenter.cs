@@ -116,6 +116,11 @@ public sealed class BattleResultTreasurePresenter : SolvanePresenterBase<QuestRe
             character.ShowOwn = true;
         }
 
+        if (item.ObjectCategory == ObjectCategory.Gil)
+        {
+            item.IconNumVisibility = Visibility.Visible;
+        }
+
         Chest.BoxType = treasure.BoxType;
         Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(item), sceneShared);
         BoostIcon.Initialize(treasure.BoostEffectValue, sceneShared);
