@@ -59,7 +59,7 @@ public sealed class SystemSettingScene : CampSceneBase
     {
         samplePlayback?.Stop();
         samplePlayback = null;
-        SystemSettings.Save().Subscribe(static _ => { }, static error => Log.Exception(error));
+        Keep();
         return base.Leave(stayVisible, options);
     }
 
@@ -81,6 +81,10 @@ public sealed class SystemSettingScene : CampSceneBase
             ShowTalkTarget();
         });
     }
+
+    protected override void OnApplicationQuit() => Keep();
+
+    private static void Keep() => SystemSettings.Save().Subscribe(static _ => { }, static error => Log.Exception(error));
 
     private static void SetVibration(bool isOn)
     {

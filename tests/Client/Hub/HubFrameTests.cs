@@ -67,6 +67,8 @@ public sealed class HubFrameTests : HubSceneTest
     [Fact]
     public void The_footer_lights_the_button_that_the_screen_belongs_to()
     {
+        Open("Scroll");
+        Assert.Equal("Home", Lit);
         Open("Market");
         Assert.Equal("Town", Lit);
         Open("Scroll");
