@@ -52,14 +52,18 @@ internal enum ScrollKeep
 /// <summary>Where one axis of a scroll view stood before a layout: its place, and how many pixels there were to scroll.</summary>
 internal readonly record struct ScrollPlace(float Position, float Hidden)
 {
-    /// <summary>The position that keeps the place among the new number of pixels; none if there is nothing to do.</summary>
-    public float? Keep(ScrollKeep keep, float initial, float hidden) => (keep, Hidden > 0) switch
+    /// <summary>
+    /// The position that keeps the place among the new number of pixels; none if there is nothing to do. Content that has
+    /// become shorter is seen up to its edge, and not from further beyond that than before.
+    /// </summary>
+    public float? Keep(ScrollKeep keep, float initial, float hidden) => keep == ScrollKeep.None || hidden <= 0 ? null
+        : Hidden <= 0 ? initial
+        : Math.Clamp(Find(keep, hidden), Math.Min(Position, 0), Math.Max(Position, 1));
+
+    private float Find(ScrollKeep keep, float hidden) => keep switch
     {
-        (ScrollKeep.None, _) => null,
-        _ when hidden <= 0 => null,
-        (_, false) => initial,
-        (ScrollKeep.Rate, _) => Position,
-        (ScrollKeep.PixelsFromStart, _) => Position * Hidden / hidden,
+        ScrollKeep.Rate => Position,
+        ScrollKeep.PixelsFromStart => Position * Hidden / hidden,
         _ => 1 - ((1 - Position) * Hidden / hidden),
     };
 }

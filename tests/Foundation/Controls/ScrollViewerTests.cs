@@ -86,6 +86,16 @@ public class ScrollViewerTests : LayoutTest
     }
 
     [Fact]
+    public void Content_that_shrinks_is_seen_up_to_its_end()
+    {
+        Scroll.VerticalNormalizedPosition = 0;
+        content.Wanted = new(200, 700);
+        content.InvalidateMeasure();
+        Step();
+        Assert.Equal(300, Top, 2);
+    }
+
+    [Fact]
     public void Content_that_no_longer_fits_is_seen_from_its_first_place()
     {
         viewer.VerticalInitialPositionType = VerticalPositionType.Bottom;
