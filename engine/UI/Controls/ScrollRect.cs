@@ -38,7 +38,9 @@ public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDr
     private Vector2 contentStart;
     private Vector2 lastPosition;
     private ScrollSpace lastSpace;
-    private bool isDragging;
+
+    /// <summary>The finger that drags. Others have no hold meanwhile.</summary>
+    private PointerEventData? hand;
 
     public ScrollRect() => (horizontalLink, verticalLink) = (new(this, 0), new(this, 1));
 
@@ -157,16 +159,16 @@ public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDr
 
     public virtual void OnBeginDrag(PointerEventData data)
     {
-        if (Content.Alive() is { } content && Frame.TryGetLocalPoint(data.Position, data.PressCamera, out pointerStart))
+        if (hand is null && Content.Alive() is { } content && Frame.TryGetLocalPoint(data.Position, data.PressCamera, out pointerStart))
         {
             contentStart = content.AnchoredPosition;
-            isDragging = true;
+            hand = data;
         }
     }
 
     public virtual void OnDrag(PointerEventData data)
     {
-        if (!isDragging || Content.Alive() is not { } content || !Frame.TryGetLocalPoint(data.Position, data.PressCamera, out var point))
+        if (hand != data || Content.Alive() is not { } content || !Frame.TryGetLocalPoint(data.Position, data.PressCamera, out var point))
         {
             return;
         }
@@ -182,7 +184,7 @@ public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDr
         Move(content, move);
     }
 
-    public virtual void OnEndDrag(PointerEventData data) => isDragging = false;
+    public virtual void OnEndDrag(PointerEventData data) => hand = hand == data ? null : hand;
 
     public virtual void OnScroll(PointerEventData data)
     {
@@ -207,7 +209,7 @@ public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDr
     {
         horizontalLink.Connect(null);
         verticalLink.Connect(null);
-        isDragging = false;
+        hand = null;
         StopMovement();
     }
 
@@ -218,7 +220,7 @@ public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDr
             return;
         }
 
-        if (isDragging)
+        if (hand is not null)
         {
             MeasureSpeed(content);
         }

@@ -59,6 +59,26 @@ public sealed class ScrollRectTests : ControlTest
     }
 
     [Fact]
+    public void Content_stays_with_the_finger_that_took_it_first()
+    {
+        Input.Press(new(50, 20), finger: 1);
+        Input.MoveTo(new(50, 60), finger: 1);
+        Steps(2);
+        var place = Bottom;
+        Input.Press(new(50, 90), finger: 2);
+        Input.MoveTo(new(50, 10), finger: 2);
+        Steps(3);
+        Assert.Equal(place, Bottom);
+
+        Input.Release(new(50, 10), finger: 2);
+        Input.MoveTo(new(50, 70), finger: 1);
+        Steps(2);
+        Assert.Equal(place + 10, Bottom, 0.01f);
+        Input.Release(new(50, 70), finger: 1);
+        Steps(2);
+    }
+
+    [Fact]
     public void Clamped_content_stops_at_the_edge()
     {
         scroll.MovementType = MovementType.Clamped;
