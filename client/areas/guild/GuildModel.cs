@@ -7,6 +7,8 @@ public sealed class GuildModel : GuildModelBase
 {
     private static GuildModel? guild;
 
+    static GuildModel() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => guild?.Forget());
+
     private GuildModel()
     {
         GuildStatus
@@ -74,4 +76,6 @@ public sealed class GuildModel : GuildModelBase
 
         return withUnion && reply.GuildUnionId is { } unionId ? FetchUnion(unionId) : Observable.ReturnUnit();
     });
+
+    private void Forget() => (GuildStatus.Value, GuildBattleEventModel.Value) = (null, null);
 }

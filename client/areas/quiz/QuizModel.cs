@@ -11,6 +11,8 @@ public sealed class QuizModel(int quizId)
     private readonly SortedDictionary<int, int> selectedHistory = [];
     private bool? isComplete;
 
+    static QuizModel() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => instances.Clear());
+
     public int QuizId => quizId;
 
     /// <summary>Is there in a model that <see cref="GetModel"/> has given.</summary>

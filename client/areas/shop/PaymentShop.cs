@@ -16,6 +16,8 @@ public sealed class PaymentShop(AgeRange ageRange, int? remain)
 
     private int payRemain = remain ?? 0;
 
+    static PaymentShop() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => uniqueShopStatus = null);
+
     private static INavigationService Navigation => NavigationService.Current;
 
     public static IObservable<Unit> ShowSelectAgePopupForJewelShopAsync(bool withFooter = true) => DoTransitionPaymentShopListScene(AgeRange.Over20, withFooter);

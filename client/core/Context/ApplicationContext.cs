@@ -32,6 +32,9 @@ public sealed class ApplicationContext
     /// <summary>The player. Empty until the first data has come, then kept up to date.</summary>
     public UserModel User { get; } = new();
 
+    /// <summary>Tells that a player's data have come. It may be another player than before, so what the game remembers of the last one no longer counts.</summary>
+    public Subject<Unit> PlayerArrived { get; } = new();
+
     /// <summary>How far the player has come in the tutorials; none before the first data.</summary>
     public UserTutorialModel? Tutorial { get; set; }
 

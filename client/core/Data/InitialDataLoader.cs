@@ -212,6 +212,7 @@ public sealed class InitialDataLoader
         context.NaviCharaCamp = new();
         context.NewsUnreadCount = new();
         context.HomeLoginBonusCollection.Clear();
+        context.PlayerArrived.OnNext(Unit.Default);
         SystemSettings.LoadServerSettings();
         AnalyticsEvents.SetPower(user.UserResponse.MaxTotalPower);
         progress?.Report(5);

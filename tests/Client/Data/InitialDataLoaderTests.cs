@@ -1,7 +1,9 @@
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.Responses.General;
+using Solvane.Share.Responses.Guild;
 
 namespace Client.Tests.Data;
 
@@ -133,6 +135,18 @@ public sealed class InitialDataLoaderTests : IDisposable
 
         Assert.Equal([5], steps);
         Assert.Empty(server.Calls);
+    }
+
+    [Fact]
+    public void Whoever_plays_next_has_nothing_to_do_with_the_last_players_guild()
+    {
+        GuildModel.Instance().Initialize(new GuildResponse { GuildId = 7, Name = "燈會", Users = [] });
+        Assert.False(GuildModel.Instance().IsIndependents.Value);
+
+        Fetch();
+
+        Assert.Null(GuildModel.Instance().GuildStatus.Value);
+        Assert.True(GuildModel.Instance().IsIndependents.Value);
     }
 
     private void Fetch(IProgress<int>? progress = null) => loader.FetchAsync(progress).Await();

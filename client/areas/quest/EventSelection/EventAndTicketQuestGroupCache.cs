@@ -14,7 +14,11 @@ public static class EventAndTicketQuestGroupCache
     private static IObservable<Unit> latestFetch = Observable.ReturnUnit();
     private static uint latestPlayer;
 
-    static EventAndTicketQuestGroupCache() => RegisterCache([]);
+    static EventAndTicketQuestGroupCache()
+    {
+        RegisterCache([]);
+        ApplicationContext.Current.PlayerArrived.Subscribe(static _ => RequireRefreshTime = default);
+    }
 
     public static EventQuest[] EventQuestAll { get; private set; }
 
