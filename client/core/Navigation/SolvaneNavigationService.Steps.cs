@@ -11,10 +11,22 @@ public partial class SolvaneNavigationService
     public const int CalmFrameRate = 30;
     public const int SmoothFrameRate = 60;
 
+    private static int restingFrameRate = CalmFrameRate;
+
     private bool holdsNotices;
 
     /// <summary>Whether the navigation found a cover of which its scene knows nothing.</summary>
     private bool hasForeignCover;
+
+    /// <summary>
+    /// Keeps the smooth frame rate between navigations too, until the result is disposed. Whoever takes many steps, each of which
+    /// waits for a frame, is done in half the time.
+    /// </summary>
+    public static IDisposable StaySmooth()
+    {
+        Loop.TargetFrameRate = restingFrameRate = SmoothFrameRate;
+        return Disposable.Create(static () => Loop.TargetFrameRate = restingFrameRate = CalmFrameRate);
+    }
 
     protected override IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options)
     {
@@ -88,7 +100,7 @@ public partial class SolvaneNavigationService
     }
 
     protected override IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) =>
-        base.OnAfterNavigate(state, options).Do(static _ => Loop.TargetFrameRate = CalmFrameRate);
+        base.OnAfterNavigate(state, options).Do(static _ => Loop.TargetFrameRate = restingFrameRate);
 
     private static void LayOut() => LayoutScheduler.Instance.Layout($"{nameof(SolvaneNavigationService)}.{nameof(OnBeforeTransition)}", true);
 

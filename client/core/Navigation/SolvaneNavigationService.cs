@@ -167,6 +167,6 @@ public partial class SolvaneNavigationService : NavigationService
         SolvaneSceneBase.OnNavigation.Value = false;
         CancelReservations();
         ReleaseNotices();
-        Loop.TargetFrameRate = CalmFrameRate;
+        Loop.TargetFrameRate = restingFrameRate;
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class Launcher
         yield return null;
         GeneralNotification.Instance.StartListener();
         yield return avatars;
-        MemoryCleaning.Clean(MemoryCleaningMethod.UnusedAssets);
+        MemoryCleaning.Clean(MemoryCleaningMethod.GC);
         var resumed = QuestFinalizer.Current.NavigateToQuestListIfReserved().SelectMany(static isOnMap => isOnMap ? Observable.Return(true) : ResumeBattleAsync()).ToWait();
         yield return resumed;
         if (resumed.Result)

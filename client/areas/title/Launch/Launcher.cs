@@ -28,7 +28,8 @@ public sealed partial class Launcher
 
     /// <summary>Yields when the launch is over, wherever it has led.</summary>
     /// <param name="calledScene">The title screen that starts it.</param>
-    public IObservable<Unit> LaunchAsync(string calledScene) => Observable.FromRoutine(() => GetAndUpdateServiceStatusCoreYield(calledScene))
+    public IObservable<Unit> LaunchAsync(string calledScene) => Observable
+        .Using(SolvaneNavigationService.StaySmooth, _ => Observable.FromRoutine(() => GetAndUpdateServiceStatusCoreYield(calledScene)))
         .Do(static _ => LogTime("LaunchAsync#End"))
         .Catch((Exception error) =>
         {
