@@ -8,17 +8,20 @@ public static class LobbyChannel
 {
     private static readonly Logger logger = new("LobbyChannel");
 
+    /// <summary>None before the first use.</summary>
+    private static ServerConnection? connection;
+
     public static string ConnectionId => Connection.ConnectionId;
 
     /// <inheritdoc cref="Service2Channel.Channel"/>
     public static ChannelBase Channel => Connection.Channel;
 
-    private static ServerConnection Connection => field ??= new(logger, GetTarget);
+    private static ServerConnection Connection => connection ??= new(logger, GetTarget);
 
     public static void StopChannnel()
     {
         logger.Debug("Stop Lobby channel");
-        Connection.Close();
+        connection?.Close();
     }
 
     public static void RestartChannel() => Connection.Open();
