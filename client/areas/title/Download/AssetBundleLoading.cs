@@ -8,6 +8,8 @@ namespace Solvane.Quorin.Areas.Title.Scripts;
 /// <summary>Finds out which assets have to be fetched before the game goes on, and fetches them.</summary>
 public sealed class AssetBundleLoading : DisposableLogicBase
 {
+    private const int BuildNumber = 30;
+
     private static readonly Logger logger = new("AssetBundleLoading");
 
     public AssetBundleLoading() =>
@@ -34,8 +36,7 @@ public sealed class AssetBundleLoading : DisposableLogicBase
         Report(TelemetryEventType.UpdateRequiredBegin);
         var files = FetchManifests().Do(static _ => Report(TelemetryEventType.AssetManagerFetchManifestEnd));
         var bundles = ObservableAssetBundle.UpdateBundleManifest(forceUpdate: true).Do(static _ => Report(TelemetryEventType.UpdateBundleManifestEnd));
-        return files.Zip(bundles, static (files, bundles) =>
-                files.Any(static result => result.NeedUpdate) || ManifestVersionStore.Instance.CanUpdateVersionsFromManifest(bundles))
+        return files.Zip(bundles, static (files, bundles) => Judge(files, ManifestVersionStore.Instance.CanUpdateVersionsFromManifest(bundles)))
             .Do(static _ => Report(TelemetryEventType.UpdateRequiredEnd));
     });
 
@@ -105,6 +106,43 @@ public sealed class AssetBundleLoading : DisposableLogicBase
         var config = ApplicationContext.Current.EntryPointConfig!;
         return Observable.WhenAll(new[] { config.AudioManifestURL, config.MovieManifestURL }
             .Select(static address => AssetManager.FetchManifestAsync(new(address), updateLocalManifest: false)));
+    }
+
+    private static bool Judge(FetchResult[] files, bool areBundlesNew)
+    {
+        var areFilesNew = files.Any(static result => result.NeedUpdate);
+        if (areBundlesNew || areFilesNew)
+        {
+            Tell(files, areBundlesNew, areFilesNew);
+        }
+
+        return areBundlesNew || areFilesNew;
+    }
+
+    /// <summary>Leaves word of what is missing and how much room there is for it.</summary>
+    private static void Tell(FetchResult[] files, bool areBundlesNew, bool areFilesNew)
+    {
+        try
+        {
+            var attributes = new Dictionary<string, string>
+            {
+                ["UpdateAssetBundle"] = $"{areBundlesNew}",
+                ["UpdateAsset"] = $"{areFilesNew}",
+                ["ManifestVersionStore.Versions.Count"] = $"{ManifestVersionStore.Instance.Versions.Count}",
+                ["CacheAvailableSpace"] = $"{FileSystemHelper.GetTotalFreeSpaceByDirectory(Application.TemporaryFolder)}",
+                ["PersistentAvailableSpace"] = $"{FileSystemHelper.GetTotalFreeSpaceByDirectory(Application.PersistentFolder)}",
+                ["Uid"] = $"{ApplicationContext.Current.Uid}",
+                ["BuildNumber"] = $"{BuildNumber}",
+                ["TemporaryCachePath"] = Application.TemporaryFolder,
+                ["PersistentDataPath"] = Application.PersistentFolder,
+            };
+            Array.ForEach(files, result => attributes[result.ManifestFileName] = $"{result.NeedUpdate}");
+            MonitoringAgent.RecordCustomEvent("AssetDownload", attributes);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            logger.Exception(error);
+        }
     }
 
     private static void Report(TelemetryEventType milestone) => TelemetryRecorder.Current.AddEvent(milestone, null);
