@@ -1,6 +1,5 @@
 using Solvane.Share.HubResponses.Colosseum;
 using Solvane.Share.Logics;
-using Solvane.Share.Responses.Colosseum.Lobby;
 
 namespace Solvane.Server;
 

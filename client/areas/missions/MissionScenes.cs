@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Mission.Presenters;
 using Solvane.Quorin.Areas.Mission.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
-using Solvane.Quorin.Features.Loading;
 using Talmet.Quorin.Components.UI.Controls.Primitives;
 
 namespace Solvane.Quorin.Areas.Mission.Scenes;

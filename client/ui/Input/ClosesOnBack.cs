@@ -1,5 +1,3 @@
-using Talmet.Quorin.Components.UI.Controls;
-
 namespace Solvane.Quorin.Features.Input;
 
 /// <summary>A part of a screen that opens above it. The device's back key closes it before it leads away from the screen.</summary>

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Features.UI;
-
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 
 /// <summary>What a mission asks, until when, and how far the player is.</summary>

@@ -8,7 +8,6 @@ using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Colosseum;
 using Solvane.Share.Responses.SolvaneObject;
-using Solvane.Shared.Enums;
 
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 

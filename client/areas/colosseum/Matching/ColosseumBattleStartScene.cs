@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
@@ -6,7 +5,6 @@ using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data.Job;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
-using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Icons;
 using Solvane.Shared.Enums;

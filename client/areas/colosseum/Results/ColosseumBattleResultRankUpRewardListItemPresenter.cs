@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Shared.Enums;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Colosseum.Presenters;
-using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Share.Responses.Colosseum;
 
 namespace Solvane.Quorin.Areas.Colosseum.Scenes;

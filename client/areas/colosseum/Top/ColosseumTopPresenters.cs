@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Share.Responses.Colosseum;
-using Solvane.Shared.Enums;
 
 namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Guild.Scripts;
-using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
-using Solvane.Share.Logics;
 using Solvane.Share.Responses.Guild;
 using Solvane.Share.Responses.User;
 using Talmet.Quorin.Components.Imprex;

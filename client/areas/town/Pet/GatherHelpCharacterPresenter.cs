@@ -1,6 +1,5 @@
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.SpineFigure;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gather;
 using Talmet.Quorin.Components.UI.Animation;
 

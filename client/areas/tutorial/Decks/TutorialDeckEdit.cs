@@ -1,6 +1,3 @@
-using Solvane.Quorin.Areas.Character.Presenters;
-using Solvane.Quorin.Areas.Character.Scenes;
-using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;

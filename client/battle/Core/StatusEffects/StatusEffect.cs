@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Skill;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.Responses.Skill;

@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Quorin.Areas.Shared.Components;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Quorin.Features.UI;
 

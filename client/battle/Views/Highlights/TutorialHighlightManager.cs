@@ -1,4 +1,3 @@
-using Solvane.Quorin.Features.Audio;
 using Solvane.Tools;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
