@@ -14,9 +14,6 @@ internal static class DeckQuestions
         CancelButtonText = Term.Shared.Cancel.GetTerm(),
     }).Where(static agrees => agrees).ToUnit();
 
-    public static IObservable<Unit> TellAsync(Term.Deck title, string body) =>
-        NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs { Title = title.GetTerm(), Body = body, OkButtonText = Term.Shared.OK.GetTerm() });
-
     /// <summary>Closes the present scene and the one that opened it.</summary>
     public static IObservable<Unit> CloseTwoAsync()
     {

@@ -6,12 +6,10 @@ namespace Solvane.Quorin.Areas.Menu.Scenes;
 /// <summary>What the screens behind the menu have in common.</summary>
 internal static class MenuScreens
 {
-    public static IObservable<Unit> TellAsync(Term.Other title, Term.Other body) => NavigationService.Current.ShowMessagePopUpAsync(title.GetTerm(), body.GetTerm()).ToUnit();
-
     public static IObservable<Unit> CopyAsync(string text, Term.Other title, Term.Other body)
     {
         Clipboard.Text = text;
-        return TellAsync(title, body);
+        return NavigationService.Current.TellAsync(title, body);
     }
 }
 

@@ -116,7 +116,7 @@ public sealed class UserProfilePoworTabPresenter : SolvanePresenterBase<UserProf
         IfAgreed(new LobbyRoomKickPopupSceneArgs(Shown.Card!), static () => Navigation.NavigateBackAsync(LobbyHostActionResult.Kick).ToUnit());
 
     private IObservable<Unit> ChangeLobbyHostAsync() => args.Opening().ProfileType == UserProfileSceneType.LobbyAsHostWithoutHostChangingControl
-        ? Navigation.ShowMessagePopUpAsync(Term.Quest.LobbyNotAllowHostChangingTitle.GetTerm(), Term.Quest.LobbyNotAllowHostChangingText.GetTerm()).ToUnit()
+        ? Navigation.TellAsync(Term.Quest.LobbyNotAllowHostChangingTitle, Term.Quest.LobbyNotAllowHostChangingText)
         : IfAgreed(new LobbyRoomLeaderChangePopupSceneArgs(Shown.Card!), () => Navigation.ShowPopupAsync(new LobbyRoomLeaderChangeResultPopupSceneArgs(Shown.Card!))
             .SelectMany(static _ => Navigation.NavigateBackAsync(LobbyHostActionResult.YieldHostAuthority)).ToUnit());
 }

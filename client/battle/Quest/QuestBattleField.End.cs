@@ -46,7 +46,7 @@ public partial class QuestBattleField
 
         if (reason == BattleLeaveReason.HostLeaveGameOver)
         {
-            yield return Navigation.ShowMessagePopUpAsync(Term.Battle.QuestFailedPopupTitle.GetTerm(), Term.Battle.HostPlayerLeaveGameOverPopupBody.GetTerm()).ToWait();
+            yield return Navigation.TellAsync(Term.Battle.QuestFailedPopupTitle, Term.Battle.HostPlayerLeaveGameOverPopupBody).ToWait();
         }
 
         var display = LoadingDisplay.GetSceneChange();
@@ -122,7 +122,7 @@ public partial class QuestBattleField
         if (reason == BattleLeaveReason.Disband && !IsLeaving)
         {
             IsLeaving = true;
-            yield return Navigation.ShowMessagePopUpAsync(Term.Battle.DisbandPopupTitle.GetTerm(), Term.Battle.DisbandPopupBody.GetTerm()).ToWait();
+            yield return Navigation.TellAsync(Term.Battle.DisbandPopupTitle, Term.Battle.DisbandPopupBody).ToWait();
         }
 
         var quest = QuestDetailsModel.QuestMaster;

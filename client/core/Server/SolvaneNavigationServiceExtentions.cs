@@ -21,6 +21,12 @@ public static class SolvaneNavigationServiceExtentions
         public IObservable<bool> ShowMessagePopUpAsync(string title, string body) =>
             service.Ask(new() { Title = title, Body = body, OkButtonText = Term.Shared.OK.GetTerm() });
 
+        /// <summary>Says something, and gives a value once it has been read.</summary>
+        public IObservable<Unit> TellAsync(Enum title, string body) => service.ShowMessagePopUpAsync(title.GetTerm(), body).ToUnit();
+
+        /// <inheritdoc cref="TellAsync(INavigationService, Enum, string)"/>
+        public IObservable<Unit> TellAsync(Enum title, Enum body) => service.TellAsync(title, body.GetTerm());
+
         /// <summary>Gives true for OK, false for cancel.</summary>
         public IObservable<bool> ShowOkCancelPopUpAsync(string title, string body) => service.Ask(new()
         {

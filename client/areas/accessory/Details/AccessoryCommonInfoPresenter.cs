@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Book.Scenes;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data.Accessory;
 using Talmet.Quorin.Components.Imprex;
 
@@ -62,11 +61,6 @@ public sealed class AccessoryCommonInfoPresenter : SolvanePresenterBase<Unit>
             : Term.Accessory.AccessoryDetailErrorBody1c;
         return Model.GetCanCraft()
             ? NavigationService.Current.NavigateAsync(new AccessoryRecipeConfirmSceneArgs(Model.RecipeId))
-            : NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs
-            {
-                Title = Term.Accessory.AccessoryDetailErrorTitle.GetTerm(),
-                Body = reason.GetTerm(),
-                OkButtonText = Term.Shared.OK.GetTerm(),
-            });
+            : NavigationService.Current.TellAsync(Term.Accessory.AccessoryDetailErrorTitle, reason);
     }
 }

@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.MyTown.Scenes;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Data.Accessory;
 using Solvane.Quorin.Features.SolvaneObject;
@@ -138,10 +137,5 @@ public sealed class AccessoryMaterialDetailScene : ArgumentPopupSceneBase<Access
 
     private IObservable<Unit> SearchMarket() => BazaarMaterial.GetSellMaterialList(Args.MaterialId).SelectMany(listings => listings.Length > 0
         ? LeaveFor(new BazaarBuyMaterialItemListSceneArgs(Args.MaterialId, listings, isFromBuyResult: false))
-        : NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs
-        {
-            Title = Term.Bazaar.BazaarLinkNothingTitle.GetTerm(),
-            Body = Term.Bazaar.BazaarLinkNothingContent.GetTerm(),
-            OkButtonText = Term.Shared.OK.GetTerm(),
-        }));
+        : NavigationService.Current.TellAsync(Term.Bazaar.BazaarLinkNothingTitle, Term.Bazaar.BazaarLinkNothingContent));
 }

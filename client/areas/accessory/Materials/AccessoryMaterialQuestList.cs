@@ -20,7 +20,7 @@ public sealed class AccessoryMaterialQuestList : DisposableLogicBase
     /// <summary>Leads from the open popup to the quests that drop it, or says why there are none.</summary>
     public static IObservable<Unit> SearchAndNavigate(int objectId) => new SolvaneClient().Accessory.SearchQuestByAccessoryMaterialIdAsync(objectId).SelectMany(static reply =>
     {
-        var (navigation, title) = (NavigationService.Current, Term.Accessory.MaterialQuestListEmptyTitle.GetTerm());
+        var navigation = NavigationService.Current;
         if (reply.QuestList.Length > 0)
         {
             return navigation.NavigateBackAsync(null).SelectMany(_ => navigation.NavigateAsync(new AccessoryMaterialQuestListSceneArgs(reply.QuestList)));
@@ -28,13 +28,12 @@ public sealed class AccessoryMaterialQuestList : DisposableLogicBase
 
         if (reply.EventQuestList is not [var coming, ..])
         {
-            return navigation.ShowPopupAsync(
-                new OkCancelPopUpSceneArgs { Title = title, Body = Term.Accessory.MaterialQuestListEmptyContent.GetTerm(), OkButtonText = Term.Shared.OK.GetTerm() });
+            return navigation.TellAsync(Term.Accessory.MaterialQuestListEmptyTitle, Term.Accessory.MaterialQuestListEmptyContent);
         }
 
         var offer = new OkCancelPopUpSceneArgs
         {
-            Title = title,
+            Title = Term.Accessory.MaterialQuestListEmptyTitle.GetTerm(),
             Body = Term.Accessory.MaterialQuestListEmptyEventCalendarContent.GetTerm(),
             OkButtonText = Term.Accessory.MaterialQuestListEmptyEventCalendarButton.GetTerm(),
             CancelButtonText = Term.Shared.Close.GetTerm(),

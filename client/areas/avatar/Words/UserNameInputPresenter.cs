@@ -1,5 +1,3 @@
-using Solvane.Quorin.Areas.Shared.Scenes;
-
 namespace Solvane.Quorin.Areas.Avatar.Presenters;
 
 /// <summary>A field for a player's name. What is typed is trimmed and cut when the player has finished.</summary>
@@ -29,12 +27,7 @@ public sealed class UserNameInputPresenter : SolvanePresenterBase<ReactiveProper
         InputElement.OnEndEditAsObservable()
             .Do(text => name.SetValueAndForceNotify(text.Trim().CutTo(LongestName).TrimEnd()))
             .Where(_ => name.Value.Length == 0 && sceneShared.CanUserInput.Value)
-            .SelectMany(static _ => NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs
-            {
-                Title = Term.Other.PlayerCreateNameEmptyTitle.GetTerm(),
-                Body = Term.Other.PlayerCreateNameEmptyBody.GetTerm(),
-                OkButtonText = Term.Shared.OK.GetTerm(),
-            }))
+            .SelectMany(static _ => NavigationService.Current.TellAsync(Term.Other.PlayerCreateNameEmptyTitle, Term.Other.PlayerCreateNameEmptyBody))
             .Subscribe()
             .AddTo(LifetimeDisposables);
         EditButton.SubscribeTap(sceneShared.CanUserInput, InputElement.Select).AddTo(LifetimeDisposables);

@@ -44,7 +44,7 @@ public sealed class AddFriendScene : ChatPageSceneBase
         Bind(UidCopyButton, () =>
         {
             Clipboard.Text = $"{uid}";
-            return Navigation.ShowMessagePopUpAsync(Term.Other.CopyUidResultTitle.GetTerm(), Term.Other.CopyUidResultBody.GetTerm()).ToUnit();
+            return Navigation.TellAsync(Term.Other.CopyUidResultTitle, Term.Other.CopyUidResultBody);
         });
     }
 }

@@ -66,11 +66,9 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
         Bind(AllApproveButton, ApproveAll);
         Bind(AllRejectButton, () => new SolvaneClient().Chat.RejectAllRequestAsync().SelectMany(result =>
             result is FriendAllRequestResultType.PartlyRejected or FriendAllRequestResultType.AllFailed
-                ? Tell(Term.Chat.AllRejectFriendLimitTitle, Term.Chat.AllRejectFriendLimitBody)
+                ? Navigation.TellAsync(Term.Chat.AllRejectFriendLimitTitle, Term.Chat.AllRejectFriendLimitBody)
                 : Reload()));
     }
-
-    private static IObservable<Unit> Tell(Term.Chat title, Term.Chat body) => Navigation.ShowMessagePopUpAsync(title.GetTerm(), body.GetTerm()).ToUnit();
 
     private IObservable<Unit> Reload() =>
         Observable.WhenAll(requests.UpdateRequests(), Footer.Instance.FetchBadgeStasusesAsync().Do(Footer.Instance.UpdateBadges).ToUnit());
@@ -85,7 +83,7 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
             }
 
             return reply.FriendAllRequestResultType == FriendAllRequestResultType.OwnFriendLimit
-                ? Tell(Term.Chat.AllApproveFriendLimitTitle, Term.Chat.AllApproveFriendLimitBody)
+                ? Navigation.TellAsync(Term.Chat.AllApproveFriendLimitTitle, Term.Chat.AllApproveFriendLimitBody)
                 : Reload();
         });
 }

@@ -28,7 +28,7 @@ public sealed class CreateGroupPopupScene : GroupPopupSceneBase
     }
 
     protected override IObservable<Unit> Confirm() => !IsNameValid
-        ? NavigationService.Current.ShowMessagePopUpAsync(Term.Chat.CreateGroup.GetTerm(), Term.Chat.CreateGroupErrorGroupName.GetTerm()).ToUnit()
+        ? NavigationService.Current.TellAsync(Term.Chat.CreateGroup, Term.Chat.CreateGroupErrorGroupName)
         : ChatContext.Instance.CreateGroup(GroupName, StampId.Value, ChatRoomFlags.None, [.. members.Skip(1).Select(static member => member.Uid)])
             .SelectMany(id => CancelDefault().SelectMany(_ => ChatContext.Instance.NavigateToTalkRoom(id)));
 }

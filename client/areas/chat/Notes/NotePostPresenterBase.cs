@@ -36,7 +36,7 @@ public abstract class NotePostPresenterBase<T> : RecycledRowPresenter<T>
     /// <summary>Yields if the player is sure.</summary>
     protected static IObservable<Unit> Ask(string question) => Navigation.ShowOkCancelPopUpAsync(Term.Chat.ConfirmDialogTitle.GetTerm(), question).Where(static isSure => isSure).ToUnit();
 
-    protected static IObservable<Unit> Tell(Term.Chat message) => Navigation.ShowMessagePopUpAsync(Term.Chat.ConfirmDialogTitle.GetTerm(), message.GetTerm()).ToUnit();
+    protected static IObservable<Unit> Tell(Term.Chat message) => Navigation.TellAsync(Term.Chat.ConfirmDialogTitle, message);
 
     protected override void InitializeParts(T first) => AvatarIconPresenter.Initialize(avatarIcon, SceneShared);
 

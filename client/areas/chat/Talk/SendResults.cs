@@ -13,7 +13,7 @@ public static class SendResults
         }
 
         var place = error == SendMessageErrorType.NotExistUnion ? Term.GuildUnion.GuildUnion.GetTerm() : client.Room.Value?.Name.Value?.ToPlainText();
-        return NavigationService.Current.ShowMessagePopUpAsync(Term.Chat.ErrorNotExistGroup.GetTerm(), Term.Chat.ErrorNotExistGroupBody.GetTermFormat(place ?? ""))
+        return NavigationService.Current.TellAsync(Term.Chat.ErrorNotExistGroup, Term.Chat.ErrorNotExistGroupBody.GetTermFormat(place ?? ""))
             .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear));
     }
 }

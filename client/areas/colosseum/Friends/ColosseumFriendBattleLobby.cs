@@ -65,7 +65,7 @@ public sealed class ColosseumFriendBattleLobby
     private void OnDisconnected(Action disconnectAction)
     {
         DeleteRoom();
-        NavigationService.Current.ShowMessagePopUpAsync(Term.Shared.ConnectFailureTitle.GetTerm(), Term.Colosseum.DisconnectedServer.GetTerm()).Subscribe(_ => disconnectAction());
+        NavigationService.Current.TellAsync(Term.Shared.ConnectFailureTitle, Term.Colosseum.DisconnectedServer).Subscribe(_ => disconnectAction());
     }
 }
 

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
-using Solvane.Quorin.Areas.Shared.Scenes;
 
 namespace Solvane.Quorin.Areas.Deck.Scenes;
 
@@ -24,12 +23,7 @@ public sealed class DeckAccessoryTransitionPopupScene : ShowingPopupSceneBase<De
     public IObservable<Unit> TransitionBazaar() => BazaarAccessory.SearchAccessory(recipeId: null, skillTypeIds: [], category, rank: null, quality: null, filterSupportSkillTypeId: null, amount: 0)
         .SelectMany(listings => NavigationService.Current.NavigateAsync(new BazaarBuyAccessoryItemListSceneArgs(listings, isFromBuyResult: false, new(category)))
             .Where(_ => listings.Length == 0))
-        .SelectMany(static _ => NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs
-        {
-            Title = Term.Bazaar.BuyAccessoryNotFountTitle.GetTerm(),
-            Body = Term.Bazaar.BuyAccessoryNotFountContent.GetTerm(),
-            OkButtonText = Term.Shared.OK.GetTerm(),
-        }));
+        .SelectMany(static _ => NavigationService.Current.TellAsync(Term.Bazaar.BuyAccessoryNotFountTitle, Term.Bazaar.BuyAccessoryNotFountContent));
 
     public IObservable<Unit> TransitionCraft() => NavigationService.Current.NavigateAsync(new AccessoryRecipeListSceneArgs(category));
 

@@ -152,7 +152,7 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
     private static IObservable<Unit> CloseAsync() => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
 
     private static IObservable<Unit> TellOfFewestAsync() =>
-        DeckQuestions.TellAsync(Term.Deck.DeckMultiEditErrorPopUpTitle, Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(FewestMembers));
+        NavigationService.Current.TellAsync(Term.Deck.DeckMultiEditErrorPopUpTitle, Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(FewestMembers));
 
     private CharacterThumbnail[] GetCharacterModels(CharacterSortSetting setting, IReactiveProperty<CharacterDisplaySwitchType> display) => Args.IsMultiEdit
         ? CharacterThumbnail.GetDeckChangeCharacterSelectListByMultiEdit(

@@ -82,7 +82,7 @@ public sealed class DeckCharacterTabPresenter : SolvanePresenterBase<DeckEdit>
         return DeckQuestions.AskAsync(Term.Deck.TargetDeckSettingTitle, Term.Deck.TargetDeckSettingBody.GetTermFormat(place), Term.Deck.TargetDeckSettingOkText)
             .SelectMany(_ => SetTargetDeckAndGetPreRole(selectedDeck, targetDeckType))
             .SelectMany(role => role == selectedDeck.Value.RoleType || role == RoleType.None || (!isColosseum && GuildModel.Instance().IsIndependents.Value)
-                ? DeckQuestions.TellAsync(Term.Deck.TargetDeckSettingTitle, Term.Deck.TargetDeckSettingResultBody.GetTerm())
+                ? Navigation.TellAsync(Term.Deck.TargetDeckSettingTitle, Term.Deck.TargetDeckSettingResultBody)
                 : Navigation.PopupAsync<bool>(new DeckTargetSelectPopupSceneArgs(role)).Where(static goes => goes).SelectMany(_ => NavigateToDeckSelect(targetDeckType)));
     }
 

@@ -33,6 +33,6 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
     protected override IObservable<Unit> Withdraw() => Send(false, Term.Guild.DropRequestInviteGuildDone);
 
     private IObservable<Unit> Send(bool isOn, Term.Guild report) => new SolvaneClient().GuildUnion.SetRequestGuildInviteSettingAsync(isOn, Comment)
-        .SelectMany(reply => Navigation.ShowMessagePopUpAsync(Term.Guild.RequestInviteGuild.GetTerm(), report.GetTerm()).Do(_ => OwnGuild.Apply(reply)))
+        .SelectMany(reply => Navigation.TellAsync(Term.Guild.RequestInviteGuild, report).Do(_ => OwnGuild.Apply(reply)))
         .ToUnit();
 }

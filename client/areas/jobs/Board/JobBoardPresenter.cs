@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Job.Scenes;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Job;
@@ -134,16 +133,13 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
             .SelectMany(reply => reply switch
             {
                 { ResultCode: JobBoardActivationResultCode.Branch } => DecideMainRoute(),
-                { ResultCode: JobBoardActivationResultCode.LackOfJobPoints } => Tell(Term.Job.LackOfJobPointsTitle, Term.Job.LackOfJobPointsBody),
-                { ResultCode: JobBoardActivationResultCode.Locked, ActivatedNodes: [] } => Tell(Term.Job.SealedTitle, Term.Job.SealedBody),
-                { ActivatedNodes: [] } => Tell(Term.Job.AutoGet, Term.Job.JobBoardCannotGetSkills),
+                { ResultCode: JobBoardActivationResultCode.LackOfJobPoints } => Navigation.TellAsync(Term.Job.LackOfJobPointsTitle, Term.Job.LackOfJobPointsBody),
+                { ResultCode: JobBoardActivationResultCode.Locked, ActivatedNodes: [] } => Navigation.TellAsync(Term.Job.SealedTitle, Term.Job.SealedBody),
+                { ActivatedNodes: [] } => Navigation.TellAsync(Term.Job.AutoGet, Term.Job.JobBoardCannotGetSkills),
                 _ => Propose(reply),
             })
             .Ensure(EnableUserInput);
     }
-
-    private static IObservable<Unit> Tell(Term.Job title, Term.Job body) =>
-        Navigation.ShowPopupAsync(new OkCancelPopUpSceneArgs { Title = title.GetTerm(), Body = body.GetTerm(), OkButtonText = Term.Shared.OK.GetTerm() });
 
     private void SetAutoGetButtonState() => autoGetButton.Interactable = Job is { IsActivated: true, MasterLevel: not JobMasterLevel.FullyMastered };
 

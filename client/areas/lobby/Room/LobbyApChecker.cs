@@ -15,7 +15,7 @@ public sealed class LobbyApChecker(int questId, QuestDifficulty difficulty, Func
     protected override IObservable<Unit> OnSuccessAsync(uint[] checkPassedUids) => startBattleAsync();
 
     protected override IObservable<Unit> OnFailAsync(QuestApStatus status) => status == QuestApStatus.ChangingRequiredCost || (status == QuestApStatus.NotEnougthTickets && IsTicketFree)
-        ? Navigation.ShowMessagePopUpAsync(Term.Quest.LobbyForceDepartingTitle.GetTerm(), Term.Quest.LobbyChangedCostText.GetTerm()).ToUnit()
+        ? Navigation.TellAsync(Term.Quest.LobbyForceDepartingTitle, Term.Quest.LobbyChangedCostText)
         : base.OnFailAsync(status);
 }
 

@@ -38,7 +38,7 @@ public sealed partial class LobbyRoom
         return WhileAsync(LobbyPlayerStatus.SettingBoost, () => QuestDropBoostStatus
             .NavigateDropBoostSelectPopup(meant, isLobby: true, IsApFree || !IsHost.Value, me.DropBoostStatus.Value, IsHost.Value && Guests.Any())
             .SelectMany(boost => boost is null or { IsCancel: true } ? Observable.ReturnUnit()
-                : quest.Value != meant ? TellAsync(Term.Quest.LobbyBoostResetTitle, BoostLossText)
+                : quest.Value != meant ? Navigation.TellAsync(Term.Quest.LobbyBoostResetTitle, BoostLossText)
                 : new LobbyBoostApChecker(this, boost).CheckApAndNavigateAsync()));
     }
 
@@ -65,7 +65,7 @@ public sealed partial class LobbyRoom
             return Hub.ModifyRoomInfoAsync(request)
                 .Select(static reply => reply.ResultCode == LobbyModifyingResult.Success)
                 .Catch((Exception error) => Logged(error, false))
-                .SelectMany(static isDone => isDone ? Observable.ReturnUnit() : TellAsync(Term.Quest.LobbyModifyingFailureTitle, Term.Quest.LobbyModifyingFailureText));
+                .SelectMany(static isDone => isDone ? Observable.ReturnUnit() : Navigation.TellAsync(Term.Quest.LobbyModifyingFailureTitle, Term.Quest.LobbyModifyingFailureText));
         });
 
     public IObservable<Unit> InviteAsync(ChatRoomId chatRoomId, PlayerPosition position, string message, bool isRequiredNorification) =>
@@ -88,7 +88,7 @@ public sealed partial class LobbyRoom
         return Hub.ChangeQuestAsync(RoomId, next.QuestId, next.Difficulty)
             .SelectMany(static reply => reply.ResultCode == LobbyChangeQuestResult.Success
                 ? Observable.ReturnUnit()
-                : TellAsync(Term.Quest.LobbyQuestChangingFailureTitle, Term.Quest.LobbyQuestChangingFailureText))
+                : Navigation.TellAsync(Term.Quest.LobbyQuestChangingFailureTitle, Term.Quest.LobbyQuestChangingFailureText))
             .Ensure(() =>
             {
                 if (IsHost.Value && Myself is { } me)

@@ -19,7 +19,7 @@ public sealed partial class LobbyRoom
         var spent = Members.Values.Where(static member => member is { RestUsingStatus.Value: RestUsingStatus.CountConsuming, RestCount.Value: < 1 }).ToList();
         if (spent.Count > 0)
         {
-            return TellAsync(
+            return Navigation.TellAsync(
                 Term.Quest.ReachedCountLimitationTitle, spent.Exists(static member => member.IsMe) ? Term.Quest.ReachedCountLimitationText2 : Term.Quest.ReachedCountLimitationText3);
         }
 
@@ -28,7 +28,7 @@ public sealed partial class LobbyRoom
             : preparing.Exists(static guest => guest.State.Value == LobbyPlayerStatus.SettingBoost) ? Term.Quest.LobbyBoostGuestSettingText
             : preparing.Exists(static guest => guest.RestUsingStatus.Value == RestUsingStatus.CountConsuming) ? Term.Quest.ReachedCountLimitationText4
             : null;
-        return obstacle is { } text ? TellAsync(Term.Quest.LobbyForceDepartingTitle, text)
+        return obstacle is { } text ? Navigation.TellAsync(Term.Quest.LobbyForceDepartingTitle, text)
             : preparing.Count > 0 ? AskAsync(Term.Quest.LobbyForceDepartingTitle, Term.Quest.LobbyForceDepartingText, Depart)
             : Depart();
 

@@ -55,7 +55,7 @@ public sealed partial class LobbyRoom
             .Catch((Exception error) => Logged(error, LobbyCreateResult.UnknownError)))
         .SelectMany(result => result == LobbyCreateResult.Success
             ? Observable.Return(result)
-            : TellAsync(Term.Quest.LobbyCreationErrorTitle, Term.Quest.LobbyCreationErrorText).Select(_ => result));
+            : Navigation.TellAsync(Term.Quest.LobbyCreationErrorTitle, Term.Quest.LobbyCreationErrorText).Select(_ => result));
 
     /// <inheritdoc cref="CreateLobbyAsync"/>
     public IObservable<LobbyJoinResult> JoinAsync(JoinRoomRequest request) => PrepareAsync()
@@ -99,7 +99,7 @@ public sealed partial class LobbyRoom
     private IObservable<LobbyJoinResult> RefuseAsync(LobbyJoinResult result)
     {
         notificationSubscription.Disposable = null;
-        return TellAsync(Term.Quest.LobbyJoiningErrorTitle, result switch
+        return Navigation.TellAsync(Term.Quest.LobbyJoiningErrorTitle, result switch
         {
             LobbyJoinResult.RoomFetchFailed => Term.Quest.LobbyAlreadyBrokenText,
             LobbyJoinResult.RoomFull => Term.Quest.LobbyAlreadyFullMemberText,

@@ -95,10 +95,10 @@ public sealed partial class LobbyRoom
         var opening = EventAndTicketQuestGroupCache.EventQuestAll.SelectMany(static group => group.Master.UnlockedQuests)
             .FirstOrDefault(open => (open.QuestId, open.Difficulty) == (next.QuestId, next.Difficulty))?.SelectableFromDate;
         return opening is { } day && day > SystemClock.Now
-            ? Navigation.ShowMessagePopUpAsync(Term.Quest.SelectableFromTitle.GetTerm(), Term.Quest.SelectableFromText.GetTermFormat(next.Name, day.Year, day.Month, day.Day)).ToUnit()
+            ? Navigation.TellAsync(Term.Quest.SelectableFromTitle, Term.Quest.SelectableFromText.GetTermFormat(next.Name, day.Year, day.Month, day.Day))
             : WhileAsync(LobbyPlayerStatus.SelectingQuest, () => AskAsync(Term.Quest.LobbyAutoQuestChangeTitle, Term.Quest.LobbyAutoQuestChangeText, () =>
                 Members.Values.Any(member => member.IsLockedOutOf(next) || member.IsMisplacedIn(next))
-                    ? TellAsync(Term.Quest.LobbyAutoQuestChangeFailTitle, Term.Quest.LobbyAutoQuestChangeFailText)
+                    ? Navigation.TellAsync(Term.Quest.LobbyAutoQuestChangeFailTitle, Term.Quest.LobbyAutoQuestChangeFailText)
                     : ChangeQuestAsync(next)));
     });
 }

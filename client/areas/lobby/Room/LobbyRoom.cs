@@ -132,8 +132,6 @@ public sealed partial class LobbyRoom : DisposableLogicBase
         }
     }
 
-    private static IObservable<Unit> TellAsync(Term.Quest title, Term.Quest body) => Navigation.ShowMessagePopUpAsync(title.GetTerm(), body.GetTerm()).ToUnit();
-
     private static IObservable<Unit> AskAsync(Term.Quest title, Term.Quest body, Func<IObservable<Unit>> goOn) =>
         Navigation.ShowOkCancelPopUpAsync(title.GetTerm(), body.GetTerm()).SelectMany(isAgreed => isAgreed ? goOn() : Observable.ReturnUnit());
 

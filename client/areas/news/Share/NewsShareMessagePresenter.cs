@@ -19,7 +19,7 @@ public sealed class NewsShareMessagePresenter : ChatMessagePresenterBase
         var hasId = int.TryParse(Model.RawText?.Split(',').ElementAtOrDefault(1), out var newsId);
         OpenNewsButton.Show(hasId && NavigateByMessageEnabled);
         Bind(OpenNewsButton, () => Scripts.News.GetTargetUserNews(newsId).SelectMany(static news => news is null
-            ? NavigationService.Current.ShowMessagePopUpAsync(Term.Chat.ConfirmDialogTitle.GetTerm(), "這則公告已經撤下了。").ToUnit()
+            ? NavigationService.Current.TellAsync(Term.Chat.ConfirmDialogTitle, "這則公告已經撤下了。")
             : NavigationService.Current.NavigateAsync(new NewsDetailPopupSceneArgs(news))));
     }
 }

@@ -53,7 +53,7 @@ public sealed class QuestDropBoostStatus
     public static IObservable<QuestDropBoostStatus> NavigateDropBoostSelectPopup(
         IBattleQuestMasterResponse quest, bool isLobby, bool isApFree, QuestDropBoostStatus? lastStatus = null, bool hostsOthers = false) =>
         FindTab(quest) is { } tab ? NavigationService.Current.PopupAsync<QuestDropBoostStatus>(new QuestBoostSelectPopupSceneArgs(tab, quest, isLobby, isApFree, lastStatus, hostsOthers))
-        : isLobby ? NavigationService.Current.ShowMessagePopUpAsync(Term.Quest.LobbyBoostErrorTitle.GetTerm(), Term.Quest.LobbyBoostErrorDetail.GetTerm()).Select(static _ => None)
+        : isLobby ? NavigationService.Current.TellAsync(Term.Quest.LobbyBoostErrorTitle, Term.Quest.LobbyBoostErrorDetail).Select(static _ => None)
         : Observable.Return(None);
 
     private static QuestBoostSelectTabCategory? FindTab(IBattleQuestMasterResponse quest) =>

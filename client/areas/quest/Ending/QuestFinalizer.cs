@@ -62,7 +62,7 @@ public sealed partial class QuestFinalizer
 
         if (!QuestMasterCache.ByQuestIdAndDifficulty.TryGetValue((challengedQuestId, difficulty), out var quest))
         {
-            return Navigation.ShowMessagePopUpAsync(Term.Quest.MissingQuestTitle.GetTerm(), Term.Quest.MissingQuestBody.GetTerm())
+            return Navigation.TellAsync(Term.Quest.MissingQuestTitle, Term.Quest.MissingQuestBody)
                 .SelectMany(static _ => Navigation.NavigateAsync(new RebootSceneArgs()));
         }
 

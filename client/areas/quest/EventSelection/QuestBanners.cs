@@ -79,7 +79,7 @@ public class EventQuestBanner(EventQuest quest) : QuestBannerBase(quest, quest.M
     public bool IsReachedCountLimitation => Master.AvailableType == EventQuestAvailableType.EventOverCountLimit;
 
     protected override IObservable<Unit> SelectUnlocked() => IsAvailable ? OpenAsync()
-        : IsReachedCountLimitation ? NavigationService.Current.ShowMessagePopUpAsync(Term.Quest.ReachedCountLimitationTitle.GetTerm(), Term.Quest.ReachedCountLimitationText1.GetTerm()).ToUnit()
+        : IsReachedCountLimitation ? NavigationService.Current.TellAsync(Term.Quest.ReachedCountLimitationTitle, Term.Quest.ReachedCountLimitationText1)
         : Observable.ReturnUnit();
 }
 

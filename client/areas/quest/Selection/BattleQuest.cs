@@ -99,12 +99,12 @@ public class BattleQuest : IBattleQuest
 
     /// <summary>Shows the quest's warning, if it has one for the player.</summary>
     protected IObservable<Unit> WarnAsync() => IsShowWarningText && Master.WarningText is { Length: > 0 } warning
-        ? Navigation.ShowMessagePopUpAsync(Term.Quest.QuestWarningTitle.GetTerm(), warning).ToUnit()
+        ? Navigation.TellAsync(Term.Quest.QuestWarningTitle, warning)
         : Observable.ReturnUnit();
 
     /// <summary>Tells when the quest opens, if it hasn't yet.</summary>
     protected IObservable<Unit> TellOpeningAsync() => IsTooEarly && SelectableFromDate is { } day
-        ? Navigation.ShowMessagePopUpAsync(Term.Quest.SelectableFromTitle.GetTerm(), Term.Quest.SelectableFromText.GetTermFormat(Name, day.Year, day.Month, day.Day)).ToUnit()
+        ? Navigation.TellAsync(Term.Quest.SelectableFromTitle, Term.Quest.SelectableFromText.GetTermFormat(Name, day.Year, day.Month, day.Day))
         : Observable.ReturnUnit();
 
     protected void SetReward()

@@ -53,7 +53,7 @@ public abstract class ApCheckerBase(int questId, QuestDifficulty difficulty, boo
             _ when IsClosed(status) => (Term.Quest.LobbyForceDepartingTitle, Term.Quest.EventQuestClosedText),
             _ => (Term.Quest.ReferenceQuestFailureLotTitle, Term.Quest.ReferenceQuestFailureLotText),
         };
-        return Navigation.ShowMessagePopUpAsync(title.GetTerm(), body.GetTerm()).ToUnit();
+        return Navigation.TellAsync(title, body);
     }
 
     /// <summary>One status for each player concerned.</summary>

@@ -55,6 +55,6 @@ public sealed class PaymentPackPanelPresenter : SolvanePresenterBase<PaymentPack
     }
 
     private static IObservable<Unit> Open(PaymentPack pack) => pack.BuyableCount == 0
-        ? NavigationService.Current.ShowMessagePopUpAsync(Term.Shared.Error.GetTerm(), "無法購買的商品").ToUnit()
+        ? NavigationService.Current.TellAsync(Term.Shared.Error, "無法購買的商品")
         : PaymentShop.DoTransitionUniqueShopScene(AgeRange.Over20, pack.PaymentShopType, pack);
 }

@@ -109,7 +109,7 @@ public sealed class BuyStaminabyGemConfirmPresenter : SolvanePresenterBase<ShopB
     private IObservable<Unit> Buy(int num) => new SolvaneClient().Shop.BuyStaminaByGemAsync(num)
         .Do(Apply)
         .SelectMany(reply => reply.IsJewelDeficiency
-            ? NavigationService.Current.ShowMessagePopUpAsync(Term.Shop.PurchaseFail.GetTerm(), Term.Shop.WarningLackOfJewel.GetTerm()).ToUnit()
+            ? NavigationService.Current.TellAsync(Term.Shop.PurchaseFail, Term.Shop.WarningLackOfJewel)
             : scene.PurchaseComplete(num));
 
     private static void Apply(ShopBuyStaminaByGemResponse reply)

@@ -21,7 +21,7 @@ public static class AccountFederation
         {
             AccountOperetaionStatus.TakeOverSucceeded => Begin(),
             AccountOperetaionStatus.TakeOverCancelled => Observable.ReturnUnit(),
-            _ => Tell(Term.Title.FailureHandoffTitle, Term.Title.FailureHandoffText),
+            _ => Navigation.TellAsync(Term.Title.FailureHandoffTitle, Term.Title.FailureHandoffText),
         });
 
     /// <summary>Whether the account is linked.</summary>
@@ -33,14 +33,14 @@ public static class AccountFederation
         .SelectMany(static status => status switch
         {
             AccountOperetaionStatus.FederationCancelled => Observable.ReturnUnit(),
-            AccountOperetaionStatus.FederationSucceeded => MenuScreens.TellAsync(Term.Other.CompletedFederationTitle, Term.Other.CompletedFederationText),
-            AccountOperetaionStatus.ExternalAccountAlreadyLinked => MenuScreens.TellAsync(Term.Other.FailedFederationTitle, Term.Other.FailedFederationByMultipleText),
-            _ => MenuScreens.TellAsync(Term.Other.FailedFederationTitle, Term.Other.FailedFederationText),
+            AccountOperetaionStatus.FederationSucceeded => Navigation.TellAsync(Term.Other.CompletedFederationTitle, Term.Other.CompletedFederationText),
+            AccountOperetaionStatus.ExternalAccountAlreadyLinked => Navigation.TellAsync(Term.Other.FailedFederationTitle, Term.Other.FailedFederationByMultipleText),
+            _ => Navigation.TellAsync(Term.Other.FailedFederationTitle, Term.Other.FailedFederationText),
         });
 
     /// <summary>Asks first.</summary>
     public static IObservable<Unit> RemoveFederationAsync() => Navigation.PopupAsync<object?>(new RemoveFederationAskPopupSceneArgs()).SelectMany(static answer => answer is true
-        ? new SolvaneClient().User.RemoveFederationAsync().SelectMany(static _ => MenuScreens.TellAsync(Term.Other.RemoveFederationTitle, Term.Other.RemovedFederationText))
+        ? new SolvaneClient().User.RemoveFederationAsync().SelectMany(static _ => Navigation.TellAsync(Term.Other.RemoveFederationTitle, Term.Other.RemovedFederationText))
         : Observable.ReturnUnit());
 
     private static IObservable<Unit> Begin()
@@ -49,9 +49,6 @@ public static class AccountFederation
         InitialDataLoader.Current.ClearCache();
         Service2Channel.StopChannnel();
         Service2Channel.RestartChannel();
-        return Tell(Term.Title.SuccessHandoffTitle, Term.Title.SuccessHandoffText);
+        return Navigation.TellAsync(Term.Title.SuccessHandoffTitle, Term.Title.SuccessHandoffText);
     }
-
-    private static IObservable<Unit> Tell(Term.Title title, Term.Title text) =>
-        Navigation.ShowMessagePopUpAsync(title.GetTerm(), text.GetTerm()).ToUnit();
 }

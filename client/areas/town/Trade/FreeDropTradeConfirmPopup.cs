@@ -63,7 +63,7 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
         {
             ExchangeResultType.Purchased => Complete(reply, element, count),
             ExchangeResultType.OutOfPeriod => LeaveForTown(reply.LatestEventToDate),
-            _ => Navigation.ShowMessagePopUpAsync(Term.MyTown.ExchangeErrorTitle.GetTerm(), ReasonOf(reply.Result).GetTerm()).SelectMany(_ => CancelDefault()),
+            _ => Navigation.TellAsync(Term.MyTown.ExchangeErrorTitle, ReasonOf(reply.Result).GetTerm()).SelectMany(_ => CancelDefault()),
         });
 
     private IObservable<Unit> Complete(ExchangeResultResponse reply, FreeDropTradeElement element, int count)

@@ -37,7 +37,7 @@ public sealed class RovorarCharacterPresenter : SolvanePresenterBase<Unit>
     public static bool IsRunning(ExchangeEventResponse trade) => trade.ExchangeEventId >= 0 && SystemClock.Now.InBetween(trade.FromDate, trade.ToDate);
 
     public static IObservable<Unit> TellOfEnd(DateTime end) =>
-        NavigationService.Current.ShowMessagePopUpAsync(Term.MyTown.EventEndPopTitle.GetTerm(), Term.MyTown.EventEndPopMessage.GetTermFormat(end.To月日時分())).ToUnit();
+        NavigationService.Current.TellAsync(Term.MyTown.EventEndPopTitle, Term.MyTown.EventEndPopMessage.GetTermFormat(end.To月日時分()));
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {

@@ -145,6 +145,6 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
             UpdateFriendInfo();
         }
 
-        return Navigation.ShowMessagePopUpAsync(Term.Chat.FriendOffer.GetTerm(), Term.Chat.FriendOfferExecuteEnd.GetTermFormat(Other.Name)).ToUnit();
+        return Navigation.TellAsync(Term.Chat.FriendOffer, Term.Chat.FriendOfferExecuteEnd.GetTermFormat(Other.Name));
     });
 }

@@ -25,7 +25,7 @@ public sealed class ChatTextMessagePresenter : ChatMessagePresenterBase
         this.GetOrAddComponent<ObservableLongPointerDownTrigger>().SubscribeLongPointerDown(SceneShared.CanUserInput, () =>
         {
             Clipboard.Text = Model.GetText();
-            return NavigationService.Current.ShowMessagePopUpAsync(Term.Chat.ConfirmDialogTitle.GetTerm(), "已複製").ToUnit();
+            return NavigationService.Current.TellAsync(Term.Chat.ConfirmDialogTitle, "已複製");
         }).AddTo(LifetimeDisposables);
     }
 }

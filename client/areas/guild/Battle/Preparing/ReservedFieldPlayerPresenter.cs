@@ -68,6 +68,6 @@ public sealed class ReservedFieldPlayerPresenter : FieldSlotPresenterBase<Reserv
                 (Term.GuildBattle.ResultReservationTitle, Term.GuildBattle.ResultReservationMessage.GetTermFormat(field)),
             _ => null,
         };
-        return message is var (title, body) ? NavigationService.Current.ShowMessagePopUpAsync(title.GetTerm(), body).ToUnit() : Observable.ReturnUnit();
+        return message is var (title, body) ? NavigationService.Current.TellAsync(title, body) : Observable.ReturnUnit();
     }
 }
