@@ -198,14 +198,6 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
         UpdateTimeLimit(TimeSpan.FromMilliseconds(status.TimeLimit));
     }
 
-    protected override void OnBattleFrameProcessed(TFrameResponse response)
-    {
-        if (!IsClearOrGameOver.Value)
-        {
-            base.OnBattleFrameProcessed(response);
-        }
-    }
-
     /// <summary>Follows a state of the server's.</summary>
     protected void FollowState(bool isFighting, bool isSyncing, bool isEnd)
     {

@@ -7,7 +7,6 @@ using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Data.Battle;
 using Solvane.Share.HubRequests.Battle.Colosseum.EnemyBattle;
 using Solvane.Share.HubResponses.Battle.Colosseum.EnemyBattle;
-using Solvane.Share.HubResponses.Battle.Quest;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle;
 
@@ -34,10 +33,7 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
         On(Vital(Service.OnWaitingForClientSync()).Where(_ => IsJoinCompleted.Value && !IsFinished), OnWaitingForClientSync);
         On(Service.OnResurrectionReserved(), reserved => resurrectionsLeft[reserved.Id] = reserved.RemainResurrectionCount);
 
-        var enemies = serviceInvoker.EnemyBattleField;
-        On(enemies.OnEnemySkillPrepared(), prepared => OnCommandSkillPrepared(prepared.ExecutableSkillStatusResponse));
-        On(enemies.OnLeftEnemy().Where(_ => IsListening), leaving => Run(Enemies.RemoveMemberAsync(leaving.Id)));
-        On(enemies.OnSummonedEnemy().Where(_ => IsListening), OnSummonedEnemy);
+        FollowEnemies(serviceInvoker.EnemyBattleField, () => Enemies);
         WatchConnection(serviceInvoker.IsConnected, () => serviceInvoker.IsConnected.WhenTrue().SelectMany(_ =>
             Reload(new ColosseumEnemyBattleRejoinStarter(JoinResult.FieldId, serviceInvoker.Channel.EndPoint).StartBattle, new ColosseumTopSceneArgs())));
     }
@@ -114,27 +110,12 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
 
     protected override void Finish() => state.Value = ColosseumEnemyBattleFieldState.Finished;
 
-    protected override void ApplyParamters(ColosseumEnemyBattleFrameResponse response, bool isForceApply)
-    {
-        var frame = response.BattleFrameResponse;
-        ApplyPlayerParameters(frame.Players, frame.Tick, isForceApply);
-        ApplyEnemyParameters(response.Enemies, frame.Tick, isForceApply);
-        ApplySkillStatusChanged(response);
-        foreach (var leaving in (frame.Skills ?? []).SelectMany(static skill => skill.LeaveEnemies ?? []))
-        {
-            Run(Enemies.RemoveMemberAsync(leaving.Id));
-        }
-    }
+    protected override void ApplyParamters(ColosseumEnemyBattleFrameResponse response, bool isForceApply) =>
+        ApplyParameters(response, response.Enemies, isForceApply, id => Run(Enemies.RemoveMemberAsync(id)));
 
     /// <summary>This battle's frames carry no strategies, so the choice counts once the server has heard it.</summary>
     protected override void OnStrategySent(int memberId, AutoOperationStrategyType strategy) =>
         OperationTypeByMemberId[memberId].Update(strategy, memberId == CurrentPlayer.CurrentMemberId);
-
-    private void OnSummonedEnemy(EnemyResponse record)
-    {
-        var enemy = new Enemy(this, record, true, inOnSummon: true);
-        On(Enemies.AddMemberAsync(enemy), _ => (enemy.IsVisible.Value, enemy.IsOtherSelf.Value) = (true, record.CreateType == EnemyCreateType.OtherSelf));
-    }
 
     private void OnFieldStateChanged(ColosseumEnemyBattleFieldState next)
     {

@@ -68,9 +68,14 @@ public abstract partial class BattleField<TField, TFrameResponse> : BattleField
         }
     }
 
-    /// <summary>Takes a frame from the hub.</summary>
-    protected virtual void OnBattleFrameProcessed(TFrameResponse response)
+    /// <summary>Takes a frame from the hub. None counts any more once the battle is decided.</summary>
+    protected void OnBattleFrameProcessed(TFrameResponse response)
     {
+        if (IsClearOrGameOver.Value)
+        {
+            return;
+        }
+
         response.ReceivedElapsed = InteractiveTimeCounter.Elapsed.Value;
         if (!IsClientPaused.Value && IsJoinCompleted.Value)
         {
@@ -113,6 +118,19 @@ public abstract partial class BattleField<TField, TFrameResponse> : BattleField
 
         CurrentPlayer.SwitchOperationPlayer(player);
         return true;
+    }
+
+    /// <summary><see cref="ApplyParamters"/> for a battle against enemies whom skills may drive away.</summary>
+    protected void ApplyParameters(TFrameResponse response, EnemyBattleMemberParameterResponse[]? enemies, bool isForceApply, Action<int> removeEnemy)
+    {
+        var frame = FrameOf(response);
+        ApplyPlayerParameters(frame.Players, frame.Tick, isForceApply);
+        ApplyEnemyParameters(enemies, frame.Tick, isForceApply);
+        ApplySkillStatusChanged(response);
+        foreach (var leaving in (frame.Skills ?? []).SelectMany(static skill => skill.LeaveEnemies ?? []))
+        {
+            removeEnemy(leaving.Id);
+        }
     }
 
     /// <summary>The players' share of <see cref="ApplyParamters"/>.</summary>

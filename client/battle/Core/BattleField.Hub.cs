@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Share.Exceptions;
 using Solvane.Share.HubRequests.Battle;
@@ -76,6 +77,18 @@ public abstract partial class BattleField
         On(invoker.OnSelfParameterUpdated(), OnSelfParameterUpdated);
         On(invoker.OnTargetChanged(), OnTargetChanged);
         On(invoker.OnBattleFeed(), OnBattleFeed);
+    }
+
+    /// <summary>Has enemies join and leave their party as the server says. The party is asked for each time, as a new wave brings a new one.</summary>
+    protected void FollowEnemies(IEnemyBattleFieldService service, Func<Party<Enemy>> getParty)
+    {
+        On(service.OnEnemySkillPrepared(), prepared => OnCommandSkillPrepared(prepared.ExecutableSkillStatusResponse));
+        On(service.OnLeftEnemy().Where(_ => IsListening), leaving => Run(getParty().RemoveMemberAsync(leaving.Id)));
+        On(service.OnSummonedEnemy().Where(_ => IsListening), record =>
+        {
+            var enemy = new Enemy(this, record, isLastWave: true, inOnSummon: true);
+            Run(getParty().AddMemberAsync(enemy).Do(_ => enemy.IsVisible.Value = true));
+        });
     }
 
     protected virtual void OnBattleFeed(IBattleFeedResponse response) => feeds.OnNext(response);

@@ -86,14 +86,6 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
 
     protected abstract IObservable<JoinStatus?> GetJoinStatusAsync();
 
-    protected override void OnBattleFrameProcessed(TFrameResponse response)
-    {
-        if (!IsClearOrGameOver.Value)
-        {
-            base.OnBattleFrameProcessed(response);
-        }
-    }
-
     protected void OnWaitingForClientSync(bool isSpecialSkill, long executionId)
     {
         if (isSpecialSkill && IsJoinCompleted.Value && !IsFinished)

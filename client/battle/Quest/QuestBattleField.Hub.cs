@@ -29,25 +29,8 @@ public partial class QuestBattleField
             ? Observable.Empty<T>()
             : base.HandleError<T>(exception);
 
-    protected override void OnBattleFrameProcessed(QuestBattleFrameResponse response)
-    {
-        if (!IsClearOrGameOver.Value)
-        {
-            base.OnBattleFrameProcessed(response);
-        }
-    }
-
-    protected override void ApplyParamters(QuestBattleFrameResponse response, bool isForceApply)
-    {
-        var frame = response.BattleFrameResponse;
-        ApplyPlayerParameters(frame.Players, frame.Tick, isForceApply);
-        ApplyEnemyParameters(response.Enemies, frame.Tick, isForceApply);
-        ApplySkillStatusChanged(response);
-        foreach (var leaving in (frame.Skills ?? []).SelectMany(static skill => skill.LeaveEnemies ?? []))
-        {
-            currentWave.Value.OnLeftEnemy(leaving.Id);
-        }
-    }
+    protected override void ApplyParamters(QuestBattleFrameResponse response, bool isForceApply) =>
+        ApplyParameters(response, response.Enemies, isForceApply, currentWave.Value.OnLeftEnemy);
 
     private void SubscribeHubs()
     {

@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Home.Scenes;
-using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
 
 namespace Assets.Scripts.Areas.Battle.Scripts.Ragnarok;
@@ -27,10 +26,7 @@ public sealed class RagnarokBattleField : GuildFieldBase<RagnarokBattleField, Ra
         On(Vital(Service.OnWaitingForClientSync()), request => OnWaitingForClientSync(request.SyncType == RagnarokBattleSyncType.SpecialSkill, request.SyncId));
         On(Service.OnWaveChange().Where(_ => IsJoinCompleted.Value), OnWaveChange);
 
-        var enemies = serviceInvoker.EnemyBattleField;
-        On(enemies.OnEnemySkillPrepared(), prepared => OnCommandSkillPrepared(prepared.ExecutableSkillStatusResponse));
-        On(enemies.OnLeftEnemy().Where(_ => IsListening), leaving => Run(EnemyParty.RemoveMemberAsync(leaving.Id)));
-        On(enemies.OnSummonedEnemy().Where(_ => IsListening), OnSummonedEnemy);
+        FollowEnemies(serviceInvoker.EnemyBattleField, () => EnemyParty);
     }
 
     public RagnarokBattleServiceInvoker ServiceInvoker { get; }
@@ -132,11 +128,5 @@ public sealed class RagnarokBattleField : GuildFieldBase<RagnarokBattleField, Ra
         next.IsEnemyVisualized = true;
         yield return MessageBroker.Publish(new RagnarokBattleEnemyReadyEventArgs()).ToWait();
         previous.Dispose();
-    }
-
-    private void OnSummonedEnemy(EnemyResponse response)
-    {
-        var enemy = RagnarokBattleWave.CreateEnemy(this, response, inOnSummon: true);
-        Run(EnemyParty.AddMemberAsync(enemy).Do(_ => enemy.IsVisible.Value = true));
     }
 }

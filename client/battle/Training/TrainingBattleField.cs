@@ -10,7 +10,6 @@ using Solvane.Quorin.Data.Battle;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubRequests.Battle.Training;
-using Solvane.Share.HubResponses.Battle.Quest;
 using Solvane.Share.HubResponses.Battle.Training;
 using Solvane.Share.Responses.TrainingBattle;
 
@@ -53,10 +52,7 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         SubscribeHubInvoker(serviceInvoker.BattleField);
         On(state, value => CommonState.Value = (int)value);
 
-        var enemies = serviceInvoker.EnemyBattleField;
-        On(enemies.OnEnemySkillPrepared(), prepared => OnCommandSkillPrepared(prepared.ExecutableSkillStatusResponse));
-        On(enemies.OnLeftEnemy().Where(_ => IsListening), leaving => Run(Enemies.RemoveMemberAsync(leaving.Id)));
-        On(enemies.OnSummonedEnemy().Where(_ => IsListening), OnSummonedEnemy);
+        FollowEnemies(serviceInvoker.EnemyBattleField, () => Enemies);
         On(Service.OnDebugBattleFrameProcessed(), OnBattleDebugFrameProcessed);
         On(Vital(Service.OnBattleFrameProcessed()), OnBattleFrameProcessed);
         On(Vital(Service.OnFieldStateChanged()).Where(_ => IsListening), OnFieldStateChanged);
@@ -158,14 +154,6 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         Run(Observable.FromRoutine(() => SendPreparedForGameStart(ServiceInvoker.BattleField)));
     }
 
-    protected override void OnBattleFrameProcessed(TrainingBattleFrameResponse response)
-    {
-        if (!IsClearOrGameOver.Value)
-        {
-            base.OnBattleFrameProcessed(response);
-        }
-    }
-
     protected override void ImmediateApplyParameters(TrainingBattleFrameResponse response)
     {
         base.ImmediateApplyParameters(response);
@@ -186,17 +174,8 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         }
     }
 
-    protected override void ApplyParamters(TrainingBattleFrameResponse response, bool isForceApply)
-    {
-        var frame = response.BattleFrameResponse;
-        ApplyPlayerParameters(frame.Players, frame.Tick, isForceApply);
-        ApplyEnemyParameters(response.Enemies, frame.Tick, isForceApply);
-        ApplySkillStatusChanged(response);
-        foreach (var leaving in (frame.Skills ?? []).SelectMany(static skill => skill.LeaveEnemies ?? []))
-        {
-            Run(Enemies.RemoveMemberAsync(leaving.Id));
-        }
-    }
+    protected override void ApplyParamters(TrainingBattleFrameResponse response, bool isForceApply) =>
+        ApplyParameters(response, response.Enemies, isForceApply, id => Run(Enemies.RemoveMemberAsync(id)));
 
     private IEnumerator InitializeCore()
     {
@@ -223,12 +202,6 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
         SolvaneAudioPlayer.Music.Play(Information.BgmName);
         UseSpecialSkillSync(ServiceInvoker.SpecialSkillSync);
         yield break;
-    }
-
-    private void OnSummonedEnemy(EnemyResponse record)
-    {
-        var enemy = new Enemy(this, record, true, inOnSummon: true);
-        On(Enemies.AddMemberAsync(enemy), _ => (enemy.IsVisible.Value, enemy.IsOtherSelf.Value) = (true, record.CreateType == EnemyCreateType.OtherSelf));
     }
 
     private void OnFieldStateChanged(TrainingBattleFieldState next)
