@@ -38,45 +38,6 @@ public enum AccessoryMaterialSortType
     Tradable,
 }
 
-public enum AccessoryRecipeSortType
-{
-    [Term(Term.Shared.None)]
-    None,
-
-    [Term(Term.Accessory.MaterialRecipeAvailavle)]
-    Craftable,
-
-    [Term(Term.Accessory.AccessoryRank)]
-    Rarity,
-
-    [Term(Term.Accessory.AccessoryRecipeSortTypeNewShort)]
-    NotYetCrafted,
-}
-
-/// <summary>What rows of recipes show.</summary>
-public enum AccessoryRecipeDisplaySwitchType
-{
-    [Term(Term.Accessory.AccessoryRecipeDisplaySwitchToMaterial)]
-    RequiredMaterials,
-
-    [Term(Term.Accessory.AccessoryRecipeDisplaySwitchToSkillEffect)]
-    BaseEffect,
-}
-
-[Flags]
-public enum AccessoryCategoryFilterType
-{
-    None = 0,
-    Head = 1,
-    FaceEar = 2,
-    Neck = 4,
-    Back = 8,
-    Body = 16,
-    Hand = 32,
-    Other = 64,
-    All = 127,
-}
-
 [Flags]
 public enum AccessoryMaterialCategoryHideType
 {
@@ -90,13 +51,6 @@ public enum AccessoryMaterialCategoryHideType
     Other = 64,
 }
 
-public static class AccessoryCategoryExtention
-{
-    /// <summary>Whether a filter lets the category through.</summary>
-    public static bool HasFlag(AccessoryCategory category, AccessoryCategoryFilterType flag) => flag.HasFlag(
-        category is >= AccessoryCategory.Head and <= AccessoryCategory.Hand ? (AccessoryCategoryFilterType)(1 << ((int)category - 1)) : AccessoryCategoryFilterType.Other);
-}
-
 public static class AccessoryMaterialCategoryExtension
 {
     /// <inheritdoc cref="AccessoryCategoryExtention.HasFlag"/>
@@ -106,12 +60,4 @@ public static class AccessoryMaterialCategoryExtension
         category is >= AccessoryMaterialCategory.Stone and <= AccessoryMaterialCategory.Magic
             ? (AccessoryMaterialCategoryHideType)(1 << ((int)category - 1))
             : AccessoryMaterialCategoryHideType.Other;
-}
-
-public static class AccessoryRecipeDisplaySwitchTypeExtensions
-{
-    private static readonly Cycle<AccessoryRecipeDisplaySwitchType> cycle = new(AccessoryRecipeDisplaySwitchType.RequiredMaterials, AccessoryRecipeDisplaySwitchType.BaseEffect);
-
-    public static AccessoryRecipeDisplaySwitchType Next(this AccessoryRecipeDisplaySwitchType type) =>
-        cycle.AfterMember(type, nameof(AccessoryRecipeDisplaySwitchType));
 }
