@@ -171,6 +171,9 @@ public sealed partial class ChatContext : DisposableLogicBase
 
     public IObservable<Unit> NavigateToTalkRoom(ChatRoomId roomId) => NavigationService.Current.NavigateAsync(new TalkRoomSceneArgs { RoomId = roomId });
 
+    /// <summary>Leads to the talk with another player.</summary>
+    public IObservable<Unit> NavigateToPeer(uint uid) => NavigateToTalkRoom(GetPeerRoomId(uid));
+
     internal IObservable<Unit> WhenConnected() => isDisconnected ? Service2Channel.WaitConnectComplete() : Observable.ReturnUnit();
 
     internal void TakeMessage(ChatMessageResponse message)

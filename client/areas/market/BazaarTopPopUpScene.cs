@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
@@ -38,7 +39,7 @@ public sealed class BazaarTopPopUpScene : BazaarPopupSceneBase<BazaarTopPopUpSce
         var sold = $"{Term.Bazaar.TopSelledText1.With(Pieces(top.SelledItemNum))}\n{Term.Bazaar.TopSelledText2.With(context.SalesFee)}";
         Begin(new(Term.Bazaar.TopSelledHeader.GetTerm(), sold, Ok(top.ClosedItemNum < 1 ? null : () => TurnTo(closed))) { HasForm = true });
         SoldList.ShowRows(top.AllSoldItems.Select(BazaarRow.OfSale));
-        Proceeds.Text = BazaarTexts.Money(top.ProceedsAmount);
+        Proceeds.Text = MoneyText.Of(top.ProceedsAmount);
         SolvaneAudioPlayer.SE.Play("SE_1101");
 
         static string Pieces(int count) => $"{count}{Term.Shared.UnitArticle.GetTerm()}".InRed();

@@ -74,7 +74,7 @@ public sealed class UserProfilePoworTabPresenter : SolvanePresenterBase<UserProf
 
         TalkButton.SubscribeClick(sceneShared.CanUserInput, () => Shown.IsOwn
             ? Navigation.NavigateAsync(new AvatarTopSceneArgs())
-            : ChatContext.Instance.NavigateToTalkRoom(ChatContext.GetPeerRoomId(Shown.Uid))).AddTo(LifetimeDisposables);
+            : ChatContext.Instance.NavigateToPeer(Shown.Uid)).AddTo(LifetimeDisposables);
         BlackListButton.SubscribeClick(sceneShared.CanUserInput, BlockAsync).AddTo(LifetimeDisposables);
         LobbyKickButton.SubscribeClick(sceneShared.CanUserInput, KickLobbyMemberAsync).AddTo(LifetimeDisposables);
         LobbyHostChangeButton.SubscribeClick(sceneShared.CanUserInput, ChangeLobbyHostAsync).AddTo(LifetimeDisposables);

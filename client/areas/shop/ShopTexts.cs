@@ -11,7 +11,7 @@ public static class ShopTexts
     /// <summary>For numbers on coloured ground.</summary>
     public static string Emphasize(object text) => Tint(text, SolvaneColor.UIFontColor.Emphasis1);
 
-    public static string Tint(object text, Color color) => $"<color={color.ConvertColorCode()}>{text}</color>";
+    public static string Tint(object text, Color color) => $"{text}".ToEnclosedInColorTag(color);
 
     public static string Change(object before, object after) => $"{before}{Term.Shared.RightArrow.GetTerm()}{after}";
 

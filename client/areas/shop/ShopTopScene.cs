@@ -7,6 +7,7 @@ using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Animations;
 using Solvane.Share.Responses.Shop;
 
@@ -166,7 +167,7 @@ public sealed class ShopTopScene : ShopSceneBase
     private void UpdateTexts()
     {
         var (status, jewels) = (User.UserStatusInfo, User.UserJewel);
-        GilText.Text = $"{status.Gil.Value:#,0}{Term.Shared.AbbrNameMoney.GetTerm()}";
+        GilText.Text = MoneyText.Of(status.Gil.Value);
         MedalText.Text = $"{status.Medal.Value:#,0}{Term.Shared.CategoryMedalUnit.GetTerm()}";
         GoisuPointText.Text = $"{status.GoisuPoint.Value:#,0}";
         JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}(有償{jewels.PayJewel.Value:#,0})";

@@ -73,7 +73,7 @@ public sealed class CharacterDetailParamsPresenter : SolvanePresenterBase<IObser
         characterId = status.CharacterId;
         var mark = status.Level == status.CurrentMaxLevel ? $"[{Term.Character.LabelMax.GetTerm()}]" : "";
         LevelText.Text = $"{status.Level}";
-        LevelMaxText.Text = $" <color={SolvaneColor.UIFontColor.Desable.ConvertColorCode()}>/{status.CurrentMaxLevel}{mark}</color>";
+        LevelMaxText.Text = $" {$"/{status.CurrentMaxLevel}{mark}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Desable)}";
 
         var power = status.CurrentPower;
         (HPText.Text, ATKText.Text) = (power.MaxHp.Toカンマ区切り(), power.Attack.Toカンマ区切り());

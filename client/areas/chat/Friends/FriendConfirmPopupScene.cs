@@ -72,7 +72,7 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
     }
 
     internal static string ColoredName(UserInfoListItemResponse info) =>
-        $"<color={SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight)}>{info.User.Name.ToPlainText()}</color>";
+        info.User.Name.ToPlainText().ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
 
     protected override IObservable<Unit> OpenAsync() =>
         (Args.FriendSearchResponse is { } known ? Observable.Return(known) : new SolvaneClient().Chat.FriendSearchByIdExecuteAsync(Args.TargetUserId)).Do(found =>

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.Animation;
 using Solvane.Quorin.Features.Audio;
-using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Character.Presenters.Grow;
 
@@ -186,7 +185,7 @@ public sealed class CharacterGrowStatusParamPresenter : ScriptComponent
         Arrow.ShowInPlace(current is not null && after is not null);
         CurrentValue.Text = $"{current}";
         AfterValue.Text = after is null ? ""
-            : afterTextColor is { } color ? $"<color={color.ConvertColorCode()}>{after}{addText}</color>"
+            : afterTextColor is { } color ? $"{after}{addText}".ToEnclosedInColorTag(color)
             : $"{after}{addText}";
     }
 }

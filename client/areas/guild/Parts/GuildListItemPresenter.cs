@@ -104,7 +104,7 @@ public sealed class GuildListItemPresenter : GuildHeadPresenterBase<GuildListIte
     {
         User.Initialize(Unit.Default, sceneShared);
         ReplaceModel(argument);
-        TalkButton.SubscribeClick(sceneShared.CanUserInput, () => ChatContext.Instance.NavigateToTalkRoom(ChatContext.GetPeerRoomId(TalkPartner))).AddTo(LifetimeDisposables);
+        TalkButton.SubscribeClick(sceneShared.CanUserInput, () => ChatContext.Instance.NavigateToPeer(TalkPartner)).AddTo(LifetimeDisposables);
         DetailButton.SubscribeClick(sceneShared.CanUserInput, OpenGuild).AddTo(LifetimeDisposables);
     }
 

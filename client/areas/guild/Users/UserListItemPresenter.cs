@@ -108,7 +108,7 @@ public class UserListItemPresenter : SolvanePresenterBase<UserListItemPresenterA
         TalkVisibility.Value = presenterArgument.TalkVisibility;
         (UserInfo, GuildUserInfo) = (presenterArgument.UserInfo, presenterArgument.GuildUserInfo);
         userInfo.Subscribe(Show).AddTo(LifetimeDisposables);
-        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToTalkRoom(ChatContext.GetPeerRoomId(UserInfo!.Uid))).AddTo(LifetimeDisposables);
+        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToPeer(UserInfo!.Uid)).AddTo(LifetimeDisposables);
         UserProfileButton.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateAsync(new UserProfileSceneArgs(UserInfo!.Uid))).AddTo(LifetimeDisposables);
     }
 

@@ -69,7 +69,7 @@ public class UserListMultiFunctionPresenter : SolvanePresenterBase<UserListMulti
         Disposable.Create(() => ShowPortrait(null)).AddTo(LifetimeDisposables);
         userInfo.Where(static user => user is not null).Select(static user => user!).Do(Show)
             .SelectMany(AvatarIconFactory.Instance.CreateAsync).Subscribe(ShowPortrait).AddTo(LifetimeDisposables);
-        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToTalkRoom(ChatContext.GetPeerRoomId(UserInfo!.Uid))).AddTo(LifetimeDisposables);
+        Talk.SubscribeClick(sceneSharedParamter.CanUserInput, () => IsOwn ? Observable.ReturnUnit() : ChatContext.Instance.NavigateToPeer(UserInfo!.Uid)).AddTo(LifetimeDisposables);
     }
 
     /// <summary>What was shown before goes back.</summary>

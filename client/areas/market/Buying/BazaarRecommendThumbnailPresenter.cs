@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Bazaar.Scenes;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Bazaar;
 
 namespace Solvane.Quorin.Areas.Bazaar.Presenters;
@@ -27,7 +28,7 @@ public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<Baz
     {
         var (item, isAccessory) = (presenterArgument, presenterArgument.ObjectCategory == ObjectCategory.Accessory);
         var id = isAccessory ? AccessoryRecipeMasterCache.ByRecipeId[item.ObjectId].BaseAccessoryId : item.ObjectId;
-        var price = $"{BazaarTexts.Money(item.LowestPrice)}{Term.Shared.WaveDash.GetTerm()}";
+        var price = $"{MoneyText.Of(item.LowestPrice)}{Term.Shared.WaveDash.GetTerm()}";
         Icon.ShowItem(new BazaarGoods(item.ObjectCategory, id, 1, 0).Item, hasCount: false);
         Icon.Quality.ShowInPlace(false);
         OnDiscount.ShowInPlace(item.IsSeleAvailable);

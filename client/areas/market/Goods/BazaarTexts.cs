@@ -11,8 +11,6 @@ public static class BazaarTexts
 
     public static string InRed(this string text) => text.ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
 
-    public static string Money(long amount) => $"{amount:#,0}{Term.Shared.AbbrNameMoney.GetTerm()}";
-
     /// <summary>Cut to one decimal, which is left out if it is zero.</summary>
     public static string UnitPrice(double price) => $"{Term.Bazaar.UnitPrice.GetTerm()} {Math.Floor(price * 10) / 10:#,0.#}{Term.Shared.AbbrNameMoney.GetTerm()}";
 

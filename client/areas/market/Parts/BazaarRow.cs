@@ -31,7 +31,7 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
 
     public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, NameOf(goods))
     {
-        Price = goods.DiscountRate > 0 ? BazaarTexts.Money(goods.DiscountPrice).InRed() : BazaarTexts.Money(goods.DiscountPrice),
+        Price = goods.DiscountRate > 0 ? MoneyText.Of(goods.DiscountPrice).InRed() : MoneyText.Of(goods.DiscountPrice),
         Note = !goods.IsAccessory ? BazaarTexts.UnitPrice(goods.DiscountUnitPrice) : goods.Detail?.Master.RequireTotalLuck is > 0 and var luck ? $"必要總幸運值 {luck}" : "",
         DiscountRate = goods.DiscountRate,
         Skills = isShowBaseSkill ? goods.Detail?.BaseSkills : goods.Detail?.ExtraSkills,
@@ -51,7 +51,7 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     /// <summary>As its seller sees it, who is paid in full.</summary>
     public static BazaarRow OfSale(BazaarHistoryListItemBase trade)
     {
-        var row = OfTrade(trade) with { Price = BazaarTexts.Money(trade.TotalPrice), DiscountRate = 0 };
+        var row = OfTrade(trade) with { Price = MoneyText.Of(trade.TotalPrice), DiscountRate = 0 };
         return trade.IsAccessory ? row : row with { Note = BazaarTexts.UnitPrice(trade.UnitPrice) };
     }
 

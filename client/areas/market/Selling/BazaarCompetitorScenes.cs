@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Data.Accessory;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
@@ -42,7 +43,7 @@ public abstract class BazaarCompetitorListSceneBase : BazaarListSceneBase
         Board.ShowRows(
             Listings.Where(IsListed).Select(static listing => BazaarRow.OfListing(listing) with
             {
-                Price = BazaarTexts.Money(listing.TotalPrice),
+                Price = MoneyText.Of(listing.TotalPrice),
                 Note = listing.IsAccessory ? "" : BazaarTexts.UnitPrice(listing.UnitPrice),
                 DiscountRate = 0,
             }),

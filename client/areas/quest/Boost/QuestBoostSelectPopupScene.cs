@@ -93,7 +93,7 @@ public sealed class QuestBoostSelectPopupScene : SolvanePopupSceneBase
 
     private static IObservable<Unit> Answer(QuestDropBoostStatus status) => NavigationService.Current.NavigateBackWithUnloadSelfAsync(status);
 
-    private static string Warn(int number) => $"<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>{number}</color>";
+    private static string Warn(int number) => $"{number}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
 
     private void ListItems()
     {

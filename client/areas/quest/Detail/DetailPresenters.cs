@@ -94,10 +94,8 @@ public sealed class StatusResistancePresenter : SolvanePresenterBase<StatusResis
         {
             SupportSkillEffectiveParameter.None => status.StatusName,
             SupportSkillEffectiveParameter.Normal => status.ParameterMarkText,
-            SupportSkillEffectiveParameter.Effective => Dyed(SolvaneColor.UIFontColor.Viridian),
-            _ => Dyed(SolvaneColor.UIFontColor.WarningForLight),
+            SupportSkillEffectiveParameter.Effective => status.ParameterMarkText.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Viridian),
+            _ => status.ParameterMarkText.ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight),
         };
-
-        string Dyed(Color color) => $"<color={color.ConvertColorCode()}>{status.ParameterMarkText}</color>";
     }
 }

@@ -65,7 +65,7 @@ public sealed class BattleQuestHeaderPresenter : SolvanePresenterBase<BattleQues
         Write(PowerLimitElement, PowerLimitText, quest.LevelUpperBoundValue);
         StaminumCampaignImageElement.Show(quest.IsApFree);
         RestCountLabelText.Text = (quest.IsRareMonster ? Term.Quest.RareMonsterRestCountText : Term.Quest.RestCountText).GetTerm();
-        ContinueText.Text = quest.MaxContinueCount == 0 ? $"<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>不可</color>" : $"{quest.MaxContinueCount}次";
+        ContinueText.Text = quest.MaxContinueCount == 0 ? "不可".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning) : $"{quest.MaxContinueCount}次";
         RoleLimitationElement.Show(quest.RoleLimitation.HasLimitedRole);
         RoleLimitationElement.Mark(quest.RoleLimitation.CanJoin);
         missions.Clear();

@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.Shop.Presenters;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.SolvaneObject;
+using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
 
@@ -65,7 +66,7 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
     private string Goods => ShopTexts.Stress($"{Material.Name}{Term.Shared.Multiple.GetTerm()}{SellNum}");
 
     private Step Confirm => new(
-        Term.Shop.SellConfirmTitle.GetTerm(), Term.Shop.SellConfirm.GetTermFormat(Goods, Money(SellNum * Material.ShopSellPrice)), Sell, () => TurnTo(First));
+        Term.Shop.SellConfirmTitle.GetTerm(), Term.Shop.SellConfirm.GetTermFormat(Goods, MoneyText.Of(SellNum * Material.ShopSellPrice)), Sell, () => TurnTo(First));
 
     protected override void InitializeCore()
     {
@@ -75,18 +76,16 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
         Quantity.Note.Text = Term.Shop.SellSetNumUnitPrice.GetTermFormat(Material.ShopSellPrice);
         Quantity.Num.Subscribe(num =>
         {
-            Quantity.TotalText.Text = $"{Term.Shop.TotalPrice.GetTerm()}　{Money(num * Material.ShopSellPrice)}";
+            Quantity.TotalText.Text = $"{Term.Shop.TotalPrice.GetTerm()}　{MoneyText.Of(num * Material.ShopSellPrice)}";
             Quantity.HasNumText.Text = $"{Term.Shared.HasNum.GetTerm()}　{ShopTexts.Change(Material.Num, Material.Num - num)}";
         }).AddTo(LifetimeDisposables);
     }
-
-    private static string Money(int gil) => $"{gil:#,0}{Term.Shared.AbbrNameMoney.GetTerm()}";
 
     private IObservable<Unit> Sell() => new SolvaneClient().Shop.SellMaterialAsync(Material.Key, SellNum).SelectMany(gil =>
     {
         SolvaneAudioPlayer.SE.Play("SE_1001");
         User.AccessoryMaterialList.Reduce(Material.Key, SellNum);
         User.UserStatusInfo.Gil.Value += gil;
-        return TurnTo(new(Term.Shop.SellResultTitle.GetTerm(), Term.Shop.SellResult.GetTermFormat(Goods, Money(gil)), Close));
+        return TurnTo(new(Term.Shop.SellResultTitle.GetTerm(), Term.Shop.SellResult.GetTermFormat(Goods, MoneyText.Of(gil)), Close));
     });
 }

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Features.UI;
-
 namespace Solvane.Quorin.Areas.Scenario.Scripts;
 
 /// <summary>How far the reader has come.</summary>
@@ -19,6 +17,6 @@ public sealed class ScenarioProgress
     private static string Format(int current, int total, Color? color)
     {
         var share = $"({(total == 0 ? 0 : (current - 1f) / total * 100):0}% 進度)";
-        return $"{current - 1}/{total} {(color is { } shade ? $"<color={shade.ConvertColorCode()}>{share}</color>" : share)}";
+        return $"{current - 1}/{total} {(color is { } shade ? share.ToEnclosedInColorTag(shade) : share)}";
     }
 }

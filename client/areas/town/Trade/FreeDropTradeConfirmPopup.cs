@@ -69,7 +69,7 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
     private IObservable<Unit> Complete(ExchangeResultResponse reply, FreeDropTradeElement element, int count)
     {
         var user = ApplicationContext.Current.User;
-        var goods = $"<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>{element.Item.NameWithNumText}</color>";
+        var goods = element.Item.NameWithNumText.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
         user.ReplaceUserData(reply);
         user.AccessoryRecipeList.UpdateAvailableByReleaseKey(reply.ReleasedRecipeIds ?? []);
         return RovorarPopup.ShowPopupAsync(Term.MyTown.TradeCompletePopTitle.GetTerm(), Term.MyTown.TradeCompletePopMessage.GetTermFormat(goods, count))
