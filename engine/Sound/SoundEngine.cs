@@ -96,6 +96,7 @@ public sealed class SoundEngine
     {
         settings ??= SoundSettings.Default;
         var voice = new SoundVoice(cue, GetCategory(settings.Category ?? cue.Category), settings, ++lastSerial);
+        voices.ForEach(voice.JoinIn);
         voices.Add(voice);
         return voice;
     }

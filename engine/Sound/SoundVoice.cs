@@ -9,6 +9,12 @@ public sealed class SoundVoice
     /// <summary>What the mixer may lag behind the engine's clock. So long the sound may still ring when it has ended here.</summary>
     private const float Lag = 0.3f;
 
+    /// <summary>Less than a frame.</summary>
+    private const float Together = 0.02f;
+
+    /// <summary>How loud one is that starts together with others like it. In step they would add up to a bang.</summary>
+    private const float ShareInCrowd = 0.2f;
+
     private readonly SoundClip? clip;
     private readonly float cueVolume;
     private readonly float cuePitch = 1;
@@ -17,6 +23,7 @@ public sealed class SoundVoice
     private float delay;
     private double time;
     private double soundingSince;
+    private float share = 1;
     private bool isStopping;
 
     /// <summary>A voice that never sounds, for a cue that isn't there.</summary>
@@ -106,6 +113,15 @@ public sealed class SoundVoice
         isStopping = true;
     }
 
+    /// <summary>Steps back behind another voice if both began just now with the same sound.</summary>
+    internal void JoinIn(SoundVoice other)
+    {
+        if (other.clip == clip && other.IsSounding && IsSounding && Math.Abs(other.time - time) < Together && other.Pitch * other.cuePitch == Pitch * cuePitch)
+        {
+            share = ShareInCrowd;
+        }
+    }
+
     internal void Step(float deltaTime)
     {
         if (IsPaused || Category.IsPaused)
@@ -142,7 +158,7 @@ public sealed class SoundVoice
 
     internal void Describe(ref VoiceState state)
     {
-        var volume = Volume * cueVolume * fade.Value * Category.Volume;
+        var volume = Volume * cueVolume * share * fade.Value * Category.Volume;
         state.Clip = clip;
         state.Serial = Serial;
         state.Start = soundingSince * cuePitch;

@@ -109,6 +109,21 @@ public class SoundMixerTests
     }
 
     [Fact]
+    public void Four_who_cry_out_at_once_are_hardly_louder_than_one()
+    {
+        var cry = Cue(Constant(0.1f, seconds: 2));
+        for (var i = 0; i < 4; i++)
+        {
+            engine.Play(cry);
+        }
+
+        Assert.InRange(Listen(0.1f)[^1], 0.11f, 0.2f);
+
+        engine.Play(cry);
+        Assert.InRange(Listen(0.1f)[^1], 0.21f, 0.3f);
+    }
+
+    [Fact]
     public void Beyond_the_limit_the_least_important_voices_fall_silent_but_go_on()
     {
         var music = engine.Play(Cue(Constant(0.3f, seconds: 2)), new() { IsLooping = true });
