@@ -182,7 +182,8 @@ public sealed class CharacterGrowStatusParamPresenter : ScriptComponent
 
     public void SetValue(int? current, int? after, string addText, Color? afterTextColor)
     {
-        Arrow.ShowInPlace(current is not null && after is not null);
+        Arrow.Show(current is not null && after is not null);
+        CurrentValue.Show(current is not null);
         CurrentValue.Text = $"{current}";
         AfterValue.Text = after is null ? ""
             : afterTextColor is { } color ? $"{after}{addText}".ToEnclosedInColorTag(color)
