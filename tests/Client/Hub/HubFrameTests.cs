@@ -75,6 +75,8 @@ public sealed class HubFrameTests : HubSceneTest
         Assert.Equal("Town", Lit);
         Open("Letter");
         Assert.Equal("", Lit);
+        Finish(Service.NavigateBackAsync());
+        Assert.Equal("Town", Lit);
     }
 
     [Fact]

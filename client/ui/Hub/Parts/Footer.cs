@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Data;
 using Solvane.Share.Responses.User;
@@ -18,6 +19,7 @@ public sealed class Footer : CommonPart
 
     private readonly FooterButton[] buttons;
     private readonly ReactiveProperty<FooterBadgeStatusResponse?> badgeStatus = new();
+    private readonly ConditionalWeakTable<object, FooterButton?> litAt = [];
     private bool isFirstShow = true;
 
     private Footer()
@@ -36,7 +38,7 @@ public sealed class Footer : CommonPart
         {
             if (scene is CampSceneBase hubScene)
             {
-                SetHighlight(hubScene.TopLevelScene);
+                LightButtonOf(hubScene);
             }
         });
         IsActive.CombineLatest(HasHints, static (isActive, hasHints) => isActive && hasHints)
@@ -129,6 +131,16 @@ public sealed class Footer : CommonPart
         .SelectMany(static _ => NavigationService.Current.ShowCriticalErrorAsync(
             Term.Shared.NewMasterDataTitle.GetTerm(), Term.Shared.NewMasterDataBody.GetTerm()))
         .SelectMany(static _ => Observable.Empty<FooterBadgeStatusResponse>());
+
+    /// <summary>Who comes back to a screen finds lit what was lit before.</summary>
+    private void LightButtonOf(CampSceneBase scene)
+    {
+        var visit = scene.RawArg ?? scene;
+        SetHighlight(scene.TopLevelScene == CampTopLevelScene.Keep && litAt.TryGetValue(visit, out var button)
+            ? button?.TopLevelScene ?? CampTopLevelScene.None
+            : scene.TopLevelScene);
+        litAt.AddOrUpdate(visit, Array.Find(buttons, static button => button.IsHighlighted.Value));
+    }
 
     private static BadgeValue MarkIf(bool isMarked) => isMarked ? BadgeValue.ExclamationMark : BadgeValue.None;
 
