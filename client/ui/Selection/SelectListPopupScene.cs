@@ -71,14 +71,12 @@ public class SelectListPopupScene : SolvanePopupSceneBase
         return base.AdaptAsync(stayVisible, options);
     }
 
-    /// <summary>The present choice is in view, however far down the list it stands.</summary>
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
-        var (row, lastRow) = (Array.FindIndex(Args.ItemList, item => item.Key == Args.SelectedKey) / Args.HorizontalNum, (Args.ItemList.Length - 1) / Args.HorizontalNum);
-        if (!stayVisible && row > 0)
+        if (!stayVisible)
         {
-            LayoutScheduler.Instance.Layout(nameof(SelectListPopupScene));
-            ItemListPresenter.GetComponentInParent<ScrollRect>()!.VerticalNormalizedPosition = 1 - ((float)row / lastRow);
+            // In its first frame the list goes to its top by itself.
+            Observable.NextFrame().Subscribe(_ => ShowPresentChoice()).AddTo(LifetimeDisposables);
         }
 
         return base.Enter(stayVisible, options);
@@ -92,6 +90,17 @@ public class SelectListPopupScene : SolvanePopupSceneBase
     }
 
     protected override bool CanGlobalBackCore() => !Args.DenyCancel;
+
+    /// <summary>Moves the list on until the present choice is in view.</summary>
+    private void ShowPresentChoice()
+    {
+        var row = Array.FindIndex(Args.ItemList, item => item.Key == Args.SelectedKey) / Args.HorizontalNum;
+        if (row > 0)
+        {
+            var lastRow = (Args.ItemList.Length - 1) / Args.HorizontalNum;
+            ItemListPresenter.GetComponentInParent<ScrollRect>()!.VerticalNormalizedPosition = 1 - ((float)row / lastRow);
+        }
+    }
 
     private void ShowChoices()
     {

@@ -32,6 +32,19 @@ public sealed class SharedSceneTests : GameSceneTest
         Assert.Equal([("20:00", true), ("21:00", false), ("22:00", true)], popup.GetComponentsInChildren<Button>().Select(static button => (LabelOf(button), button.Interactable)));
     }
 
+    [Theory]
+    [InlineData("0", 1)]
+    [InlineData("24", 0.5f)]
+    [InlineData("47", 0)]
+    public void A_long_list_opens_at_the_present_choice(string key, float height)
+    {
+        Begin();
+        Service.NavigateWithWaitResultAsync<string?>(new SelectListPopupSceneArgs { ItemList = [.. Enumerable.Range(0, 48).Select(static number => ($"{number}", $"{number}"))], SelectedKey = key }, true);
+        var list = WaitFor<SelectListPopupScene>().GetComponentInChildren<ScrollRect>()!;
+        Play(0.5f);
+        Assert.Equal(height, list.VerticalNormalizedPosition, 0.1f);
+    }
+
     [Fact]
     public void An_important_step_is_taken_before_its_popup_closes()
     {
