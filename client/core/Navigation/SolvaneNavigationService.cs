@@ -43,7 +43,12 @@ public partial class SolvaneNavigationService : NavigationService
             : stackOperation == SceneStackOperation.Push ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
             : base.ForceNavigateAsync(scene)))));
 
-    public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene) => Guard(() => base.ForceNavigateAsync(scene));
+    public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene)
+    {
+        // Whoever was in a hurry has been cut short, and may never hear of it.
+        restingFrameRate = CalmFrameRate;
+        return Guard(() => base.ForceNavigateAsync(scene));
+    }
 
     /// <summary>When two popups close at once, one may get the other's answer, which counts as none.</summary>
     public override IObservable<TResult> NavigateWithWaitResultAsync<TResult>(SceneArgsBase scene, bool keepCurrentScene) =>

@@ -51,6 +51,18 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void The_picture_stays_smooth_between_navigations_that_follow_each_other_until_they_are_cut_short()
+    {
+        Begin("Shop");
+        using var launch = SolvaneNavigationService.StaySmooth();
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        Assert.Equal(60, Loop.TargetFrameRate);
+
+        Finish(Service.ForceNavigateAsync(new Args("Start")));
+        Assert.Equal(30, Loop.TargetFrameRate);
+    }
+
+    [Fact]
     public void A_scene_that_wakes_up_does_not_paint_over_the_one_that_is_seen()
     {
         Write("Street", "", more: "<Camera name='sky'/>");
