@@ -186,7 +186,11 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
                 return ForceReturnToTitleCore(farewell);
             case SolvaneStatusCode.Maintenance:
                 // Without a readable notice the player still has to learn why nothing happens.
-                MaintenanceHandler.Handle(failure).Subscribe(static _ => { }, static _ => UnavailableErrorCore());
+                MaintenanceHandler.Handle(failure).Subscribe(static _ => { }, static unreadable =>
+                {
+                    logger.Exception(unreadable);
+                    UnavailableErrorCore();
+                });
                 return HandleCommonErrorResult.Never;
             case SolvaneStatusCode.NewClientReleased:
                 return React(Navigation.NavigateWithWaitResultAsync<Unit>(new UpdateAppPopupSceneArgs(), keepCurrentScene: true));
