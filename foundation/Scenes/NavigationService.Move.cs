@@ -26,8 +26,7 @@ public partial class NavigationService
         public bool LeavesForAnswer => (options & (NavigationOptions.WaitResult | NavigationOptions.KeepCurrent)) == NavigationOptions.WaitResult && Origin == service.currentState.Value;
 
         /// <summary>Whether another navigation has meanwhile led away from where this one started, for good. What depends on no scene comes all the same.</summary>
-        public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && !service.IsIndependent(next.Args) && Origin is not null
-            && Origin != service.currentState.Value && !service.sceneStack.Contains(Origin);
+        public bool IsOvertaken => !options.HasFlag(NavigationOptions.Force) && (HasNoWayBack || (!service.IsIndependent(next.Args) && IsGone(Origin)));
 
         /// <summary>Whether it opens a popup that the other is just closing.</summary>
         public bool IsWaitingFor(Move other) => options.HasFlag(NavigationOptions.KeepCurrent) && other.Leaving.Contains(next.Args.SceneName);
@@ -37,6 +36,9 @@ public partial class NavigationService
             (options.HasFlag(NavigationOptions.NavigateBack) ? Origin : next) is { IsAdditiveScene: true } top
             && scene.SceneName != top.Args.SceneName
             && service.IsIndependent(top.Args);
+
+        /// <summary>Whether the place to return to has been forgotten.</summary>
+        private bool HasNoWayBack => WhenArrived is not null && IsGone(next);
 
         /// <summary>The new scenes take their places.</summary>
         public void Operate(IEnumerable<TalmetSceneBase> newScenes)
@@ -55,6 +57,8 @@ public partial class NavigationService
             service.underWay.Remove(this);
             EndWaits(before.Except([.. service.sceneStack, next]));
         }
+
+        private bool IsGone(StackableSceneState? place) => place is not null && place != service.currentState.Value && !service.sceneStack.Contains(place);
 
         private void OperateStack()
         {

@@ -17,6 +17,11 @@ public partial class NavigationService
     /// <summary>When all is over.</summary>
     protected virtual IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
 
+    /// <summary>Another navigation has led away from where this one started, so that its scenes don't come.</summary>
+    protected virtual void OnComeToNothing(StackableSceneState state)
+    {
+    }
+
     /// <summary>When the scenes to show are prepared and before any leaves.</summary>
     protected virtual IObservable<Unit> OnBeforeTransition(
         TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options) => Observable.ReturnUnit();

@@ -165,7 +165,13 @@ public partial class NavigationService : INavigationService
             .SelectMany(_ => ShowScenes(move, scenes).Catch((Exception error) => IgnoreIfOvertaken(move, error)))
             .Do(_ => move.WhenArrived?.Invoke())
             .SelectMany(_ => OnAfterNavigate(move.Next, move.Options).MonitorExcessRunningTime(nameof(OnAfterNavigate)))
-            .Do(static _ => { }, _ => underWay.Remove(move), () => underWay.Remove(move));
+            .Do(static _ => { }, _ => underWay.Remove(move), () =>
+            {
+                if (underWay.Remove(move))
+                {
+                    OnComeToNothing(move.Next);
+                }
+            });
     }
 
     /// <summary>Scenes that nobody will see any more may be unloaded before they are ready.</summary>

@@ -33,6 +33,7 @@ public partial class SolvaneNavigationService
         Loop.TargetFrameRate = SmoothFrameRate;
         SolvaneSceneBase.HoldUserInput(true);
         HoldNotices();
+        hasForeignCover = FindsForeignCover(state.Args, options);
         var display = ChooseLoadingDisplay(state.Args, options);
         if (currentLoadingDisplay is SceneChangeLoadingDisplay { HideNavigationLoadingTiming: not HideNavigationLoadingTiming.Manual } cover && display is not SceneChangeLoadingDisplay)
         {
@@ -45,8 +46,6 @@ public partial class SolvaneNavigationService
         }
 
         currentLoadingDisplay = display;
-        hasForeignCover = SceneChangeLoadingDisplay.IsVisible && !options.HasFlag(NavigationOptions.NavigateBack) && !options.HasFlag(NavigationOptions.KeepCurrent)
-            && state.Args.Arg is not SolvaneSceneArgsBase { LoadingDisplay: not null };
 
         // A popup that comes meanwhile takes the display away, but doesn't end the navigation.
         return currentLoadingDisplay.Show().DefaultIfEmpty().SelectMany(_ => base.OnBeforeNavigate(state, options));
@@ -101,6 +100,15 @@ public partial class SolvaneNavigationService
 
     protected override IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) =>
         base.OnAfterNavigate(state, options).Do(static _ => Loop.TargetFrameRate = restingFrameRate);
+
+    /// <summary>Nobody else would take its cover away.</summary>
+    protected override void OnComeToNothing(StackableSceneState state)
+    {
+        if (state.Args is SolvaneSceneArgsBase { LoadingDisplay: SceneChangeLoadingDisplay cover } && (currentLoadingDisplay == cover || currentLoadingDisplay is not SceneChangeLoadingDisplay))
+        {
+            cover.Hide().Subscribe();
+        }
+    }
 
     private static void LayOut() => LayoutScheduler.Instance.Layout($"{nameof(SolvaneNavigationService)}.{nameof(OnBeforeTransition)}", true);
 
@@ -183,6 +191,12 @@ public partial class SolvaneNavigationService
             _ => LoadingDisplay.GetDefault(immediately: false),
         };
     }
+
+    /// <summary>Whoever shows a cover and then goes back takes it away too, but not so whoever is still on their way behind one.</summary>
+    private bool FindsForeignCover(SceneArgsBase args, NavigationOptions options) => SceneChangeLoadingDisplay.IsVisible
+        && args.Arg is not SolvaneSceneArgsBase { LoadingDisplay: not null }
+        && !options.HasFlag(NavigationOptions.KeepCurrent)
+        && (!options.HasFlag(NavigationOptions.NavigateBack) || currentLoadingDisplay is SceneChangeLoadingDisplay);
 
     /// <summary>Closing a popup changes no scene, and a scene that hides its display itself does so once.</summary>
     private bool IsForWayInOnly(LoadingDisplay display) =>

@@ -64,7 +64,7 @@ public partial class SolvaneNavigationService : NavigationService
     /// A message is read before another hub screen comes. Popups come on top of it, and battles don't wait, unless the game starts over after it.
     /// </summary>
     protected override IObservable<Unit> WhenRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) =>
-        (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 || !(IsStartingOver || Scenes.GetValueOrDefault(next.Args.SceneName) is CampSceneBase) ? Observable.ReturnUnit()
+        (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 || next.Args is IPopupSceneArgs || !(IsStartingOver || Scenes.GetValueOrDefault(next.Args.SceneName) is CampSceneBase) ? Observable.ReturnUnit()
         : left is OkCancelPopUpSceneArgs ? When(() => !IsOtherMessageOpen(left))
         : When(() => !IsMessageOpen);
 

@@ -203,6 +203,13 @@ public sealed class GameNavigationTests : GameSceneTest
 
         Play(1);
         Assert.Equal(expected, Visible);
+        if (isAnswered)
+        {
+            var popup = (OkCancelPopUpScene)Service.CurrentScene.Value!;
+            Assert.All(popup.Canvases, static canvas => Assert.True(canvas.SceneObject.ActiveInHierarchy));
+            popup.OkButton.OnClick.Invoke();
+            StepUntil(static () => Visible == "Start");
+        }
     }
 
     [Fact]
