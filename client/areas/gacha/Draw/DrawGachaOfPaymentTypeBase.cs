@@ -83,11 +83,11 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     public static SpecialPriceGachaRespense? GetCurrentSpecialPrice(GachaResponse response, int drawCount) =>
         response.SpecialPriceGachaButtons?.FirstOrDefault(price => price.CountFrom <= drawCount + 1 && drawCount + 1 <= price.CountTo);
 
-    /// <summary>Asks, draws and goes on to the show. Gives one value whether or not the player has agreed.</summary>
+    /// <summary>Asks, draws and goes on to the show. Gives one value whether or not the player has agreed. A message that closes the question counts as no.</summary>
     public IObservable<Unit> DrawGacha() => Observable.Defer(BeforeAlert)
         .Where(static goesOn => goesOn)
         .SelectMany(_ => BeforeConfirm())
-        .Where(static answer => answer.Result)
+        .Where(static answer => answer is { Result: true })
         .SelectMany(GachaConfirmAfterNavigation)
         .LastOrDefaultAsync();
 
