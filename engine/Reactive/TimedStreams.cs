@@ -53,10 +53,6 @@ public static class TimedStreams
             });
         });
 
-        /// <summary>Gives the latest value every so many seconds, if there is a new one.</summary>
-        public IObservable<T> Sample(double seconds, bool ignoreTimeScale = false) =>
-            source.Sample(TimeSpan.FromSeconds(seconds), Clock(ignoreTimeScale));
-
         /// <summary>Fails with a <see cref="TimeoutException"/> when so many seconds pass without a value or the end.</summary>
         public IObservable<T> Timeout(double seconds, bool ignoreTimeScale = false) =>
             source.Timeout(TimeSpan.FromSeconds(seconds), Clock(ignoreTimeScale));

@@ -28,8 +28,6 @@ public sealed class SoundEngine
     /// <summary>The one that the game hears. It steps with the frame loop.</summary>
     public static SoundEngine Current { get; } = CreateCurrent();
 
-    public IReadOnlyCollection<SoundSheet> Sheets => sheets.Values;
-
     /// <summary>Voices that haven't ended, heard or not.</summary>
     public int PlayingCount => voices.Count(voice => voice.IsPlaying);
 

@@ -131,5 +131,5 @@ internal sealed record GuildLeft(Guild Guild, uint Uid);
 /// <summary>Heard while the guild still has its members. A listener that refuses keeps it.</summary>
 internal sealed record GuildBreaksUp(Guild Guild);
 
-/// <summary>Heard after the change, with the entries as they were. A listener that refuses undoes it.</summary>
-internal sealed record GuildEntriesChanged(Guild Guild, int FormerEntry1, int FormerEntry2);
+/// <inheritdoc cref="GuildJoined"/>
+internal sealed record GuildEntriesChanged(Guild Guild);

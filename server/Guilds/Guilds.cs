@@ -159,11 +159,10 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
     public void SetEntries(Guild guild, int entry1, int entry2)
     {
         CheckEntries(entry1, entry2);
-        var change = new GuildEntriesChanged(guild, guild.Entry1, guild.Entry2);
         if ((guild.Entry1, guild.Entry2) != (entry1, entry2))
         {
             (guild.Entry1, guild.Entry2) = (entry1, entry2);
-            hooks.Tell(change);
+            hooks.Tell(new GuildEntriesChanged(guild));
         }
     }
 

@@ -19,8 +19,6 @@ public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
 
     protected JobBoardManager Manager => Args.Manager;
 
-    protected JobLearnPresenter LearnPresenter => learnPresenter;
-
     public override IObservable<Unit> PrepareAsync() => SetTargetNodes().SelectMany(_ => base.PrepareAsync());
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
