@@ -34,14 +34,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1) : IP
 
         if (text[0] == '#')
         {
-            if (text.Length is not (7 or 9) || !uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
-            {
-                return false;
-            }
-
-            var rgba = text.Length == 7 ? (bits << 8) | 0xFF : bits;
-            result = new Color32((byte)(rgba >> 24), (byte)(rgba >> 16), (byte)(rgba >> 8), (byte)rgba);
-            return true;
+            var isCode = Color32.TryParse(text.AsSpan(1), out var code);
+            result = code;
+            return isCode;
         }
 
         Span<float> parts = [0, 0, 0, 1];
@@ -65,6 +60,20 @@ public readonly record struct Color32(byte R, byte G, byte B, byte A = 255)
     public static implicit operator Color32(Color color) => new(ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A));
 
     public static implicit operator Color(Color32 color) => new(color.R / 255f, color.G / 255f, color.B / 255f, color.A / 255f);
+
+    /// <summary>Reads "RRGGBB" or "RRGGBBAA".</summary>
+    public static bool TryParse(ReadOnlySpan<char> digits, out Color32 color)
+    {
+        color = default;
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
+        {
+            return false;
+        }
+
+        bits = digits.Length == 6 ? (bits << 8) | 0xFF : bits;
+        color = new((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
+        return true;
+    }
 
     public static Color32 Lerp(Color32 from, Color32 to, float amount) => from == to ? from : Color.Lerp(from, to, amount);
 

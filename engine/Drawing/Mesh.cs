@@ -59,6 +59,16 @@ public sealed class Mesh : EngineObject
         triangles[indexCount++] = third;
     }
 
+    /// <param name="first">The corner from which theirs are counted.</param>
+    public void AddTriangles(ReadOnlySpan<int> corners, int first)
+    {
+        Grow(ref triangles, indexCount + corners.Length);
+        foreach (var corner in corners)
+        {
+            triangles[indexCount++] = first + corner;
+        }
+    }
+
     /// <summary>Adds four corners in turn and the triangles (0, 1, 2) and (2, 3, 0) of them.</summary>
     public void AddQuad(in Vertex first, in Vertex second, in Vertex third, in Vertex fourth)
     {
@@ -68,18 +78,6 @@ public sealed class Mesh : EngineObject
         Add(fourth);
         AddTriangle(start, start + 1, start + 2);
         AddTriangle(start + 2, start + 3, start);
-    }
-
-    /// <summary>Makes this many corners; new ones are white and lie at the origin.</summary>
-    public void Resize(int vertexCount)
-    {
-        Grow(ref vertices, vertexCount);
-        if (vertexCount > VertexCount)
-        {
-            vertices.AsSpan(VertexCount, vertexCount - VertexCount).Fill(new(default, new(255, 255, 255), default));
-        }
-
-        VertexCount = vertexCount;
     }
 
     public void SetVertices(ReadOnlySpan<Vertex> values)

@@ -63,22 +63,8 @@ internal sealed class RichText
     private static Glyph GlyphOf(Font font, Look look, int character) =>
         character == '\n' ? default : FontFaces.Find(font, look.Style, character == '\t' ? ' ' : character);
 
-    private static bool TryReadColor(ReadOnlySpan<char> text, out Color32 color)
-    {
-        if (Colors.TryGetValue(text, out color))
-        {
-            return true;
-        }
-
-        if (text is not ['#', .. var digits] || digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
-        {
-            return false;
-        }
-
-        bits = digits.Length == 6 ? (bits << 8) | 0xFF : bits;
-        color = new((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
-        return true;
-    }
+    private static bool TryReadColor(ReadOnlySpan<char> text, out Color32 color) =>
+        Colors.TryGetValue(text, out color) || (text is ['#', .. var digits] && Color32.TryParse(digits, out color));
 
     private bool TryReadTag(string text, int start, ref Look look, out int length)
     {

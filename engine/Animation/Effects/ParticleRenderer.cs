@@ -129,11 +129,7 @@ public sealed class ParticleRenderer : Renderer
             });
         }
 
-        var triangles = shape.Triangles;
-        for (var i = 0; i < triangles.Length; i += 3)
-        {
-            mesh.AddTriangle(first + triangles[i], first + triangles[i + 1], first + triangles[i + 2]);
-        }
+        mesh.AddTriangles(shape.Triangles, first);
     }
 
     /// <summary>The place in the texture of the picture that the particle shows now.</summary>

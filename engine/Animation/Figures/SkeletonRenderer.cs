@@ -128,10 +128,6 @@ public sealed class SkeletonRenderer : MeshRenderer
             mesh.Add(new(new Vector3(places[i], 0) * flip, color, uvs[i]));
         }
 
-        var triangles = picture.Triangles;
-        for (var i = 0; i < triangles.Length; i += 3)
-        {
-            mesh.AddTriangle(first + triangles[i], first + triangles[i + 1], first + triangles[i + 2]);
-        }
+        mesh.AddTriangles(picture.Triangles, first);
     }
 }

@@ -45,11 +45,7 @@ public sealed class VertexHelper
             mesh.Add(vertex);
         }
 
-        var triangles = source.Triangles;
-        for (var i = 0; i < triangles.Length; i += 3)
-        {
-            mesh.AddTriangle(start + triangles[i], start + triangles[i + 1], start + triangles[i + 2]);
-        }
+        mesh.AddTriangles(source.Triangles, start);
     }
 
     /// <summary>Adds triangles whose corners stand one after another.</summary>

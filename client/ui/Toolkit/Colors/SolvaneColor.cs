@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Solvane.Quorin.Features.UI;
 
 /// <summary>The colours of the game's theme by what they are for, and their codes in texts.</summary>
@@ -11,17 +9,14 @@ public static partial class SolvaneColor
     /// <summary>Reads "rrggbb" or "rrggbbaa", with or without "#". Anything else gives white.</summary>
     public static bool TryParseColorCode(string? text, out Color32 color)
     {
-        color = new(255, 255, 255);
         var digits = text.AsSpan();
-        digits = digits.StartsWith("#") ? digits[1..] : digits;
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
+        if (Color32.TryParse(digits.StartsWith("#") ? digits[1..] : digits, out color))
         {
-            return false;
+            return true;
         }
 
-        bits = digits.Length == 6 ? (bits << 8) | 0xFF : bits;
-        color = new((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
-        return true;
+        color = new(255, 255, 255);
+        return false;
     }
 }
 
