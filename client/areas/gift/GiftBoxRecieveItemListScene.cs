@@ -1,4 +1,3 @@
-using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
@@ -80,9 +79,7 @@ public sealed class GiftBoxRecieveItemListScene : SolvanePopupSceneBase
         RecieveList.Initialize(multipleItemObject, SceneShared);
         UpdateView();
         RegisterAsDefaultCancelButton(OKButton);
-        var banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
-        BannersPlace.Initialize(banners, SceneShared);
-        banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+        BannersPlace.Open(SceneName, SceneShared);
     }
 
     private void TakeArgs() =>

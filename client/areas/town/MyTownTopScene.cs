@@ -1,4 +1,3 @@
-using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Home.Scenes;
@@ -91,9 +90,7 @@ public sealed class MyTownTopScene : CampSceneBase
         rovorarCharacterPresenter.Initialize(Unit.Default, SceneShared);
         helpPromptButtonPresenter.Initialize(TownArticleId, SceneShared);
         helpPromptButtonPresenterSupri.Initialize(PetArticleId, SceneShared);
-        var banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
-        bannersPlace.Initialize(banners, SceneShared);
-        banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+        bannersPlace.Open(SceneName, SceneShared);
     }
 
     /// <summary>The finds have their pictures as soon as the town can be seen.</summary>

@@ -123,14 +123,12 @@ public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
 
     private IObservable<Unit> OnGameClear()
     {
-        SolvaneAudioPlayer.Music.Play("bgm024");
         foreach (var player in BattleField.Players.Members)
         {
             player.StatusEffect.UpdateStatusEffects([]);
         }
 
-        PlayerParty.ActionAll(static action => action.PlayAction(AvatarActionState.Win.StateName(), true));
-        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Finish, BattleVoice.Win);
+        CelebrateVictory();
         var title = Observable.Timer(GameClearWaitSpeachTime).Do(_ => FrontEffect.PlayQuestClear()).Delay(ClearTitleSeconds).ToUnit();
         return BattleField.IsTutorial ? title : title
             .SelectMany(_ => Observable.WhenAll(ClearedMoveCamera(ClearMoveSeconds), Observable.Timer(ClearRemoveSeconds).SelectMany(_ => FrontEffect.RemoveQuestClear())))
@@ -158,8 +156,7 @@ public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
     private IObservable<Unit> OnGameOver()
     {
         FrontEffect.PlayGameOver();
-        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Host, BattleVoice.Lose);
-        SolvaneAudioPlayer.Music.Play("bgm023");
+        LamentDefeat();
         return Observable.Timer(GameOverSeconds).ToUnit();
     }
 }

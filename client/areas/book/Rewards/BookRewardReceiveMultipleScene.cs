@@ -1,4 +1,3 @@
-using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
@@ -25,9 +24,7 @@ public sealed class BookRewardReceiveMultipleScene : ShowingPopupSceneBase<BookR
     protected override void InitializeViews()
     {
         GiftBoxRecieveListPresenter.Initialize(rewards, SceneShared);
-        var banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
-        BannersPlace.Initialize(banners, SceneShared);
-        banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+        BannersPlace.Open(SceneName, SceneShared);
     }
 
     protected override void Fill(BookRewardReceiveMultipleSceneArgs args) =>

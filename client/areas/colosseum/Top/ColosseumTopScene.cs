@@ -1,4 +1,3 @@
-using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Colosseum.Presenters;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
@@ -16,7 +15,6 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     private readonly ReactiveProperty<ColosseumContextInfo> model = new();
 
     private ColosseumRankingBattlePointResetAndRewardGetResultResponse? closing;
-    private BannersPlaceModel banners = null!;
 
     [Stored]
     public ColosseumBattleButtonPresenter BattleButtonPresenter { get; set; } = null!;
@@ -112,9 +110,7 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         Link(BattleHistoryButton, static () => new ColosseumBattleHistorySceneArgs());
         Bind(FriendBattleButton, () => OpenFriendBattleMenuAction().SelectMany(_ => FriendBattleMenuPopupPresenter.OpenPopup()));
 
-        banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
-        BannersPlacePresenter.Initialize(banners, SceneShared);
-        banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+        BannersPlacePresenter.Open(SceneName, SceneShared);
     }
 
     /// <summary>Whoever comes back finds the friend battle's menu closed.</summary>

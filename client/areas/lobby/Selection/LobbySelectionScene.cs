@@ -1,4 +1,3 @@
-using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Lobby.Presenters;
 using Solvane.Quorin.Areas.Lobby.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts.Selection;
@@ -139,9 +138,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
             isEmpty.SubscribeToShow(EmptyInfoPanelElement)).AddTo(LifetimeDisposables);
         foreach (var (index, place) in BannersPlaces.Index())
         {
-            var banners = new BannersPlaceModel($"{SceneName}_{index + 1}").AddTo(LifetimeDisposables);
-            place.Initialize(banners, SceneShared);
-            banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+            place.Open($"{SceneName}_{index + 1}", SceneShared);
             isEmpty.Subscribe(shows => place.DisableShowing.Value = !shows).AddTo(LifetimeDisposables);
         }
     }

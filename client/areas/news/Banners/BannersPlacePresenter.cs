@@ -112,6 +112,14 @@ public class BannersPlacePresenter : SolvanePresenterBase<BannersPlaceModel>
         presenterArgument.BannerPlaceDatas.Subscribe(Replace).AddTo(LifetimeDisposables);
     }
 
+    /// <summary>Fetches and shows the banners of a place, by the server's name for it.</summary>
+    public void Open(string place, SceneSharedParameters sceneShared)
+    {
+        var model = new BannersPlaceModel(place).AddTo(LifetimeDisposables);
+        Initialize(model, sceneShared);
+        model.UpdateBannersPlaceDataAsync().Subscribe(static _ => { }, static error => logger.Exception(error)).AddTo(LifetimeDisposables);
+    }
+
     private void AddPageIcons(SceneSharedParameters sceneShared)
     {
         if (PageIconParentTransform.Alive() is { } row && PageIconToggleSprite.Alive() is { } template)

@@ -1,4 +1,3 @@
-using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
@@ -122,9 +121,7 @@ public sealed partial class QuestAreaMapScene : CampSceneBase
             .SubscribeToShow(GuildPromptButton)
             .AddTo(LifetimeDisposables);
 
-        var banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
-        BannersPlace.Initialize(banners, SceneShared);
-        banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+        BannersPlace.Open(SceneName, SceneShared);
 
         void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
     }

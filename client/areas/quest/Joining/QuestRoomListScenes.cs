@@ -1,4 +1,3 @@
-using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Deck.Scenes;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
@@ -93,9 +92,7 @@ public sealed class QuestFriendJoiningScene() : QuestRoomListSceneBase(QuestStar
         GuildPromptButton.SubscribeClick(CanUserInput, static () => GuildPromptModel.Open(isAuto: false)).AddTo(LifetimeDisposables);
         foreach (var (index, place) in BannersPlaces.Index())
         {
-            var banners = new BannersPlaceModel($"{SceneName}_{index + 1}").AddTo(LifetimeDisposables);
-            place.Initialize(banners, SceneShared);
-            banners.UpdateBannersPlaceDataAsync().Subscribe().AddTo(LifetimeDisposables);
+            place.Open($"{SceneName}_{index + 1}", SceneShared);
             Rooms.ObserveCountChanged(true).Subscribe(count => place.DisableShowing.Value = count > 0).AddTo(LifetimeDisposables);
         }
     }

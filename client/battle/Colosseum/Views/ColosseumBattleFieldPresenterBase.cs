@@ -104,9 +104,7 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
     private IObservable<Unit> OnGameClear()
     {
         OnOutcome();
-        PlayerParty.ActionAll(static action => action.PlayAction(AvatarActionState.Win.StateName(), true));
-        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Finish, BattleVoice.Win);
-        SolvaneAudioPlayer.Music.Play("bgm024");
+        CelebrateVictory();
         return Observable.Timer(GameClearWaitSpeachTime).Do(_ => FrontEffect.PlayWin()).Delay(WinSeconds).ToUnit();
     }
 
@@ -114,8 +112,7 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
     {
         OnOutcome();
         FrontEffect.PlayLose();
-        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Host, BattleVoice.Lose);
-        SolvaneAudioPlayer.Music.Play("bgm023");
+        LamentDefeat();
         return Observable.Timer(LoseSeconds).ToUnit();
     }
 }

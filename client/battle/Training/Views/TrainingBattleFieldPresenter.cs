@@ -111,17 +111,14 @@ public sealed class TrainingBattleFieldPresenter : BattleFieldPresenterBase
     private IObservable<Unit> OnGameClear()
     {
         FrontEffect.PlayWin();
-        PlayerParty.ActionAll(static action => action.PlayAction(AvatarActionState.Win.StateName(), true));
-        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Finish, BattleVoice.Win);
-        SolvaneAudioPlayer.Music.Play("bgm024");
+        CelebrateVictory();
         return Observable.Timer(WinSeconds).ToUnit();
     }
 
     private IObservable<Unit> OnGameOver()
     {
         FrontEffect.PlayLose();
-        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Host, BattleVoice.Lose);
-        SolvaneAudioPlayer.Music.Play("bgm023");
+        LamentDefeat();
         return Observable.Timer(LoseSeconds).ToUnit();
     }
 }

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Battle.Components.EffectTimelinePlayer;
 using Solvane.Quorin.Areas.Battle.Presenters.Message;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Message;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.EnemyCreaation;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.HubResponses.Battle;
@@ -100,5 +101,18 @@ public abstract partial class BattleFieldPresenterBase
     {
         outs.Subscribe(request => fade.FadeOut(request.Color, (float)request.Duration.TotalSeconds)).AddTo(LifetimeDisposables);
         ins.Subscribe(request => fade.FadeIn((float)request.Duration.TotalSeconds)).AddTo(LifetimeDisposables);
+    }
+
+    protected void CelebrateVictory()
+    {
+        PlayerParty.ActionAll(static action => action.PlayAction(AvatarActionState.Win.StateName(), true));
+        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Finish, BattleVoice.Win);
+        SolvaneAudioPlayer.Music.Play("bgm024");
+    }
+
+    protected void LamentDefeat()
+    {
+        PlayerParty.PlayVoice(PlayerPartyPresenter.BattleVoiceMode.Host, BattleVoice.Lose);
+        SolvaneAudioPlayer.Music.Play("bgm023");
     }
 }

@@ -1,4 +1,3 @@
-using Assets.Scripts.Areas.Shared.Scripts;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.ChatPanel;
@@ -58,8 +57,7 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
         ChatPanelPresenter.Initialize(
             new ChatPanelPresenterArgs(ChatPanelType.GuildBattle, chatRoomClient, isSimpleLayoutByGuild: true, null, chatMessageLogState).AddTo(LifetimeDisposables), SceneShared);
         TabGroups.Initialize(0, SceneShared);
-        var banners = new BannersPlaceModel(SceneName).AddTo(LifetimeDisposables);
-        BannersPlace.Initialize(banners, SceneShared);
+        BannersPlace.Open(SceneName, SceneShared);
         new CompositeDisposable(
             chatRoomClient.TrackNewMessages().Subscribe(),
             TabGroups.SelectedTabIndex.CombineLatest(Model.Matching, (tab, match) => match?.MatchMaster is null
@@ -72,8 +70,7 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
                 .Subscribe(),
             OfferOpenFields(TabGroups),
             ChatAreaAccordionButton.SubscribeTap(CanUserInput, () => isChatAreaFolded.Value = !isChatAreaFolded.Value),
-            isChatAreaFolded.Do(isFolded => ChatAreaArrow.Vertical = !isFolded).SubscribeToShow(UpperArea),
-            banners.UpdateBannersPlaceDataAsync().Subscribe(static _ => { }, static error => Log.Exception(error))).AddTo(LifetimeDisposables);
+            isChatAreaFolded.Do(isFolded => ChatAreaArrow.Vertical = !isFolded).SubscribeToShow(UpperArea)).AddTo(LifetimeDisposables);
         Link(MoveField, static () => new GuildBattleMoveFieldSceneArgs());
         Link(ChangeDeck, static () => new GuildBattleReadyDeckSelectSceneArgs());
         Bind(TournamentTableButton, Ready.ShowTournamentTable);
