@@ -115,6 +115,7 @@ internal sealed class AvatarJourneys : Journeys
         Tap("named");
         Settle("look");
         Tap("next");
+        Tap("next");
         Tap("Voice", 2);
         var voice = model.AvatarEditManager.CurrentVoiceId;
         Look("voice");
