@@ -176,10 +176,26 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
     private CompositeDisposable Point(TutorialMarkerTarget target)
     {
         (tutorialMarkerState.TargetElement.Value, tutorialMarkerState.Destination.Value, tutorialMarkerState.Enabled.Value) = (target.UIElement, target.Destination, true);
+        var isCovered = target.UIElement is { } element && HasSkipButtonAbove(element);
         return new(
             target.MarkerKind.Subscribe(kind => tutorialMarkerState.Kind.Value = kind),
-            target.MarkerPosition.Subscribe(position => tutorialMarkerState.Position.Value = position),
-            target.Rotation.Subscribe(rotation => tutorialMarkerState.Rotation.Value = rotation),
+            target.MarkerPosition.Subscribe(position => tutorialMarkerState.Position.Value = isCovered ? TutorialMarkerPosition.Bottom : position),
+            target.Rotation.Subscribe(rotation => tutorialMarkerState.Rotation.Value = isCovered ? 180 : rotation),
             target.AnimationDirection.Subscribe(direction => tutorialMarkerState.AnimationDirection.Value = direction));
+    }
+
+    /// <summary>Whether the way out would cover a marker above the element.</summary>
+    private bool HasSkipButtonAbove(UIElement element)
+    {
+        if (SkipButton?.Settings.Value is null)
+        {
+            return false;
+        }
+
+        Span<Vector3> way = stackalloc Vector3[4], place = stackalloc Vector3[4];
+        ((RectTransform)SkipButton.SkipButton.Transform).GetWorldCorners(way);
+        ((RectTransform)element.Transform).GetWorldCorners(place);
+        var (middle, gap, height) = ((place[0].X + place[2].X) / 2, way[0].Y - place[1].Y, place[1].Y - place[0].Y);
+        return middle > way[0].X && middle < way[2].X && gap >= 0 && gap < height;
     }
 }
