@@ -78,6 +78,7 @@ public sealed class TriggerTests : IDisposable
         Loop.Step(1);
         Assert.Empty(heard);
     }
+
     [Fact]
     public void A_drag_whose_end_was_lost_makes_no_start_of_the_next_one()
     {

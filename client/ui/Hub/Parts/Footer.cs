@@ -32,6 +32,7 @@ public sealed class Footer : CommonPart
                 Apply(status);
             }
         });
+
         // A launch may lead past the home screen, straight to a quest.
         SetHighlight(CampTopLevelScene.Home);
         NavigationService.Current.CurrentScene.Subscribe(scene =>
