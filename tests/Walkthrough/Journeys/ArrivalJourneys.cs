@@ -19,7 +19,7 @@ internal sealed class ArrivalJourneys : Journeys
         Tap("close");
         Reach("TitleWithUsePolicy");
         Tap("approve");
-        Pass("TitleWithLoading");
+        Until(static () => Eyes.Scene is { SceneName: "TitleWithLoading" });
         See("BeginnerLoginBonus");
         Wait(2);
         Look("Stamped");
