@@ -82,11 +82,11 @@ internal sealed class TutorialQuests(
     BattleBook book,
     Mercenaries mercenaries,
     Loadouts loadouts,
+    UnfoughtBattles unfought,
     GameTables game,
     QuestBook quests,
     FirstRun run,
-    QuestResults results,
-    BattleTalk talk) : IAnswers<ITutorialQuest>
+    QuestResults results) : IAnswers<ITutorialQuest>
 {
     private const int UserPosition = 1;
     private const int PlayerPattern = 1;
@@ -131,45 +131,20 @@ internal sealed class TutorialQuests(
         }
 
         var quest = (FirstRun.QuestOf(Player.Section<TutorialState>().Main) is { } key ? quests.FindBattle(key) : null) ?? throw Refusal.Because("這一段教學已經結束了。");
-        var (expBefore, cleared) = (Player.Exp, run.Clear(Player, quest.Key));
-        var (exp, gil) = cleared.IsFirst ? (quest.Terms.PlayerExp, quest.Terms.Gil) : (0, 0);
-        var loadout = loadouts.Of(Player, Player.DeckOf(Player.Role));
-        Player.Battles.Result = Solvane.Rpc.Payload.Serialize(new BattleResultResponse
+        var result = unfought.Win(Player, quest);
+        var cleared = run.Clear(Player, quest.Key);
+        if (cleared.IsFirst)
         {
-            IsValid = true,
-            QuestId = quest.Key.Id,
-            Difficulty = quest.Key.Difficulty,
-            IsClear = true,
-            IsFirstClear = cleared.IsFirst,
-            UseRoleType = Player.Role,
-            Users = [new() { UserData = talk.CardOf(Player, Player), Position = UserPosition, BattleJobId = loadout.JobId, Luck = loadout.Luck }],
-            BeforUserExp = expBefore,
-            UserExp = exp,
-            Gil = gil,
-            UserExpWithBoost = new() { Point = exp },
-            GilWithBoost = new() { Point = gil },
-            JobPointWithBoost = new(),
-            FriendPointWithBoost = new(),
-            TotalCharacterExpWithBoost = new(),
-            UserCharacterExps = [.. loadout.Skills.Where(static slot => slot.CharacterId is not null).Select(Spared)],
-            GoisuResultResponses = [],
-            HostRewards = [],
-            Missions = [],
-            DropRewards = [.. cleared.Prizes.Select(prize => QuestResults.ToRecord(prize, quest))],
-            UnlockedQuestResponses = cleared.UnlockedRecords(),
-            CharacterGetResults = [.. cleared.Receipt.Characters],
-            ReleasedRecipeIds = [.. cleared.Receipt.ReleasedRecipeIds],
-            QuestBattleResultFlags = QuestBattleResultFlags.HasReward | QuestBattleResultFlags.IsCleared | QuestBattleResultFlags.IsHostUser
-                | (cleared.IsFirst ? QuestBattleResultFlags.IsFirstClear : QuestBattleResultFlags.None),
-        });
-        return results.HandOver(Player);
-    }
+            (result.IsFirstClear, result.UserExp, result.Gil) = (true, quest.Terms.PlayerExp, quest.Terms.Gil);
+            (result.UserExpWithBoost.Point, result.GilWithBoost.Point) = (result.UserExp, result.Gil);
+            result.QuestBattleResultFlags |= QuestBattleResultFlags.IsFirstClear;
+        }
 
-    /// <summary>Companions are shown, but learn nothing from a battle that the player may skip.</summary>
-    private BattleResultUserCharacterExpResponse Spared(SkillSlot slot)
-    {
-        var exp = Player.Characters.First(character => character.CharacterId == slot.CharacterId).Exp;
-        return new() { DeckPosition = slot.Position, CharacterId = slot.CharacterId!.Value, BeforExp = exp, AfterExp = exp };
+        result.DropRewards = [.. cleared.Prizes.Select(prize => QuestResults.ToRecord(prize, quest))];
+        result.UnlockedQuestResponses = cleared.UnlockedRecords();
+        result.CharacterGetResults = [.. cleared.Receipt.Characters];
+        result.ReleasedRecipeIds = [.. cleared.Receipt.ReleasedRecipeIds];
+        return results.Complete(Player, result);
     }
 
     private TutorialQuestMasterResponse Describe(int id, IEnumerable<TutorialPlayerRow> party, TutorialEnemyRow[] enemies, IEnumerable<TutorialEventRow> script)

@@ -3,9 +3,11 @@ using Solvane.Quorin.Areas.Battle.Scripts.QuestResult;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Home.Scenes;
+using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Share.Responses.Battle;
 
 namespace Solvane.Quorin.Areas.Battle.Scenes;
 
@@ -32,24 +34,12 @@ public sealed class QuestBattleResultScene : CampSceneBase
 
     public override bool AutoUnload => model is null or { CurrentWindow: QuestResultWindowType.End };
 
-    private QuestBattleResultSceneArgs Args => (QuestBattleResultSceneArgs)RawArg!;
-
+    /// <summary>Without a result the server makes one up.</summary>
     public override IObservable<Unit> PrepareAsync()
     {
-        var result = Args.Response;
-        if (!result.IsValid)
-        {
-            return base.PrepareAsync();
-        }
-
-        if (!SolvaneAudioPlayer.Music.IsPlaying())
-        {
-            SolvaneAudioPlayer.Music.Play(result.IsClear ? "bgm024" : "bgm023");
-        }
-
-        model = new(result) { LobbyRoomInfo = Args.LobbyRoomInfo };
-        model.TrackEvent();
-        return Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId).SelectMany(_ => base.PrepareAsync());
+        var args = RawArg as QuestBattleResultSceneArgs;
+        return (args?.Response is { } known ? Observable.Return(known) : new SolvaneClient().Battle.GetTestResultAsync())
+            .SelectMany(result => result.IsValid ? PrepareAsync(result, args?.LobbyRoomInfo) : base.PrepareAsync());
     }
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
@@ -80,5 +70,17 @@ public sealed class QuestBattleResultScene : CampSceneBase
         {
             ResultWindow.Initialize(model, SceneShared);
         }
+    }
+
+    private IObservable<Unit> PrepareAsync(BattleResultResponse result, LobbyRoomInfo? room)
+    {
+        if (!SolvaneAudioPlayer.Music.IsPlaying())
+        {
+            SolvaneAudioPlayer.Music.Play(result.IsClear ? "bgm024" : "bgm023");
+        }
+
+        model = new(result) { LobbyRoomInfo = room };
+        model.TrackEvent();
+        return Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId).SelectMany(_ => base.PrepareAsync());
     }
 }

@@ -6,10 +6,10 @@ namespace Solvane.Quorin.Areas.Battle.Scenes;
 
 public sealed class QuestBattleResultSceneArgs : SolvaneSceneArgsBase
 {
-    public QuestBattleResultSceneArgs(BattleResultResponse response, LoadingDisplay loadingDisplay, LobbyRoomInfo? roomInfo = null)
+    public QuestBattleResultSceneArgs(BattleResultResponse? response, LoadingDisplay loadingDisplay, LobbyRoomInfo? roomInfo = null)
         : base(SceneNames.QuestBattleResult) => (Response, LoadingDisplay, LobbyRoomInfo) = (response, loadingDisplay, roomInfo);
 
-    public BattleResultResponse Response { get; }
+    public BattleResultResponse? Response { get; }
 
     public LobbyRoomInfo? LobbyRoomInfo { get; }
 }

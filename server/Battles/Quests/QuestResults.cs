@@ -64,7 +64,12 @@ internal sealed class QuestResults(
         }
 
         player.Battles.Result = null;
-        var result = Payload.Deserialize<BattleResultResponse>(stored);
+        return Complete(player, Payload.Deserialize<BattleResultResponse>(stored));
+    }
+
+    /// <summary>Adds the player as they are now.</summary>
+    public BattleResultResponse Complete(Player player, BattleResultResponse result)
+    {
         result.UserDataOfQuestRewards = possessions.Of(player);
         result.AfterUser = result.UserDataOfQuestRewards.User;
         result.AfterUserCharacters = result.UserDataOfQuestRewards.Characters;

@@ -1,6 +1,8 @@
 using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
+using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
 
 namespace Walkthrough;
@@ -276,6 +278,18 @@ internal sealed class QuestJourneys : Journeys
         Agree("要向", "已向");
         See("QuestBattleResult");
         Assert.Single(OnServer(static player => player.Circle.Asked.ToArray()));
+    }
+
+    [Journey]
+    public void The_result_of_a_battle_can_be_tried_without_one()
+    {
+        var exp = OnServer(static player => player.Exp);
+        Open(new QuestBattleResultSceneArgs(null, LoadingDisplay.GetSceneChange()));
+        Reach("QuestBattleResult");
+        ReadResult();
+        Until(static () => Eyes.IsCalm && Eyes.Scene is not { SceneName: "QuestBattleResult" });
+        Look("after");
+        Assert.Equal(exp, OnServer(static player => player.Exp));
     }
 
     [Journey]
