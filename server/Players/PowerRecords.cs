@@ -5,6 +5,13 @@ namespace Solvane.Server;
 
 internal static class PowerRecords
 {
-    public static PowerResponse ToRecord(this IPower power) =>
-        new() { Attack = power.Attack, Dexterity = power.Dexterity, Recovery = power.Recovery, MaxHp = power.MaxHp };
+    /// <param name="power">The power.</param>
+    /// <param name="rate">Multiplies it, in basis points.</param>
+    public static PowerResponse ToRecord(this IPower power, int rate = 10_000) => new()
+    {
+        Attack = RateUtil.Multiplication(power.Attack, rate),
+        Dexterity = RateUtil.Multiplication(power.Dexterity, rate),
+        Recovery = RateUtil.Multiplication(power.Recovery, rate),
+        MaxHp = RateUtil.Multiplication(power.MaxHp, rate),
+    };
 }

@@ -1,3 +1,5 @@
+using Solvane.Share.Logics;
+
 namespace Solvane.Server.Battles;
 
 /// <summary>Fills a guild's four places on a field: members where they stand, and mercenaries of their rank between them.</summary>
@@ -13,11 +15,18 @@ internal sealed class Companions(Loadouts loadouts, Mercenaries mercenaries, Bat
         return
         [
             .. PlayerPositionExtentions.OrderdPlayerPositions().Select(position => places.FirstOrDefault(place => place.Position == position) is { } place
-                ? (loadouts.Of(players.Peek(place.Uid)!, players.Peek(place.Uid)!.GetDeck(place.Role, place.DeckId)), (GuildPlace?)place)
+                ? (LoadoutOf(place), (GuildPlace?)place)
                 : (mercenaries.LoadoutOf(hired.Dequeue(), rank), null)),
         ];
     }
 
     /// <summary>The mean of the members' ranks.</summary>
     public int RankOf(IEnumerable<GuildPlace> places) => (int)places.Select(place => ranks.Of(players.Peek(place.Uid)!).Level).DefaultIfEmpty(1).Average();
+
+    private Loadout LoadoutOf(GuildPlace place)
+    {
+        var player = players.Peek(place.Uid)!;
+        var loadout = loadouts.Of(player, player.GetDeck(place.Role, place.DeckId));
+        return loadout.Scaled(place.RateFor(loadout.Status.TotalPower()));
+    }
 }

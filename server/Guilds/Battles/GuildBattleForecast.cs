@@ -15,6 +15,9 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
 
     public int PowerOf(Player player) => decks.PowerOf(player, player.GuildBattleDeck).TotalPower();
 
+    /// <summary>That with which a member fights.</summary>
+    public int PowerOf(GuildPlace place) => Math.Max(PowerOf(players.Peek(place.Uid)!), place.LeastPower);
+
     /// <summary>Both sides, in their order. They never have as many points.</summary>
     /// <param name="battle">The battle.</param>
     /// <param name="score">What the fields say; none without fields.</param>
@@ -25,7 +28,7 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
         DuelSide[] sides = [.. battle.Sides.Select(side => SideOf(battle, side, score, isWatched))];
         if (sides[0].Gp == sides[1].Gp)
         {
-            var stronger = battle.Sides.Index().MaxBy(side => side.Item.Places.Sum(place => (long)PowerOf(players.Peek(place.Uid)!))).Index;
+            var stronger = battle.Sides.Index().MaxBy(side => side.Item.Places.Sum(place => (long)PowerOf(place))).Index;
             sides[stronger].FieldGp[0]++;
         }
 
@@ -47,7 +50,7 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
     private GuildDeed GuessDeed(GuildPlace place, bool isWatched)
     {
         var player = players.Peek(place.Uid)!;
-        var gp = (long)(PowerOf(player) * rules.GuildBattleRule.GpPerPower * (LeastLuck + (random.NextDouble() * (MostLuck - LeastLuck))));
+        var gp = (long)(PowerOf(place) * rules.GuildBattleRule.GpPerPower * (LeastLuck + (random.NextDouble() * (MostLuck - LeastLuck))));
         var skills = isWatched ? random.Some(MembersOf(player, place).Select(member => tables.Characters[member.CharacterId].CommandSkillId).Distinct(), 2) : [];
         var first = skills.Length > 1 ? (long)(gp * FirstSkillShare) : gp;
         return new(place.Uid, gp, random.Next(MostKills + 1), skills.Index().ToDictionary(static skill => skill.Item, skill => skill.Index == 0 ? first : gp - first), []);
@@ -78,7 +81,7 @@ internal sealed class GuildBattleForecast(GuildBattleTables rules, GameTables ta
             CurrentFieldPosition = place.Position,
             JobId = decks.JobOf(deck).JobId,
             TotalPower = power,
-            MatchingPower = power,
+            MatchingPower = Math.Max(power, place.LeastPower),
             UserRank = ranks.Of(player).Level,
             Gp = deed.Gp,
             RawGp = deed.Gp,

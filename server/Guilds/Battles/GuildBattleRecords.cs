@@ -221,7 +221,8 @@ internal sealed class GuildBattleRecords(
     {
         var player = players.Peek(user.Uid)!;
         var chosen = player.GuildBattleDeck;
-        var (deck, power) = (fought ?? decks.Of(player, chosen), decks.PowerOf(player, chosen).ToRecord());
+        var (deck, power) = (fought ?? decks.Of(player, chosen), decks.PowerOf(player, chosen));
+        var lift = (int)(user.MatchingPower * 10_000L / Math.Max(1, user.TotalPower));
         var shown = new DeckResponse
         {
             RoleType = deck.RoleType,
@@ -231,7 +232,7 @@ internal sealed class GuildBattleRecords(
             Characters = deck.Characters,
             Accessories = deck.Accessories,
         };
-        return new() { BattleUser = user, CurrentRole = user.CurrentRole, CurrentDeck = shown, CurrentPower = power, SyncPower = power, User = users.User(player) };
+        return new() { BattleUser = user, CurrentRole = user.CurrentRole, CurrentDeck = shown, CurrentPower = power.ToRecord(), SyncPower = power.ToRecord(lift), User = users.User(player) };
     }
 
     private GuildBattleCommandSkillRankingResponse Of(SkillUse use)

@@ -29,6 +29,12 @@ internal sealed class GuildBattleRuleRow
     /// <summary>The points that a member earns for each point of their power, where no field has decided.</summary>
     public double GpPerPower { get; set; }
 
+    /// <summary>
+    /// Against residents, people's guilds fight with at least so much of their opponents' mean power. It is above 100 because new players
+    /// have fewer skills.
+    /// </summary>
+    public int SyncPercent { get; set; }
+
     public int EntryJobPoint { get; set; }
 
     public int WinJobPoint { get; set; }

@@ -101,9 +101,13 @@ internal sealed class Contender
 
     public required string Name { get; init; }
 
-    public long Power { get; init; }
+    public required List<GuildFighter> Fighters { get; set; }
 
-    public required List<GuildFighter> Fighters { get; init; }
+    public long Power => Fighters.Sum(static fighter => (long)fighter.Power);
+
+    public int MeanPower => (int)(Power / Math.Max(1, Fighters.Count));
+
+    public bool HasPeople => Fighters.Exists(static fighter => fighter.Uid >= Players.UidBase);
 
     /// <summary>How often somebody has changed places.</summary>
     public int Moves { get; set; }

@@ -290,9 +290,22 @@ internal sealed class Tournaments(
         }
 
         Forget(drawn);
-        var tournament = store.Add(new Tournament { Id = store.NextId<Tournament>(), Start = start, Guilds = [.. drawn.Select(guild => Enlist(guild, start))] });
+        var tournament = store.Add(new Tournament { Id = store.NextId<Tournament>(), Start = start, Guilds = Enlist(drawn, start) });
         var byPower = tournament.Guilds.OrderByDescending(guild => guild.Power * (1 + (random.NextDouble() * Jitter)));
         Announce(tournament, Bracket.First([.. byPower.Select(static guild => guild.GuildId)]));
+    }
+
+    /// <summary>Residents send no more members than the largest guild of people has, and those who are closest to its power.</summary>
+    private List<Contender> Enlist(Guild[] guilds, DateTime start)
+    {
+        var contenders = guilds.Select(guild => Enlist(guild, start)).ToList();
+        var largest = contenders.Where(static guild => guild.HasPeople).MaxBy(static guild => guild.Fighters.Count)!;
+        foreach (var guild in contenders.Where(static guild => !guild.HasPeople))
+        {
+            guild.Fighters = [.. guild.Fighters.OrderBy(fighter => Math.Abs(fighter.Power - largest.MeanPower)).Take(largest.Fighters.Count)];
+        }
+
+        return contenders;
     }
 
     private Contender Enlist(Guild guild, DateTime start)
@@ -309,7 +322,7 @@ internal sealed class Tournaments(
                 Position = wish.HasSecond ? wish.Member.Position2 : wish.Member.Position,
             }),
         ];
-        return new() { GuildId = guild.Id, Name = guild.Name, Power = fighters.Sum(static fighter => (long)fighter.Power), Fighters = [.. fighters] };
+        return new() { GuildId = guild.Id, Name = guild.Name, Fighters = [.. fighters] };
     }
 
     /// <summary>The next battle's pairs take their places, and its rooms open.</summary>
@@ -353,11 +366,20 @@ internal sealed class Tournaments(
         }
     }
 
-    public GuildFixture FixtureOf(Tournament tournament, GuildDuel duel) => new(
-        (int)tournament.Id, duel.BattleNo, duel.RivalId, tournament.Opening + Tournament.StartOf(duel.BattleNo), tournament.Opening + Tournament.EndOf(duel.BattleNo),
-        [SideOf(tournament.Of(duel.Left)!), SideOf(tournament.Of(duel.Right)!)]);
+    public GuildFixture FixtureOf(Tournament tournament, GuildDuel duel)
+    {
+        var (left, right) = (tournament.Of(duel.Left)!, tournament.Of(duel.Right)!);
+        return new(
+            (int)tournament.Id, duel.BattleNo, duel.RivalId, tournament.Opening + Tournament.StartOf(duel.BattleNo), tournament.Opening + Tournament.EndOf(duel.BattleNo),
+            [SideOf(left, right), SideOf(right, left)]);
+    }
 
-    private GuildSide SideOf(Contender guild) => new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(PlaceOf)]);
+    /// <summary>People whose guild is new are no match for residents, so they are lifted. Against other people everybody fights as they are.</summary>
+    private GuildSide SideOf(Contender guild, Contender rival)
+    {
+        var least = guild.HasPeople && !rival.HasPeople ? rival.MeanPower * tables.Of<GuildBattleTables>().GuildBattleRule.SyncPercent / 100 : 0;
+        return new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(fighter => PlaceOf(fighter) with { LeastPower = least })]);
+    }
 
     private GuildPlace PlaceOf(GuildFighter fighter)
     {

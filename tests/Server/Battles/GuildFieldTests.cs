@@ -7,6 +7,7 @@ using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.GuildBattle;
 
 namespace Server.Tests.Battles;
@@ -45,6 +46,23 @@ public sealed class GuildFieldTests : ServerTest
         Assert.InRange(result.BattleGuild.Gp, points, points + 1);
         Assert.Equal(points, result.OwnUsers.Sum(static user => user.BattleUser.RawGp));
         Assert.InRange(falls, 1, result.OwnUsers.Concat(result.TargetUsers).Sum(static user => user.BattleUser.KillCount));
+    }
+
+    [Fact]
+    public async Task A_new_guild_meets_as_many_residents_and_fights_with_their_power()
+    {
+        var ann = await EnterGuildAsync(comrades: 2);
+        await PassAsync(19.Minutes());
+        await ann.JoinBattleAsync();
+
+        var match = (await ann.Game.Service<IGuildBattle>().GetTopStatusAsync(true).Reply).Matching;
+        Assert.Equal((3, 3), (match.OwnUsers.Length, match.TargetUsers.Length));
+        var self = match.OwnUsers.Single(user => user.BattleUser.Uid == ann.Game.Uid);
+        var rivals = match.TargetUsers.Average(static user => user.CurrentPower.TotalPower());
+        Assert.InRange(self.CurrentPower.TotalPower(), 0, rivals / 2);
+        Assert.InRange(self.SyncPower.TotalPower(), rivals, rivals * 1.2);
+        Assert.Equal(self.SyncPower.MaxHp, SeatOf(ann, static seat => seat.Player.Status.MaxHp));
+        Assert.All(match.TargetUsers, static user => Assert.Equal(user.CurrentPower.TotalPower(), user.SyncPower.TotalPower()));
     }
 
     [Fact]
