@@ -71,13 +71,11 @@ internal sealed class MapJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
-    public void The_end_of_a_chapter_leads_over_the_world_map_to_the_next()
+    public void A_story_that_a_closed_game_has_cut_off_starts_by_itself_and_leads_on_to_the_next_chapter()
     {
         Advance(before: 101010603);
-        GoToMap();
-        TapOnMap("Symbol: 1010106");
-        Reach("QuestSelection");
-        Tap("石獅的肚子");
+        QuestUserPlaceRecord.SetUserPlace(101, 10101, 1010106, QuestDifficulty.Normal);
+        Tap("quest");
         SkipKeyStory();
         Reach("QuestFirstRewardPopup");
         Tap("ok");

@@ -76,6 +76,11 @@ public sealed partial class AreaMapLogic
     public int[] GetUnlockedTreasures() =>
         [.. from treasure in unlockedTreasures where (treasure.WorldId, treasure.AreaId, treasure.Difficulty) == Place select treasure.SymbolNo];
 
+    /// <summary>The story that would have started by itself, had the game not been closed after the battle before it.</summary>
+    public IQuestMasterResponse? GetDueStory() => Groups
+        .SelectMany(group => group.QuestGroup!.QuestsByDifficulty[Place.Difficulty])
+        .FirstOrDefault(quest => quest.IsForceStart && QuestContext.GetUserQuestStatus(quest.QuestId, quest.Difficulty) is { IsCleared: false, State: not QuestState.Lock });
+
     /// <summary>An area of a later chapter that has just opened. The player's place moves there.</summary>
     public (int AreaId, QuestDifficulty Difficulty)? GetUnlockedNextAreaId()
     {

@@ -2,6 +2,7 @@ using System.Collections;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Quest.Scripts.Selection;
 using Solvane.Quorin.Areas.Scenario.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
@@ -181,6 +182,11 @@ public sealed partial class QuestAreaMapScene
         if (args.SelectionGroup is { } group)
         {
             return () => logic.NavigateToQuestSelectionAsync(group, DueGuildPrompt).SelectMany(static _ => HideCoverAsync());
+        }
+
+        if (logic.GetDueStory() is { } story)
+        {
+            return () => NavigationService.Current.NavigateAsync(StoryQuest.GetScene(story.QuestType == QuestType.Movie, story.QuestId, story.Difficulty, null));
         }
 
         return logic.GetUnlockedNextAreaId() is { } next && (logic.Difficulty.Value == QuestDifficulty.Normal || next.Difficulty == QuestDifficulty.Normal)
