@@ -25,8 +25,12 @@ public static class GuildTexts
 
     public static (string Key, string Label)[] ToChoices(this IEnumerable<KeyValuePair<string, string>> list) => [.. list.Select(static item => (item.Key, item.Value))];
 
-    /// <summary>What the player has typed when they are done, cut to a limit in the field too.</summary>
-    public static IObservable<string> OnEditedAsObservable(this InputField field, int limit) => field.OnEndEditAsObservable().Select(text => field.Text = text.CutTo(limit));
+    /// <summary>What the player has typed when they are done.</summary>
+    public static IObservable<string> OnEditedAsObservable(this InputField field, int limit)
+    {
+        field.CharacterLimit = limit;
+        return field.OnEndEditAsObservable();
+    }
 
     /// <summary>Sends every value. However a call ends, the screen then shows what holds, and the next value is sent again.</summary>
     public static IDisposable SubscribeToSend<T>(this IObservable<T> values, Func<T, IObservable<Unit>> send, Action showWhatHolds) =>

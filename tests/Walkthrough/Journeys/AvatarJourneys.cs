@@ -81,6 +81,10 @@ internal sealed class AvatarJourneys : Journeys
         Type("playerName", "  ");
         Read("請先輸入");
         Dismiss("EditUserNamePopup");
+        Tap("playerName");
+        Input.Type("珍奶半糖去冰少");
+        Read("6/6");
+        Look("full");
         Type("playerName", " 珍奶半糖去😀冰");
         Tap("submit");
         Until(() => User.UserInfo.Name.Value == "珍奶半糖去");

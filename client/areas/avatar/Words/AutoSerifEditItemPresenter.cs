@@ -26,8 +26,9 @@ public sealed class AutoSerifEditItemPresenter : SolvanePresenterBase<AutoSerifT
     {
         type = argument;
         labelText.Text = type == AutoSerifType.HPRateSelf ? type.ToTermTextFormat(LowHpPercent) : type.ToTermText();
+        serifInputField.CharacterLimit = LongestLine;
         serifInputField.OnEndEditAsObservable()
-            .SelectMany(text => SaveAsync(text.CutTo(LongestLine)))
+            .SelectMany(SaveAsync)
             .StartWith(Unit.Default)
             .Subscribe(_ => serifInputField.Text = Line.Text ?? "")
             .AddTo(LifetimeDisposables);

@@ -21,6 +21,7 @@ public sealed class UserNameInputPresenter : SolvanePresenterBase<ReactiveProper
 
     public override void Initialize(ReactiveProperty<string> name, SceneSharedParameters sceneShared)
     {
+        InputElement.CharacterLimit = LongestName;
         NameLimitText.Text = Term.Other.PlayerCreateUserNameLimit.GetTermFormat(LongestName);
         name.Subscribe(value => (InputElement.Text, hasName.Value) = (value, value.Length > 0)).AddTo(LifetimeDisposables);
         InputElement.OnValueChangedAsObservable().Subscribe(text => hasName.Value = !string.IsNullOrWhiteSpace(text)).AddTo(LifetimeDisposables);

@@ -56,9 +56,9 @@ public abstract class GroupPopupSceneBase : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(CancelButton);
+        GroupNameInput.CharacterLimit = LongestName;
         new CompositeDisposable(
             GroupIconImage.ShowWhenLoaded(StampId.Select(StampPictures.LoadAsync).Switch()),
-            GroupNameInput.CutOnEndEdit(static () => LongestName),
             EditButton.SubscribeTap(CanUserInput, GroupNameInput.Select),
             OkButton.SubscribeClick(CanUserInput, Confirm),
             SelectGroupIconButton.SubscribeClick(CanUserInput, () => NavigationService.Current

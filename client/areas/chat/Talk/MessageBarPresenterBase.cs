@@ -37,12 +37,12 @@ public abstract class MessageBarPresenterBase<T> : SolvanePresenterBase<T>
     protected void BindBar(StampArgument stamps, int longestText, Func<IObservable<Unit>> submit, SceneSharedParameters sceneShared)
     {
         StampPresenter.Initialize(stamps, sceneShared);
+        MessageInput.CharacterLimit = longestText;
         new CompositeDisposable(
             IsStampPanelOpen.SubscribeToShow(StampPanelField),
             IsStampPanelOpen.Select(isOpen => isOpen ? StampButtonBackgroundOn : StampButtonBackgroundOff).SubscribeToImage(StampButtonBackgroundImage),
             StampPanelButton.SubscribeTap(sceneShared.CanUserInput, () => IsStampPanelOpen.Value ^= true),
             CloseButton.SubscribeTap(sceneShared.CanUserInput, () => IsStampPanelOpen.Value = false),
-            MessageInput.CutOnEndEdit(() => longestText),
             SubmitButton.GetOrAddComponent<ObservableLongPointerDownTrigger>().OnPointerDownAsObservable()
                 .DelayFrames(1).Where(_ => SubmitButton.Interactable).SubscribeWithCondition(sceneShared.CanUserInput, _ => submit()),
             MessageInput.OnEnterAsObservable().Where(_ => SubmitButton.Interactable)

@@ -67,7 +67,8 @@ public sealed class DeckEditSSPopupPresenter : SolvanePresenterBase<Unit>
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {
-        appealCommentInputField.OnEndEditAsObservable().Subscribe(text => SetComment(text.CutTo(LongestComment))).AddTo(LifetimeDisposables);
+        appealCommentInputField.CharacterLimit = LongestComment;
+        appealCommentInputField.OnEndEditAsObservable().Subscribe(SetComment).AddTo(LifetimeDisposables);
         jobMasterCheck.OnValueChangedAsObservable().SubscribeToShow(jobMasterPanel).AddTo(LifetimeDisposables);
         colosseumRankCheck.OnValueChangedAsObservable().SubscribeToShow(colosseumRankPanel).AddTo(LifetimeDisposables);
     }

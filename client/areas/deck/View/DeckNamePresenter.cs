@@ -20,13 +20,14 @@ public sealed class DeckNamePresenter : SolvanePresenterBase<DeckNamePresenterAr
 
     public override void Initialize(DeckNamePresenterArgs args, SceneSharedParameters sceneShared)
     {
+        deckNameInputField.CharacterLimit = LongestName;
         args.Deck.Subscribe(deck =>
         {
             (deckNameInputField.Text, LuckText.Text) = (deck.Name, $"{deck.TotalLuckNum}");
             deckNameEditButton.Show(deckNameInputField.Interactable = args.CanEdit && !deck.IsRecommendDeck);
         }).AddTo(LifetimeDisposables);
         deckNameInputField.OnEndEditAsObservable()
-            .SelectMany(text => RenameAsync(args.Deck.Value, text.Trim().CutTo(LongestName)))
+            .SelectMany(text => RenameAsync(args.Deck.Value, text.Trim()))
             .Subscribe(_ => deckNameInputField.Text = args.Deck.Value.Name)
             .AddTo(LifetimeDisposables);
         deckNameEditButton.SubscribeTap(sceneShared.CanUserInput, deckNameInputField.Select).AddTo(LifetimeDisposables);

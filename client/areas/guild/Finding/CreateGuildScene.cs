@@ -32,7 +32,7 @@ public sealed class CreateGuildScene : GuildPageSceneBase
     protected override void InitializeCore()
     {
         Form.Initialize(ConditionPurpose.Entry, SceneShared);
-        GuildName.OnEditedAsObservable(GuildTexts.NameLength).Subscribe().AddTo(LifetimeDisposables);
+        GuildName.CharacterLimit = GuildTexts.NameLength;
         Bind(CreateButton, () => GuildName.Text.Length == 0 ? GuildDialogs.Tell(Term.Shared.Error, Term.Guild.InputGuildNameTitle) : Create());
     }
 

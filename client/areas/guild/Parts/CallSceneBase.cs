@@ -27,7 +27,7 @@ public abstract class CallSceneBase : GuildPageSceneBase
 
     protected string Comment
     {
-        get => Call.ApealComment.Text.CutTo(GuildTexts.CommentLength);
+        get => Call.ApealComment.Text;
         set => Call.ApealComment.Text = value;
     }
 
@@ -40,7 +40,7 @@ public abstract class CallSceneBase : GuildPageSceneBase
         Bind(Call.RequestButton, () => Publish(isUpdate: false));
         Bind(Call.UpdateButton, () => Publish(isUpdate: true));
         Bind(Call.CancelButton, Withdraw);
-        Call.ApealComment.OnEditedAsObservable(GuildTexts.CommentLength).Subscribe().AddTo(LifetimeDisposables);
+        Call.ApealComment.CharacterLimit = GuildTexts.CommentLength;
         IsOn.Subscribe(isOn =>
         {
             Call.RequestButton.Show(!isOn);

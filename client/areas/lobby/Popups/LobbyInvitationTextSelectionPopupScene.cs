@@ -56,11 +56,11 @@ public sealed class LobbyInvitationTextPresenter : SolvanePresenterBase<UserLobb
     [Stored]
     public Button SelectButton { get; set; } = null!;
 
-    private string Text => InputField.Text.Trim().CutTo(LongestText);
+    private string Text => InputField.Text.Trim();
 
     public override void Initialize(UserLobbyInvitationTextResponse record, SceneSharedParameters sceneShared)
     {
-        InputField.Text = record.Text;
+        (InputField.CharacterLimit, InputField.Text) = (LongestText, record.Text);
         InputField.OnEndEditAsObservable()
             .Select(_ => InputField.Text = Text)
             .DistinctUntilChanged()

@@ -65,7 +65,6 @@ public abstract class LobbyRoomNameAndPasswordPopupBase<TArgs> : ArgumentPopupSc
         new CompositeDisposable(
             OkButton.SubscribeClick(CanUserInput, OkAsync),
             LobbyNameInput.CutOnEndEdit(static () => LobbyRoomNameAndPassword.LongestName),
-            PasswordInput.CutOnEndEdit(static () => LobbyRoomNameAndPassword.PasswordLength),
             Observable.EveryChange(() => (LobbyNameInput.Text, PasswordInput.Text, PasswordToggle.Selected.Value)).Subscribe(_ => Check())).AddTo(LifetimeDisposables);
     }
 
