@@ -59,7 +59,7 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {
-        WebViewPresenter.Leave();
+        WebViewPresenter.Leave(stayVisible);
         return base.Leave(stayVisible, options);
     }
 

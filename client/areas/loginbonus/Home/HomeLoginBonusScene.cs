@@ -39,7 +39,7 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
             return base.OnLeave(stayVisible, options);
         }
 
-        webViewPresenter.Leave();
+        webViewPresenter.Leave(stayVisible);
         return LoadingDisplay.GetSceneChange().Show().SelectMany(_ => base.OnLeave(stayVisible, options));
     }
 

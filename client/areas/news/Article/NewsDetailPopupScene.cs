@@ -75,7 +75,7 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
 
     public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
     {
-        WebViewPresenter.Leave();
+        WebViewPresenter.Leave(stayVisible);
         return base.OnLeave(stayVisible, options);
     }
 

@@ -55,7 +55,7 @@ public class CommonWebViewPopupScene : SolvanePopupSceneBase
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {
-        WebViewPresenter.Leave();
+        WebViewPresenter.Leave(stayVisible);
         return base.Leave(stayVisible, options);
     }
 

@@ -29,6 +29,7 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
     private WebViewPresenterArgs argument = new();
     private string? url;
     private bool isLoading;
+    private bool isTakingReward;
 
     [Stored]
     public WebView View { get; set; } = null!;
@@ -64,7 +65,14 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
         }
     }
 
-    public void Leave() => View.Alive()?.Hide();
+    /// <summary>Below a popup the page stays in view.</summary>
+    public void Leave(bool stayVisible)
+    {
+        if (!stayVisible)
+        {
+            View.Alive()?.Hide();
+        }
+    }
 
     protected override void OnApplicationPause(bool isPaused)
     {
@@ -104,9 +112,9 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
             case "News":
                 Go(() => NewsNavigation.NavigateToNewsDetail(ReadNumber(message, "id", NumberMissing)));
                 break;
-            case "GetReward":
-                NewsNavigation.NavigateToGetReward(ReadNumber(message, "id", NumberMissing)).Subscribe().AddTo(LifetimeDisposables);
-                Leave();
+            case "GetReward" when !isTakingReward:
+                isTakingReward = true;
+                NewsNavigation.NavigateToGetReward(ReadNumber(message, "id", NumberMissing)).Ensure(() => isTakingReward = false).Subscribe().AddTo(LifetimeDisposables);
                 break;
             case "Help" or "Faq":
                 Go(() => NewsNavigation.NavigateToHelp(ReadNumber(message, "id", NumberMissing), message.GetNumber("isContactUs") ?? -1));

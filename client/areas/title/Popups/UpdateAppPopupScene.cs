@@ -24,7 +24,7 @@ public sealed class UpdateAppPopupScene : SolvanePopupSceneBase
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {
-        WebViewPresenter.Leave();
+        WebViewPresenter.Leave(stayVisible);
         return base.Leave(stayVisible, options);
     }
 
