@@ -107,12 +107,17 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
 
     public void RemoveAllActionQueue() => actionQueue.Clear();
 
-    /// <summary>While the script asks for somebody, nobody else counts.</summary>
+    /// <summary>While the script asks for somebody, nobody else counts. A tap on whom the player aims at already would stop that; then it counts as a choice.</summary>
     public void SetTarget(SkillTargetSideType sideType, int? targetId)
     {
-        if (BattleStatus == TutorialQuestBattleStatus.WaitInputMode && BattleField.AllMembers().FirstOrDefault(static member => member.IsModelHighlighted.Value.IsHighlighted) is { } wanted && wanted.Id != targetId)
+        if (BattleStatus == TutorialQuestBattleStatus.WaitInputMode && BattleField.AllMembers().FirstOrDefault(static member => member.IsModelHighlighted.Value.IsHighlighted) is { } wanted)
         {
-            return;
+            if ((targetId ?? (sideType.HasFlag(SkillTargetSideType.Friends) ? Player.FriendTargetId : Player.EnemyTargetId)) != wanted.Id)
+            {
+                return;
+            }
+
+            targetId = wanted.Id;
         }
 
         EventExecuter.InvokeTrigger(TutorialQuestBattleEventTriggerType.SelectTarget);

@@ -218,13 +218,6 @@ internal sealed class CommandPanelJourneys : Journeys
 
     private static CommandSkill Skill(int position) => Me.CommandSkills.Single(skill => skill.Position == position);
 
-    private static Vector2 PointOf(BattleMember member)
-    {
-        var field = The<BattleFieldPresenterBase>();
-        var point = field.FieldCamera.WorldToScreenPoint(field.Transform.TransformPoint(new(field.Find(member.Id)!.InitialCenter, 0)));
-        return new(point.X, point.Y);
-    }
-
     /// <summary>The enemies last for as long as the journey needs them.</summary>
     private void Fight()
     {

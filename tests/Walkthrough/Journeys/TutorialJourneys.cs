@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
+using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest;
+using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.SceneArgs;
@@ -360,11 +362,21 @@ internal sealed class TutorialJourneys : Journeys
                 ? MiddleOf(button)
                 : The<TutorialQuestBattleMessagePresenter>().FieldCamera.WorldToScreenPoint(marked.Transform.Position) is var feet ? new(feet.X, feet.Y + 40) : default);
         }
+        else if (move % 2 == 0 && FindUnaimedBoss(battle) is { } boss)
+        {
+            // Whoever aims at the boss already can still do what a lesson asks for.
+            Tap(PointOf(boss));
+        }
         else if (Offers(way))
         {
             Tap(way);
         }
     }
+
+    private static BattleMember? FindUnaimedBoss(TutorialQuestBattleField battle) =>
+        battle.MainLoop is { BattleStatus: TutorialQuestBattleStatus.Free, Player.EnemyTargetId: null, CurrentWave.Boss: { IsDead: false } boss } && The<BattleFieldPresenterBase>().Find(boss.Id) is not null
+            ? battle.AllMembers().First(member => member.Id == boss.Id)
+            : null;
 
     /// <summary>A fresh device whose player has come so far.</summary>
     private void Arrive(MainTutorialStatus step, string? scene)

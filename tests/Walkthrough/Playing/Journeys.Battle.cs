@@ -2,6 +2,8 @@ using System.Collections.Concurrent;
 using System.Reactive;
 using System.Reactive.Linq;
 using System.Runtime.CompilerServices;
+using Solvane.Quorin.Areas.Battle.Presenters;
+using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Rpc;
 using Solvane.Share.HubRequests.Battle.Quest;
@@ -73,6 +75,14 @@ internal abstract partial class Journeys
                 Tap(way);
             }
         }
+    }
+
+    /// <summary>Where a finger meets a member of the running battle.</summary>
+    protected static Vector2 PointOf(BattleMember member)
+    {
+        var field = The<BattleFieldPresenterBase>();
+        var point = field.FieldCamera.WorldToScreenPoint(field.Transform.TransformPoint(new(field.Find(member.Id)!.InitialCenter, 0)));
+        return new(point.X, point.Y);
     }
 
     /// <summary>Has a second person confirm whatever a battle asks of them.</summary>
