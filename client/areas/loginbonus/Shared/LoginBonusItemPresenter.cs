@@ -113,14 +113,15 @@ public class LoginBonusItemPresenter : SolvanePresenterBase<(int State, ISolvane
 
     public void OffSpecialGetPanel() => SpecialGetPanel?.Visibility.Value = Visibility.Collapsed;
 
-    /// <summary>Sets large counts the smaller the more digits they have.</summary>
+    /// <summary>Sets large counts the smaller the more digits they have, and never larger than others.</summary>
     /// <param name="reward">What the presenter shows.</param>
     /// <param name="fontSize">The size without any digits.</param>
     internal void FitNum(ISolvaneObject reward, int fontSize)
     {
         if (reward.Num >= ManyNum)
         {
-            ItemIcon.NumText.Source!.FontSize = fontSize - (2 * $"{reward.Num}".Length);
+            var text = ItemIcon.NumText.Source!;
+            text.FontSize = Math.Min(text.FontSize, fontSize - (2 * $"{reward.Num}".Length));
             ItemIcon.NumText.Text = ItemIcon.NumText.Text.Replace("+", "", StringComparison.Ordinal);
         }
     }
