@@ -18,6 +18,9 @@ public sealed partial class ChatRoomClient
     private readonly Subject<ChatMessageEntry> onReplaceMessage = new();
     private IObservable<Unit>? tracking;
 
+    /// <summary>The last that was said in the open room before its first page was asked for.</summary>
+    private long? saidBefore;
+
     /// <summary>The last message above the line that marks the unread ones.</summary>
     private long lastRead;
 
@@ -36,6 +39,7 @@ public sealed partial class ChatRoomClient
     /// <summary>While somebody subscribes, what the server pushes for the open room comes into the list. Yields for each such message.</summary>
     public IObservable<Unit> TrackNewMessages() => tracking ??= Observable.Merge(
             context.ObserveMessageReceived().Where(IsTrackingMessage).Do(PlacePushed).ToUnit(),
+            Observable.Defer(FetchUnheard),
             context.ObserveStreamsRestarted().Select(_ => RoomMessages.FirstOrDefault()?.MessageId ?? 0).Delay(ReopeningSeconds, ignoreTimeScale: true)
                 .Do(CatchUp).ToUnit().IgnoreElements(),
             room.Select(static open => open?.MembersWritingMessage.ObserveCountChanged(true).Select(_ => open) ?? Observable.Empty<ChatRoom>()).Switch()
@@ -181,6 +185,17 @@ public sealed partial class ChatRoomClient
 
         var isRead = entry.MessageId <= lastRead;
         messages.Insert(isRead && index < messages.Count && messages[index].Type == ChatMessageType.InformationWithoutTimestamp ? index + 1 : index, entry);
+    }
+
+    /// <summary>A screen may take a while from opening the room to following it.</summary>
+    private IObservable<Unit> FetchUnheard()
+    {
+        if (room.Value is { LatestMessage.Value.MessageId: { } said } && said > (saidBefore ?? 0))
+        {
+            CatchUp(RoomMessages.FirstOrDefault()?.MessageId ?? 0);
+        }
+
+        return Observable.Empty<Unit>();
     }
 
     private void CatchUp(long origin)

@@ -149,6 +149,7 @@ public sealed partial class ChatRoomClient : DisposableLogicBase
     private IObservable<Unit> Open(ChatRoom found, bool withMember, bool forceLatest)
     {
         var (thisVisit, lastSeen) = (visit, (forceLatest ? null : found.LastSeenMessageId) ?? long.MaxValue);
+        saidBefore = found.LatestMessage.Value?.MessageId;
         room.Value = found;
         canSend.Value = true;
         return FetchLatestMessagesAsync(FirstPageSize, lastSeen).Where(_ => visit == thisVisit).SelectMany(page =>

@@ -44,6 +44,16 @@ public sealed class ChatContextTests : ChatTest
     }
 
     [Fact]
+    public void A_message_that_comes_again_changed_is_no_news()
+    {
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 0)] });
+        var call = Message(Friend, Tea);
+        Chat.TakeMessage(call);
+        Chat.TakeMessage(call);
+        Assert.Single(CampNotificationManager.Current.GetPendingNotifications());
+    }
+
+    [Fact]
     public void Many_messages_become_one_notice_with_all_that_is_unread()
     {
         Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [Room(Tea, 10)] });

@@ -82,6 +82,18 @@ public sealed class ChatRoomClientTests : ChatTest
     }
 
     [Fact]
+    public void What_is_said_before_a_screen_follows_the_room_is_fetched()
+    {
+        Server.Answer(FirstPage, Page(Tea));
+        Open(Tea);
+        Chat.TakeMessage(Page(Tea, 1)[0]);
+        Server.Answer(FurtherPage, Page(Tea, 1));
+        using var tracking = client.TrackNewMessages().Subscribe();
+        Waiting.WaitUntil(() => client.Messages.Count > 0);
+        Assert.Equal([1], Ids);
+    }
+
+    [Fact]
     public void Only_what_is_said_while_the_log_is_in_view_is_read()
     {
         using var log = new ChatMessageLogState(client, manualReadyState: true);

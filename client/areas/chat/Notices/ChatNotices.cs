@@ -22,13 +22,15 @@ internal static class ChatNotices
             Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name.ToPlainText()))),
         chat.ObserveStartedBattleReceived().Subscribe(static battle => Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message)));
 
+    /// <summary>An earlier message that comes again, changed, is no news.</summary>
     private static bool IsWanted(ChatContext chat, ChatMessageEntry message) =>
         message is { IsOwnSide: false, RoomId.RoomType: not ChatRoomType.GuildBattle }
         && message.RoomId != chat.FocusedChatRoomId.Value
         && message.Type is not (ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp)
         && SystemSettings.TalkNotificationEnable
         && !BlackList.IsBlackList(message.Uid)
-        && chat.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true }
+        && chat.ChatRooms.GetValueOrDefault(message.RoomId) is { IsListed: true } room
+        && ReferenceEquals(room.LatestMessage.Value, message)
         && SystemSettings.TalkTarget switch
         {
             ChatNotificationTargetType.Friend => message.IsFriend || message.IsGuildMember,
