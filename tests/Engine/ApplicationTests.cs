@@ -1,10 +1,26 @@
 using System.Diagnostics;
 using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
 
 namespace Engine.Tests;
 
-public class ApplicationTests
+public partial class ApplicationTests
 {
+    private const int Interruption = 2;
+    private const int Termination = 15;
+
+    /// <summary>A shell's background jobs ignore interruptions, and so does whatever they start.</summary>
+    static unsafe ApplicationTests()
+    {
+        var handler = stackalloc nint[32];
+        SetHandler(Interruption, null, handler);
+        if (*handler == 1)
+        {
+            *handler = 0;
+            SetHandler(Interruption, handler, null);
+        }
+    }
+
     [Theory]
     [InlineData("https://example.com/news?id=3", true)]
     [InlineData("mailto:help@example.com", true)]
@@ -60,9 +76,9 @@ public class ApplicationTests
     }
 
     [Theory]
-    [InlineData("INT")]
-    [InlineData("TERM")]
-    public void A_game_that_is_asked_to_end_quits_orderly(string signal)
+    [InlineData(Interruption)]
+    [InlineData(Termination)]
+    public void A_game_that_is_asked_to_end_quits_orderly(int signal)
     {
         using var surface = Surface.OpenOffscreen();
         var told = false;
@@ -74,4 +90,7 @@ public class ApplicationTests
         Assert.True(told);
         Application.IsQuitRequested = false;
     }
+
+    [LibraryImport("libc", EntryPoint = "sigaction")]
+    private static unsafe partial int SetHandler(int signal, nint* handler, nint* former);
 }
