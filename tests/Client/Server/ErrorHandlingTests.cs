@@ -86,6 +86,7 @@ public sealed class ErrorHandlingTests : IClassFixture<StandInServer>, IDisposab
     {
         Call(new(), _ => throw new RpcException(new(StatusCode.Unavailable, "")));
         Call(new(), _ => throw new RpcException(new(StatusCode.Unavailable, "")));
+        Assert.True(Player.Play(() => InFlight.Count == 0));
         Player.Play(0.5f);
         Assert.Equal("OkCancelPopUp", navigation.Names);
 

@@ -30,11 +30,12 @@ internal sealed class JourneyAttribute(Traveller traveller = Traveller.Veteran, 
 /// <summary>A journey that can be played.</summary>
 internal sealed record JourneyPlan(MethodInfo Method, JourneyAttribute Mark)
 {
+    /// <summary>The first runs take longest. Begun at the end, one of them would keep everybody waiting.</summary>
     public static IEnumerable<JourneyPlan> All =>
         from type in typeof(Journeys).Assembly.GetTypes()
         from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
         from mark in method.GetCustomAttributes<JourneyAttribute>()
-        orderby type.Name
+        orderby mark.Traveller, type.Name
         select new JourneyPlan(method, mark);
 
     public string Name => string.Join('.', [Method.DeclaringType!.Name.Replace(nameof(Journeys), ""), Method.Name, .. Mark.Arguments]);
