@@ -16,8 +16,6 @@ internal static class Pushes
 /// <summary>What an open stream brings, one record after another.</summary>
 internal sealed class Pushes<T> : IDisposable
 {
-    private static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
-
     private readonly Channel<T> heard = Channel.CreateUnbounded<T>();
     private readonly StreamingResult<T> stream;
 
@@ -28,7 +26,7 @@ internal sealed class Pushes<T> : IDisposable
     }
 
     /// <summary>The next record, or the next that fits.</summary>
-    public Task<T> NextAsync(Func<T, bool>? fits = null) => heard.Reader.ReadAllAsync().FirstAsync(fits ?? (static _ => true)).AsTask().WaitAsync(patience);
+    public Task<T> NextAsync(Func<T, bool>? fits = null) => heard.Reader.ReadAllAsync().FirstAsync(fits ?? (static _ => true)).AsTask().WaitAsync(ServerFolder.Patience);
 
     public void Dispose() => stream.Dispose();
 }

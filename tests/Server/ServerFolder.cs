@@ -9,6 +9,9 @@ public abstract class ServerFolder : IDisposable
 {
     internal static string Content { get; } = FindContent();
 
+    /// <summary>Real time after which something has failed, and isn't just slow on a busy machine.</summary>
+    internal static TimeSpan Patience { get; } = TimeSpan.FromMinutes(4);
+
     protected DirectoryInfo Folder { get; } = Directory.CreateTempSubdirectory();
 
     protected TestClock Time { get; } = new();

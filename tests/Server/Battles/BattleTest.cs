@@ -16,8 +16,6 @@ public abstract class BattleTest : ServerTest
     private protected static readonly QuestKey Open = new(10201, QuestDifficulty.None);
     private protected static readonly QuestKey Chase = new(10301, QuestDifficulty.None);
 
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
-
     private readonly List<BattleClient> clients = [];
 
     private protected static QuestBattleJoinRequest Request(BattleClient client, QuestStartType startType, RoleType role = RoleType.Fighter, bool isAuto = true) =>
@@ -68,7 +66,7 @@ public abstract class BattleTest : ServerTest
         var watch = Stopwatch.StartNew();
         while (!isReached())
         {
-            Assert.True(watch.Elapsed < patience, $"It never came to {what}.");
+            Assert.True(watch.Elapsed < Patience, $"It never came to {what}.");
             if (!clients.Exists(IsAnswering))
             {
                 Time.Advance(TimeSpan.FromMilliseconds(Simulation.StepMilliseconds));

@@ -18,8 +18,6 @@ public sealed class GuildFieldTests : ServerTest
     private const int NextEntry = 2020;
     private const int BattleMilliseconds = 180_000;
 
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
-
     [Fact]
     public async Task A_battle_runs_to_its_end_and_its_points_are_the_result()
     {
@@ -299,7 +297,7 @@ public sealed class GuildFieldTests : ServerTest
         var watch = Stopwatch.StartNew();
         while (!isReached())
         {
-            Assert.True(watch.Elapsed < patience, "It never came to that.");
+            Assert.True(watch.Elapsed < Patience, "It never came to that.");
             if (!Array.Exists(clients, IsAnswering))
             {
                 Time.Advance(TimeSpan.FromMilliseconds(Simulation.StepMilliseconds));

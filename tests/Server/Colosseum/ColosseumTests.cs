@@ -238,7 +238,7 @@ public sealed class ColosseumTests : ServerTest
 
     private static async Task StepAsync(DuelField field, Func<Task<bool>> isReached)
     {
-        for (var giveUp = DateTime.UtcNow.AddMinutes(1); !await isReached(); await Task.Delay(1))
+        for (var giveUp = DateTime.UtcNow + Patience; !await isReached(); await Task.Delay(1))
         {
             Assert.True(DateTime.UtcNow < giveUp);
             field.Step();
@@ -252,7 +252,7 @@ public sealed class ColosseumTests : ServerTest
     private void Finish(string id)
     {
         var field = Get<BattleFields>().Find<DuelField>(id)!;
-        for (var giveUp = DateTime.UtcNow.AddMinutes(1); !field.IsClosed && DateTime.UtcNow < giveUp; Thread.Yield())
+        for (var giveUp = DateTime.UtcNow + Patience; !field.IsClosed && DateTime.UtcNow < giveUp; Thread.Yield())
         {
             field.Step();
         }

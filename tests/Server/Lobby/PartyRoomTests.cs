@@ -77,7 +77,7 @@ public sealed class PartyRoomTests : ServerTest
             Assert.DoesNotContain(room, await ListAsync(bob));
         }
 
-        for (var giveUp = DateTime.UtcNow.AddMinutes(2); Get<Outbox>().Listeners<LobbyRoomNotification>(room).Length > 0 && DateTime.UtcNow < giveUp; await Task.Delay(10))
+        for (var giveUp = DateTime.UtcNow + Patience; Get<Outbox>().Listeners<LobbyRoomNotification>(room).Length > 0 && DateTime.UtcNow < giveUp; await Task.Delay(10))
         {
         }
 

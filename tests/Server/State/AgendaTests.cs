@@ -34,7 +34,7 @@ public sealed class AgendaTests : ServerTest
 
         Time.Advance(3.Seconds());
 
-        await chores.First.Task.WaitAsync(20.Seconds());
+        await chores.First.Task.WaitAsync(Patience);
     }
 
     [Fact]
