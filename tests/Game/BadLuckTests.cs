@@ -43,6 +43,7 @@ public sealed class BadLuckTests : StartedGame
         }
 
         Hear($"EndCall /{lastAnswer}");
+        Assert.True(Player.Play(static () => Uid != 0));
         var uid = Uid;
         await Server.DisposeAsync();
         Player.Play(3);
