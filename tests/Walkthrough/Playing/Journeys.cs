@@ -84,8 +84,12 @@ internal abstract partial class Journeys
 
     protected static void Await(Task task)
     {
-        Task.WaitAny([task], PlayedGame.LongestWay);
-        Until(() => task.IsCompleted, 60, "the end of a task");
+        for (var seconds = 0; Task.WaitAny([task], PlayedGame.LongestWay) < 0; seconds++)
+        {
+            Assert.True(seconds < 60, $"A task never ended. The player sees {Eyes.Describe()}.");
+            Wait(1);
+        }
+
         task.GetAwaiter().GetResult();
     }
 
