@@ -17,7 +17,7 @@ public sealed class ChangingText : TalmetBehaviour
     protected override void OnInitialize()
     {
         base.OnInitialize();
-        shown = Random.Shared.Next(Texts.Count);
+        shown = Chance.Range(0, Texts.Count);
     }
 
     protected override void OnUpdate()

@@ -20,7 +20,7 @@ public sealed class ThrownObjectAnimation : ScriptComponent
         Transform.LocalPosition = new(from, 0);
         SceneObject.SetActive(true);
         var ticks = (int)Math.Ceiling(seconds / Tick);
-        var turn = (Random.Shared.NextSingle() - 0.5f) * MostTurn;
+        var turn = Chance.Range(-0.5f, 0.5f) * MostTurn;
         SolvaneAudioPlayer.SE.Play("EventSe_Nabe_0002");
         return Observable.Interval(Tick).Take(ticks).TakeUntilDestroyed(this)
             .Do(tick =>

@@ -145,10 +145,10 @@ public sealed partial class CookingTopScene
         var (arrow, home) = (ArrowImage.RectTransform, ArrowImage.RectTransform.AnchoredPosition);
         ticks.Subscribe(tick => arrow.AnchoredPosition = home with { Y = home.Y - ((EasedSwing(tick, 20) - 0.5f) * 0.3f * arrow.Rect.Height) }).AddTo(LifetimeDisposables);
 
-        var (wait, limit) = (0, Random.Shared.Next(10, 60));
+        var (wait, limit) = (0, Chance.Range(10, 60));
         ticks.Where(_ => model.MemberAvatars.Count > 0 && ++wait >= limit).Subscribe(_ =>
         {
-            (wait, limit) = (0, Random.Shared.Next(30, 90));
+            (wait, limit) = (0, Chance.Range(30, 90));
             if (model.MemberAvatars.SampleOne() is { IsEnable: true } member)
             {
                 member.PlayAction(gestures.SampleOne(), isForced: false, 0);

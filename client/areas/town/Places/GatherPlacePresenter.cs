@@ -134,7 +134,7 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
             var cell = Enumerable.Range(0, Cells).Except(items.Values.Select(static view => view.Cell)).ToArray().SampleOne();
             var view = items[item.StockId] = itemPresenter.SceneObject.Copy(itemPanel.Transform).GetComponent<GatheringItemPresenter>()!;
             view.Cell = cell;
-            view.GetComponent<UIElement>()!.Margin.Value = new((cell % Columns * 58) + Random.Shared.Next(8), (cell / Columns * 54) + Random.Shared.Next(8), 0, 0);
+            view.GetComponent<UIElement>()!.Margin.Value = new((cell % Columns * 58) + Chance.Range(0, 8), (cell / Columns * 54) + Chance.Range(0, 8), 0, 0);
             view.Initialize((item, this), shared);
         }
     }

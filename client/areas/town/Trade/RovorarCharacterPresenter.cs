@@ -51,7 +51,7 @@ public sealed class RovorarCharacterPresenter : SolvanePresenterBase<Unit>
 
     public IObservable<Unit> StartEventAsync() => new SolvaneClient().Exchange.GetCurrentExchangeEventAsync().Do(trade => Visible = IsRunning(trade)).ToUnit();
 
-    public void ResetNextFreeActionTime() => untilFreeAction = float.Lerp(MinFreeActionIntervalTime, MaxFreeActionIntervalTime, Random.Shared.NextSingle());
+    public void ResetNextFreeActionTime() => untilFreeAction = Chance.Range(MinFreeActionIntervalTime, MaxFreeActionIntervalTime);
 
     protected override void OnLateUpdate()
     {

@@ -26,8 +26,8 @@ public sealed partial class EnemyPresenter
         var point = Vector2.Zero;
         for (var i = 0; i < ScatterTries; i++)
         {
-            var (sin, cos) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
-            point = new Vector2(cos, sin) * range * MathF.Sqrt(Random.Shared.NextSingle());
+            var (sin, cos) = MathF.SinCos(Chance.Value * MathF.Tau);
+            point = new Vector2(cos, sin) * range * MathF.Sqrt(Chance.Value);
             if (existingList.All(other => Vector2.Distance(other, point) >= range * minimunPercentage))
             {
                 break;
