@@ -254,8 +254,8 @@ internal sealed class TutorialJourneys : Journeys
         Wait(1);
         Mishaps.Next["BeginCharacterHelp"] = Mishap.Refused;
         Drag(MiddleOf(pet), MiddleOf(forest));
-        Reach("SelectGatherCrystalPopup");
-        Tap("ok");
+        Read("餵些東西給牠吧");
+        FollowUntil(static () => Eyes.Scene?.SceneName == "OkCancelPopUp");
         Reach("OkCancelPopUp");
         Tap("ok");
         Reach("MyTownTop");
@@ -449,7 +449,7 @@ internal sealed class TutorialJourneys : Journeys
     /// <summary>Does one thing that brings the player on. True if they see something new.</summary>
     private bool Move(int idle, RoleType role)
     {
-        var step = SceneManager.FindAll<TutorialNavigator>().FirstOrDefault()?.CurrentStep;
+        var step = SceneManager.FindAll<TutorialNavigator>().Select(static navigator => navigator.CurrentStep).FirstOrDefault(static step => step is not null);
         var battle = Eyes.Scene?.SceneName == "TutorialQuestBattle" ? QuestBattleField.Current as TutorialQuestBattleField : null;
         var words = battle?.CurrentMessage.Value?.Body ?? SceneManager.FindFirst<TutorialMessageBoxPresenter>()?.Body.Text;
         if (seen.Add($"{Progress?.MainTutorialStatus} {Eyes.Scene?.SceneName} {words} {step is null}"))

@@ -1,5 +1,7 @@
 using Solvane.Quorin.Areas.Gather.Scripts;
 using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Areas.Shared.Components;
+using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Data.Gather;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Loading;
@@ -35,23 +37,40 @@ public sealed class SelectGatherCrystalPopupScene : ArgumentPopupSceneBase<Selec
     [Stored]
     public Button OKButton { get; set; } = null!;
 
+    private static bool IsLesson => ApplicationContext.Current.Tutorial!.IsSpriTutorial;
+
+    public override void OnReady(bool stayVisible, NavigationOptions options)
+    {
+        base.OnReady(stayVisible, options);
+        if (!stayVisible && IsLesson)
+        {
+            var lesson = new ScreenLesson(this);
+            lesson.Begin(
+                lesson.Tell(new("幫手史普利", "餵史普利吃東西的話，牠就會非常起勁\n餵些東西給牠吧", VerticalAlignment.Center)),
+                lesson.AskFor(() => OKButton),
+                ScreenLesson.Do(() => FeedAsync().Subscribe()));
+        }
+    }
+
     protected override void InitializeCore()
     {
         place.Initialize(Unit.Default, SceneShared);
         RegisterAsDefaultCancelButton(NGButton, static () => CloseAsync());
-        OKButton.SubscribeClick(SceneShared.CanUserInput, () => CloseAsync(selectedCrystalId.Value)).AddTo(LifetimeDisposables);
+        OKButton.SubscribeClick(SceneShared.CanUserInput, FeedAsync).AddTo(LifetimeDisposables);
     }
 
     protected override bool CanGlobalBackCore() => NGButton.Interactable;
 
     protected override void Fill(SelectGatherCrystalPopupSceneArgs args)
     {
-        NGButton.Interactable = !ApplicationContext.Current.Tutorial!.IsSpriTutorial;
+        NGButton.SetInteractableWithSwitchPattern(!IsLesson);
         place.ShowAtRest(args.Model.GatherPlaces[args.GatherId].Value);
         selectedCrystalId.Value = args.Model.Crystals.Value.First(static crystal => crystal.IsInfinity).Id;
         crystals.Clear();
         crystals.Refill(itemPresenter, args.Model.Crystals.Value, (view, crystal) => view.Initialize((crystal, selectedCrystalId), SceneShared));
     }
+
+    private IObservable<Unit> FeedAsync() => CloseAsync(selectedCrystalId.Value);
 }
 
 public sealed class GatherCrystalPresenter : SolvanePresenterBase<(GatherCrystalResponse Crystal, ReactiveProperty<int> SelectedCrystalId)>

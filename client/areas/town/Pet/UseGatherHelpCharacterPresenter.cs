@@ -99,12 +99,12 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
             return;
         }
 
-        var place = selectionTarget.Value;
+        var (place, isLesson) = (selectionTarget.Value, IsTutorialUseGatherHelpCharacter);
         (isLifted, Character.CarriedAt, selectionTarget.Value) = (false, null, null);
         DragDropInfomation.ShowInPlace(IsTutorialUseGatherHelpCharacter);
         Character.DropAction();
         var fed = place is null || IsExistsItemBySupri(place) ? Observable.ReturnUnit() : Drop(place);
-        fed.Ensure(ReadyAction).Subscribe().AddTo(LifetimeDisposables);
+        fed.Ensure(() => ReadyAction(isAskedAgain: isLesson && !IsTutorialUseGatherHelpCharacter)).Subscribe().AddTo(LifetimeDisposables);
     }
 
     protected override void OnComponentDisabled()
@@ -121,7 +121,7 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
 
     private IObservable<Unit> Drop(GatherPlacePresenter place)
     {
-        var (model, isLesson) = (town.Model.Value, IsTutorialUseGatherHelpCharacter);
+        var model = town.Model.Value;
         IsTutorialUseGatherHelpCharacter = false;
         DragDropInfomation.ShowInPlace(false);
         Character.HelpAction(place.SupriPosition);
@@ -129,16 +129,19 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
         return NavigationService.Current.NavigateWithWaitResultAsync<int?>(new SelectGatherCrystalPopupSceneArgs(place.GatherId, model), keepCurrentScene: true)
             .SelectMany(crystalId => crystalId is { } id
                 ? model.BeginCharacterHelp(place.GatherId, id).Do(_ => Character.PlayVoiceForEatGatherCrystal())
-                : Observable.ReturnUnit())
-            .Ensure(() => IsTutorialUseGatherHelpCharacter = isLesson && !IsCharacterHelping());
+                : Observable.ReturnUnit());
     }
 
     /// <summary>The player can go on when the pet has found its place.</summary>
-    private void ReadyAction()
+    private void ReadyAction(bool isAskedAgain)
     {
         Character.SetReadyAction();
         Character.Supri.SetSkeletonColor(Color.White);
-        Observable.ReturnUnit().Delay(RestSeconds).Subscribe(_ => shared.CanUserInput.Value = true).AddTo(LifetimeDisposables);
+        Observable.ReturnUnit().Delay(RestSeconds).Subscribe(_ =>
+        {
+            shared.CanUserInput.Value = true;
+            IsTutorialUseGatherHelpCharacter |= isAskedAgain && !IsCharacterHelping();
+        }).AddTo(LifetimeDisposables);
     }
 
     private void ShowRemainTime(GatherCharacterHelpResponse? status) =>
