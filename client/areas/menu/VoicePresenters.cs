@@ -3,19 +3,26 @@ using Solvane.Share.Responses.Avatar;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters.Voice;
 
-/// <summary>Voices, of which one is chosen.</summary>
+/// <summary>The voices that the player can change to.</summary>
 public sealed class VoiceItemListPresenter : RowListPresenter<VoiceMasterResponse, VoiceItemPresenter>
 {
-    public ReactiveProperty<int> CurrentVoiceId { get; } = new();
+    private readonly Subject<VoiceMasterResponse> changeRequest = new();
+
+    public IObservable<VoiceMasterResponse> ChangeRequest() => changeRequest;
 
     protected override void Fill(VoiceItemPresenter row, VoiceMasterResponse model)
     {
-        row.CurrentVoiceId = CurrentVoiceId;
         base.Fill(row, model);
+        row.CurrentIconImage.Show(false);
+        row.ChangeButton.SubscribeTap(SceneShared.CanUserInput, () =>
+        {
+            SolvaneAudioPlayer.SE.Play("SE_0000");
+            changeRequest.OnNext(model);
+        }).AddTo(row);
     }
 }
 
-/// <summary>A voice to listen to and to choose.</summary>
+/// <summary>A voice to listen to.</summary>
 public sealed class VoiceItemPresenter : SolvanePresenterBase<VoiceMasterResponse>
 {
     [Stored]
@@ -30,21 +37,12 @@ public sealed class VoiceItemPresenter : SolvanePresenterBase<VoiceMasterRespons
     [Stored]
     public UIElement CurrentIconImage { get; set; } = null!;
 
-    public ReactiveProperty<int> CurrentVoiceId { get; set; } = new();
+    public ReactiveProperty<VoiceMasterResponse> Model { get; } = new();
 
     public override void Initialize(VoiceMasterResponse voice, SceneSharedParameters sceneShared)
     {
-        NameText.Text = voice.Name;
-        CurrentVoiceId.Subscribe(id =>
-        {
-            CurrentIconImage.Show(id == voice.VoiceId);
-            ChangeButton.Show(id != voice.VoiceId);
-        }).AddTo(LifetimeDisposables);
-        PlayButton.SubscribeTap(sceneShared.CanUserInput, () => AvatarVoicePlayer.Play(voice.VoiceId)).AddTo(LifetimeDisposables);
-        ChangeButton.SubscribeTap(sceneShared.CanUserInput, () =>
-        {
-            SolvaneAudioPlayer.SE.Play("SE_0000");
-            CurrentVoiceId.Value = voice.VoiceId;
-        }).AddTo(LifetimeDisposables);
+        Model.Value = voice;
+        Model.Subscribe(shown => NameText.Text = shown.Name).AddTo(LifetimeDisposables);
+        PlayButton.SubscribeTap(sceneShared.CanUserInput, () => AvatarVoicePlayer.Play(Model.Value.VoiceId)).AddTo(LifetimeDisposables);
     }
 }

@@ -8,10 +8,15 @@ namespace Solvane.Quorin.Areas.Menu.Scenes;
 
 public sealed class VoiceSettingSceneArgs() : SolvaneSceneArgsBase(SceneNames.VoiceSetting);
 
-/// <summary>The voices that fit the avatar. The chosen one is stored when the player leaves.</summary>
+/// <summary>The voice in use above the others that fit the avatar. A new choice is stored when the player leaves.</summary>
 public sealed class VoiceSettingScene : MenuPageSceneBase
 {
     private readonly ReactiveCollection<VoiceMasterResponse> _voices = [];
+    private VoiceMasterResponse[] _allVoices = [];
+    private int _currentVoiceId;
+
+    [Stored]
+    public VoiceItemPresenter CurrentVoicePresenter { get; set; } = null!;
 
     [Stored]
     public VoiceItemListPresenter VoiceListPresenter { get; set; } = null!;
@@ -21,19 +26,28 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
     {
         SetupVoiceList();
+        UpdateVoiceList();
         return base.AdaptAsync(stayVisible, options);
     }
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {
         AvatarVoicePlayer.Stop();
-        return (stayVisible ? Observable.ReturnUnit() : SaveAsync(VoiceListPresenter.CurrentVoiceId.Value)).SelectMany(_ => base.Leave(stayVisible, options));
+        return (stayVisible ? Observable.ReturnUnit() : SaveAsync(_currentVoiceId)).SelectMany(_ => base.Leave(stayVisible, options));
     }
 
     protected override void InitializeCore()
     {
         SetupVoiceList();
+        CurrentVoicePresenter.Initialize(VoiceMasterCache.VoiceByVoiceId[_currentVoiceId], SceneShared);
+        CurrentVoicePresenter.ChangeButton.Show(false);
         VoiceListPresenter.Initialize(_voices, SceneShared);
+        VoiceListPresenter.ChangeRequest().Subscribe(voice =>
+        {
+            _currentVoiceId = voice.VoiceId;
+            UpdateVoiceList();
+        }).AddTo(LifetimeDisposables);
+        UpdateVoiceList();
     }
 
     private static IObservable<Unit> SaveAsync(int voiceId)
@@ -54,8 +68,14 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
     private void SetupVoiceList()
     {
         var (worn, owned) = (Info.AvatarInfo.Value, ApplicationContext.Current.User.UserVoiceList.ByVoiceId);
-        _voices.ReplaceAll([.. VoiceMasterCache.VoiceByVoiceId.Values
-            .Where(voice => voice.Sex == worn.AvatarSex && owned.ContainsKey(voice.VoiceId)).OrderBy(static voice => (voice.Order, voice.VoiceId))]);
-        VoiceListPresenter.CurrentVoiceId.Value = _voices.Any(voice => voice.VoiceId == worn.VoiceId) ? worn.VoiceId : FindDefaultVoice(worn.AvatarSex) ?? worn.VoiceId;
+        _allVoices = [.. VoiceMasterCache.VoiceByVoiceId.Values
+            .Where(voice => voice.Sex == worn.AvatarSex && owned.ContainsKey(voice.VoiceId)).OrderBy(static voice => (voice.Order, voice.VoiceId))];
+        _currentVoiceId = Array.Exists(_allVoices, voice => voice.VoiceId == worn.VoiceId) ? worn.VoiceId : FindDefaultVoice(worn.AvatarSex) ?? worn.VoiceId;
+    }
+
+    private void UpdateVoiceList()
+    {
+        CurrentVoicePresenter.Model.Value = VoiceMasterCache.VoiceByVoiceId[_currentVoiceId];
+        _voices.ReplaceAll(Array.FindAll(_allVoices, voice => voice.VoiceId != _currentVoiceId));
     }
 }

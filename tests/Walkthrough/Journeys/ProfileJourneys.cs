@@ -80,6 +80,7 @@ internal sealed class ProfileJourneys : Journeys
         See("VoiceSetting");
         var voice = User.UserInfo.AvatarInfo.Value.VoiceId;
         Tap("choose");
+        Look("changed");
         FromMenu("others", "MenuOther");
         Assert.NotEqual(voice, User.UserInfo.AvatarInfo.Value.VoiceId);
         Assert.All(User.UserStamps.PagedStamps.Value.Where(static place => place.Page == 0), static place => Assert.Equal(0, place.Stamp.Master.StampId));
