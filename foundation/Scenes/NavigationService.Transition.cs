@@ -10,9 +10,9 @@ public partial class NavigationService
     /// </summary>
     protected virtual bool IsIndependent(SceneArgsBase scene) => false;
 
-    /// <summary>Gives its value when the player has read what came up while a navigation was under way, so that it doesn't vanish unread.</summary>
+    /// <summary>Whether something came up while a navigation was under way that the player reads first, so that it doesn't vanish unread.</summary>
     /// <param name="left">Where the navigation started.</param>
-    protected virtual IObservable<Unit> WhenRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) => Observable.ReturnUnit();
+    protected virtual bool IsAnythingToRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) => false;
 
     /// <summary>When all is over.</summary>
     protected virtual IObservable<Unit> OnAfterNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
@@ -42,6 +42,7 @@ public partial class NavigationService
         private readonly NavigationService service;
         private readonly Move move;
         private readonly NavigationOptions options;
+        private readonly TalmetSceneBase[] loaded;
         private readonly TalmetSceneBase[] before;
         private readonly TalmetSceneBase[] after;
         private readonly TalmetSceneBase[] added;
@@ -49,7 +50,7 @@ public partial class NavigationService
 
         public Transition(NavigationService service, Move move, TalmetSceneBase[] loaded)
         {
-            (this.service, this.move, options) = (service, move, move.Options);
+            (this.service, this.move, this.loaded, options) = (service, move, loaded, move.Options);
             before = [.. service.CurrentScenes.Select(static entry => entry.Scene).Where(static scene => scene.IsAlive)];
             added = [.. loaded.Except(before)];
             after = IsOnTop ? [.. before, .. added] : loaded;
@@ -60,9 +61,6 @@ public partial class NavigationService
 
         /// <summary>A scene may wait for a server that is gone until the game has started anew, and all scenes of before with it.</summary>
         private bool IsInVain => move.IsOvertaken || Array.Exists(added, static scene => !scene.IsAlive);
-
-        /// <summary>Whether what the player has to read waits for a popup to close.</summary>
-        private bool IsAwaited => service.underWay.Exists(other => other.IsWaitingFor(move));
 
         /// <summary>Without those that another navigation has meanwhile taken away.</summary>
         private IEnumerable<TalmetSceneBase> Shown => after.Where(scene => service.CurrentScenes.Exists(entry => entry.Scene == scene));
@@ -77,11 +75,11 @@ public partial class NavigationService
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
                 .Do(_ => move.Leaving.UnionWith(IsOnTop ? [] : removed.Select(static scene => scene.SceneName)))
                 .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Where(scene => !Bypasses(scene)).Select(LeaveAsync)))
-                .SelectMany(_ => IsAwaited ? Observable.ReturnUnit() : WhenRead())
+                .SelectMany(_ => WhenRead())
                 .Where(_ => !IsInVain)
                 .Do(_ => HideRest())
                 .SelectMany(_ => service.OnBeforeOperateStack(after, added, removed, options))
-                .Do(_ => move.Operate(IsOnTop ? added : after))
+                .Do(_ => move.Operate(loaded))
                 .SelectMany(_ => service.OnAfterOperateStack(after, added, removed, options))
                 .Do(_ => Show())
                 .SelectMany(_ => Observable.WhenAll(Shown.Where(scene => !Bypasses(scene)).Select(scene => scene.Enter(before.Contains(scene), options))))
@@ -109,7 +107,7 @@ public partial class NavigationService
             return scene.OnBeforeShow(isShown, options).Select(static _ => default(TalmetSceneBase)).DefaultIfEmpty(wasComplete ? null : scene);
         }
 
-        private IObservable<Unit> WhenRead() => service.WhenRead(move.Origin?.Args, move.Next, options);
+        private IObservable<Unit> WhenRead() => When(() => !service.IsAnythingToRead(move.Origin?.Args, move.Next, options));
 
         /// <summary>Leaves everything as it was if a scene can't be shown. The next visit loads it anew.</summary>
         private void Withdraw(TalmetSceneBase?[] unprepared)

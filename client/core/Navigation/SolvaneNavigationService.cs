@@ -52,7 +52,8 @@ public partial class SolvaneNavigationService : NavigationService
 
     /// <summary>When two popups close at once, one may get the other's answer, which counts as none.</summary>
     public override IObservable<TResult> NavigateWithWaitResultAsync<TResult>(SceneArgsBase scene, bool keepCurrentScene) =>
-        Guard(() => AfterPassage(() => base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).Select(static result => result is TResult answer ? answer : default!)));
+        Guard(() => AfterPassage(() => When(() => !WouldCoverMessage(scene)).SelectMany(_ =>
+            base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).Select(static result => result is TResult answer ? answer : default!))));
 
     public override IObservable<bool> NavigateBackAsync(object? result, NavigateBackOptions options) =>
         Guard(() => IfLeaving(false, false, () => base.NavigateBackAsync(result, options)));
@@ -60,13 +61,12 @@ public partial class SolvaneNavigationService : NavigationService
     /// <summary>A message over everything may tell that the server is gone, on which the scenes below would wait for ever.</summary>
     protected override bool IsIndependent(SceneArgsBase scene) => scene is IPopupSceneArgs { IsOverlap: true };
 
-    /// <summary>
-    /// A message is read before another hub screen comes. Popups come on top of it, and battles don't wait, unless the game starts over after it.
-    /// </summary>
-    protected override IObservable<Unit> WhenRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) =>
-        (options & (NavigationOptions.Force | NavigationOptions.KeepCurrent)) != 0 || next.Args is IPopupSceneArgs || !(IsStartingOver || Scenes.GetValueOrDefault(next.Args.SceneName) is CampSceneBase) ? Observable.ReturnUnit()
-        : left is OkCancelPopUpSceneArgs ? When(() => !IsOtherMessageOpen(left))
-        : When(() => !IsMessageOpen);
+    /// <summary>A message is read before another hub screen or a popup comes. Battles don't wait, unless the game starts over after it.</summary>
+    protected override bool IsAnythingToRead(SceneArgsBase? left, StackableSceneState next, NavigationOptions options) =>
+        !options.HasFlag(NavigationOptions.Force)
+        && (options.HasFlag(NavigationOptions.KeepCurrent) ? WouldCoverMessage(next.Args)
+            : next.Args is not IPopupSceneArgs && (IsStartingOver || Scenes.GetValueOrDefault(next.Args.SceneName) is CampSceneBase)
+                && (left is OkCancelPopUpSceneArgs ? IsOtherMessageOpen(left) : IsMessageOpen));
 
     protected override void ManageScene(TalmetSceneBase scene, SceneArgsBase args)
     {
@@ -101,8 +101,12 @@ public partial class SolvaneNavigationService : NavigationService
     private IObservable<T> AfterQuestion<T>(SceneStackOperation operation, Func<IObservable<T>> next) =>
         When(() => operation == SceneStackOperation.Push || !IsQuestionOpen).SelectMany(_ => next());
 
-    /// <summary>Whether there is a message over everything beside one that is about to close.</summary>
-    private bool IsOtherMessageOpen(SceneArgsBase? closing) => PresentAndComing.Any(scene => scene != closing && scene is OkCancelPopUpSceneArgs { IsOverlap: true });
+    /// <summary>Whether there is a message over everything beside one that is about to close. One that the player can't see or reach doesn't count.</summary>
+    private bool IsOtherMessageOpen(SceneArgsBase? closing) => OpenPopups.TakeWhile(static scene => scene is OkCancelPopUpSceneArgs).Concat(ComingQuestions)
+        .Any(scene => scene != closing && scene is OkCancelPopUpSceneArgs { IsOverlap: true });
+
+    /// <summary>Whether a scene would lie over an unread message. Another message may: both are told in one box, one after the other.</summary>
+    private bool WouldCoverMessage(SceneArgsBase scene) => scene.SceneName != SceneNames.OkCancelPopUp && IsOtherMessageOpen(null);
 
     /// <summary>Goes only if the present scene lets the player leave.</summary>
     private IObservable<T> IfLeaving<T>(bool keepCurrentScene, T refusal, Func<IObservable<T>> navigate) =>

@@ -44,6 +44,11 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
             throw new InvalidOperationException("ポップアップの戻り値の型が一致していません");
         }
 
+        if (RawArg is IPopupSceneArgs { IsOverlap: true })
+        {
+            Draw(CommonCamera.Instance.OverlapCamera);
+        }
+
         if (!stayVisible)
         {
             Open(RawArg as PopupSceneArgsBase<TReturn>);
@@ -54,7 +59,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
 
     public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
     {
-        Array.ForEach(Canvases, static canvas => canvas.WorldCamera = CommonCamera.Instance.MainUICamera);
+        Draw(CommonCamera.Instance.MainUICamera);
         var left = base.OnLeave(stayVisible, options);
         if (stayVisible)
         {
@@ -120,6 +125,8 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
     }
 
     protected override bool CanGlobalBackCore() => cancelButton.Alive() is { enabled: true };
+
+    private void Draw(Camera camera) => Array.ForEach(Canvases, canvas => canvas.WorldCamera = camera);
 
     private void Open(PopupSceneArgsBase<TReturn>? args)
     {
