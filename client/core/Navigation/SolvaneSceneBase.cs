@@ -78,9 +78,15 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
         return base.OnCompletedLoadLevel();
     }
 
+    /// <summary>A screen that comes anew takes input, though it may still wait for an answer from where it led the player before.</summary>
     public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
     {
         OnNavigation.Value = true;
+        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        {
+            CanUserInput.Value = true;
+        }
+
         return base.OnBeforeShow(stayVisible, options);
     }
 

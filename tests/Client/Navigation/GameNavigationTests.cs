@@ -51,6 +51,19 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void A_screen_that_comes_again_takes_taps_though_it_still_waits_for_an_answer()
+    {
+        Begin("Shop");
+        var gate = Current.CanUserInput;
+        gate.Value = false;
+        Service.NavigateWithWaitResultAsync<Unit>(new Args("Shop"), keepCurrentScene: false).Ensure(() => gate.Value = true).Subscribe();
+        StepUntil(static () => Visible == "Shop" && Current.CanUserInput.Value);
+        Service.NavigateAsync(new Args("Start"));
+        StepUntil(static () => Visible == "Start" && !SolvaneSceneBase.OnNavigation.Value);
+        Assert.True(gate.Value);
+    }
+
+    [Fact]
     public void The_picture_stays_smooth_between_navigations_that_follow_each_other_until_they_are_cut_short()
     {
         Begin("Shop");
