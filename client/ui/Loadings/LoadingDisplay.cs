@@ -19,6 +19,9 @@ public enum HideNavigationLoadingTiming
 /// <summary>Shows that the game is busy. Displays of one kind share one picture.</summary>
 public abstract class LoadingDisplay : IDisposable
 {
+    /// <summary>A slow machine still draws the scenery when all else is there. Nobody waits longer than this for it.</summary>
+    private const double LongestWaitForPictures = 3;
+
     private static readonly Dictionary<string, SceneObject> Loaded = [];
     private static SceneObject? pool;
 
@@ -36,6 +39,10 @@ public abstract class LoadingDisplay : IDisposable
     public static LoadingDisplay GetSceneChange() => new SceneChangeLoadingDisplay();
 
     public static LoadingDisplay GetEmpty() => new EmptyLoadingDisplay();
+
+    /// <summary>Ends when the pictures below a cover are there. They are asked for when they are first drawn.</summary>
+    public static IObservable<Unit> WaitForPicturesAsync() => Observable.NextFrame()
+        .SelectMany(static _ => Observable.EveryUpdate().Where(static _ => Rendering.PicturesInFlight == 0).Merge(Observable.Timer(LongestWaitForPictures)).Take(1).ToUnit());
 
     public abstract IObservable<Unit> Show();
 

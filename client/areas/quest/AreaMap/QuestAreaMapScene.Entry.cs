@@ -116,6 +116,7 @@ public sealed partial class QuestAreaMapScene
         yield return map.BuildAreaMapField();
         if (!IsOnlyPassing(args))
         {
+            yield return LoadingDisplay.WaitForPicturesAsync().ToWait();
             yield return HideCoverAsync().ToWait();
         }
 
