@@ -6,7 +6,7 @@ namespace Solvane.Server;
 internal sealed record CheckPartyRoom(string RoomId) : IErrand;
 
 /// <summary>Frees the seats of people who are gone, and closes the rooms of residents that nobody comes to.</summary>
-internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox outbox, Agenda agenda, TimeProvider time) : IHears<PartyRoomChanged>, IRuns<CheckPartyRoom>
+internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox outbox, Agenda agenda, TimeProvider time) : IHears<PartyRoomChanged>, IHears<LoggedIn>, IRuns<CheckPartyRoom>
 {
     private static readonly TimeSpan round = 10.Seconds();
     private static readonly TimeSpan patience = 30.Seconds();
@@ -18,6 +18,8 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
 
     public void Hear(PartyRoomChanged happening) =>
         agenda.NoLaterThan(happening.Room.HasPeople ? round : unvisitedLife, new CheckPartyRoom(happening.Room.RoomId));
+
+    public void Hear(LoggedIn happening) => rooms.Of(happening.Player.Uid)?.SeatOf(happening.Player.Uid)!.IsForgotten = true;
 
     public void Run(CheckPartyRoom errand)
     {
@@ -39,7 +41,7 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
         foreach (var seat in room.Seats.Where(static seat => !seat.IsResident).OrderBy(seat => seat.Uid == room.HostUid).ToArray())
         {
             seat.MissedSince = following.Contains(seat.Uid) || IsFighting(room, seat.Uid) ? null : seat.MissedSince ?? now;
-            if (now - seat.MissedSince >= (seat.State == LobbyPlayerStatus.InBattle ? patienceAfterBattle : patience))
+            if (now - seat.MissedSince >= (seat.IsForgotten ? TimeSpan.Zero : seat.State == LobbyPlayerStatus.InBattle ? patienceAfterBattle : patience))
             {
                 rooms.Leave(room, seat.Uid);
             }

@@ -86,6 +86,21 @@ public sealed class PartyRoomTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_starts_the_game_anew_keeps_nobody_waiting_after_the_battle()
+    {
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var room = await OpenAsync(ann, "");
+        await EnterAsync(bob, room, "");
+        using var notices = await Pushes.OpenAsync(ann.Service<ILobbyHub>().GetRoomAsObservable(room));
+        await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.SeatOf(bob.Uid)!.State = LobbyPlayerStatus.InBattle);
+
+        await bob.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+        await PassAsync(10.Seconds());
+
+        Assert.Equal([ann.Uid], await TurnOf(ann, _ => Get<PartyRooms>().Find(room)!.Seats.Where(static seat => !seat.IsResident).Select(static seat => seat.Uid).ToArray()));
+    }
+
+    [Fact]
     public async Task Two_people_who_take_the_last_place_at_once_get_it_once()
     {
         var people = new GameClient[5];
