@@ -64,7 +64,7 @@ public sealed class QuestBattleResultFriendMeterCompletePopupScene : ArgumentPop
         var won = (args.CompleteCount - 1) % round.Length;
         (face.Value, reward.Value) = (args.FriendInfo.Face, At(won));
         PopupTitleText.Text = Term.Quest.FriendMeterAdded.GetTermFormat(args.FriendInfo.UserData.User.Name);
-        GetRewardInfoText.Text = Term.Quest.GetSubject.GetTermFormat(At(won).Name);
+        GetRewardInfoText.Text = Term.Quest.GetSubject.GetTermFormat(At(won).NameWithNumText);
         NextRewardText.Text = Term.Quest.FriendMeterNextReward.GetTermFormat(At(won + 1).Name);
         RewardListRoot.Refill(
             ListItemTemplate, Enumerable.Range(won / CellsPerLine * CellsPerLine, Cells), (cell, step) => cell.Initialize(new(At(step), step <= won, step == won + 1), SceneShared));
