@@ -80,7 +80,9 @@ public sealed class QuestBattleResultScene : CampSceneBase
         }
 
         model = new(result) { LobbyRoomInfo = room };
+        model.Faces.AddTo(LifetimeDisposables);
         model.TrackEvent();
-        return Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId).SelectMany(_ => base.PrepareAsync());
+        return Observable.WhenAll(Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId), model.LoadFacesAsync())
+            .SelectMany(_ => base.PrepareAsync());
     }
 }

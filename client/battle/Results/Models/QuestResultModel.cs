@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.BattleResult.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scripts.Detail;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.SolvaneObject;
@@ -42,6 +43,7 @@ public sealed record QuestResultTreasure(
 public sealed class QuestResultModel
 {
     private const int DeckSize = 10;
+    private const double LongestWaitForFaces = 2;
 
     public QuestResultModel(BattleResultResponse result)
     {
@@ -74,6 +76,9 @@ public sealed class QuestResultModel
 
     public QuestResultMember[] Members { get; }
 
+    /// <summary>The portraits of the members.</summary>
+    public AvatarIconLocalCache Faces { get; } = new();
+
     public IEnumerable<QuestResultMember> OtherMembers => Members.Where(static member => member.UserData.User.Uid != ApplicationContext.Current.Uid);
 
     public QuestResultTreasure[] Treasures { get; }
@@ -94,6 +99,12 @@ public sealed class QuestResultModel
     public QuestResultGoisu[] GoisuResults { get; }
 
     public LobbyRoomInfo? LobbyRoomInfo { get; init; }
+
+    /// <summary>Ends when all portraits are there, or when it would take too long.</summary>
+    public IObservable<Unit> LoadFacesAsync() => Observable.WhenAll(Members.Select(member => Faces.GetOrCreateAsync(member.Face, null).ToUnit()))
+        .TakeUntil(Observable.Timer(LongestWaitForFaces))
+        .OrNothing()
+        .DefaultIfEmpty();
 
     /// <summary>Passes over windows that have nothing to tell.</summary>
     public void MoveNext()

@@ -39,7 +39,11 @@ public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresent
 
     protected override void Fill()
     {
-        UserListPanel.Refill(LuckUserTemplate, Model.Members, (row, member) => row.Initialize(member, SceneShared));
+        UserListPanel.Refill(LuckUserTemplate, Model.Members, (row, member) =>
+        {
+            row.FaceImage.AvatarIconCache = Model.Faces;
+            row.Initialize(member, SceneShared);
+        });
         Explanation.Show(Model.Members.Length <= FewMembers);
     }
 }
