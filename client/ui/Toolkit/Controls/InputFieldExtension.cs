@@ -31,9 +31,10 @@ public class InputFieldExtension : TalmetBehaviour
             .AddTo(LifetimeDisposables);
     }
 
+    /// <summary>From the middle on.</summary>
     private void ShowCount(int length, int limit)
     {
-        Count.ShowInPlace(limit > 0);
+        Count.ShowInPlace(limit > 0 && length >= limit / 2);
         Count.Source!.Color = length < limit ? SolvaneColor.UIFontColor.Purple : SolvaneColor.UIFontColor.Warning;
         CountText.Text = $"{length}/{limit}";
     }
