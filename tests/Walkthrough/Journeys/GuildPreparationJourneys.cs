@@ -103,6 +103,8 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleReady");
         Tap("fields");
         Reach("GuildBattleMoveField");
+        Read("同步");
+        Look("lifted");
         var place = The<GuildBattleMoveFieldScene>().GuildBattleFieldPlayerListPresenter.Slots[0];
         var before = place.User.UserName!.Name.Text;
         Tap(place.ReserveButton);
