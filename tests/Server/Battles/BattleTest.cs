@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Server.Battles;
@@ -9,14 +8,16 @@ using Solvane.Share.HubResponses.Battle.Quest;
 
 namespace Server.Tests.Battles;
 
-/// <summary>Quest battles through the real hub, on a clock that the test moves.</summary>
-public abstract class BattleTest : ServerTest
+/// <summary>Quest battles of people who join them through the real hub.</summary>
+public abstract class BattleTest : FieldTest
 {
     private protected static readonly QuestKey Plain = new(10101, QuestDifficulty.None);
     private protected static readonly QuestKey Open = new(10201, QuestDifficulty.None);
     private protected static readonly QuestKey Chase = new(10301, QuestDifficulty.None);
 
     private readonly List<BattleClient> clients = [];
+
+    private protected override bool IsAnswering => clients.Exists(IsClientAnswering);
 
     private protected static QuestBattleJoinRequest Request(BattleClient client, QuestStartType startType, RoleType role = RoleType.Fighter, bool isAuto = true) =>
         new() { Uid = client.Game.Uid, RoleType = role, DeckId = 1, IsAuto = isAuto, QuestStartType = startType };
@@ -60,28 +61,6 @@ public abstract class BattleTest : ServerTest
         await host.EnterAsync(created.JoinResponse);
     }
 
-    /// <summary>Moves the clock step by step until something has been heard. It stands while an answer is on its way.</summary>
-    private protected async Task UntilAsync(Func<bool> isReached, [System.Runtime.CompilerServices.CallerArgumentExpression(nameof(isReached))] string what = "")
-    {
-        var watch = Stopwatch.StartNew();
-        while (!isReached())
-        {
-            Assert.True(watch.Elapsed < Patience, $"It never came to {what}.");
-            if (!clients.Exists(IsAnswering))
-            {
-                Time.Advance(TimeSpan.FromMilliseconds(Simulation.StepMilliseconds));
-            }
-
-            await Task.Delay(1);
-        }
-    }
-
-    private protected Task WatchAsync(double seconds)
-    {
-        var end = Time.Now.AddSeconds(seconds);
-        return UntilAsync(() => Time.Now >= end);
-    }
-
     /// <summary>Reaches into a running battle, to bring about what a fight would only by chance.</summary>
     private protected T Meddle<T>(BattleClient client, Func<QuestField, T> work)
     {
@@ -105,7 +84,7 @@ public abstract class BattleTest : ServerTest
 
     private protected Task<int> StaminaOfAsync(BattleClient client) => TurnOf(client.Game, player => Get<Ranks>().StaminaOf(player).Points);
 
-    private bool IsAnswering(BattleClient client) =>
+    private bool IsClientAnswering(BattleClient client) =>
         client.Joined is not null && Get<BattleFields>().Find<QuestField>(client.FieldId) is { } field && field.Do(() =>
             field.SeatOf(client.Game.Uid) is { Presence: Presence.Present, NeedsBriefing: false, Question: { } question } seat
             && seat.AskedAt == field.Now

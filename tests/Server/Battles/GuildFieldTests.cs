@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reactive.Linq;
 using Solvane.Server;
 using Solvane.Server.Battles;
@@ -13,10 +12,14 @@ using Solvane.Share.Responses.GuildBattle;
 namespace Server.Tests.Battles;
 
 /// <summary>Guilds on their fields, against each other and against monsters, through the real hubs. The next battle begins at twenty past eight.</summary>
-public sealed class GuildFieldTests : ServerTest
+public sealed class GuildFieldTests : FieldTest
 {
     private const int NextEntry = 2020;
     private const int BattleMilliseconds = 180_000;
+
+    private readonly List<FieldClient> clients = [];
+
+    private protected override bool IsAnswering => clients.Exists(IsClientAnswering);
 
     [Fact]
     public async Task A_battle_runs_to_its_end_and_its_points_are_the_result()
@@ -31,7 +34,7 @@ public sealed class GuildFieldTests : ServerTest
         Assert.Equal(4, joined.EnemyGuildResponse.Players.Length);
         var simulation = SeatOf(ann, static seat => seat.Field.Simulation);
 
-        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished], ann);
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished]);
 
         Assert.All(simulation.Players, static player => Assert.Null(player.Waiting));
         Assert.Equal(
@@ -71,9 +74,9 @@ public sealed class GuildFieldTests : ServerTest
         var late = await ann.JoinBattleAsync();
         Assert.Equal((GuildBattleFieldState.Battle, 120_000, false), (late.Field.State, late.Field.RamainTimeLimitMilliseconds, late.Field.IsInitializeChargeTime));
         Assert.True(late.MyGuildResponse.GpByField[GuildBattleFieldType.Ace] > 0);
-        await UntilAsync(() => ann.Frames.Length > 5, ann);
+        await UntilAsync(() => ann.Frames.Length > 5);
 
-        ann.Disconnect();
+        ann.Dispose();
         await UntilAsync(() => SeatOf(ann, static seat => seat.Presence) == Presence.Away);
         await WatchAsync(20);
         var back = await ann.JoinBattleAsync();
@@ -85,7 +88,7 @@ public sealed class GuildFieldTests : ServerTest
         Assert.True(SeatOf(ann, static seat => seat.Player.IsAuto));
         await ann.JoinBattleAsync(isAuto: false);
         Assert.False(SeatOf(ann, static seat => seat.Player.IsAuto));
-        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finishing], ann);
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finishing]);
         Assert.Equal("這場戰鬥已經結束了。", (await ann.Hub.JoinAsync(ann.FieldId!, new()).Reply).ErrorMessage.Message);
     }
 
@@ -95,11 +98,11 @@ public sealed class GuildFieldTests : ServerTest
         var ann = await EnterGuildAsync();
         await PassAsync(20.Minutes());
         await ann.JoinBattleAsync(isAuto: false);
-        await UntilAsync(() => ann.Frames.Length > 0, ann);
+        await UntilAsync(() => ann.Frames.Length > 0);
         var self = SeatOf(ann, static seat => seat.Player.Id);
         SeatOf(ann, static seat => Fell([.. seat.Player.Friends]));
 
-        await UntilAsync(() => ann.Heard<ResurrectReserveStatusResponse>().Length == 4, ann);
+        await UntilAsync(() => ann.Heard<ResurrectReserveStatusResponse>().Length == 4);
         Assert.All(ann.Heard<ResurrectReserveStatusResponse>(), static reserve => Assert.Equal(10.Seconds().Ticks, reserve.Remain));
         await ann.Hub.ResurrectionCommandAsync(self).Reply;
         Assert.Equal(0, StandingOf(ann));
@@ -117,12 +120,12 @@ public sealed class GuildFieldTests : ServerTest
         var ann = await EnterGuildAsync();
         await PassAsync(20.Minutes());
         await ann.JoinBattleAsync();
-        await UntilAsync(() => ann.Frames.Length > 0, ann);
+        await UntilAsync(() => ann.Frames.Length > 0);
         ann.Confirms = confirms;
         SeatOf(ann, static seat => seat.Field.Simulation.Report.PausingExecutionId = 99_999);
         var (left, states) = (TimeLeftOf(ann), ann.States.Length);
 
-        await UntilAsync(() => ann.States.Length > states, ann);
+        await UntilAsync(() => ann.States.Length > states);
 
         Assert.InRange(left - TimeLeftOf(ann), confirms ? 0 : 10_000, seconds * 1000);
         Assert.Equal(GuildBattleFieldState.Battle, ann.States[^1]);
@@ -155,7 +158,7 @@ public sealed class GuildFieldTests : ServerTest
         await ann.JoinBattleAsync();
         await WatchAsync(20);
         Time.Correct(minutes.Minutes());
-        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished], ann);
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished]);
 
         var result = await ResultOf(ann);
         Assert.Equal((1, ann.Frames[^1].SituationsByGuildId[result.BattleGuild.GuildId].GpByField[GuildBattleFieldType.Ace]), (result.BattleGuild.TournamentBattleNo, result.OwnUsers.Sum(static user => user.BattleUser.RawGp)));
@@ -174,14 +177,14 @@ public sealed class GuildFieldTests : ServerTest
         await PassAsync(20.Minutes());
         var first = await ann.JoinBattleAsync();
         await WatchAsync(30);
-        ann.Disconnect();
+        ann.Dispose();
         await RestartAsync();
 
         var second = await ann.JoinBattleAsync();
         Assert.NotEqual(first.Field.BattleFieldId, second.Field.BattleFieldId);
         Assert.Equal((GuildBattleFieldState.Battle, 1), (second.Field.State, second.Field.BattleNo));
         Assert.InRange(second.Field.RamainTimeLimitMilliseconds, 140_000, 150_000);
-        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished], ann);
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished]);
         Assert.Equal((1, 1), ((await ResultOf(ann)).BattleGuild.TournamentBattleNo, await CountEntryGiftsAsync(ann)));
     }
 
@@ -223,7 +226,7 @@ public sealed class GuildFieldTests : ServerTest
         Assert.Equal(one.Field.BattleFieldId, other.Field.BattleFieldId);
         Assert.Equal(one.MyGuildResponse.GuildId, other.EnemyGuildResponse.GuildId);
 
-        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished] && bob.States is [.., GuildBattleFieldState.Finished], ann, bob);
+        await UntilAsync(() => ann.States is [.., GuildBattleFieldState.Finished] && bob.States is [.., GuildBattleFieldState.Finished]);
 
         var (own, rival) = (await ResultOf(ann), await ResultOf(bob));
         Assert.Equal((own.BattleGuild.Gp, own.TargetBattleGuild.Gp), (rival.TargetBattleGuild.Gp, rival.BattleGuild.Gp));
@@ -243,7 +246,7 @@ public sealed class GuildFieldTests : ServerTest
         Assert.Equal((RagnarokBattleFieldState.WaitingForStart, 1, 4), (joined.Field.State, joined.CurrentWaveResponse.WaveNo, joined.MyGuildResponse.Players.Length));
         var simulation = SeatOf(ann, static seat => seat.Field.Simulation);
 
-        await UntilAsync(() => ann.Heard<RagnarokBattleFieldState>() is [.., RagnarokBattleFieldState.Finished], ann);
+        await UntilAsync(() => ann.Heard<RagnarokBattleFieldState>() is [.., RagnarokBattleFieldState.Finished]);
 
         Assert.All(simulation.Players, static player => Assert.Null(player.Waiting));
         Assert.Equal([2, 3], ann.Heard<RagnarokBattleWaveResponse>().Select(static wave => wave.WaveNo));
@@ -282,32 +285,10 @@ public sealed class GuildFieldTests : ServerTest
                 guilds.Admit(guilds.Get(id), Get<Players>().Get(resident.Uid));
             }
         });
-        return new(game);
+        clients.Add(new(game));
+        return clients[^1];
     }
 
-    private Task WatchAsync(double seconds)
-    {
-        var end = Time.Now.AddSeconds(seconds);
-        return UntilAsync(() => Time.Now >= end);
-    }
-
-    /// <summary>Moves the clock step by step until something has happened. It stands while a client answers.</summary>
-    private async Task UntilAsync(Func<bool> isReached, params FieldClient[] clients)
-    {
-        var watch = Stopwatch.StartNew();
-        while (!isReached())
-        {
-            Assert.True(watch.Elapsed < Patience, "It never came to that.");
-            if (!Array.Exists(clients, IsAnswering))
-            {
-                Time.Advance(TimeSpan.FromMilliseconds(Simulation.StepMilliseconds));
-                await Game.CatchUpAsync();
-            }
-
-            await Task.Delay(1);
-        }
-    }
-
-    private bool IsAnswering(FieldClient client) => client.Confirms && Get<BattleFields>().Find<GuildFight>(client.FieldId) is { } field && field.Do(() =>
+    private bool IsClientAnswering(FieldClient client) => client.Confirms && Get<BattleFields>().Find<GuildFight>(client.FieldId) is { } field && field.Do(() =>
         field.SeatOf(client.Game.Uid) is { Presence: Presence.Present, NeedsBriefing: false, Question: not null } seat && seat.AskedAt == field.Now);
 }
