@@ -35,10 +35,7 @@ public sealed class AccountTests : StartedGame
         See("TitleWithUsePolicy");
         Assert.NotEqual(former, Uid);
 
-        Tap("continue");
-        See("AccountRestoration");
-        Tap("restore");
-        See("AccountTakeOver");
+        OpenFormerAccounts();
         Tap("Button");
         See("OkCancelPopUp");
         Tap("ok");
@@ -55,10 +52,7 @@ public sealed class AccountTests : StartedGame
         DeviceServices.GetOwnerKey = static () => "guess";
         Begin();
         See("TitleWithUsePolicy");
-        Tap("continue");
-        See("AccountRestoration");
-        Tap("restore");
-        See("AccountTakeOver");
+        OpenFormerAccounts();
         var page = SceneManager.FindFirst<WebView>()!.GetComponentsInChildren<TextElement>();
         Assert.DoesNotContain(page, static text => text.Text.Contains("編號", StringComparison.Ordinal));
         Tap("Button");
@@ -126,13 +120,18 @@ public sealed class AccountTests : StartedGame
         See("TitleWithUsePolicy");
         var uid = Uid;
         ConfigurationManager.Add(new Dictionary<string, string> { ["ApiEndPoint"] = pages.Address });
-        Tap("continue");
-        See("AccountRestoration");
-        Tap("restore");
-        See("AccountTakeOver");
+        OpenFormerAccounts();
         Tap("Button");
         See("OkCancelPopUp");
         Assert.Equal(uid, Uid);
         Assert.Equal(uid, UserAuthenticationInfo.Load()!.Uid);
+    }
+
+    private void OpenFormerAccounts()
+    {
+        Tap("continue");
+        See("AccountRestoration");
+        Tap("restore");
+        See("AccountTakeOver");
     }
 }

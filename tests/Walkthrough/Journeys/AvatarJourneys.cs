@@ -17,7 +17,7 @@ internal sealed class AvatarJourneys : Journeys
     [Journey]
     public void Both_looks_are_changed_and_kept_apart()
     {
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AvatarWeapon, GildedSword, 1))));
+        OnServer(player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AvatarWeapon, GildedSword, 1)));
         Restart();
         ComeHome();
         Open(new AvatarTopSceneArgs());
@@ -95,11 +95,7 @@ internal sealed class AvatarJourneys : Journeys
         Type(All<InputField>()[1], "一二三四五六七八九十百千萬");
         Until(() => User.UserInfo.AutoSerifs[1].Text is not null);
         Look();
-        Mishaps.Next["UpdateAutoSerif"] = Mishap.Refused;
-        Type(All<InputField>()[1], "明天見");
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Refuse("UpdateAutoSerif", static () => Type(All<InputField>()[1], "明天見"));
         Reach("AutoSerifEdit");
         Assert.Equal("一二三四五六七八九十百千", All<InputField>()[1].Text);
         Restart();
@@ -110,7 +106,7 @@ internal sealed class AvatarJourneys : Journeys
     [Journey(Traveller.Beginner)]
     public void A_new_player_is_made_step_by_step()
     {
-        Await(Server.TakeTurnAsync(Uid, static player => player.Section<Solvane.Server.TutorialState>().Main = ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.UserSetting));
+        OnServer(static player => player.Section<Solvane.Server.TutorialState>().Main = ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.UserSetting);
         Open(new PlayerCreateSceneArgs());
         See("PlayerCreate");
         var model = The<PlayerCreateScene>().Model;
@@ -148,8 +144,7 @@ internal sealed class AvatarJourneys : Journeys
         Choose("麻花辮");
         Mishaps.Next["UpdateAvatarInfoByResponse"] = Mishap.Refused;
         Escape();
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Read(Mishaps.Excuse);
         Dismiss("AvatarEdit");
         Leave("ok");
@@ -160,8 +155,7 @@ internal sealed class AvatarJourneys : Journeys
 
     private static void Dismiss(string below)
     {
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Reach(below);
     }
 

@@ -30,7 +30,7 @@ internal sealed class BattleStartJourneys : Journeys
     [Journey]
     public void Late_links_do_not_keep_anybody_from_a_duel()
     {
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(9001), powerLimit: null)));
+        OnServer(player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(9001), powerLimit: null));
         Await(ColosseumContextInfo.CreateAsync(isRenewal: true));
         var opponent = Await(ColosseumPlayer.GetPlayer(9001, isShadowPlayer: false));
         Open(new ColosseumBattleStartSceneArgs(new(ColosseumPlayerBattleFieldType.FriendBattle, ColosseumStatusInfo.Own(), new(opponent))));

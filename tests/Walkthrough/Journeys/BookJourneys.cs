@@ -16,11 +16,11 @@ internal sealed class BookJourneys : Journeys
     [Journey(Traveller.Beginner)]
     public void The_book_rewards_each_companion_once()
     {
-        Await(Server.TakeTurnAsync(Uid, player =>
+        OnServer(player =>
         {
             var friend = player.Characters[0];
             friend.SkillLevel = Server.Get<CharacterRecords>().MaxSkillLevelOf(friend);
-        }));
+        });
         TapFooter("menu");
         See("Menu");
         Tap("book");
@@ -42,25 +42,19 @@ internal sealed class BookJourneys : Journeys
         Look("evolved");
         Escape();
         Reach("CharacterBook");
-        var jewels = Jewels();
-        Mishaps.Next["ReceiveCharacterBookRewardMulti"] = Mishap.Refused;
+        var jewels = Count(ObjectCategory.Jewel);
         Tap("receiveAll");
-        Reach("OkCancelPopUp");
-        Tap("ok");
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Refuse("ReceiveCharacterBookRewardMulti", static () => Agree());
         Reach("CharacterBook");
         Tap("receiveAll");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         See("BookRewardReceiveMultiple");
         Wait(4);
         Look("done");
         Tap("done");
         See("CharacterBook");
         Assert.False(Offers("receiveAll"));
-        Assert.True(Jewels() > jewels);
+        Assert.True(Count(ObjectCategory.Jewel) > jewels);
         Filter("角色LvMAX");
         Assert.Equal("38", The<ListCountPresenter>().CurrentCountText.Text);
         Filter("角色LvMAX");
@@ -74,11 +68,7 @@ internal sealed class BookJourneys : Journeys
     {
         Open(new CharacterBookSceneArgs());
         Reach("CharacterBook");
-        Mishaps.Next["ReceiveCharacterBookReward"] = Mishap.Refused;
-        Tap(All<CharacterBookUnitPresenter>()[0]);
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Refuse("ReceiveCharacterBookReward", static () => Tap(All<CharacterBookUnitPresenter>()[0]));
         Reach("CharacterBookDetail");
         var first = ShownGroup();
 
@@ -129,6 +119,4 @@ internal sealed class BookJourneys : Journeys
         Tap("change");
         Reach("CharacterBook");
     }
-
-    private long Jewels() => Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.Jewel, 0)));
 }

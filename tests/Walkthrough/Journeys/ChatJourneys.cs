@@ -87,9 +87,7 @@ internal sealed class ChatJourneys : Journeys
         Reach("AddFriend");
         Mishaps.Next["GetAllFriendRequestsAsync"] = Mishaps.Next["GetChatContextAsync"] = Mishap.Refused;
         Tap("back");
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree(Mishaps.Excuse);
         Reach("FriendTop");
         Tap("friends");
         Until(static () => All<ChatMemberPanelPresenter>() is not []);
@@ -321,7 +319,7 @@ internal sealed class ChatJourneys : Journeys
         See("NewsDetailPopup");
         Escape();
         Reach("TalkRoom");
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Talk>().Post(Room.RoomId, player, ChatMessageType.ShareNews, "燈會,沒有號碼")));
+        OnServer(player => Server.Get<Talk>().Post(Room.RoomId, player, ChatMessageType.ShareNews, "燈會,沒有號碼"));
         Read("燈會");
         Assert.Equal(Visibility.Collapsed, All<NewsShareMessagePresenter>().Single(static message => message.MessageText.Text == "燈會").OpenNewsButton.GetComponent<UIElement>()!.Visibility.Value);
     }

@@ -111,8 +111,8 @@ internal sealed class ColosseumJourneys : Journeys
     public void A_rise_shows_in_rewards_ranking_and_history_and_the_season_ends()
     {
         Arrange(static state => (state.TutorialWins, state.Point) = (2, 40));
-        Await(Server.TakeTurnAsync(Uid, player =>
-            Array.ForEach([9001u, 9002u, 9003u], uid => Server.Get<DuelRewards>().Settle(player, Server.Get<Players>().Get(uid), ColosseumPlayerBattleFieldType.RankingBattle, true, []))));
+        OnServer(player =>
+            Array.ForEach([9001u, 9002u, 9003u], uid => Server.Get<DuelRewards>().Settle(player, Server.Get<Players>().Get(uid), ColosseumPlayerBattleFieldType.RankingBattle, true, [])));
         Open(new ColosseumBattleResultSceneArgs(ColosseumPlayerBattleFieldType.RankingBattle));
         See("ColosseumBattleResultRankUpPopup");
         Film("rank-up", 6, 0.25f);
@@ -187,7 +187,7 @@ internal sealed class ColosseumJourneys : Journeys
         Tap(cancel);
         Reach("ColosseumBattleTargetConfirm");
         BeginDuel();
-        Assert.Equal(1, Await(Server.TakeTurnAsync(Uid, static player => player.Colosseum.Day.Battles)));
+        Assert.Equal(1, OnServer(static player => player.Colosseum.Day.Battles));
     }
 
     [Journey]
@@ -197,9 +197,7 @@ internal sealed class ColosseumJourneys : Journeys
         Arrange(static state => (state.TutorialWins, state.LeagueWins, state.Point) = (2, 3, 125));
         Open(new ColosseumDeckEditSceneArgs());
         Reach("ColosseumDeckEdit");
-        Mishaps.Next["ChangeOperationRoleType"] = Mishap.Refused;
-        Tap("operationSettingButton", 2);
-        Agree(Mishaps.Excuse);
+        Refuse("ChangeOperationRoleType", static () => Tap("operationSettingButton", 2));
         Tap("operationSettingButton", 2);
         Until(static () => Context.ColosseumDeck.OperationRoleType == RoleType.Healer);
 
@@ -214,9 +212,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumLeagueBattle");
         Tap("mainBattleInfoPresenter/battleButton");
         Reach("ColosseumDeckSelect");
-        Mishaps.Next["GetShadowPlayerResponse"] = Mishap.Refused;
-        Tap("selectButton");
-        Agree(Mishaps.Excuse);
+        Refuse("GetShadowPlayerResponse", static () => Tap("selectButton"));
         Reach("ColosseumDeckSelect");
         Tap("selectButton");
         Reach("ColosseumRankingBattleMatching");
@@ -254,8 +250,8 @@ internal sealed class ColosseumJourneys : Journeys
     public void A_duel_does_not_wait_for_ever_for_an_opponent_who_never_comes()
     {
         using var friend = Meet();
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(friend.Uid), powerLimit: null)));
-        new ColosseumPlayerBattleStarter(Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().ExecutingOf(player.Uid)!))).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
+        OnServer(player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(friend.Uid), powerLimit: null));
+        new ColosseumPlayerBattleStarter(OnServer(player => Server.Get<Duels>().ExecutingOf(player.Uid)!)).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
         Until(static () => Eyes.Scene?.SceneName == "ColosseumPlayerBattle");
         Until(static () => Offers("giveUpButton"));
         Look("waiting");
@@ -390,7 +386,7 @@ internal sealed class ColosseumJourneys : Journeys
         Reach("ColosseumFriendBattleCodeCreate");
         var code = ApplicationContext.Current.ColosseumFriendBattleLobbyRoom.CurrentCode;
         Assert.Equal(LobbyJoinResult.Success, Await(friend.Service<IColosseumFriendBattleLobby>().JoinRoomAsync(code).Reply).ResultCode);
-        var id = Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().ExecutingOf(player.Uid)!.BattleFieldId));
+        var id = OnServer(player => Server.Get<Duels>().ExecutingOf(player.Uid)!.BattleFieldId);
         Await(friend.ConnectAsync());
         var hub = friend.Hub<IColosseumPlayerBattleFieldHub>();
         var asked = Confirm(hub.OnWaitingForClientSync(), hub.SyncAsync);
@@ -450,7 +446,7 @@ internal sealed class ColosseumJourneys : Journeys
         Assert.Equal(duel.BattleFieldId, BeginDuel().BattleFieldId);
         GiveUp();
         Reach("ColosseumTop");
-        Assert.Equal(1, Await(Server.TakeTurnAsync(Uid, static player => player.Colosseum.FriendLosses)));
+        Assert.Equal(1, OnServer(static player => player.Colosseum.FriendLosses));
     }
 
     [Journey]
@@ -513,7 +509,7 @@ internal sealed class ColosseumJourneys : Journeys
     public void A_friend_who_is_asked_invites_to_a_duel()
     {
         var room = ChatRoomId.Peer(Uid, 9001);
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Talk>().Post(room, player, ChatMessageType.Text, "來對戰吧")));
+        OnServer(player => Server.Get<Talk>().Post(room, player, ChatMessageType.Text, "來對戰吧"));
         Open(new TalkRoomSceneArgs { RoomId = room });
         Read("邀請你到朋友戰鬥", 20);
         See("TalkRoom");
@@ -568,18 +564,17 @@ internal sealed class ColosseumJourneys : Journeys
         Mishaps.Next["GetRewardAndResetPoint"] = Mishap.Refused;
         GiveUp();
         Read(Mishaps.Excuse, 40);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Reach("TitleWithMenu");
     }
 
-    private void Arrange(Action<ColosseumState> change) => Await(Server.TakeTurnAsync(Uid, player => change(Server.Get<League>().CatchUp(player))));
+    private void Arrange(Action<ColosseumState> change) => OnServer(player => change(Server.Get<League>().CatchUp(player)));
 
     /// <summary>Goes straight into a duel with a resident.</summary>
     private ColosseumPlayerBattleField StartAgainst(uint resident)
     {
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(resident), powerLimit: null)));
-        new ColosseumPlayerBattleStarter(Await(Server.TakeTurnAsync(Uid, player => Server.Get<Duels>().ExecutingOf(player.Uid)!))).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
+        OnServer(player => Server.Get<Duels>().Open(ColosseumPlayerBattleFieldType.FriendBattle, player, Server.Get<Players>().Get(resident), powerLimit: null));
+        new ColosseumPlayerBattleStarter(OnServer(player => Server.Get<Duels>().ExecutingOf(player.Uid)!)).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
         return BeginDuel();
     }
 
@@ -605,8 +600,7 @@ internal sealed class ColosseumJourneys : Journeys
     {
         Tap("menuButton");
         Tap("exitButton");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
     }
 
     private void LeaveResult()

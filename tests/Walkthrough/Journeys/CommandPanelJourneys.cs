@@ -191,11 +191,7 @@ internal sealed class CommandPanelJourneys : Journeys
     {
         Fight();
         Tap("talk");
-        Mishaps.Next["SubmitStampAsync"] = Mishap.Refused;
-        Tap(The<StampPresenter>().StampList.GetComponentInChildren<Button>()!);
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Refuse("SubmitStampAsync", static () => Tap(The<StampPresenter>().StampList.GetComponentInChildren<Button>()!));
         Until(() => !Shows(Mishaps.Excuse));
         Tap("talk");
         Until(static () => Battle.Chat!.IsVisible.Value);

@@ -10,20 +10,20 @@ internal sealed class CookingJourneys : Journeys
 
     private static readonly string[] categories = ["meat", "fish", "vegetable", "dairy", "grain", "liquor"];
 
-    private CookingPot Pot => Await(Server.TakeTurnAsync(Uid, _ => Server.Get<CookingEvent>().PotOf(Server.Get<Guilds>().Get(TeaGuild))));
+    private CookingPot Pot => OnServer(_ => Server.Get<CookingEvent>().PotOf(Server.Get<Guilds>().Get(TeaGuild)));
 
     [Journey]
     public void A_pot_is_filled_and_eaten_and_everybody_hears_of_it()
     {
         JoinGuild(TeaGuild);
-        Await(Server.TakeTurnAsync(Uid, player =>
+        OnServer(player =>
         {
             // The next dish makes the eater full and the pot a better one.
             var pot = Server.Get<CookingEvent>().PotOf(Server.Get<Guilds>().Get(TeaGuild));
             (pot.Dishes, pot.Satisfaction, pot.Points) = (8, 80, 780);
             pot.Contents.RemoveRange(0, pot.Contents.Count);
             Server.Get<Possessions>().Give(player, Enumerable.Range(1, 6).Select(static kind => new Reward(ObjectCategory.PotIngredient, (kind * 100) + 3, 5)));
-        }));
+        });
         EnterKitchen();
         See("CookingTop");
         Tap("potTap");
@@ -147,11 +147,11 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingTop");
         Tap("potTap");
         Tap("meat");
-        Await(Server.TakeTurnAsync(Uid, _ =>
+        OnServer(_ =>
         {
             var (unions, guild) = (Server.Get<Unions>(), Server.Get<Guilds>().Get(TeaGuild));
             unions.Release(unions.Own(guild), guild);
-        }));
+        });
         See("OkCancelPopUp");
         Read("已更新公會情報");
         Tap("ok");
@@ -232,7 +232,7 @@ internal sealed class CookingJourneys : Journeys
     private bool IsWatching() => Server.Get<CookingPushes>().WatchersOf(TeaGuild).Contains(Uid);
 
     /// <summary>Spares the player the explanation.</summary>
-    private void KnowTheRules() => Await(Server.TakeTurnAsync(Uid, static player => player.Section<CookingLessons>().IsOver = true));
+    private void KnowTheRules() => OnServer(static player => player.Section<CookingLessons>().IsOver = true);
 
     private static bool CanGoOn() => Offers("next") && The<CookingEatAnimationScene>().NextButton.Interactable;
 

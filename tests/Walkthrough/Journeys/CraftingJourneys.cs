@@ -175,7 +175,7 @@ internal sealed class CraftingJourneys : WorkshopJourneys
     public void The_lessons_lead_through_a_craft_and_a_mix()
     {
         var count = User.AccessoryList.All.Count;
-        Await(Server.TakeTurnAsync(Uid, static player => player.Section<AccessoryLessonState>().Crafting = AccessoryTutorialStatus.None));
+        OnServer(static player => player.Section<AccessoryLessonState>().Crafting = AccessoryTutorialStatus.None);
         ApplicationContext.Current.Tutorial!.AccessoryTutorialStatus = AccessoryTutorialStatus.None;
         Open(new CrafterTopSceneArgs());
         Hear("這裡是生產所");

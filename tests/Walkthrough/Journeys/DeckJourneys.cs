@@ -101,10 +101,12 @@ internal sealed class DeckJourneys : Journeys
         Tap("rearrange");
         Reach("DeckCharacterSelect");
         Tap("clear");
-        Agree("DeckCharacterSelect");
+        Agree();
+        Reach("DeckCharacterSelect");
         Escape();
         Read("至少要有5位");
-        Agree("DeckCharacterSelect");
+        Agree();
+        Reach("DeckCharacterSelect");
         Look("empty");
         Assert.Equal(after, Deck.DeckCharacterGroupIds);
     }
@@ -119,7 +121,8 @@ internal sealed class DeckJourneys : Journeys
         Tap("recommend");
         Agree();
         Read("設定角色成功");
-        Agree("DeckEdit");
+        Agree();
+        Reach("DeckEdit");
         Assert.Equal(10, Deck.HasCharacterNum);
         Assert.True(Deck.TotalParameter > power);
 
@@ -128,7 +131,8 @@ internal sealed class DeckJourneys : Journeys
         Tap("copy");
         See("DeckCopySelect");
         Tap(Row(2).SelectButton);
-        Agree("DeckEdit");
+        Agree();
+        Reach("DeckEdit");
         Assert.Equal(power, Deck.TotalParameter);
 
         Tap("auto");
@@ -140,7 +144,8 @@ internal sealed class DeckJourneys : Journeys
         Look();
         Tap("submit");
         Read("水屬性技能優先");
-        Agree("DeckEdit");
+        Agree();
+        Reach("DeckEdit");
         Assert.Equal(Elements.Water, Deck.DeckCharacters[1]!.CommandSkill.Master.Element);
 
         Tap("sorcerer");
@@ -226,22 +231,24 @@ internal sealed class DeckJourneys : Journeys
         Look();
         Tap("submit");
         Read("攻擊力優先");
-        Agree("DeckEdit");
+        Agree();
+        Reach("DeckEdit");
         Look("dressed");
         Assert.Equal(4, Deck.WornRecipeIds.Count());
         Tap("worn");
         See("DeckAccessoryDetail");
         Close();
         Tap("strip");
-        Agree("DeckEdit");
+        Agree();
+        Reach("DeckEdit");
         Until(() => Deck.TotalParameter == power);
     }
 
     [Journey]
     public void Client_and_server_count_power_alike()
     {
-        Await(Server.TakeTurnAsync(Uid, player =>
-            player.Section<DeckBox>().OpenedSlots = [.. Server.Get<DeckSlots>().All.Select(static slot => new OpenedSlot(slot.Category, slot.Position))]));
+        OnServer(player =>
+            player.Section<DeckBox>().OpenedSlots = [.. Server.Get<DeckSlots>().All.Select(static slot => new OpenedSlot(slot.Category, slot.Position))]);
         Open(new DeckEditSceneArgs((RoleType.Hunter, 0), DeckTabType.Accessory));
         See("DeckEdit");
         Assert.Equal(12, User.DeckManager.GetDeck(RoleType.Hunter, 0).WornRecipeIds.Count());
@@ -257,7 +264,7 @@ internal sealed class DeckJourneys : Journeys
     [Journey(Traveller.Beginner)]
     public void An_empty_slot_leads_a_beginner_to_the_workshop()
     {
-        Await(Server.TakeTurnAsync(Uid, static player => player.Accessories.Clear()));
+        OnServer(static player => player.Accessories.Clear());
         Restart();
         ComeHome();
         OpenDeck();
@@ -318,7 +325,8 @@ internal sealed class DeckJourneys : Journeys
     {
         OpenDeck();
         var (name, members) = (Deck.Name, Deck.DeckCharacterGroupIds);
-        Refuse("EditName", () => Type("deckName", "夜巡隊"), "DeckEdit");
+        Refuse("EditName", () => Type("deckName", "夜巡隊"));
+        Reach("DeckEdit");
         Read(name);
         Type("deckName", "夜巡隊");
         Until(() => Deck.Name == "夜巡隊");
@@ -326,7 +334,8 @@ internal sealed class DeckJourneys : Journeys
         Tap(Position(1));
         Reach("DeckCharacterSelect");
         var second = Listed(tile => tile.Character.CharacterGroupId == members[2]);
-        Refuse("EditCharacter", () => Tap(second), "DeckCharacterSelect");
+        Refuse("EditCharacter", () => Tap(second));
+        Reach("DeckCharacterSelect");
         Assert.Equal(members, Deck.DeckCharacterGroupIds);
         Tap(second);
         Reach("DeckEdit");
@@ -336,7 +345,8 @@ internal sealed class DeckJourneys : Journeys
         Reach("DeckCharacterSelect");
         Tap(Position(1));
         Tap(Position(2));
-        Refuse("EditCharacters", Escape, "DeckCharacterSelect");
+        Refuse("EditCharacters", Escape);
+        Reach("DeckCharacterSelect");
         Close();
         Assert.Equal(members, Deck.DeckCharacterGroupIds);
 
@@ -345,12 +355,14 @@ internal sealed class DeckJourneys : Journeys
         Reach("DeckAccessorySelect");
         Tap(Wearable());
         Reach("DeckAccessorySelectConfirm");
-        Refuse("SetAccessory", () => Tap("submit"), "DeckAccessorySelectConfirm");
+        Refuse("SetAccessory", () => Tap("submit"));
+        Reach("DeckAccessorySelectConfirm");
         Tap("submit");
         Reach("DeckEdit");
         Tap(Slot(AccessoryCategory.Body));
         Reach("DeckAccessoryUnlockScene");
-        Refuse("UnlockAccessorySlot", () => Tap("submit"), "DeckAccessoryUnlockScene");
+        Refuse("UnlockAccessorySlot", () => Tap("submit"));
+        Reach("DeckAccessoryUnlockScene");
         Tap("submit");
         Read("身體解鎖了");
         Tap("done");
@@ -358,17 +370,10 @@ internal sealed class DeckJourneys : Journeys
         Tap("autoEquip");
         Reach("DeckAccessoryAutoSet");
         Tap("submit");
-        Refuse("EditRecommendAccessory", static () => Agree(), "DeckAccessoryAutoSet");
+        Refuse("EditRecommendAccessory", static () => Agree());
+        Reach("DeckAccessoryAutoSet");
         Close();
         AssertServerAgrees();
-    }
-
-    private static void Refuse(string call, Action act, string scene)
-    {
-        Mishaps.Next[call] = Mishap.Refused;
-        act();
-        Read(Mishaps.Excuse);
-        Agree(scene);
     }
 
     private static DeckCharacterThumbnailPresenter Position(int position) => All<DeckCharacterThumbnailPresenter>().First(tile => tile.Model.DeckPosition.Value == position);
@@ -389,16 +394,6 @@ internal sealed class DeckJourneys : Journeys
         Reach(below);
     }
 
-    private static void Agree(string? next = null)
-    {
-        Reach("OkCancelPopUp");
-        Tap("ok");
-        if (next is not null)
-        {
-            Reach(next);
-        }
-    }
-
     private void OpenDeck()
     {
         TapFooter("cardJob");
@@ -413,7 +408,7 @@ internal sealed class DeckJourneys : Journeys
     {
         foreach (var deck in User.DeckManager.Decks)
         {
-            var loadout = Await(Server.TakeTurnAsync(Uid, player => Server.Get<Solvane.Server.Battles.Loadouts>().Of(player, player.GetDeck(deck.RoleType, deck.DeckId))));
+            var loadout = OnServer(player => Server.Get<Solvane.Server.Battles.Loadouts>().Of(player, player.GetDeck(deck.RoleType, deck.DeckId)));
             Assert.Equal((deck.TotalParameter, deck.TotalHp, deck.TotalLuckNum), (loadout.Status.TotalPower(), loadout.Status.MaxHp, loadout.Luck));
         }
     }

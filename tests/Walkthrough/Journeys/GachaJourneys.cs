@@ -95,11 +95,11 @@ internal sealed class GachaJourneys : Journeys
     [Journey]
     public void A_companion_who_can_learn_no_more_brings_something_else()
     {
-        Await(Server.TakeTurnAsync(Uid, player =>
+        OnServer(player =>
         {
             var records = Server.Get<CharacterRecords>();
             player.Characters.ForEach(known => (known.Exp, known.SkillLevel) = (records.MaxExpOf(known), records.MaxSkillLevelOf(known)));
-        }));
+        });
         Open(new GachaTopSceneArgs());
         Reach("GachaTop");
         Draw("召喚1次", "GachaConfirmPopup");
@@ -119,14 +119,13 @@ internal sealed class GachaJourneys : Journeys
         Open(new GachaTopSceneArgs());
         Reach("GachaTop");
         Tap("十連召喚");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Relaunch();
         ComeHome();
         var draws = (int)Await(new SolvaneClient().Gacha.GetGachaHistoriesAsync(1)).Length / 10;
         Assert.Equal(jewels - (draws * Price), User.UserJewel.TotalJewel.Value);
 
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Give(player, Reward.Jewels(Price))));
+        OnServer(player => Server.Get<Possessions>().Give(player, Reward.Jewels(Price)));
         Relaunch();
         ComeHome();
         jewels = User.UserJewel.TotalJewel.Value;
@@ -135,14 +134,12 @@ internal sealed class GachaJourneys : Journeys
         {
             Reach("SelectListPopup");
             Tap("寶箱A");
-            Reach("OkCancelPopUp");
-            Tap("ok");
+            Agree();
         }
 
         Reach("GachaTop");
         Tap("十連召喚");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Until(() => Offers("drum"));
         Relaunch();
         ComeHome();
@@ -158,7 +155,7 @@ internal sealed class GachaJourneys : Journeys
     [Journey]
     public void A_lucky_bag_costs_one_coin_and_a_chest_left_behind_is_offered()
     {
-        Await(Server.TakeTurnAsync(Uid, static player => player.Summons.Lotteries = 1));
+        OnServer(static player => player.Summons.Lotteries = 1);
         Open(new GachaTopSceneArgs { SelectedTab = GachaPlace.FriendTab });
         See("SelectListPopup");
         Tap("寶箱B");
@@ -199,7 +196,7 @@ internal sealed class GachaJourneys : Journeys
         foreach (var ending in new[] { GachaEffectGateStepType.FinalChange, GachaEffectGateStepType.SuddenChange })
         {
             GachaResultResponse result = null!;
-            Await(Server.TakeTurnAsync(Uid, player => result = Server.Get<Summoning>().Present(player, 101, [new(new(ObjectCategory.Character, 1080, 1), CharacterRank.SSR)])));
+            OnServer(player => result = Server.Get<Summoning>().Present(player, 101, [new(new(ObjectCategory.Character, 1080, 1), CharacterRank.SSR)]));
             result.GachaEffect = Enumerable.Range(0, 99).Select(static seed => GachaShows.Plan(CharacterRank.SSR, new(seed))).First(show => show.GateSteps[^1].GateStepType == ending);
             Open(new GachaEffectSceneArgs(result, new(null, GachaSceneType.GachaTop, GachaPlace.None)));
             Until(() => Offers("drum"));

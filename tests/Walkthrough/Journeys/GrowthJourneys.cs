@@ -150,15 +150,13 @@ internal sealed class GrowthJourneys : Journeys
 
         Tap("narrow");
         Tap("grow");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Until(static () => The<GrowSceneBase>().AnimationState.Value == GrowAnimationState.CancelableProcess);
         TapAnywhere();
         Film("skipped", 5, 0.2f);
         AwaitShow();
         Assert.True(model.IsSelectedDeckAllMax());
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Reach("CharacterGrowBulk");
 
         Open(new CharacterGrowSceneArgs());
@@ -174,7 +172,7 @@ internal sealed class GrowthJourneys : Journeys
     {
         ChooseHero("level", "CharacterGrow");
         var (exp, stock) = (Hero.Exp, Usable(1).Model!.Material.Num);
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().TryTake(player, new Reward(ObjectCategory.CharacterGrowMaterial, 1, stock))));
+        OnServer(player => Server.Get<Possessions>().TryTake(player, new Reward(ObjectCategory.CharacterGrowMaterial, 1, stock)));
         ExpectError("UseGrowMaterial");
         Tap(Usable(1));
         Tap("grow");

@@ -18,7 +18,7 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
     public void A_guild_fights_through_a_tournament_and_finds_its_place()
     {
         GatherForBattle();
-        var points = CountJobPoints();
+        var points = Count(ObjectCategory.JobPoint);
         for (var number = 1; number <= Tournament.BattleCount; number++)
         {
             SkipTo(Tournament.StartOf(number) - TimeSpan.FromSeconds(25));
@@ -63,9 +63,9 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
         Tap("history");
         Reach("GuildBattleHistory");
         Assert.Equal(Tournament.BattleCount, All<GuildBattleHistoryPanelPresenter>().Length);
-        var (stamps, gifts) = Await(Server.TakeTurnAsync(Uid, static player => (player.Section<GuildSoldier>().Stamps, player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加報酬"))));
+        var (stamps, gifts) = OnServer(static player => (player.Section<GuildSoldier>().Stamps, player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加報酬")));
         Assert.Equal((1, Tournament.BattleCount), (stamps, gifts));
-        Assert.True(CountJobPoints() > points);
+        Assert.True(Count(ObjectCategory.JobPoint) > points);
     }
 
     [Journey]
@@ -83,7 +83,7 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
         Reach("GuildBattleTop");
         Wait(2);
         Look("result");
-        var gifts = Await(Server.TakeTurnAsync(Uid, static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加報酬")));
+        var gifts = OnServer(static player => player.GiftBox.Gifts.Count(static gift => gift.Message == "公會戰的參加報酬"));
         Assert.Equal(Tournament.BattleCount, gifts);
     }
 
@@ -112,21 +112,18 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
         GatherForBattle();
         SkipTo(Tournament.Duration + TimeSpan.FromSeconds(10));
         Read("已經結束了", 60);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Reach("GuildBattleTop");
         Wait(2);
         Look("overslept");
-        Assert.NotNull(Await(Server.TakeTurnAsync(Uid, _ => Server.Get<Tournaments>().LastOf(1))));
+        Assert.NotNull(OnServer(_ => Server.Get<Tournaments>().LastOf(1)));
     }
-
-    private long CountJobPoints() => Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.JobPoint, 0)));
 
     /// <summary>Goes to the guild's gathering as soon as its opponent is known.</summary>
     private void GatherForBattle()
     {
         JoinGuild(1);
-        start = Await(Server.TakeTurnAsync(Uid, _ => Server.Get<Tournaments>().NextStart));
+        start = OnServer(_ => Server.Get<Tournaments>().NextStart);
         SkipTo(TimeSpan.FromMinutes(-5));
         OpenGuild();
         Tap("battle");

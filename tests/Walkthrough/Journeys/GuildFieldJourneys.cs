@@ -73,8 +73,7 @@ internal sealed class GuildFieldJourneys : Journeys
         Reach("GuildBattle");
         Assert.False(battle.IsLeaving);
         Tap("exitButton");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Reach("GuildBattleTop");
 
         new GuildBattleStarter().StartBattle(LoadingDisplay.GetSceneChange()).Subscribe();

@@ -149,8 +149,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
             var left = Field;
             Escape();
             Tap("exitButton");
-            Reach("OkCancelPopUp");
-            Tap("ok");
+            Agree();
 
             // An impatient player asks to leave again, and taps before the screen has come to rest.
             if (Offers("exitButton"))
@@ -182,7 +181,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
 
     private static IObservable<bool> Join() => new GuildBattleStarter().StartBattle(LoadingDisplay.GetSceneChange());
 
-    private void LoseGuild() => Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().Release(Server.Get<Guilds>().Own(player), Uid)));
+    private void LoseGuild() => OnServer(player => Server.Get<Guilds>().Release(Server.Get<Guilds>().Own(player), Uid));
 
     /// <summary>Joins a residents' guild, and waits until its next battle has run for a minute.</summary>
     private void WaitForBattle()

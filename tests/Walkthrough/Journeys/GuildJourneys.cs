@@ -20,7 +20,7 @@ internal abstract class GuildJourneysBase : Journeys
 {
     protected static GuildStatus Guild => GuildModel.Instance().GuildStatus.Value!;
 
-    protected T Ask<T>(Func<Guilds, T> question) => Await(Server.TakeTurnAsync(Uid, _ => question(Server.Get<Guilds>())));
+    protected T Ask<T>(Func<Guilds, T> question) => OnServer(_ => question(Server.Get<Guilds>()));
 
     protected static void OpenGuild()
     {
@@ -57,7 +57,7 @@ internal abstract class GuildJourneysBase : Journeys
     /// <summary>Sets the tours for members to one of their steps.</summary>
     protected void Begin(GuildTutorialStatus step)
     {
-        Await(Server.TakeTurnAsync(Uid, player => player.Sections.Set(new GuildLessonState { Guild = step })));
+        OnServer(player => player.Sections.Set(new GuildLessonState { Guild = step }));
         var lessons = ApplicationContext.Current.Tutorial!;
         (lessons.GuildTutorialStatus, lessons.GuildBattleTutorialStatus) = (step, GuildBattleTutorialStatus.None);
     }
@@ -173,7 +173,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
     [Journey]
     public void A_guild_is_founded_and_finds_members()
     {
-        Await(Server.TakeTurnAsync(Uid, static player => player.Section<GuildLessonState>().Guild = GuildTutorialStatus.AfterJoined));
+        OnServer(static player => player.Section<GuildLessonState>().Guild = GuildTutorialStatus.AfterJoined);
         ApplicationContext.Current.Tutorial!.GuildTutorialStatus = GuildTutorialStatus.AfterJoined;
         TapFooter("guild");
         Reach("IndependentTop");
@@ -236,8 +236,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         var friend = All<GuildListItemPresenter>()[0].User.UserName!.Name.Text;
         Tap("action");
         Agree($"要邀請{friend}");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Deliberate();
         Assert.Equal(4, Ask(static guilds => guilds.Of(Uid)!.Members.Count));
     }

@@ -92,7 +92,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
     public void A_master_places_the_members_before_the_battle()
     {
         LeadGuild(9002, 9003, 9008, 9019);
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().SetEntries(Server.Get<Guilds>().Own(player), 2020, 0)));
+        OnServer(player => Server.Get<Guilds>().SetEntries(Server.Get<Guilds>().Own(player), 2020, 0));
         OpenGuild();
         SkipTo(minute: 15);
         Tap("battle");
@@ -156,7 +156,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Agree("交換位置嗎");
         Reach("GuildBattleMoveField");
         Assert.Equal((GuildBattleFieldType.Ace, PlayerPosition.One), PlaceNow());
-        Await(Server.TakeTurnAsync(Uid, _ => Server.Get<Tournaments>().Move(Server.Get<Guilds>().Of(Uid)!, Uid, GuildBattleFieldType.Ace, PlayerPosition.Two)));
+        OnServer(_ => Server.Get<Tournaments>().Move(Server.Get<Guilds>().Of(Uid)!, Uid, GuildBattleFieldType.Ace, PlayerPosition.Two));
         Escape();
         See("ChangedMoveFieldScene");
         Tap("stay");
@@ -270,7 +270,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleTop");
         Tap("reserve");
         Reach("GuildBattleFieldReservation");
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().Release(Server.Get<Guilds>().Own(player), Uid)));
+        OnServer(player => Server.Get<Guilds>().Release(Server.Get<Guilds>().Own(player), Uid));
         Tap(All<ReservedFieldPlayerPresenter>()[3].ReserveButton);
         Agree("你還沒有加入公會");
         Reach("GuildBattleFieldReservation");
@@ -289,9 +289,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Tap("changeDeck");
         Reach("GuildBattleDeckSelectScene");
         var role = User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType;
-        Mishaps.Next["UpdateGuildBattleRoleAsync"] = Mishap.Refused;
-        Tap(The<GuildBattleDeckSelectPresenter>().Decks.First(deck => deck.RoleType != role).GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton"));
-        Agree(Mishaps.Excuse);
+        Refuse("UpdateGuildBattleRoleAsync", () => Tap(The<GuildBattleDeckSelectPresenter>().Decks.First(deck => deck.RoleType != role).GetComponentsInChildren<Button>().First(static button => button.Name == "operationSettingButton")));
         Reach("GuildBattleDeckSelectScene");
         Assert.Equal(role, User.UserStatusInfo.GuidBattleDeck.Value!.CurrentRoleType);
         See("GuildBattleDeckSelectScene");
@@ -299,9 +297,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleTop");
 
         var isFlexible = User.UserStatusInfo.AutoChangeRole.Value;
-        Mishaps.Next["UpdateAutoChangeRoleAsync"] = Mishap.Refused;
-        Tap("autoRole");
-        Agree(Mishaps.Excuse);
+        Refuse("UpdateAutoChangeRoleAsync", static () => Tap("autoRole"));
         Reach("GuildBattleTop");
         Assert.Equal((isFlexible, isFlexible), (User.UserStatusInfo.AutoChangeRole.Value, The<GuildBattleTopPresenter>().AutoRoleChange.Selected.Value));
 
@@ -349,7 +345,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Escape();
         Reach("GuildBattleRankingEventTop");
 
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().SetEntries(Server.Get<Guilds>().Own(player), 2100, 2120)));
+        OnServer(player => Server.Get<Guilds>().SetEntries(Server.Get<Guilds>().Own(player), 2100, 2120));
         Escape();
         Reach("MyGuildTop");
         Tap("rankingEvent");

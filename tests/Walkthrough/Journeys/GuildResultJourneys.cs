@@ -167,7 +167,7 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Tap("back");
         Reach("GuildBattleTop");
 
-        var stamp = Await(Server.TakeTurnAsync(Uid, player => Server.Get<GuildBattleStamps>().Press(player)));
+        var stamp = OnServer(player => Server.Get<GuildBattleStamps>().Press(player));
         Open(new GuildBattleLoginStampSceneArgs(stamp));
         Reach("GuildBattleLoginStamp");
         Film("press", 6, 0.5f);
@@ -195,8 +195,8 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
             new GoisuResultResponse { Id = GoisuId.SecretRevive, Point = 30, Grade = GoisuGrade.Perfect, Args = [] },
         ]);
 
-    private void Change(Func<Tournaments, Guild, Tournament> find, Action<Tournament> change) => Await(Server.TakeTurnAsync(Uid, _ =>
-        change(Server.Get<Store>().Take(find(Server.Get<Tournaments>(), Server.Get<Guilds>().Of(Uid)!)))));
+    private void Change(Func<Tournaments, Guild, Tournament> find, Action<Tournament> change) => OnServer(_ =>
+        change(Server.Get<Store>().Take(find(Server.Get<Tournaments>(), Server.Get<Guilds>().Of(Uid)!))));
 
     private void SkipTo(int minute, int second = 0) => Skip(new TimeSpan(0, minute, second) - new TimeSpan(0, Clock.Now.Minute, Clock.Now.Second));
 }

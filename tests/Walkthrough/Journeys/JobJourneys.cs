@@ -114,12 +114,11 @@ internal sealed class JobJourneys : Journeys
         Reach("JobBoardSPSkillPopup");
         Tap("learn");
         Reach("JobBoardSkillConfirmPopup");
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Take(player, new Reward(ObjectCategory.JobPoint, 0, Points))));
+        OnServer(player => Server.Get<Possessions>().Take(player, new Reward(ObjectCategory.JobPoint, 0, Points)));
         ExpectError("ActivateNodes");
         Tap("ok");
         Read("職業P不足。");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         AwaitBoard();
         Tap("auto");
         Read("職業P可以透過戰鬥獲得");
@@ -138,11 +137,7 @@ internal sealed class JobJourneys : Journeys
         Tap("right");
         Tap("ok");
         Reach("JobBoardSkillConfirmPopup");
-        Mishaps.Next["GetUserJobsRelatedToReleaseJob"] = Mishap.Refused;
-        Tap("ok");
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Refuse("GetUserJobsRelatedToReleaseJob", static () => Tap("ok"));
         AwaitBoard();
         Tap("tree");
         Reach("JobTree");

@@ -31,8 +31,6 @@ internal sealed class LobbyJourneys : Journeys
 
     private static readonly QuestKey quest = new(10103, QuestDifficulty.None);
 
-    private int Stamina => OnServer(player => Server.Get<Ranks>().StaminaOf(player).Points);
-
     private PartyRoom? Room => OnServer(player => Server.Get<PartyRooms>().Of(player.Uid) is { } room ? StateJson.Copy(room) : null);
 
     [Journey]
@@ -364,7 +362,7 @@ internal sealed class LobbyJourneys : Journeys
         See("LobbyRoom");
         Tap("depart");
         Reach("QuestBattle");
-        Assert.Equal(held - 1, OnServer(player => Server.Get<Possessions>().Count(player, ticket.Category, ticket.Id)));
+        Assert.Equal(held - 1, Count(ticket.Category, ticket.Id));
         WinQuest();
         ReadResult();
         Reach("LobbyRoom");
@@ -377,7 +375,7 @@ internal sealed class LobbyJourneys : Journeys
         OnServer(player => Server.Get<Possessions>().Take(player, ticket * (int)(held - 1)));
         OpenPalace();
         Read("龍宮夜宴");
-        Tap(All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "龍宮夜宴").SelectButton);
+        Tap(CardOf("龍宮夜宴").SelectButton);
         Reach("LobbyRoom");
         Until(() => Room!.SeatOf(Uid)!.State == LobbyPlayerStatus.NotEnoughTickets);
         Look("without-ticket");
@@ -434,7 +432,7 @@ internal sealed class LobbyJourneys : Journeys
         var id = OpenRoomFor(host, "只剩一個位子");
         OpenList();
         Read("只剩一個位子");
-        var card = All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "只剩一個位子").SelectButton;
+        var card = CardOf("只剩一個位子").SelectButton;
         var place = MiddleOf(card);
         Server.TakeTurnAsync(host.Uid, _ =>
         {
@@ -462,7 +460,7 @@ internal sealed class LobbyJourneys : Journeys
         OpenList();
         Read("說走就走");
         CloseOnArrival(id);
-        Tap(All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "說走就走").SelectButton);
+        Tap(CardOf("說走就走").SelectButton);
         See("OkCancelPopUp");
         Agree();
         Reach("LobbySelection");
@@ -483,7 +481,7 @@ internal sealed class LobbyJourneys : Journeys
         Rename(listed[0], "又聽見了");
         Read("又聽見了");
         OnServer(_ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Find(listed[1])!));
-        Until(static () => !All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "隔壁還在").ElementTint.Enable.Value);
+        Until(static () => !CardOf("隔壁還在").ElementTint.Enable.Value);
         Look("closed");
 
         Tap("create");
@@ -512,13 +510,6 @@ internal sealed class LobbyJourneys : Journeys
             room.Name = name;
             Server.Get<PartyRooms>().Publish(room);
         });
-
-        static void Refuse(string call, Action cause)
-        {
-            Mishaps.Next[call] = Mishap.Refused;
-            cause();
-            Agree(Mishaps.Excuse);
-        }
     }
 
     [Journey]
@@ -547,7 +538,7 @@ internal sealed class LobbyJourneys : Journeys
         void Enter()
         {
             Read("兩個人就好");
-            Tap(All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "兩個人就好").SelectButton);
+            Tap(CardOf("兩個人就好").SelectButton);
             Reach("LobbyRoom");
             Until(() => Room?.RoomId == id);
         }
@@ -587,7 +578,7 @@ internal sealed class LobbyJourneys : Journeys
         OnServer(_ =>
         {
             var (rooms, host) = (Server.Get<PartyRooms>(), Server.Get<Players>().Get(Friend));
-            var room = rooms.Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(quest)!, "只缺你了", "");
+            var room = OpenRoom(host, "只缺你了");
             rooms.Call(room, host, new(chat, Friend, PlayerPosition.Any, "", Notifies: true));
             rooms.Publish(room);
         });
@@ -598,7 +589,7 @@ internal sealed class LobbyJourneys : Journeys
         Tap("start");
         Read("只缺你了");
         See("LobbySelection");
-        Tap(All<LobbyListElementPresenter>().Single(static card => card.RoomNameText.Text == "只缺你了").SelectButton);
+        Tap(CardOf("只缺你了").SelectButton);
         See("LobbyRoom");
         Tap("quit");
         Agree();
@@ -612,7 +603,7 @@ internal sealed class LobbyJourneys : Journeys
         var id = OnServer(_ =>
         {
             var (rooms, host) = (Server.Get<PartyRooms>(), Server.Get<Players>().Get(Friend));
-            var room = rooms.Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(quest)!, "說走就走", "");
+            var room = OpenRoom(host, "說走就走");
             rooms.Call(room, host, new(chat, Friend, PlayerPosition.Three, "快來快來", Notifies: true));
             return room.RoomId;
         });
@@ -639,10 +630,10 @@ internal sealed class LobbyJourneys : Journeys
         OnServer(_ =>
         {
             var (rooms, host) = (Server.Get<PartyRooms>(), Server.Get<Players>().Get(Friend));
-            var full = rooms.Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(new(10302, QuestDifficulty.None))!, "缺一位術師", "");
+            var full = OpenRoom(host, "缺一位術師", goal: new(10302, QuestDifficulty.None));
             rooms.Call(full, host, new(chat, Friend, PlayerPosition.Two, "術師在嗎？", Notifies: true));
             rooms.Close(full);
-            var room = rooms.Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(quest)!, "等你喔", "1357");
+            var room = OpenRoom(host, "等你喔", "1357");
             rooms.Call(room, host, new(chat, Friend, PlayerPosition.Three, "一起去冒險吧！", Notifies: true));
         });
         Open(new TalkRoomSceneArgs { RoomId = chat });
@@ -668,13 +659,17 @@ internal sealed class LobbyJourneys : Journeys
         }
     }
 
+    private static LobbyListElementPresenter CardOf(string room) => All<LobbyListElementPresenter>().Single(card => card.RoomNameText.Text == room);
+
     private string OpenRoomFor(GameClient host, string name, QuestKey? goal = null) => Await(Server.TakeTurnAsync(host.Uid, player =>
     {
-        var rooms = Server.Get<PartyRooms>();
-        var room = rooms.Open(player, player.DeckOf(player.Role), Server.Get<QuestBook>().FindBattle(goal ?? quest)!, name, "");
-        rooms.Publish(room);
+        var room = OpenRoom(player, name, goal: goal);
+        Server.Get<PartyRooms>().Publish(room);
         return room.RoomId;
     }));
+
+    private PartyRoom OpenRoom(Solvane.Server.Player host, string name, string password = "", QuestKey? goal = null) =>
+        Server.Get<PartyRooms>().Open(host, host.DeckOf(host.Role), Server.Get<QuestBook>().FindBattle(goal ?? quest)!, name, password);
 
     /// <summary>The room is gone when the player who has just been let in asks for it.</summary>
     private void CloseOnArrival(string id) => Mishaps.Omen = call =>
@@ -685,16 +680,6 @@ internal sealed class LobbyJourneys : Journeys
             Server.TakeTurnAsync(Uid, _ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Find(id)!)).Wait();
         }
     };
-
-    private static void Agree()
-    {
-        Reach("OkCancelPopUp");
-        Tap(The<OkCancelPopUpScene>().OkButton);
-    }
-
-    private T OnServer<T>(Func<Solvane.Server.Player, T> turn) => Await(Server.TakeTurnAsync(Uid, turn));
-
-    private void OnServer(Action<Solvane.Server.Player> turn) => Await(Server.TakeTurnAsync(Uid, turn));
 
     private void OpenList()
     {

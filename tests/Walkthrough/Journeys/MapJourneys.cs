@@ -217,8 +217,7 @@ internal sealed class MapJourneys : Journeys
         OnServer(player => Server.Get<MapProgress>().Open(player, new(new(101, 10101, QuestDifficulty.Normal), 11)));
         TapOnMap("Treasure: 11");
         Read("這個寶箱已經打開過了。");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         SeeMap();
         Assert.Equal(UserMainQuestAreaMapTreasureStatus.Unopened, User.QuestContext.GetUserTreasureStatus(101, 10101, 11, QuestDifficulty.Normal)!.State);
         TapOnMap("Symbol: 1010104");
@@ -260,8 +259,7 @@ internal sealed class MapJourneys : Journeys
         Tap("skip");
         Reach("ScenarioOutlinePopup");
         Tap("ok");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
     }
 
     private static void SetOut()
@@ -278,10 +276,6 @@ internal sealed class MapJourneys : Journeys
         ReachMap();
         Look();
     }
-
-    private long Count(ObjectCategory category) => OnServer(player => Server.Get<Possessions>().Count(player, category));
-
-    private T OnServer<T>(Func<Solvane.Server.Player, T> turn) => Await(Server.TakeTurnAsync(Uid, turn));
 
     /// <summary>Clears the road up to a quest, as one who has seen all that came of it.</summary>
     private void Advance(int before)

@@ -178,11 +178,7 @@ internal sealed class MarketJourneys : Journeys
         Pick("BazaarBuyMaterialItemList");
         var offers = All<BazaarRowPresenter>().Count();
 
-        Mishaps.Next["GetMaterialHistory"] = Mishap.Refused;
-        Tap("成交紀錄");
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Refuse("GetMaterialHistory", static () => Tap("成交紀錄"));
         Reach("BazaarBuyMaterialItemList");
         Assert.Equal(offers, All<BazaarRowPresenter>().Count());
         Tap("成交紀錄");
@@ -222,7 +218,7 @@ internal sealed class MarketJourneys : Journeys
     [Journey(At = Morning)]
     public void The_last_place_of_a_stall_is_taken_and_a_long_history_has_pages()
     {
-        Await(Server.TakeTurnAsync(Uid, player =>
+        OnServer(player =>
         {
             var market = Server.Get<Market>();
             Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, RiverStone, 20));
@@ -233,7 +229,7 @@ internal sealed class MarketJourneys : Journeys
 
             var offer = market.ListingsOf(player)[0];
             player.Section<MarketStall>().Trades.AddRange(Enumerable.Range(1, 105).Select(number => new Trade(offer with { UnitPrice = number }, player.Uid, offer.Created)));
-        }));
+        });
         Open(new BazaarTopSceneArgs());
         See("BazaarTop");
         Go("advice", "BazaarSellPricingAndSubmit");
@@ -258,7 +254,7 @@ internal sealed class MarketJourneys : Journeys
     }
 
     /// <summary>Somebody else is faster with the first goods on the list.</summary>
-    private void BuyFirst(GameClient rival) => Await(Server.TakeTurnAsync(rival.Player!.Uid, player =>
+    private void BuyFirst(GameClient rival) => Await(Server.TakeTurnAsync(rival.Uid, player =>
     {
         var market = Server.Get<Market>();
         var wanted = The<BazaarBuyMaterialItemListScene>().RawArg is BazaarBuyMaterialItemListSceneArgs { MaterialId: var id } ? id : 0;
@@ -268,7 +264,7 @@ internal sealed class MarketJourneys : Journeys
 
     private void Enter()
     {
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, RiverStone, 20))));
+        OnServer(player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, RiverStone, 20)));
         Open(new BazaarTopSceneArgs());
         See("BazaarTop");
     }
@@ -316,5 +312,5 @@ internal sealed class MarketJourneys : Journeys
     }
 
     private void AssertCoinsAreTheServers() =>
-        Assert.Equal(Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Count(player, ObjectCategory.Gil))), Coins);
+        Assert.Equal(Count(ObjectCategory.Gil), Coins);
 }

@@ -71,7 +71,7 @@ internal sealed class MissionJourneys : Journeys
     [Journey]
     public void A_union_shares_its_missions()
     {
-        Await(Server.TakeTurnAsync(ApplicationContext.Current.Uid, player => Server.Get<Guilds>().Admit(Server.Get<Guilds>().Get(1), player)));
+        OnServer(player => Server.Get<Guilds>().Admit(Server.Get<Guilds>().Get(1), player));
         Do(Deed.ClearQuest, 5);
         Open(new MissionSceneArgs { TargetTabIndex = 0 });
         See("Mission");
@@ -138,11 +138,7 @@ internal sealed class MissionJourneys : Journeys
     public void A_board_that_was_refused_is_opened_again_and_leads_to_a_task()
     {
         ExpectError("StatusCode=\"555\"");
-        Mishaps.Next["GetCurrentPanelMission"] = Mishap.Refused;
-        Open(new PanelMissionSceneArgs());
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Refuse("GetCurrentPanelMission", static () => Open(new PanelMissionSceneArgs()));
         Reach("HomeMain");
         Open(new PanelMissionSceneArgs());
         Reach("PanelMission");
@@ -161,5 +157,5 @@ internal sealed class MissionJourneys : Journeys
         Reach("PanelMission");
     }
 
-    private void Do(Deed deed, int times) => Await(Server.TakeTurnAsync(ApplicationContext.Current.Uid, player => Server.Get<Deeds>().Report(player, deed, times)));
+    private void Do(Deed deed, int times) => OnServer(player => Server.Get<Deeds>().Report(player, deed, times));
 }

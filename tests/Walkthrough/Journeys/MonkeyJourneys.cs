@@ -54,7 +54,7 @@ internal sealed class MonkeyJourneys : Journeys
     {
         Begin(seed);
         Reach("TitleWithUsePolicy");
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<FirstRun>().Begin(player)));
+        OnServer(player => Server.Get<FirstRun>().Begin(player));
         for (var done = 0; done < Actions; done++)
         {
             Act();
@@ -179,7 +179,7 @@ internal sealed class MonkeyJourneys : Journeys
     {
         var luck = Mishaps.Dice;
         Mishaps.Dice = null;
-        if (Await(Server.TakeTurnAsync(Uid, player => Server.Get<Ranks>().StaminaOf(player).Points)) < 30)
+        if (Stamina < 30)
         {
             Skip(TimeSpan.FromHours(12));
         }
@@ -192,7 +192,7 @@ internal sealed class MonkeyJourneys : Journeys
     {
         var luck = Mishaps.Dice;
         Mishaps.Dice = null;
-        if (Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().Of(player.Uid)?.Id)) is null)
+        if (OnServer(player => Server.Get<Guilds>().Of(player.Uid)?.Id) is null)
         {
             EnterGuildBattle();
         }

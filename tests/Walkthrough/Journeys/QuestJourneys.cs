@@ -14,8 +14,6 @@ internal sealed class QuestJourneys : Journeys
     private const int Potion = 100;
     private const int Charm = 400;
 
-    private int Stamina => OnServer(player => Server.Get<Ranks>().StaminaOf(player).Points);
-
     [Journey]
     public void A_refused_role_is_explained()
     {
@@ -130,8 +128,7 @@ internal sealed class QuestJourneys : Journeys
         ReachWave(1);
         FellParty();
         Tap("giveUp");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         ReadResult();
         Reach("EventQuestSelection");
         Assert.Equal(tickets, Count(ObjectCategory.QuestTicket, MarketTicket));
@@ -310,8 +307,7 @@ internal sealed class QuestJourneys : Journeys
         StartQuest(101010102);
         Tap("pause");
         Tap("retire");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Mishaps.Next["GetEventQuests"] = Mishap.Refused;
         ReadResult();
         Reach("QuestSelection");
@@ -369,10 +365,6 @@ internal sealed class QuestJourneys : Journeys
         StartFromList(quest);
         PassBoosts();
     }
-
-    private long Count(ObjectCategory category, int id = 0) => OnServer(player => Server.Get<Possessions>().Count(player, category, id));
-
-    private T OnServer<T>(Func<Solvane.Server.Player, T> turn) => Await(Server.TakeTurnAsync(Uid, turn));
 
     private void WinWithNeighbour()
     {

@@ -8,8 +8,7 @@ internal sealed class QuizJourneys : Journeys
         Look("banner");
         Begin();
         Tap("retire");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Reach("HomeMain");
 
         Begin();

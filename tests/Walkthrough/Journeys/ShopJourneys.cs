@@ -32,12 +32,12 @@ internal sealed class ShopJourneys : Journeys
         Reach("ShopTop");
         Escape();
         Reach("HomeMain");
-        Await(Server.TakeTurnAsync(Uid, static player =>
+        OnServer(static player =>
         {
             var yesterday = player.Purchases.Visits[1].Day.AddDays(-1);
             player.Purchases.Visits[1] = player.Purchases.Visits[1] with { Day = yesterday };
             player.Purchases.Offers[104] = new(1, yesterday);
-        }));
+        });
         Open(new ShopTopSceneArgs());
         See("ShopRestockPopup");
     }
@@ -188,8 +188,7 @@ internal sealed class ShopJourneys : Journeys
 
         Leave("foreign", Uid + 1);
         Tap("buy");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Read("伺服器不接受這筆購買紀錄");
         Watch("refused", 0.5f);
         Tap("ok");
@@ -241,10 +240,10 @@ internal sealed class ShopJourneys : Journeys
         TakeProduct();
         Reach("PaymentShopList");
         Assert.Equal(paid + 75, User.UserJewel.PayJewel.Value);
-        Assert.Equal(3, Await(Server.TakeTurnAsync(Uid, static player => player.Purchases.Orders.Count)));
+        Assert.Equal(3, OnServer(static player => player.Purchases.Orders.Count));
         Assert.DoesNotContain(StandInReceipt.Signature, ReadLog());
         Assert.DoesNotContain(ApplicationContext.Current.AuthInfo!.Token, ReadLog());
-        Assert.DoesNotContain(Await(Server.TakeTurnAsync(Uid, static player => player.Purchases.Orders[^1].OrderId)), ReadLog());
+        Assert.DoesNotContain(OnServer(static player => player.Purchases.Orders[^1].OrderId), ReadLog());
     }
 
     private static void EnterStore()

@@ -69,23 +69,19 @@ internal sealed class TownJourneys : Journeys
     [Journey]
     public void A_place_grows_and_what_is_refused_can_be_tried_again()
     {
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Gathering>().PlaceOf(player, GatherId.Forest).Exp = JustBelowLevel20));
+        OnServer(player => Server.Get<Gathering>().PlaceOf(player, GatherId.Forest).Exp = JustBelowLevel20);
         TapFooter("town");
         Reach("MyTownTop");
-        Mishaps.Next["Gathering"] = Mishap.Refused;
-        Tap(Forest.Items.First());
-        BeRefused();
+        Refuse("Gathering", static () => Tap(Forest.Items.First()));
         Reach("MyTownTop");
         Until(() => Forest.Items.All(static item => !item.IsPicked));
         Tap(Forest.Items.First());
         Until(() => Forest.Info.GrownLevel == 3);
         Film("growth", 8, 0.2f);
 
-        Mishaps.Next["BeginCharacterHelp"] = Mishap.Refused;
         CarryPetToForest();
         Reach("SelectGatherCrystalPopup");
-        Tap("ok");
-        BeRefused();
+        Refuse("BeginCharacterHelp", static () => Tap("ok"));
         Reach("MyTownTop");
         Wait(1.5f);
         Look("home");
@@ -95,13 +91,11 @@ internal sealed class TownJourneys : Journeys
         Read("秒");
         Wait(1.5f);
 
-        Mishaps.Next["DepartureExpedition"] = Mishap.Refused;
         Tap("expedition");
         Reach("SelectExpeditionTarget");
         Tap(All<SelectExpeitionTargetItemPresenter>().First());
         Reach("ConfirmExpeditionTarget");
-        Tap("ok");
-        BeRefused();
+        Refuse("DepartureExpedition", static () => Tap("ok"));
         Reach("SelectExpeditionTarget");
         Escape();
         Reach("MyTownTop");
@@ -158,7 +152,7 @@ internal sealed class TownJourneys : Journeys
     [Journey]
     public void The_trader_takes_materials_for_goods()
     {
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, 1005, 5), new(ObjectCategory.AccessoryMaterial, 1008, 5))));
+        OnServer(player => Server.Get<Possessions>().Give(player, new Reward(ObjectCategory.AccessoryMaterial, 1005, 5), new(ObjectCategory.AccessoryMaterial, 1008, 5)));
         TapFooter("town");
         Reach("MyTownTop");
         Tap("trader");
@@ -172,13 +166,6 @@ internal sealed class TownJourneys : Journeys
         Read("還可交換 2 次");
         Escape();
         Reach("MyTownTop");
-    }
-
-    private static void BeRefused()
-    {
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
     }
 
     private static void CarryPetToForest() => Drag(Places.Of(The<UseGatherHelpCharacterPresenter>().SceneObject).Center, Places.Of(Forest.SceneObject).Center);

@@ -60,7 +60,7 @@ internal sealed class TrainingJourneys : Journeys
     [Journey]
     public void The_last_lesson_of_a_group_brings_its_prize()
     {
-        Await(Server.TakeTurnAsync(Uid, player => Array.ForEach([101, 102, 103, 104, 201, 202, 203], id => Server.Get<TrainingHall>().Settle(player, id, isWon: true))));
+        OnServer(player => Array.ForEach([101, 102, 103, 104, 201, 202, 203], id => Server.Get<TrainingHall>().Settle(player, id, isWon: true)));
         Open(new MenuOtherSceneArgs());
         Reach("MenuOther");
         Tap("訓練戰鬥");
@@ -161,8 +161,7 @@ internal sealed class TrainingJourneys : Journeys
     private static void Challenge(int index)
     {
         Tap(All<TrainingBattleUnitPresenter>()[index].TrainingBattleStartButton);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         AwaitStart();
     }
 
@@ -177,8 +176,7 @@ internal sealed class TrainingJourneys : Journeys
     {
         Tap("menu");
         Tap("retire");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         AwaitDefeat();
     }
 

@@ -54,7 +54,7 @@ internal sealed class TutorialJourneys : Journeys
         Type("playerName", "小燈籠");
         FollowUntil(static () => Progress.IsMainTutorialEnd);
         ComeHome();
-        Assert.Equal((role, "小燈籠"), Await(Server.TakeTurnAsync(Uid, static player => (player.Role, player.Name))));
+        Assert.Equal((role, "小燈籠"), OnServer(static player => (player.Role, player.Name)));
         Assert.Equal(Progress.GachaCharacterId, User.DeckManager.GetDeck(role, 1).DeckCharacters[10]!.CharacterId);
         TapFooter("menu");
         See("Menu");
@@ -180,18 +180,18 @@ internal sealed class TutorialJourneys : Journeys
     public void The_first_quest_that_others_may_join_teaches_about_them()
     {
         Arrive(End, "HomeMain");
-        Await(Server.TakeTurnAsync(Uid, player => Server.Get<QuestClears>().Open(player, new(OpenQuest, QuestDifficulty.Normal))));
+        OnServer(player => Server.Get<QuestClears>().Open(player, new(OpenQuest, QuestDifficulty.Normal)));
         Open(new QuestContentSceneArgs(OpenQuest, QuestDifficulty.Normal, RoleType.Fighter, false, true, forceRedrawCpuPlayers: true, false, null));
         FollowUntil(static () => Progress.IsQuestJoiningTutorialEnd && Eyes.Scene?.SceneName == "TutorialSummaryPopup");
         FollowUntil(static () => Eyes.Scene?.SceneName == "QuestContent");
         See("QuestContent");
-        Assert.Equal(QuestJoiningTutorialStatus.End, Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Joining)));
+        Assert.Equal(QuestJoiningTutorialStatus.End, OnServer(static player => player.Section<TutorialState>().Joining));
     }
 
     [Journey]
     public void The_rooms_are_explained_from_the_quest_on()
     {
-        Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().MultiPlay = Progress.MultiPlayTutorialStatus = default));
+        OnServer(static player => player.Section<TutorialState>().MultiPlay = Progress.MultiPlayTutorialStatus = default);
         Tap("event");
         Reach("EventQuestSelection");
         Tap("廟埕夜巡");
@@ -199,7 +199,7 @@ internal sealed class TutorialJourneys : Journeys
         Tap("滿肚子燈火");
         Until(static () => Eyes.Scene?.SceneName == "QuestSoloMultiSelectionPopup");
         FollowUntil(static () => Progress.IsMultiPlayTutorialEnd);
-        Assert.Equal(MultiPlayTutorialStatus.End, Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().MultiPlay)));
+        Assert.Equal(MultiPlayTutorialStatus.End, OnServer(static player => player.Section<TutorialState>().MultiPlay));
         FollowUntil(static () => Eyes.Scene?.SceneName is "EventQuestDifficultySelection" or "EventQuestSelection" or "HomeMain");
     }
 
@@ -230,7 +230,7 @@ internal sealed class TutorialJourneys : Journeys
     public void The_town_teaches_gathering_and_the_pet()
     {
         ExpectError("StatusCode=\"555\"");
-        Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Gather = Progress.GatherTutorialStatus = GatherTutorialStatus.None));
+        OnServer(static player => player.Section<TutorialState>().Gather = Progress.GatherTutorialStatus = GatherTutorialStatus.None);
         TapFooter("town");
         Read("四個採取地點");
         var town = The<GatherPresenter>();
@@ -256,8 +256,7 @@ internal sealed class TutorialJourneys : Journeys
         Drag(MiddleOf(pet), MiddleOf(forest));
         Read("餵些東西給牠吧");
         FollowUntil(static () => Eyes.Scene?.SceneName == "OkCancelPopUp");
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Agree();
         Reach("MyTownTop");
         FollowUntil(() => pet.IsTutorialUseGatherHelpCharacter);
         Watch("once more", 1);
@@ -265,14 +264,14 @@ internal sealed class TutorialJourneys : Journeys
         FollowUntil(static () => Progress.IsGatherTutorialEnd && Offers("done"));
         Tap("done");
         See("MyTownTop");
-        Assert.Equal(GatherTutorialStatus.End, Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Gather)));
+        Assert.Equal(GatherTutorialStatus.End, OnServer(static player => player.Section<TutorialState>().Gather));
     }
 
     [Journey(Traveller.Beginner, 0)]
     [Journey(Traveller.Beginner, 1)]
     public void The_workshop_teaches_up_to_wearing_in_deck(int deckId)
     {
-        Await(Server.TakeTurnAsync(Uid, static player => player.Section<AccessoryLessonState>().Crafting = Progress.AccessoryTutorialStatus = AccessoryTutorialStatus.DeckEdit));
+        OnServer(static player => player.Section<AccessoryLessonState>().Crafting = Progress.AccessoryTutorialStatus = AccessoryTutorialStatus.DeckEdit);
         Await(User.DeckManager.GetDeck(RoleType.Fighter, deckId).SetCurrentDeckId());
         TapFooter("cardJob");
         FollowUntil(static () => Eyes.Scene?.SceneName == "CrafterTop");
@@ -334,11 +333,11 @@ internal sealed class TutorialJourneys : Journeys
 
         FollowUntil(static () => Progress is { IsMainTutorialEnd: true });
         ComeHome();
-        var state = Await(Server.TakeTurnAsync(Uid, static player => (player.Role, player.Name, player.Summons.History.Count, player.Quests.Max(static quest => quest.Clears), player.JobNodes.Values.Max(static nodes => nodes.Count))));
+        var state = OnServer(static player => (player.Role, player.Name, player.Summons.History.Count, player.Quests.Max(static quest => quest.Clears), player.JobNodes.Values.Max(static nodes => nodes.Count)));
         Assert.Equal((role, "小燈籠", 1, 1, 1), state);
     }
 
-    private MainTutorialStatus StepOnServer() => Await(Server.TakeTurnAsync(Uid, static player => player.Section<TutorialState>().Main));
+    private MainTutorialStatus StepOnServer() => OnServer(static player => player.Section<TutorialState>().Main);
 
     private static void Fight(TutorialQuestBattleField battle, int move)
     {
@@ -382,14 +381,14 @@ internal sealed class TutorialJourneys : Journeys
     private void Arrive(MainTutorialStatus step, string? scene)
     {
         Reach("TitleWithUsePolicy");
-        Await(Server.TakeTurnAsync(Uid, player =>
+        OnServer(player =>
         {
             var run = Server.Get<FirstRun>();
             for (run.Begin(player); player.Section<TutorialState>().Main < step;)
             {
                 run.Advance(player);
             }
-        }));
+        });
         Tap("approve");
         if (scene is not null)
         {
@@ -425,8 +424,7 @@ internal sealed class TutorialJourneys : Journeys
         if (Eyes.Scene?.SceneName == "TutorialQuestBattle" && Offers("skip"))
         {
             Tap("skip");
-            Reach("OkCancelPopUp");
-            Tap("ok");
+            Agree();
             return true;
         }
 

@@ -24,12 +24,11 @@ internal abstract class WorkshopJourneys : Journeys
     /// <summary>Changes the player on the server, and starts the game anew so that it knows.</summary>
     protected void Arrange(Action<Solvane.Server.Player> change, params Reward[] gifts)
     {
-        Await(Server.TakeTurnAsync(Uid, player =>
+        OnServer(player =>
         {
             Server.Get<Possessions>().Give(player, gifts);
             change(player);
-            return true;
-        }));
+        });
         Restart();
         ComeHome();
     }
@@ -45,11 +44,7 @@ internal abstract class WorkshopJourneys : Journeys
     /// <summary>Taps a button whose call the server refuses, and comes back to the scene.</summary>
     protected static void TapInVain(string button, string call, string scene)
     {
-        Mishaps.Next[call] = Mishap.Refused;
-        Tap(button);
-        Read(Mishaps.Excuse);
-        Reach("OkCancelPopUp");
-        Tap("ok");
+        Refuse(call, () => Tap(button));
         Reach(scene);
     }
 
@@ -76,10 +71,10 @@ internal abstract class WorkshopJourneys : Journeys
             server.AccessoryListResponse.AccessoryResponses.Select(static piece => (piece.UserAccessoryId, piece.Luck, piece.IsUsed, string.Join(',', piece.ExtraSkills.Select(static skill => skill.Number)))).Order(),
             User.AccessoryList.All.Select(static piece => (piece.Key, piece.Luck, piece.IsUsed, string.Join(',', piece.ExtraSkills.Select(static skill => skill.Number)))).Order());
         int[] items = [10000, 10001];
-        var held = Await(Server.TakeTurnAsync(Uid, player => (
+        var held = OnServer(player => (
             Gil: Server.Get<Possessions>().Count(player, ObjectCategory.Gil, 0),
             Materials: Server.Get<StackRecords>().AccessoryMaterials(player),
-            Items: items.Select(id => (int)Server.Get<Possessions>().Count(player, ObjectCategory.ConsumableItem, id)).ToArray())));
+            Items: items.Select(id => (int)Server.Get<Possessions>().Count(player, ObjectCategory.ConsumableItem, id)).ToArray()));
         Assert.Equal(held.Gil, User.UserStatusInfo.Gil.Value);
         Assert.Equal(held.Items, items.Select(User.UserItems.GetHasNum));
         Assert.Equal(

@@ -1,0 +1,18 @@
+using Solvane.Server;
+using Player = Solvane.Server.Player;
+
+namespace Walkthrough;
+
+internal abstract partial class Journeys
+{
+    /// <summary>The player's stamina on the server.</summary>
+    protected int Stamina => OnServer(player => Server.Get<Ranks>().StaminaOf(player).Points);
+
+    /// <summary>Asks something about the player on the server, or changes it there.</summary>
+    protected T OnServer<T>(Func<Player, T> turn) => Await(Server.TakeTurnAsync(Uid, turn));
+
+    protected void OnServer(Action<Player> turn) => Await(Server.TakeTurnAsync(Uid, turn));
+
+    /// <summary>How many of something the player has on the server.</summary>
+    protected long Count(ObjectCategory category, int id = 0) => OnServer(player => Server.Get<Possessions>().Count(player, category, id));
+}
