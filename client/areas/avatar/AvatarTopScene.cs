@@ -63,7 +63,7 @@ public sealed class AvatarTopScene : CampSceneBase
     protected override void InitializeCore()
     {
         SetJobInfo();
-        UserNameEditButton.SubscribeClick(CanUserInput, UserSettings.EditNameAsync).AddTo(LifetimeDisposables);
+        BindClick(UserNameEditButton, UserSettings.EditNameAsync);
         Lead<AvatarEditSceneArgs>(AvatarEditButton);
         Lead<EmotionSettingSceneArgs>(MotionEditButton);
         Lead<VoiceSettingSceneArgs>(VoiceEditButton);
@@ -72,5 +72,5 @@ public sealed class AvatarTopScene : CampSceneBase
     }
 
     private void Lead<TArgs>(Button button)
-        where TArgs : SceneArgsBase, new() => button.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new TArgs())).AddTo(LifetimeDisposables);
+        where TArgs : SceneArgsBase, new() => BindClick(button, static () => NavigationService.Current.NavigateAsync(new TArgs()));
 }

@@ -17,5 +17,5 @@ public abstract class ChatPageSceneBase : ChatSceneBase
     [Stored]
     public Button BackButton { get; set; } = null!;
 
-    protected override Action[] InitializeSteps => [() => Bind(BackButton, Back), InitializeCore];
+    protected override Action[] InitializeSteps => [() => BindClick(BackButton, Back), InitializeCore];
 }

@@ -30,7 +30,7 @@ public abstract class QuestionPopupSceneBase<T> : SolvanePopupSceneBase<T>
         RegisterAsDefaultCancelButton(CancelButton ?? OkButton, CancelButton is null ? Confirm : Cancel);
         if (CancelButton is not null)
         {
-            OkButton.SubscribeClick(CanUserInput, Confirm).AddTo(LifetimeDisposables);
+            BindClick(OkButton, Confirm);
         }
     }
 }

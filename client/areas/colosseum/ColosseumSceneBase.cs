@@ -43,9 +43,7 @@ public abstract class ColosseumSceneBase : CampSceneBase
 
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.ColosseumTutorialStatus == ColosseumTutorialStatus.End;
 
-    protected void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
-
-    protected void Link(Button button, Func<SceneArgsBase> scene) => Bind(button, () => Navigation.NavigateAsync(scene()));
+    protected void Link(Button button, Func<SceneArgsBase> scene) => BindClick(button, () => Navigation.NavigateAsync(scene()));
 }
 
 /// <summary>What the colosseum's screens say and do in passing.</summary>

@@ -86,7 +86,7 @@ public sealed class DeckEditScene : CampSceneBase
         roleTabGroupPresenter.Initialize(new(Model.SelectedDeck.Value.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
         deckPresenter.Initialize(Model, SceneShared);
         roleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isMovingTab).SelectMany(ChangeDeckSelectStart).Subscribe().AddTo(LifetimeDisposables);
-        backButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+        BindClick(backButton, () => GlobalBack(GlobalBackType.TitleBar));
         helpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
     }
 

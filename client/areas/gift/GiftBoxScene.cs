@@ -70,12 +70,12 @@ public sealed class GiftBoxScene : CampSceneBase
         BoxItemListPresenter.Initialize(pageItems, SceneShared);
         giftBox.UpdateListEvent.Subscribe(_ => UpdateBoxItemList()).AddTo(LifetimeDisposables);
         giftBox.ViewType.Subscribe(_ => UpdateBoxItemList()).AddTo(LifetimeDisposables);
-        BulkOpenButton.SubscribeClick(CanUserInput, () => giftBox.ShowOpened(giftBox.OpenGiftMulti())).AddTo(LifetimeDisposables);
-        ViewChangeButton.SubscribeClick(CanUserInput, () =>
+        BindClick(BulkOpenButton, () => giftBox.ShowOpened(giftBox.OpenGiftMulti()));
+        BindClick(ViewChangeButton, () =>
         {
             giftBox.ChangeViewType();
             return Observable.ReturnUnit();
-        }).AddTo(LifetimeDisposables);
+        });
     }
 
     private IObservable<Unit> Refresh(bool isReturn)

@@ -62,7 +62,7 @@ public abstract class GrowSceneBase : CampSceneBase
     protected void InitializeShow(IEnumerable<Component> materialPlaces)
     {
         AnimationPresenter.Initialize(new() { MaterialPositionPanels = [.. materialPlaces.Select(static place => place.GetComponent<PanelBase>()!)] }, SceneShared);
-        GrowExecButton.Button.SubscribeClick(CanUserInput, ExecuteGrow).AddTo(LifetimeDisposables);
+        BindClick(GrowExecButton.Button, ExecuteGrow);
         var isShowing = AnimationState.Select(static state => state != GrowAnimationState.None).DistinctUntilChanged();
         isShowing.SubscribeToShow(AnimationOverlayPanel).AddTo(LifetimeDisposables);
 

@@ -69,7 +69,7 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
         WebViewPresenter.Initialize(new() { MovePageTrigger = movePageTrigger, ObservableEventTrigger = eventTrigger }, SceneShared);
         UpdateInfo(Args.ArticleId);
         RegisterAsDefaultCancelButton(BackButton, Close);
-        ContactUsButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(true)).AddTo(LifetimeDisposables);
+        BindClick(ContactUsButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(true));
         SwipeInput.OnLeftSwipeAsObservable().Subscribe(_ => MovePage(-1)).AddTo(LifetimeDisposables);
         SwipeInput.OnRightSwipAsObservable().Subscribe(_ => MovePage(1)).AddTo(LifetimeDisposables);
         movePageTrigger.Subscribe(MovePage).AddTo(LifetimeDisposables);

@@ -40,7 +40,7 @@ public class RelatedHelpListScene : CampSceneBase
 
     protected override void InitializeCore()
     {
-        OkButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit()).AddTo(LifetimeDisposables);
+        BindClick(OkButton, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
         RelatedHelpListPresenter.Initialize(((RelatedHelpListSceneArgs)RawArg!).RelatedHelpId, SceneShared);
     }
 }

@@ -69,7 +69,7 @@ public sealed class LobbyRoleSelectionScene : QuestSceneBase<LobbyRoleSelectionS
         RoleTabGroupPresenter.Initialize(new(chosen.Role, isCurrentRoleAllowInteractable: true, Args.ExclusionRoleTypes), SceneShared);
         DeckPresenter.Initialize(model!, SceneShared);
         RoleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isShowingDeck).SelectMany(ChooseDeckAsync).Subscribe().AddTo(LifetimeDisposables);
-        BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.HardwareBackButton)).AddTo(LifetimeDisposables);
+        BindClick(BackButton, () => GlobalBack(GlobalBackType.HardwareBackButton));
     }
 
     private IObservable<Unit> ChooseDeckAsync(RoleType role) => Navigation

@@ -54,7 +54,7 @@ public sealed class QuizQuestionResultPopupScene : SolvanePopupSceneBase
         PanelTrace.Follow(EffectPanel, () => EffectRoot).AddTo(LifetimeDisposables);
         OkButton.Interactable = false;
         Observable.Timer(ReadingTime).Subscribe(_ => OkButton.Interactable = true).AddTo(LifetimeDisposables);
-        OkButton.SubscribeClick(CanUserInput, GoOnAsync).AddTo(LifetimeDisposables);
+        BindClick(OkButton, GoOnAsync);
     }
 
     private IObservable<SceneObject> LoadAsync(string name) => AssetDefinitions.Get<SceneObject>($"effects_quiz/{name}").LoadAsync().Select(template =>

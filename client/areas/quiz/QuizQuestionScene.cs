@@ -49,10 +49,10 @@ public sealed class QuizQuestionScene : SolvaneSceneBase
 
     protected override void InitializeCore()
     {
-        AgreeButton.SubscribeClick(CanUserInput, () => AnswerAsync(Agree)).AddTo(LifetimeDisposables);
-        DenyButton.SubscribeClick(CanUserInput, () => AnswerAsync(Deny)).AddTo(LifetimeDisposables);
-        RetireButton.SubscribeClick(CanUserInput, static () => Navigation.ShowOkCancelPopUpAsync(Term.Other.Retire.GetTerm(), Term.Other.RetireQuizDescription.GetTerm())
-            .SelectMany(static isSure => isSure ? Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear) : Observable.ReturnUnit())).AddTo(LifetimeDisposables);
+        BindClick(AgreeButton, () => AnswerAsync(Agree));
+        BindClick(DenyButton, () => AnswerAsync(Deny));
+        BindClick(RetireButton, static () => Navigation.ShowOkCancelPopUpAsync(Term.Other.Retire.GetTerm(), Term.Other.RetireQuizDescription.GetTerm())
+            .SelectMany(static isSure => isSure ? Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear) : Observable.ReturnUnit()));
     }
 
     private void ShowRate() => CorrectRateText.Text = $"{Term.Other.CorrectRate.GetTerm()}：{Model.CorrectCount}/{Model.QuestionCount}";

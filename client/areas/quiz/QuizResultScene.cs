@@ -26,7 +26,7 @@ public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        OkButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear)).AddTo(LifetimeDisposables);
+        BindClick(OkButton, static () => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear));
     }
 
     protected override void Fill(QuizResultSceneArgs args)

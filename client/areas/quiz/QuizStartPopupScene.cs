@@ -26,12 +26,12 @@ public sealed class QuizStartPopupScene : QuizPopupSceneBase<QuizStartPopupScene
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        CancelButton.SubscribeClick(CanUserInput, static () => CloseAsync()).AddTo(LifetimeDisposables);
-        StartButton.SubscribeClick(CanUserInput, () =>
+        BindClick(CancelButton, static () => CloseAsync());
+        BindClick(StartButton, () =>
         {
             model.Reset();
             return NavigationService.Current.NavigateAsync(new QuizQuestionSceneArgs(model));
-        }).AddTo(LifetimeDisposables);
+        });
     }
 
     protected override void Fill(QuizStartPopupSceneArgs args)

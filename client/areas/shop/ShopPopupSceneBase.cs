@@ -45,8 +45,8 @@ public abstract class ShopPopupSceneBase : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        Window.Ok.SubscribeClick(CanUserInput, () => step.Ok()).AddTo(LifetimeDisposables);
-        Window.Cancel.SubscribeClick(CanUserInput, CancelDefault).AddTo(LifetimeDisposables);
+        BindClick(Window.Ok, () => step.Ok());
+        BindClick(Window.Cancel, CancelDefault);
         Apply(First);
     }
 

@@ -134,16 +134,14 @@ public sealed class ShopTopScene : ShopSceneBase
     {
         JewelShopTopPresenter.Initialize(shopStatuses, SceneShared);
         UpdateTexts();
-        Bind(GilShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.GilShop)));
-        Bind(MedalShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.MedalShop)));
-        Bind(GoisuShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.GoisuShop)));
-        Bind(JewelShopButton, () => SwitchPanel(true));
-        Bind(SellMaterialButton, static () => Push(new ShopSellMaterialSelectListSceneArgs()));
-        Bind(BeginnerShopButton, static () => PaymentShopBannerType.BeginnerShop.NavigateAsync());
-        Bind(ComebackShopButton, static () => PaymentShopBannerType.ComebackShop.NavigateAsync());
-        Bind(PaymentPackShopButton, static () => PaymentShopBannerType.PaymentPackShop.NavigateAsync());
-
-        void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
+        BindClick(GilShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.GilShop)));
+        BindClick(MedalShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.MedalShop)));
+        BindClick(GoisuShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.GoisuShop)));
+        BindClick(JewelShopButton, () => SwitchPanel(true));
+        BindClick(SellMaterialButton, static () => Push(new ShopSellMaterialSelectListSceneArgs()));
+        BindClick(BeginnerShopButton, static () => PaymentShopBannerType.BeginnerShop.NavigateAsync());
+        BindClick(ComebackShopButton, static () => PaymentShopBannerType.ComebackShop.NavigateAsync());
+        BindClick(PaymentPackShopButton, static () => PaymentShopBannerType.PaymentPackShop.NavigateAsync());
     }
 
     private IObservable<Unit> SwitchPanel(bool isJewels)

@@ -35,9 +35,9 @@ public sealed class TitleWithMenuScene : SolvaneSceneBase
     {
         TitleParts.ShowVersion(VersionText);
         TitleParts.ShowIfAllowed(HandoffButton);
-        StartButton.SubscribeClick(CanUserInput, model.StartAsync).AddTo(LifetimeDisposables);
-        HandoffButton.SubscribeClick(CanUserInput, model.HandoffAsync).AddTo(LifetimeDisposables);
-        InformationButton.SubscribeClick(CanUserInput, model.ShowInformationAsync).AddTo(LifetimeDisposables);
-        RepairDataButton.SubscribeClick(CanUserInput, model.RapairAsync).AddTo(LifetimeDisposables);
+        BindClick(StartButton, model.StartAsync);
+        BindClick(HandoffButton, model.HandoffAsync);
+        BindClick(InformationButton, model.ShowInformationAsync);
+        BindClick(RepairDataButton, model.RapairAsync);
     }
 }

@@ -36,9 +36,9 @@ public sealed class TitleWithUsePolicyScene : SolvaneSceneBase
     protected override void InitializeCore()
     {
         TitleParts.ShowIfAllowed(ContinueButton);
-        ApproveUsePolicyButton.SubscribeClick(CanUserInput, Approve).AddTo(LifetimeDisposables);
-        ShowUsePolicyButton.SubscribeClick(CanUserInput, model.ShowUsePolicyAsync).AddTo(LifetimeDisposables);
-        ContinueButton.SubscribeClick(CanUserInput, model.ContinueAsync).AddTo(LifetimeDisposables);
+        BindClick(ApproveUsePolicyButton, Approve);
+        BindClick(ShowUsePolicyButton, model.ShowUsePolicyAsync);
+        BindClick(ContinueButton, model.ContinueAsync);
     }
 
     private IObservable<Unit> Approve()

@@ -28,8 +28,6 @@ public abstract class OwnHeadSceneBase : CampSceneBase
 
     protected virtual IObservable<Unit> Back() => Navigation.NavigateBackAsync(Unit.Default).ToUnit();
 
-    protected void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
-
     protected enum Arrival
     {
         Anew,

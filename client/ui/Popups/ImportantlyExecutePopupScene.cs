@@ -59,8 +59,8 @@ public class ImportantlyExecutePopupScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         _args.Subscribe(Show).AddTo(LifetimeDisposables);
-        ExecuteButton.SubscribeClick(CanUserInput, () => ExecuteAsync().Take(1).SelectMany(static _ => CloseAsync(true))).AddTo(LifetimeDisposables);
-        CancelButton.SubscribeClick(CanUserInput, static () => CloseAsync(false)).AddTo(LifetimeDisposables);
+        BindClick(ExecuteButton, () => ExecuteAsync().Take(1).SelectMany(static _ => CloseAsync(true)));
+        BindClick(CancelButton, static () => CloseAsync(false));
     }
 
     private static IObservable<Unit> CloseAsync(bool isExecuted) => NavigationService.Current.NavigateBackAsync(isExecuted).ToUnit();

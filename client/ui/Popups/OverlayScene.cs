@@ -61,11 +61,11 @@ public class OverlayScene : SolvaneSceneBase
     public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options) =>
         base.OnLeave(stayVisible, options).Do(_ => approval.Disposable = null);
 
-    protected override void InitializeCore() => OverlayButton.SubscribeClick(CanUserInput, () =>
+    protected override void InitializeCore() => BindClick(OverlayButton, () =>
     {
         model.Cancel();
         return Observable.ReturnUnit();
-    }).AddTo(LifetimeDisposables);
+    });
 
     private void ShowPicture() => (OverlayImage.Color, OverlayImage.Sprite) = (Args.Color, Args.Image);
 }

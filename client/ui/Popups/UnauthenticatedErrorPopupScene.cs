@@ -21,8 +21,8 @@ public sealed class UnauthenticatedErrorPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        ContactButton.SubscribeClick(CanUserInput, model.ContactAsync).AddTo(LifetimeDisposables);
-        UserResetButton.SubscribeClick(CanUserInput, model.ResetUserAsync).AddTo(LifetimeDisposables);
-        CancelButton.SubscribeClick(CanUserInput, model.CancelAsync).AddTo(LifetimeDisposables);
+        BindClick(ContactButton, model.ContactAsync);
+        BindClick(UserResetButton, model.ResetUserAsync);
+        BindClick(CancelButton, model.CancelAsync);
     }
 }

@@ -31,7 +31,7 @@ public abstract class AccessoryPickPopupSceneBase<TArgs> : ArgumentPopupSceneBas
     {
         List.Initialize(listModel, SceneShared);
         ExtraSkills.Initialize(Unit.Default, SceneShared);
-        Submit.SubscribeClick(CanUserInput, OnSubmit).AddTo(LifetimeDisposables);
+        BindClick(Submit, OnSubmit);
         RegisterAsDefaultCancelButton(Cancel, () =>
         {
             OnCancel();

@@ -64,7 +64,7 @@ public sealed class TotalLuckCraftAccessoryConfirmPopupScene : TotalLuckShortage
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        OkButton.SubscribeClick(CanUserInput, static () => CloseAsync(true)).AddTo(LifetimeDisposables);
+        BindClick(OkButton, static () => CloseAsync(true));
         RegisterAsDefaultCancelButton(CacnelButton, static () => CloseAsync(false));
     }
 
@@ -111,7 +111,7 @@ public sealed class TotalLuckRemoveAccessoryConfirmPopupScene : ArgumentPopupSce
 
     protected override void InitializeCore()
     {
-        HelpButton.SubscribeClick(CanUserInput, static () => Accessory.NavigateTotalLuckHelp(isWaitResult: true)).AddTo(LifetimeDisposables);
+        BindClick(HelpButton, static () => Accessory.NavigateTotalLuckHelp(isWaitResult: true));
         RegisterAsDefaultCancelButton(OkButton);
     }
 

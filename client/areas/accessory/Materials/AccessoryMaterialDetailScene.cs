@@ -92,8 +92,8 @@ public sealed class AccessoryMaterialDetailScene : ArgumentPopupSceneBase<Access
 
     protected override void InitializeCore()
     {
-        QuestListButton.SubscribeClick(CanUserInput, () => AccessoryMaterialQuestList.SearchAndNavigate(Args.MaterialId)).AddTo(LifetimeDisposables);
-        BazaarButton.SubscribeClick(CanUserInput, SearchMarket).AddTo(LifetimeDisposables);
+        BindClick(QuestListButton, () => AccessoryMaterialQuestList.SearchAndNavigate(Args.MaterialId));
+        BindClick(BazaarButton, SearchMarket);
         Lead(MyTownButton, static _ => new MyTownTopSceneArgs());
         Lead(ShopButton, static _ => new ShopListSceneArgs(DefaultShopIds.GilShop));
         Lead(RareMedalShopButton, static _ => new ShopListSceneArgs(DefaultShopIds.MedalShop));
@@ -133,7 +133,7 @@ public sealed class AccessoryMaterialDetailScene : ArgumentPopupSceneBase<Access
 
     private static IObservable<Unit> LeaveFor(SceneArgsBase scene) => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(scene));
 
-    private void Lead(Button button, Func<int, SceneArgsBase> way) => button.SubscribeClick(CanUserInput, () => LeaveFor(way(Args.MaterialId))).AddTo(LifetimeDisposables);
+    private void Lead(Button button, Func<int, SceneArgsBase> way) => BindClick(button, () => LeaveFor(way(Args.MaterialId)));
 
     private IObservable<Unit> SearchMarket() => BazaarMaterial.GetSellMaterialList(Args.MaterialId).SelectMany(listings => listings.Length > 0
         ? LeaveFor(new BazaarBuyMaterialItemListSceneArgs(Args.MaterialId, listings, isFromBuyResult: false))

@@ -34,7 +34,7 @@ public abstract class SortSettingSceneBase<TArgs, TSetting, TItem> : ArgumentPop
     {
         watch.AddTo(LifetimeDisposables);
         ListCountPresenter.Initialize((currentListCount, maxListCount), SceneShared);
-        Submit.SubscribeClick(CanUserInput, () => CloseAsync(GetCurrentSetting())).AddTo(LifetimeDisposables);
+        BindClick(Submit, () => CloseAsync(GetCurrentSetting()));
         RegisterAsDefaultCancelButton(Cancel, static () => CloseAsync());
     }
 

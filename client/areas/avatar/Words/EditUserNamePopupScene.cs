@@ -29,7 +29,7 @@ public sealed class EditUserNamePopupScene : ArgumentPopupSceneBase<EditUserName
     {
         UserNameInputPresenter.Initialize(userName, SceneShared);
         UserNameInputPresenter.HasName.Subscribe(hasName => OkButton.Interactable = hasName).AddTo(LifetimeDisposables);
-        OkButton.SubscribeClick(CanUserInput, () => CloseAsync(new EditUserNamePopupResult(userName.Value))).AddTo(LifetimeDisposables);
+        BindClick(OkButton, () => CloseAsync(new EditUserNamePopupResult(userName.Value)));
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(EditUserNamePopupResult.Cancel));
     }
 

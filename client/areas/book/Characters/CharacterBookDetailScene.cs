@@ -65,7 +65,7 @@ public sealed class CharacterBookDetailScene : CharacterDetailBase
     protected override void InitializeCore()
     {
         CharacterBookDetailPresenter.Initialize(detail, SceneShared);
-        CharacterBookDetailPresenter.BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+        BindClick(CharacterBookDetailPresenter.BackButton, () => GlobalBack(GlobalBackType.TitleBar));
 
         // The rewards' popup waits until the page has come to rest.
         Observable.EveryChange(() => NavigationService.Current.CurrentScene.Value == this && !OnNavigation.Value && CanUserInput.Value ? detail.Character.Value : null)

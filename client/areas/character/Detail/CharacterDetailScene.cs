@@ -75,10 +75,10 @@ public sealed class CharacterDetailScene : CharacterDetailBase
         CharacterDetailSpectacleTheaterCanvasPresenter.Initialize(stage, SceneShared);
         SwipePresenter.Initialize(detail, SceneShared);
 
-        ZoomViewButton.SubscribeClick(CanUserInput, () => stage.MoveFrontOrBackAsync(true)).AddTo(LifetimeDisposables);
-        BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
-        GrowNavitateButton.SubscribeClick(CanUserInput, () => NavigationService.Current.NavigateAsync(
-            new CharacterGrowSceneArgs { CharacterGroupId = detail.Character.Value.CharacterGroupId })).AddTo(LifetimeDisposables);
+        BindClick(ZoomViewButton, () => stage.MoveFrontOrBackAsync(true));
+        BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
+        BindClick(GrowNavitateButton, () => NavigationService.Current.NavigateAsync(
+            new CharacterGrowSceneArgs { CharacterGroupId = detail.Character.Value.CharacterGroupId }));
 
         detail.IsMine.Subscribe(isMine => Sheet.ParamPresenter.IsMine = isMine).AddTo(LifetimeDisposables);
         detail.CurrentRoleType.Subscribe(role => Sheet.SkillPresenter.CurrentRoleType.Value = role).AddTo(LifetimeDisposables);

@@ -86,14 +86,12 @@ public sealed class CharacterSkillInfoPopupScene : SolvaneSceneBase
         CharacterDetailSpectacleTheaterCanvasPresenter.OnBackDisactive = true;
         CharacterDetailSpectacleTheaterCanvasPresenter.Initialize(view, SceneShared);
 
-        Bind(SkillGrowButton, () => LeaveFor(new CharacterSkillGrowSceneArgs { CharacterGroupId = Args.Character.CharacterGroupId }));
-        Bind(CharacterGrowButton, () => LeaveFor(new CharacterGrowSceneArgs { CharacterGroupId = Args.Character.CharacterGroupId }));
-        Bind(CloseButton, static () => Close(Unit.Default));
-        Bind(ZoomViewButton, () => ResetAsync().SelectMany(_ => view.MoveFrontOrBackAsync(true)));
-        Bind(EditButton, () => Args.EditObservable!(Args.Character.CharacterGroupId).SelectMany(static _ => Close(true)));
-        Bind(EditCloseButton, static () => Close(false));
-
-        void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
+        BindClick(SkillGrowButton, () => LeaveFor(new CharacterSkillGrowSceneArgs { CharacterGroupId = Args.Character.CharacterGroupId }));
+        BindClick(CharacterGrowButton, () => LeaveFor(new CharacterGrowSceneArgs { CharacterGroupId = Args.Character.CharacterGroupId }));
+        BindClick(CloseButton, static () => Close(Unit.Default));
+        BindClick(ZoomViewButton, () => ResetAsync().SelectMany(_ => view.MoveFrontOrBackAsync(true)));
+        BindClick(EditButton, () => Args.EditObservable!(Args.Character.CharacterGroupId).SelectMany(static _ => Close(true)));
+        BindClick(EditCloseButton, static () => Close(false));
     }
 
     private static IObservable<Unit> Close(object result) => NavigationService.Current.NavigateBackAsync(result).ToUnit();

@@ -18,7 +18,7 @@ public abstract class EquipMenuSceneBase : CampSceneBase
     {
         foreach (var (button, scene) in Entries)
         {
-            button.SubscribeClick(CanUserInput, () => NavigationService.Current.NavigateAsync(scene())).AddTo(LifetimeDisposables);
+            BindClick(button, () => NavigationService.Current.NavigateAsync(scene()));
         }
     }
 }

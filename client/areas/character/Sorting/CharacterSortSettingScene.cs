@@ -96,7 +96,7 @@ public sealed class CharacterSortSettingScene : SolvanePopupSceneBase
         ListCountPresenter.Initialize((CurrentListCount, MaxListCount), SceneShared);
 
         RegisterAsDefaultCancelButton(CancelButton, static () => NavigationService.Current.NavigateBackAsync().ToUnit());
-        ChangeButton.SubscribeClick(CanUserInput, () => NavigationService.Current.NavigateBackAsync(CreateSetting()).ToUnit()).AddTo(LifetimeDisposables);
+        BindClick(ChangeButton, () => NavigationService.Current.NavigateBackAsync(CreateSetting()).ToUnit());
         Observable.Merge(roles.ToUnit(), elements.ToUnit(), owned.OnSwitchChecked, rewards.OnSwitchChecked, stages.OnSwitchChecked)
             .Subscribe(_ => UpdateListPredictionCount())
             .AddTo(LifetimeDisposables);

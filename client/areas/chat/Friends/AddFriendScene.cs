@@ -39,9 +39,9 @@ public sealed class AddFriendScene : ChatPageSceneBase
         CollectionPresenter.Initialize(recommended, SceneShared);
         MyIdText.Text = Term.Chat.MyID.GetTermFormat(uid);
         Chat.Members.ObserveFriendCount().Subscribe(_ => FriendCountText.Text = Friend.CountText).AddTo(LifetimeDisposables);
-        Bind(AddGroupButton, static () => Navigation.NavigateAsync(new CreateGroupPopupSceneArgs(), keepCurrentScene: true));
-        Bind(FriendSearchButton, static () => Observable.FromRoutine(FriendSearch.BeginStepsSearchByUid));
-        Bind(UidCopyButton, () =>
+        BindClick(AddGroupButton, static () => Navigation.NavigateAsync(new CreateGroupPopupSceneArgs(), keepCurrentScene: true));
+        BindClick(FriendSearchButton, static () => Observable.FromRoutine(FriendSearch.BeginStepsSearchByUid));
+        BindClick(UidCopyButton, () =>
         {
             Clipboard.Text = $"{uid}";
             return Navigation.TellAsync(Term.Other.CopyUidResultTitle, Term.Other.CopyUidResultBody);

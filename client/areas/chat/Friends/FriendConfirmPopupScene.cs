@@ -86,7 +86,7 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
         base.InitializeCore();
         UserInfoPanelPresenter.Initialize(target.Value.UserInfo, SceneShared);
         target.Subscribe(found => SetView(found.UserInfo)).AddTo(LifetimeDisposables);
-        CloseButton.SubscribeClick(CanUserInput, base.Cancel).AddTo(LifetimeDisposables);
+        BindClick(CloseButton, base.Cancel);
     }
 
     protected override IObservable<Unit> Confirm() => Finish(searchType);

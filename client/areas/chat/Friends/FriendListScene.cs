@@ -49,8 +49,8 @@ public sealed class FriendListScene : ChatPageSceneBase
         ListPresenter.Initialize(friends, SceneShared);
         friends.SubscribeToEmptyNotice(ListEmptyPanel).AddTo(LifetimeDisposables);
         page.Skip(1).Subscribe(_ => RefreshList()).AddTo(LifetimeDisposables);
-        Bind(ToFriendHistoryButton, static () => Navigation.NavigateAsync(new FriendHistorySceneArgs()));
-        Bind(BreakUpButton, BreakUp);
+        BindClick(ToFriendHistoryButton, static () => Navigation.NavigateAsync(new FriendHistorySceneArgs()));
+        BindClick(BreakUpButton, BreakUp);
     }
 
     private IObservable<Unit> BreakUp() => Navigation.PopupExAsync(new BreakupFriendsPopupSceneArgs())

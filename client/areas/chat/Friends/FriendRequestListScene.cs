@@ -63,8 +63,8 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
             AllApproveButton.Interactable = AllRejectButton.Interactable = users.Count > 0;
             ListEmptyPanel.SetDescription((isReceived ? Term.Chat.EmptyListApproval : Term.Chat.EmptyListRequesting).GetTerm());
         }).AddTo(LifetimeDisposables);
-        Bind(AllApproveButton, ApproveAll);
-        Bind(AllRejectButton, () => new SolvaneClient().Chat.RejectAllRequestAsync().SelectMany(result =>
+        BindClick(AllApproveButton, ApproveAll);
+        BindClick(AllRejectButton, () => new SolvaneClient().Chat.RejectAllRequestAsync().SelectMany(result =>
             result is FriendAllRequestResultType.PartlyRejected or FriendAllRequestResultType.AllFailed
                 ? Navigation.TellAsync(Term.Chat.AllRejectFriendLimitTitle, Term.Chat.AllRejectFriendLimitBody)
                 : Reload()));

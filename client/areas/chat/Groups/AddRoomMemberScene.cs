@@ -64,8 +64,8 @@ public sealed class AddRoomMemberScene : ChatPageSceneBase
         selection.ObserveCountChanged(true)
             .Subscribe(count => (FooterTitleText.Text, OkButton.Interactable) = (Term.Chat.SelectedMembers.GetTermFormat(count), count > 0))
             .AddTo(LifetimeDisposables);
-        Bind(CloseButton, Back);
-        Bind(OkButton, () => Answer([.. selection.Select(static chosen => chosen.Member.Value)]));
+        BindClick(CloseButton, Back);
+        BindClick(OkButton, () => Answer([.. selection.Select(static chosen => chosen.Member.Value)]));
     }
 
     protected override IObservable<Unit> Back() => Answer([]);

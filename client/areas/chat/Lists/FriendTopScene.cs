@@ -51,8 +51,8 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
     {
         base.InitializeCore();
         HelpPromptButtonPresenter.Initialize(HelpArticle, SceneShared);
-        Bind(AddFriendButton, static () => Navigation.NavigateAsync(new AddFriendSceneArgs()));
-        Bind(FriendRequestListButton, static () => Navigation.NavigateAsync(new FriendRequestListSceneArgs()));
+        BindClick(AddFriendButton, static () => Navigation.NavigateAsync(new AddFriendSceneArgs()));
+        BindClick(FriendRequestListButton, static () => Navigation.NavigateAsync(new FriendRequestListSceneArgs()));
         requests.ApprovalPendingUsers.CombineLatest(requests.RequestingUsers, static (waiting, sent) => waiting.Length + sent.Length > 0)
             .SubscribeToShow(FriendRequestListButton)
             .AddTo(LifetimeDisposables);

@@ -43,7 +43,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
             LengthText.Text = $"{post.First.Length}/{LongestText}";
             PostNoteButton.Interactable = !string.IsNullOrWhiteSpace(post.First) || post.Second > 0;
         }).AddTo(LifetimeDisposables);
-        Bind(PostNoteButton, Save);
+        BindClick(PostNoteButton, Save);
     }
 
     private void Show(Note edited)

@@ -43,7 +43,7 @@ public sealed class NoteTopScene : ChatPageSceneBase
     {
         NoteListPresenter.Initialize(notes, SceneShared);
         DidezuImage.ShowStamp(MascotStampId).AddTo(LifetimeDisposables);
-        Array.ForEach([HeaderPostNoteButton, PostNoteButton], button => Bind(button, () => Navigation.NavigateAsync(new NoteEditSceneArgs(Args.ChatRoomClient, null, null))));
+        Array.ForEach([HeaderPostNoteButton, PostNoteButton], button => BindClick(button, () => Navigation.NavigateAsync(new NoteEditSceneArgs(Args.ChatRoomClient, null, null))));
     }
 
     private void Show(Note[] board)

@@ -29,7 +29,7 @@ public sealed class ColosseumDeckSelectScene : ColosseumDeckEditScene
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    protected override void InitializeCore() => Bind(_selectButton, () => GoOn((ColosseumDeckSelectSceneArgs)RawArg!));
+    protected override void InitializeCore() => BindClick(_selectButton, () => GoOn((ColosseumDeckSelectSceneArgs)RawArg!));
 
     private static IObservable<Unit> GoOn(ColosseumDeckSelectSceneArgs args) => args.BattleFieldType switch
     {

@@ -101,7 +101,7 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
 
     protected override void InitializeCore()
     {
-        Bind(_cancelButton, static () => Lobby.TryLeaveRoom().SelectMany(static isRemoved => isRemoved ? LeaveForTop() : Observable.ReturnUnit()));
+        BindClick(_cancelButton, static () => Lobby.TryLeaveRoom().SelectMany(static isRemoved => isRemoved ? LeaveForTop() : Observable.ReturnUnit()));
         Link(_inviteButton, () =>
         {
             isInviting = true;
@@ -132,7 +132,7 @@ public sealed class ColosseumFriendBattleCodeInputScene : ArgumentPopupSceneBase
     {
         RegisterAsDefaultCancelButton(_cacnelButton);
         _codeInputField.OnValueChangedAsObservable().Subscribe(code => _okButton.Interactable = code.Length >= ShortestCode).AddTo(LifetimeDisposables);
-        _okButton.SubscribeClick(CanUserInput, () => ColosseumFriendBattle.JoinFriendBattleAsync(_codeInputField.Text, fromTalk: false)).AddTo(LifetimeDisposables);
+        BindClick(_okButton, () => ColosseumFriendBattle.JoinFriendBattleAsync(_codeInputField.Text, fromTalk: false));
     }
 
     protected override void Fill(ColosseumFriendBattleCodeInputSceneArgs args) => (_codeInputField.Text, _okButton.Interactable) = ("", false);

@@ -23,7 +23,7 @@ public sealed class ColosseumBattleRemainNumShopBuyPopupScene : ArgumentPopupSce
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(false));
-        BuyButton.SubscribeClick(CanUserInput, ColosseumRankingBattle.ExecuteBattleRemainNumBuyAndNavigateMainBattle).AddTo(LifetimeDisposables);
+        BindClick(BuyButton, ColosseumRankingBattle.ExecuteBattleRemainNumBuyAndNavigateMainBattle);
     }
 
     protected override void Fill(ColosseumBattleRemainNumShopBuyPopupSceneArgs args)

@@ -69,7 +69,7 @@ public sealed class ColosseumBattleTargetConfirmScene : ArgumentPopupSceneBase<C
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(_cancelButton);
-        _battleStartButton.SubscribeClick(CanUserInput, CountDown).AddTo(LifetimeDisposables);
+        BindClick(_battleStartButton, CountDown);
     }
 
     protected override void Fill(ColosseumBattleTargetConfirmSceneArgs args)

@@ -66,7 +66,7 @@ public sealed class ColosseumRankingBattleMatchingScene : ColosseumSceneBase
     protected override void InitializeCore()
     {
         search.AddTo(LifetimeDisposables);
-        Bind(CancelButton, () => GlobalBack(GlobalBackType.TitleBar));
+        BindClick(CancelButton, () => GlobalBack(GlobalBackType.TitleBar));
         Observable.Timer(DotSeconds).Repeat().Select(static (_, tick) => $"正在尋找對戰對手{new string('.', tick % Dots)}").SubscribeToText(_matchingInfoText).AddTo(LifetimeDisposables);
     }
 

@@ -127,7 +127,7 @@ public sealed class ColosseumBattleResultScene : ColosseumSceneBase
         BoxRewardPresenter.Initialize(result, SceneShared);
         NextDailyRewardPresenter.Initialize(result, SceneShared);
         GoisuPresenter.Initialize(result.GoisuResults, SceneShared);
-        Bind(OkButton, ExecuteOkButtonAction);
+        BindClick(OkButton, ExecuteOkButtonAction);
     }
 
     private IObservable<Unit> NextNavigation() => Navigation.NavigateAsync(

@@ -105,10 +105,10 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         MatchingScheduleTimesPresenter.Initialize(model, SceneShared);
         DailyBattleInfoPresenter.Initialize(model, SceneShared);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
-        Bind(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
+        BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
         Link(ColosseumDeckButton, static () => new ColosseumDeckEditSceneArgs());
         Link(BattleHistoryButton, static () => new ColosseumBattleHistorySceneArgs());
-        Bind(FriendBattleButton, () => OpenFriendBattleMenuAction().SelectMany(_ => FriendBattleMenuPopupPresenter.OpenPopup()));
+        BindClick(FriendBattleButton, () => OpenFriendBattleMenuAction().SelectMany(_ => FriendBattleMenuPopupPresenter.OpenPopup()));
 
         BannersPlacePresenter.Open(SceneName, SceneShared);
     }

@@ -87,10 +87,10 @@ public sealed class CookingEventInfoScene : CookingSceneBase
     protected override void InitializeCore()
     {
         HelpPromptButtonPresenter.Initialize(HelpArticle, SceneShared);
-        Bind(TutorialButton, () => Model.ShowTutorial());
-        Bind(RewardButton, () => Navigation.NavigateAsync(new CookingRewardListSceneArgs(Model), keepCurrentScene: true));
-        Bind(MemberButton, () => Navigation.NavigateAsync(new CookingMemberListSceneArgs(Model), keepCurrentScene: true));
-        Bind(CloseButton, () => GlobalBack(GlobalBackType.TitleBar));
+        BindClick(TutorialButton, () => Model.ShowTutorial());
+        BindClick(RewardButton, () => Navigation.NavigateAsync(new CookingRewardListSceneArgs(Model), keepCurrentScene: true));
+        BindClick(MemberButton, () => Navigation.NavigateAsync(new CookingMemberListSceneArgs(Model), keepCurrentScene: true));
+        BindClick(CloseButton, () => GlobalBack(GlobalBackType.TitleBar));
     }
 
     /// <summary>The screen stays loaded, and may be opened again with another model.</summary>

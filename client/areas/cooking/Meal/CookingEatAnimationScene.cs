@@ -195,7 +195,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         return base.Leave(stayVisible, options);
     }
 
-    protected override void InitializeCore() => Bind(NextButton, () =>
+    protected override void InitializeCore() => BindClick(NextButton, () =>
     {
         if (!isShowReward)
         {

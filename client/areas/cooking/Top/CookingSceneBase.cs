@@ -24,8 +24,6 @@ public abstract class CookingSceneBase : CampSceneBase
         (background.Mode, background.Texture) = (BackgroundManager.Mode.Texture, picture?.Texture);
     }).ToUnit();
 
-    protected void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
-
     /// <summary>Puts something of the world where an element of the screen is.</summary>
     protected static void PlaceAt(Transform target, RectTransform place) => target.LocalPosition = new(place.GetCenterWorldPosition(), 0);
 }

@@ -37,10 +37,10 @@ public sealed partial class CookingTopScene
 
     private void BindButtons()
     {
-        Bind(BackButton, () => LeaveKitchen(static () => Navigation.NavigateBackAsync(true).ToUnit()).ToUnit());
-        Bind(EventInfoButton, () => LeaveKitchen(() => Navigation.NavigateAsync(new CookingEventInfoSceneArgs(model))).ToUnit());
-        Bind(ChangePotButton, () => Open(new CookingGuildSelectSceneArgs(model)));
-        Bind(MissionDetailButton, () => Open(new CookingDailyMissionSceneArgs(model)));
+        BindClick(BackButton, () => LeaveKitchen(static () => Navigation.NavigateBackAsync(true).ToUnit()).ToUnit());
+        BindClick(EventInfoButton, () => LeaveKitchen(() => Navigation.NavigateAsync(new CookingEventInfoSceneArgs(model))).ToUnit());
+        BindClick(ChangePotButton, () => Open(new CookingGuildSelectSceneArgs(model)));
+        BindClick(MissionDetailButton, () => Open(new CookingDailyMissionSceneArgs(model)));
         new CompositeDisposable(
             PotTapButton.SubscribeTap(CanUserInput, () => model.IsFoodSelect.Value = true),
             TalkButton.SubscribeTap(CanUserInput, () => model.IsShowChat.Value = !model.IsShowChat.Value),

@@ -32,7 +32,7 @@ public sealed class CrafterChangeConfirmScene : ArgumentPopupSceneBase<CrafterCh
 
     protected override void InitializeCore()
     {
-        Submit.SubscribeClick(CanUserInput, GoOn).AddTo(LifetimeDisposables);
+        BindClick(Submit, GoOn);
         RegisterAsDefaultCancelButton(Cancel);
     }
 

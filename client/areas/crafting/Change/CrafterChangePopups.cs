@@ -14,7 +14,7 @@ public sealed class CrafterChangeFirstPopUpScene : SolvanePopupSceneBase
     public Button OK { get; set; } = null!;
 
     protected override void InitializeCore() =>
-        OK.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new CrafterChangeSelectSceneArgs(), SceneStackOperation.Clear)).AddTo(LifetimeDisposables);
+        BindClick(OK, static () => NavigationService.Current.NavigateAsync(new CrafterChangeSelectSceneArgs(), SceneStackOperation.Clear));
 }
 
 /// <summary>Sends a player who has no book for a change to the shop.</summary>
@@ -48,7 +48,7 @@ public sealed class CrafterShopLinkScene : SolvanePopupSceneBase
         Notice1.Text = Term.Accessory.CrafterChangeItemNothingNotice1.GetTermFormat(book);
         Notice2.Text = Term.Accessory.CrafterChangeItemNothingNotice2.GetTermFormat(book);
         (ItemName.Text, ItemNum.Text) = (book + Term.Shared.HasNum.GetTerm(), "0".ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight));
-        Submit.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new ShopListSceneArgs(DefaultShopIds.GilShop), SceneStackOperation.None)).AddTo(LifetimeDisposables);
+        BindClick(Submit, static () => NavigationService.Current.NavigateAsync(new ShopListSceneArgs(DefaultShopIds.GilShop), SceneStackOperation.None));
         RegisterAsDefaultCancelButton(Cancel);
     }
 }

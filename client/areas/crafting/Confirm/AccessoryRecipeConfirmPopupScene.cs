@@ -38,8 +38,8 @@ public sealed class AccessoryRecipeConfirmPopupScene : ArgumentPopupSceneBase<Ac
 
     protected override void InitializeCore()
     {
-        Submit.SubscribeClick(CanUserInput, () => AccessoryRecipe.CraftAccessory(Args.Recipe.RecipeId, Args.UseUserAccessoryIds)
-            .SelectMany(static reply => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryRecipeResultSceneArgs(reply))))).AddTo(LifetimeDisposables);
+        BindClick(Submit, () => AccessoryRecipe.CraftAccessory(Args.Recipe.RecipeId, Args.UseUserAccessoryIds)
+            .SelectMany(static reply => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryRecipeResultSceneArgs(reply)))));
         RegisterAsDefaultCancelButton(Cancel);
     }
 

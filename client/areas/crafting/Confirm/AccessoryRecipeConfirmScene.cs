@@ -60,7 +60,7 @@ public sealed class AccessoryRecipeConfirmScene : CrafterSceneBase
         FavoriteHelpPromptButtonPresenter.Initialize(FavoriteArticleId, SceneShared);
         Materials.Initialize(Unit.Default, SceneShared);
         Materials.IsFulfilled.Subscribe(isFulfilled => Submit.Interactable = isFulfilled).AddTo(LifetimeDisposables);
-        Submit.SubscribeClick(CanUserInput, () => Craft().WithHubClosed()).AddTo(LifetimeDisposables);
+        BindClick(Submit, () => Craft().WithHubClosed());
         Refill(default);
     }
 

@@ -22,8 +22,8 @@ public sealed class AccessoryRecipeOverloadScene : ArgumentPopupSceneBase<Access
 
     protected override void InitializeCore()
     {
-        Dissolusion.SubscribeClick(CanUserInput, static () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryDissolutionSceneArgs(isRefresh: true)))).AddTo(LifetimeDisposables);
-        Extend.SubscribeClick(CanUserInput, static () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new ShopAccessoryExtendSceneArgs(), keepCurrentScene: true))).AddTo(LifetimeDisposables);
+        BindClick(Dissolusion, static () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryDissolutionSceneArgs(isRefresh: true))));
+        BindClick(Extend, static () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new ShopAccessoryExtendSceneArgs(), keepCurrentScene: true)));
         RegisterAsDefaultCancelButton(Close);
     }
 

@@ -48,9 +48,9 @@ public sealed class CrafterDetailScene : CrafterSceneBase
 
     protected override void InitializeCore()
     {
-        AccessoryList.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new AccessoryListSceneArgs())).AddTo(LifetimeDisposables);
-        AccessoryMaterialList.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new AccessoryMaterialListSceneArgs())).AddTo(LifetimeDisposables);
-        ChangeCrafter.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new CrafterChangeSelectSceneArgs())).AddTo(LifetimeDisposables);
+        BindClick(AccessoryList, static () => NavigationService.Current.NavigateAsync(new AccessoryListSceneArgs()));
+        BindClick(AccessoryMaterialList, static () => NavigationService.Current.NavigateAsync(new AccessoryMaterialListSceneArgs()));
+        BindClick(ChangeCrafter, static () => NavigationService.Current.NavigateAsync(new CrafterChangeSelectSceneArgs()));
         Refill(default);
     }
 

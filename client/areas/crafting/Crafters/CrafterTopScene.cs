@@ -84,11 +84,11 @@ public sealed class CrafterTopScene : CrafterSceneBase
     protected override void InitializeCore()
     {
         banner.AddTo(LifetimeDisposables);
-        AccessoryRecipeList.SubscribeClick(CanUserInput, Crafter.OpenAccessoryRecipeListAsync).AddTo(LifetimeDisposables);
-        AccessoryMix.SubscribeClick(CanUserInput, Crafter.OpenAccessoryMixAsync).AddTo(LifetimeDisposables);
-        AccessoryRemake.SubscribeClick(CanUserInput, Crafter.OpenAccessoryRemakeAsync).AddTo(LifetimeDisposables);
-        AccessoryDissolution.SubscribeClick(CanUserInput, Crafter.OpenAccessoryDissolutionAsync).AddTo(LifetimeDisposables);
-        CrafterDetail.SubscribeClick(CanUserInput, Crafter.OpenCrafterDetailAsync).AddTo(LifetimeDisposables);
+        BindClick(AccessoryRecipeList, Crafter.OpenAccessoryRecipeListAsync);
+        BindClick(AccessoryMix, Crafter.OpenAccessoryMixAsync);
+        BindClick(AccessoryRemake, Crafter.OpenAccessoryRemakeAsync);
+        BindClick(AccessoryDissolution, Crafter.OpenAccessoryDissolutionAsync);
+        BindClick(CrafterDetail, Crafter.OpenCrafterDetailAsync);
         Refill(default);
     }
 

@@ -35,7 +35,7 @@ public sealed class AccessoryRecipeResultScene : AccessoryRouletteSceneBase
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        Repeat.SubscribeClick(CanUserInput, OnRepeatClick).AddTo(LifetimeDisposables);
+        BindClick(Repeat, OnRepeatClick);
     }
 
     protected override void Refill(NavigationOptions options)

@@ -79,7 +79,7 @@ public abstract class AccessoryRouletteSceneBase : CrafterSceneBase
         ending.AddTo(LifetimeDisposables);
         AccessoryCraftRoulettePresenter.Initialize(Unit.Default, SceneShared);
         Card.Initialize(Unit.Default, SceneShared);
-        OK.SubscribeClick(CanUserInput, GoOn).AddTo(LifetimeDisposables);
+        BindClick(OK, GoOn);
         Skip.OnClickAsObservable().Subscribe(_ => OnSkip()).AddTo(LifetimeDisposables);
         Refill(default);
     }

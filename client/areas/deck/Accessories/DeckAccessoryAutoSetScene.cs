@@ -52,7 +52,7 @@ public sealed class DeckAccessoryAutoSetScene : ShowingPopupSceneBase<DeckAccess
         this.OfferChoice(priority, SceneShared);
         IgnoreSSRText.Text = GetIgnoreText(Term.Deck.AccessoryRecommendIgnoreSSR, isIgnored: true);
         IgnoreSRText.Text = GetIgnoreText(Term.Deck.AccessoryRecommendIgnoreSR, isIgnored: true);
-        SubmitRecommend.SubscribeClick(CanUserInput, RecommendConfirm).AddTo(LifetimeDisposables);
+        BindClick(SubmitRecommend, RecommendConfirm);
     }
 
     protected override void Fill(DeckAccessoryAutoSetSceneArgs args) => (priority.Value, IgnoreSSR.IsOn, IgnoreSR.IsOn) = (DeckAccessoryPriorityCategory.Overall, true, true);

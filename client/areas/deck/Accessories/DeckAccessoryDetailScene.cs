@@ -59,7 +59,7 @@ public sealed class DeckAccessoryDetailScene : CampSceneBase
 
     protected override void InitializeCore()
     {
-        Close.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit()).AddTo(LifetimeDisposables);
+        BindClick(Close, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
         Fill();
     }
 

@@ -49,7 +49,7 @@ public sealed class DeckAccessorySelectConfirmScene : ShowingPopupSceneBase<Deck
     {
         AccessoryPopUpBefore.Initialize(Unit.Default, SceneShared);
         AccessoryPopUpAfter.Initialize(Unit.Default, SceneShared);
-        ChangeButton.SubscribeClick(CanUserInput, ChangeAsync).AddTo(LifetimeDisposables);
+        BindClick(ChangeButton, ChangeAsync);
     }
 
     protected override void Fill(DeckAccessorySelectConfirmSceneArgs args)

@@ -29,8 +29,8 @@ public sealed class DeckAccessoryTransitionPopupScene : ShowingPopupSceneBase<De
 
     protected override void InitializeViews()
     {
-        BazaarButton.SubscribeClick(CanUserInput, () => CloseAsync(Unit.Default).SelectMany(_ => TransitionBazaar())).AddTo(LifetimeDisposables);
-        CraftButton.SubscribeClick(CanUserInput, () => CloseAsync(Unit.Default).SelectMany(_ => TransitionCraft())).AddTo(LifetimeDisposables);
+        BindClick(BazaarButton, () => CloseAsync(Unit.Default).SelectMany(_ => TransitionBazaar()));
+        BindClick(CraftButton, () => CloseAsync(Unit.Default).SelectMany(_ => TransitionCraft()));
     }
 
     protected override void Fill(DeckAccessoryTransitionPopupSceneArgs args) => category = args.Category;

@@ -75,8 +75,8 @@ public sealed class DeckAccessoryUnlockScene : ArgumentPopupSceneBase<DeckAccess
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(CancelButton, () => CloseAsync(isUnlocked));
-        ResultOKButton.SubscribeClick(CanUserInput, CancelDefault).AddTo(LifetimeDisposables);
-        SubmitButton.SubscribeClick(CanUserInput, UnlockAsync).AddTo(LifetimeDisposables);
+        BindClick(ResultOKButton, CancelDefault);
+        BindClick(SubmitButton, UnlockAsync);
     }
 
     protected override void Fill(DeckAccessoryUnlockSceneArgs args)

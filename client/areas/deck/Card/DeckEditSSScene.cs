@@ -112,10 +112,10 @@ public sealed class DeckEditSSScene : CampSceneBase
         UpdateStatusText();
         deckEditSSPresenter.Initialize(new(deck), SceneShared);
         deckEditSSPopupPresenter.Initialize(Unit.Default, SceneShared);
-        deckEditSSPopupPresenter.OkButton.SubscribeClick(CanUserInput, CaptureAsync).AddTo(LifetimeDisposables);
+        BindClick(deckEditSSPopupPresenter.OkButton, CaptureAsync);
         foreach (var button in new[] { deckEditSSPopupPresenter.CancelButton, finishButton })
         {
-            button.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit()).AddTo(LifetimeDisposables);
+            BindClick(button, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
         }
     }
 

@@ -80,7 +80,7 @@ public abstract class DeckListSceneBase : CampSceneBase
         {
             var row = DeckPrefab.Copy(DeckParent.Transform);
             row.Initialize(new(deck, SelectingDeck, IsCurrentDeckDisabled), SceneShared);
-            row.SelectButton.SubscribeClick(CanUserInput, () => Pick(row.Model.Value)).AddTo(LifetimeDisposables);
+            BindClick(row.SelectButton, () => Pick(row.Model.Value));
             DeckList.Add(row);
         }
 

@@ -50,7 +50,7 @@ public sealed class DeckSelectScene : DeckListSceneBase
             .Concat()
             .Subscribe()
             .AddTo(LifetimeDisposables);
-        backButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+        BindClick(backButton, () => GlobalBack(GlobalBackType.TitleBar));
     }
 
     protected override bool CanGlobalBackCore() => true;

@@ -26,8 +26,8 @@ public sealed class DeckCharacterAutoSetScene : ShowingPopupSceneBase<DeckCharac
 
     protected override void InitializeViews()
     {
-        recommendButton.SubscribeClick(CanUserInput, RecommendConfirm).AddTo(LifetimeDisposables);
-        copyButton.SubscribeClick(CanUserInput, () => NavigationService.Current.NavigateAsync(new DeckCopySelectSceneArgs(Args.Deck))).AddTo(LifetimeDisposables);
+        BindClick(recommendButton, RecommendConfirm);
+        BindClick(copyButton, () => NavigationService.Current.NavigateAsync(new DeckCopySelectSceneArgs(Args.Deck)));
     }
 
     protected override void Fill(DeckCharacterAutoSetSceneArgs args)

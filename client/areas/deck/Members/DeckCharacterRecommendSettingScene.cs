@@ -54,7 +54,7 @@ public sealed class DeckCharacterRecommendSettingScene : ShowingPopupSceneBase<D
     {
         this.OfferChoice(SelectedStatusCategory, SceneShared);
         this.OfferChoice(SelectedElement, SceneShared);
-        editButton.SubscribeClick(CanUserInput, RecommendConfirm).AddTo(LifetimeDisposables);
+        BindClick(editButton, RecommendConfirm);
     }
 
     protected override void Fill(DeckCharacterRecommendSettingSceneArgs args) => (SelectedStatusCategory.Value, SelectedElement.Value) = (StatusCategory.None, Elements.None);

@@ -144,7 +144,7 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
         deckMiniCharacterListPresenter.Initialize(new(SelectedDeck, listFrame.DisplaySwitchType, MiniCharacterOnClick, CharacterLongTap), SceneShared);
         listFrame.Initialize(GetCharacterModels, SceneShared);
         listFrame.OnSorted.Subscribe(_ => ShowSkillsIfUnsorted()).AddTo(LifetimeDisposables);
-        allDeleteButton.SubscribeClick(CanUserInput, DeleteAllMiniCharacter).AddTo(LifetimeDisposables);
+        BindClick(allDeleteButton, DeleteAllMiniCharacter);
         ShowSkillsIfUnsorted();
         ShowMode();
     }

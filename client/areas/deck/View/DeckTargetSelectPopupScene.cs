@@ -25,7 +25,7 @@ public sealed class DeckTargetSelectPopupScene : ArgumentPopupSceneBase<DeckTarg
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(cancelButton, static () => CloseAsync(false));
-        okButton.SubscribeClick(CanUserInput, static () => CloseAsync(true)).AddTo(LifetimeDisposables);
+        BindClick(okButton, static () => CloseAsync(true));
     }
 
     protected override void Fill(DeckTargetSelectPopupSceneArgs args) => (roleNameText.Text, roleIconSetter.RoleType) = (args.RoleType.ToTermText(), args.RoleType);

@@ -100,8 +100,8 @@ public sealed class GachaCharacterDetailScene : CharacterDetailBase
 
         NextButton.OnClickAsObservable().Merge(BackButton.OnClickAsObservable())
             .SubscribeWithCondition(CanUserInput, _ => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
-        ExpansionButton.SubscribeClick(CanUserInput, () => stage.MoveFrontOrBackAsync(true)).AddTo(LifetimeDisposables);
-        EvolutionButton.SubscribeClick(CanUserInput, SwitchEvolutionCountAsync).AddTo(LifetimeDisposables);
+        BindClick(ExpansionButton, () => stage.MoveFrontOrBackAsync(true));
+        BindClick(EvolutionButton, SwitchEvolutionCountAsync);
         AppelButton.OnClickAsObservable().SubscribeAppeal(() => stage.IsDucking).AddTo(LifetimeDisposables);
     }
 

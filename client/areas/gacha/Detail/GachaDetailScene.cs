@@ -122,9 +122,8 @@ public sealed class GachaDetailScene : GachaSceneBase
         bannerLoad.AddTo(LifetimeDisposables);
         Notices.Initialize(notices, SceneShared);
         ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points:#,0}").SubscribeToText(FriendPoint).AddTo(LifetimeDisposables);
-        BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
-        DrawDetailButton.SubscribeClick(CanUserInput, () => NavigationService.Current.ShowPopupAsync(new GachaDrawDetailListSceneArgs(Args.Offer.Selection.DrawDetailLists)))
-            .AddTo(LifetimeDisposables);
+        BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
+        BindClick(DrawDetailButton, () => NavigationService.Current.ShowPopupAsync(new GachaDrawDetailListSceneArgs(Args.Offer.Selection.DrawDetailLists)));
         Fill();
     }
 

@@ -37,7 +37,7 @@ public sealed class GachaHistoryScene : GachaSceneBase
     {
         List.Initialize(histories, SceneShared);
         Pager.Initialize((page, lastPage), SceneShared);
-        Back.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+        BindClick(Back, () => GlobalBack(GlobalBackType.TitleBar));
 
         // The reply for a page that the player has left again is dropped.
         page.Skip(1).Select(DataRefresh).Switch().Subscribe().AddTo(LifetimeDisposables);

@@ -74,7 +74,7 @@ public sealed class GachaConfirmPopupScene : SolvanePopupSceneBase
             SceneShared);
         DrawCount.SelectedKey.Select(_ => string.Format(CultureInfo.InvariantCulture, args.Body2, Chosen, (long)args.Cost * Chosen))
             .SubscribeToText(Body2).AddTo(LifetimeDisposables);
-        Ok.SubscribeClick(CanUserInput, () => Answer(Chosen)).AddTo(LifetimeDisposables);
+        BindClick(Ok, () => Answer(Chosen));
         RegisterAsDefaultCancelButton(Cancel, static () => Answer(0));
     }
 

@@ -68,7 +68,7 @@ public sealed class GachaLotteryOmakeScene : GachaDrawSceneBase
         ? base.Enter(stayVisible, options)
         : base.Enter(stayVisible, options).SelectMany(_ => Observable.FromRoutine(ReadyTreasureBox));
 
-    protected override void InitializeCore() => Ok.SubscribeClick(CanUserInput, Args.AdditionalResult.EndAsync).AddTo(LifetimeDisposables);
+    protected override void InitializeCore() => BindClick(Ok, Args.AdditionalResult.EndAsync);
 
     private static IObservable<Unit> Load(QuorinAssetSourceResponse source, params EffectPositionFitter[] places) =>
         source.LoadAssetAsync<SceneObject>().Do(template => Array.ForEach(places, place => place.Effect = template!)).ToUnit();
@@ -86,7 +86,7 @@ public sealed class GachaLotteryOmakeScene : GachaDrawSceneBase
         {
             var box = TreasureBox[number - 1];
             box.Initialize();
-            box.GetComponent<Button>()!.SubscribeClick(CanUserInput, () => isDrawed ? Observable.ReturnUnit() : DrawAsync(box, number)).AddTo(LifetimeDisposables);
+            BindClick(box.GetComponent<Button>()!, () => isDrawed ? Observable.ReturnUnit() : DrawAsync(box, number));
             Play("SE_0945");
             yield return null;
         }

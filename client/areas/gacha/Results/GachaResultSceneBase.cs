@@ -51,7 +51,7 @@ public abstract class GachaResultSceneBase : GachaDrawSceneBase
     protected override void InitializeCore()
     {
         NextSceneButton.Show(false);
-        NextSceneButton.SubscribeClick(CanUserInput, NavigateNext).AddTo(LifetimeDisposables);
+        BindClick(NextSceneButton, NavigateNext);
     }
 
     protected abstract IEnumerator Present();

@@ -85,8 +85,8 @@ public sealed class GachaTopScene : GachaSceneBase
         model.CurrentTab.Skip(1).Subscribe(_ => ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
         GachaPanelCollectionPresenter.Initialize(model.GachaList, SceneShared);
         GachaPlacePresenter.Initialize(model, SceneShared);
-        Backbutton.SubscribeClick(CanUserInput, GoHome).AddTo(LifetimeDisposables);
-        GachaHistoryButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateAsync(new GachaHistorySceneArgs())).AddTo(LifetimeDisposables);
+        BindClick(Backbutton, GoHome);
+        BindClick(GachaHistoryButton, static () => NavigationService.Current.NavigateAsync(new GachaHistorySceneArgs()));
     }
 
     private static IObservable<Unit> GoHome() => NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeSceneArgs());

@@ -27,7 +27,7 @@ public sealed class CharacterEvolutionConfirmPopUpScene : ShowingPopupSceneBase<
     {
         ElementRoot.Initialize(materials, SceneShared);
         WarningRerity.Text = Term.Character.WarnSelectRareMaterialWithRarity.GetTermFormat(AccessoryRank.SR);
-        OkButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(true).ToUnit()).AddTo(LifetimeDisposables);
+        BindClick(OkButton, static () => NavigationService.Current.NavigateBackAsync(true).ToUnit());
     }
 
     protected override void Fill(CharacterEvolutionConfirmPopUpSceneArgs args) =>

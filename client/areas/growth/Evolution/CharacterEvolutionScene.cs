@@ -78,7 +78,7 @@ public sealed class CharacterEvolutionScene : CampSceneBase
     {
         ViewPresenter.Initialize(evolution, SceneShared);
         MaterialListPresenter.Initialize(evolution, SceneShared);
-        ExecuteButton.Button.SubscribeClick(CanUserInput, () => ConfirmAsync().Where(static isOk => isOk).SelectMany(_ => Evolve())).AddTo(LifetimeDisposables);
+        BindClick(ExecuteButton.Button, () => ConfirmAsync().Where(static isOk => isOk).SelectMany(_ => Evolve()));
         evolution.EvolutionStatus.Subscribe(status =>
         {
             ExecuteButton.SetEnable(status.CanEvolution, isNotSelected: false);

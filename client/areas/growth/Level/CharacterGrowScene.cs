@@ -80,8 +80,8 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
         StatusPresenter.Initialize(CharacterGrow, SceneShared);
         EvolutionButtonEffect.Initialize();
         CharacterGrow.UpdateMaterials.Subscribe(_ => SetEvolutionButtonVisibility()).AddTo(LifetimeDisposables);
-        EvolutionButton.SubscribeClick(CanUserInput, () => NavigationService.Current.NavigateAsync(
-            new CharacterEvolutionSceneArgs { CharacterGroupId = CharacterGrow.Character?.CharacterGroupId })).AddTo(LifetimeDisposables);
+        BindClick(EvolutionButton, () => NavigationService.Current.NavigateAsync(
+            new CharacterEvolutionSceneArgs { CharacterGroupId = CharacterGrow.Character?.CharacterGroupId }));
         return SelectedPresenter.Elements;
     }
 

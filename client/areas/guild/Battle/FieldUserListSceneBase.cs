@@ -26,7 +26,7 @@ public abstract class FieldUserListSceneBase<T, TRow> : UserListPageSceneBase
     {
         userList = GetCandidates();
         StartOrders([.. orderNames.Select(static name => name.GetTerm())], Sort);
-        BackButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null)).AddTo(LifetimeDisposables);
+        BindClick(BackButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null));
         TitleText.Text = Term.GuildBattle.ChangeFieldUserListTitle.GetTerm();
         InformationText.Text = Term.GuildBattle.GuildMemberNum.GetTermFormat(UserNum);
     }

@@ -34,7 +34,7 @@ public sealed class GuildBattleFieldUserListScene : FieldUserListSceneBase<Guild
     {
         base.InitializeCore();
         RemoveField.Show(Target.Model is not null);
-        RemoveField.SubscribeClick(CanUserInput, () => Reserve(Target.Model!.Uid, GuildBattleFieldType.None, PlayerPosition.Any, Args.ChangeSubject.OnNext)).AddTo(LifetimeDisposables);
+        BindClick(RemoveField, () => Reserve(Target.Model!.Uid, GuildBattleFieldType.None, PlayerPosition.Any, Args.ChangeSubject.OnNext));
     }
 
     protected override GuildBattleFieldListItemPresenterArgs[] GetCandidates() =>

@@ -75,7 +75,7 @@ public sealed class GuildBattleRankingEventEntryPopupScene : ArgumentPopupSceneB
         }
 
         selectedEntry.Subscribe(_ => ShowTimes()).AddTo(LifetimeDisposables);
-        OkButton.SubscribeClick(CanUserInput, Enter).AddTo(LifetimeDisposables);
+        BindClick(OkButton, Enter);
     }
 
     protected override void Fill(GuildBattleRankingEventEntryPopupSceneArgs args)

@@ -33,7 +33,7 @@ public sealed class CreateGuildScene : GuildPageSceneBase
     {
         Form.Initialize(ConditionPurpose.Entry, SceneShared);
         GuildName.CharacterLimit = GuildTexts.NameLength;
-        Bind(CreateButton, () => GuildName.Text.Length == 0 ? GuildDialogs.Tell(Term.Shared.Error, Term.Guild.InputGuildNameTitle) : Create());
+        BindClick(CreateButton, () => GuildName.Text.Length == 0 ? GuildDialogs.Tell(Term.Shared.Error, Term.Guild.InputGuildNameTitle) : Create());
     }
 
     protected override IObservable<Unit> Back() => ((CreateGuildSceneArgs)RawArg!).IsNormalBack ? Navigation.NavigateBackAsync(false).ToUnit() : GuildModelBase.NavigateOwnGuild();

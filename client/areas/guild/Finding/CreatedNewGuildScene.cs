@@ -22,5 +22,5 @@ public sealed class CreatedNewGuildScene : SolvanePopupSceneBase
     }
 
     private void Offer(Button button, Func<SceneArgsBase> scene) =>
-        button.SubscribeClick(CanUserInput, () => NavigationService.Current.NavigateBackAsync(scene()).ToUnit()).AddTo(LifetimeDisposables);
+        BindClick(button, () => NavigationService.Current.NavigateBackAsync(scene()).ToUnit());
 }

@@ -65,7 +65,7 @@ public abstract class QuestionSceneBase<T> : GuildPageSceneBase
             toggle.OnValueChangedAsObservable().Where(isOn => isOn != Answer.Value.Equals(option.Value)).Subscribe(isOn =>
                 Answer.SetValueAndForceNotify(isOn || !AllowsNoAnswer ? option.Value : null)).AddTo(toggle);
         });
-        Bind(NextButton, () => Answer.Value is { } answer ? Push(Next(answer)) : Observable.ReturnUnit());
+        BindClick(NextButton, () => Answer.Value is { } answer ? Push(Next(answer)) : Observable.ReturnUnit());
         Answer.Subscribe(answer => NextButton.SetInteractableWithSwitchPattern(answer is not null)).AddTo(LifetimeDisposables);
         new CompositeDisposable(wait, isPointerVisible.SubscribeToShowInPlace(Pointer), Answer.Subscribe(UpdatePointer)).AddTo(LifetimeDisposables);
     }

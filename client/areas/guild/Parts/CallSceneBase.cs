@@ -37,9 +37,9 @@ public abstract class CallSceneBase : GuildPageSceneBase
     protected override void InitializePage()
     {
         base.InitializePage();
-        Bind(Call.RequestButton, () => Publish(isUpdate: false));
-        Bind(Call.UpdateButton, () => Publish(isUpdate: true));
-        Bind(Call.CancelButton, Withdraw);
+        BindClick(Call.RequestButton, () => Publish(isUpdate: false));
+        BindClick(Call.UpdateButton, () => Publish(isUpdate: true));
+        BindClick(Call.CancelButton, Withdraw);
         Call.ApealComment.CharacterLimit = GuildTexts.CommentLength;
         IsOn.Subscribe(isOn =>
         {

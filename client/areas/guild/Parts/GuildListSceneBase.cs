@@ -72,7 +72,7 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     protected override void InitializeCore()
     {
         List.Empty.SetDescription(EmptyText.GetTerm());
-        Bind(List.NextButton, () => Search(page + 1));
+        BindClick(List.NextButton, () => Search(page + 1));
         requestSearch.Select(_ => Reload().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
         items.Subscribe(Show).AddTo(LifetimeDisposables);
     }
@@ -95,8 +95,8 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
         card.Initialize(args, SceneShared);
 
         // An action outlives its card when the list changes before it has ended.
-        Bind(card.ActionButton, action);
-        Bind(card.NagativeButton, negativeAction ?? action);
+        BindClick(card.ActionButton, action);
+        BindClick(card.NagativeButton, negativeAction ?? action);
         return card;
     }
 

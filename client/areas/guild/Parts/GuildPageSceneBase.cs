@@ -37,11 +37,11 @@ public abstract class GuildPageSceneBase : OwnHeadSceneBase
 
     protected override string[] GetSceneHintCore() => GuildHints.Get();
 
-    protected void Link(Button button, Func<SceneArgsBase> scene) => Bind(button, () => Push(scene()));
+    protected void Link(Button button, Func<SceneArgsBase> scene) => BindClick(button, () => Push(scene()));
 
     protected virtual void InitializePage()
     {
-        Bind(Page.BackButton, Back);
+        BindClick(Page.BackButton, Back);
         Page.Help.Initialize(ArticleId, SceneShared);
     }
 }

@@ -66,8 +66,8 @@ public sealed class GuildSettingsScene : GuildPageSceneBase
         Presenter.Initialize(Unit.Default, SceneShared);
         Roles.Initialize(Unit.Default, SceneShared);
         OwnGuild.Follow(static status => status.MasterId).Select(static _ => IsMaster).SubscribeToShow(RemoveGuild).AddTo(LifetimeDisposables);
-        Bind(RemoveGuild, BreakUp);
-        Bind(ExitGuild, static () => IsMaster ? GuildDialogs.Tell(Term.Guild.ExitGuild, Term.Guild.OwnerCanNotLeaveGuild) : Exit());
+        BindClick(RemoveGuild, BreakUp);
+        BindClick(ExitGuild, static () => IsMaster ? GuildDialogs.Tell(Term.Guild.ExitGuild, Term.Guild.OwnerCanNotLeaveGuild) : Exit());
     }
 
     protected override IObservable<Unit> Back() => Args.NavigateSetting == NavigateSetting.GuildTop ? GuildModelBase.NavigateOwnGuild() : Navigation.NavigateBackAsync(true).ToUnit();

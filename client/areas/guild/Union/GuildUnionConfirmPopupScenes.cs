@@ -24,7 +24,7 @@ public sealed class GuildUnionConfirmApplicationPopupScene : UnionVotePopupScene
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        Vote.UnionDeclineButton.SubscribeClick(CanUserInput, () => GuildUnionModel.DeclineJoinRequest(Guild.Name, Guild.GuildId).SelectMany(_ => Close())).AddTo(LifetimeDisposables);
+        BindClick(Vote.UnionDeclineButton, () => GuildUnionModel.DeclineJoinRequest(Guild.Name, Guild.GuildId).SelectMany(_ => Close()));
     }
 
     protected override void Fill(GuildUnionConfirmApplicationPopupSceneArgs args) => ShowVote(Guild, MessaseType.UnionApeal, args.Model.Union, args.Model.ApplyGuilds);

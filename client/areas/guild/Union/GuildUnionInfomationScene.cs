@@ -28,7 +28,7 @@ public sealed class GuildUnionInfomationScene : GuildPageSceneBase
         Link(SearchUnionButton, static () => new GuildUnionSearchSceneArgs(isIndividual: false));
 
         // Guilds may have come or gone since the union's page was shown.
-        Bind(DeclineUnionButton, static () => GuildUnionModel.AsManager(static () =>
+        BindClick(DeclineUnionButton, static () => GuildUnionModel.AsManager(static () =>
             new SolvaneClient().GuildUnion.GetUnionAsync().SelectMany(static union => GuildUnionModel.Leave(withDrop: union?.Guilds.Length == 2))));
         OwnGuild.Follow(static status => status.Users.Select(_ => status.IsManager))
             .Subscribe(isManager => DeclineUnionButton.GetComponent<ImprexApplier>()!.SwitchPattern(isManager ? ImprexPattern.Primary : ImprexPattern.Secondary))

@@ -42,7 +42,7 @@ public sealed class GuildUnionRequestFormationsListScene : UnionRequestsSceneBas
         {
             var card = Add(UnionCard);
             card.Initialize(new(item.JoinRequest.Union, ButtonSettingUnion.Cancel), SceneShared);
-            Bind(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.JoinRequest.Union.Id));
+            BindClick(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.JoinRequest.Union.Id));
             return;
         }
 

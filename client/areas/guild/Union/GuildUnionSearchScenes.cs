@@ -67,8 +67,8 @@ public sealed class GuildUnionSearchListScene : GuildListSceneBase<GuildUnionRes
     {
         var card = Add(UnionCard);
         card.Initialize(new(item, GetButtonSetting(item)), SceneShared);
-        Bind(card.ActionButton, () => GuildUnionModel.JoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Cancel)));
-        Bind(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Join)));
+        BindClick(card.ActionButton, () => GuildUnionModel.JoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Cancel)));
+        BindClick(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Join)));
     }
 
     private ButtonSettingUnion GetButtonSetting(GuildUnionResponse union) =>

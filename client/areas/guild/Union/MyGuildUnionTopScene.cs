@@ -51,7 +51,7 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
     {
         base.InitializeCore();
         Link(UnionInfomationButton, () => new GuildUnionInfomationSceneArgs { GuildUnion = result });
-        Bind(UnionJoinButton, () => GuildUnionModel.JoinRequest(result.Value!.Id));
+        BindClick(UnionJoinButton, () => GuildUnionModel.JoinRequest(result.Value!.Id));
         result.Subscribe(ShowUnionInfo).AddTo(LifetimeDisposables);
         RankIcon.ShowWhenLoaded(result.OfType<GuildUnionResponse>().Select(static union => GuildUnionModel.GetEmbremSprite(union.UnionRank)).Switch()).AddTo(LifetimeDisposables);
     }

@@ -47,8 +47,8 @@ public abstract class UnionVotePopupSceneBase<TArgs> : ArgumentPopupSceneBase<TA
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(Vote.CloseButton, Close);
-        Vote.UnionApproveButton.SubscribeClick(CanUserInput, Approve).AddTo(LifetimeDisposables);
-        Vote.UnionCancelButton.SubscribeClick(CanUserInput, () => CancelApproval().Do(_ => ShowOwnApproval(false))).AddTo(LifetimeDisposables);
+        BindClick(Vote.UnionApproveButton, Approve);
+        BindClick(Vote.UnionCancelButton, () => CancelApproval().Do(_ => ShowOwnApproval(false)));
     }
 
     protected abstract IObservable<Unit> Approve();

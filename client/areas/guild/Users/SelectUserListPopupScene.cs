@@ -27,7 +27,7 @@ public class SelectUserListPopupScene : UserListPageSceneBase
         ScrollViewer.ShowInPlace(!isEmpty);
         ListEmptyPanelPresenter.Show(isEmpty);
         ListEmptyPanelPresenter.SetDescription(Term.Guild.NotFoundGuildMember.GetTerm());
-        BackButton.SubscribeClick(CanUserInput, () => Close(!IsSingle, selected)).AddTo(LifetimeDisposables);
+        BindClick(BackButton, () => Close(!IsSingle, selected));
     }
 
     private void Sort(int order)

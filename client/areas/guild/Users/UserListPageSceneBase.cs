@@ -44,12 +44,12 @@ public abstract class UserListPageSceneBase : CampSceneBase
     {
         var order = 0;
         Sort();
-        OrderButton.SubscribeClick(CanUserInput, () =>
+        BindClick(OrderButton, () =>
         {
             order = (order + 1) % names.Count;
             Sort();
             return Observable.ReturnUnit();
-        }).AddTo(LifetimeDisposables);
+        });
 
         void Sort()
         {

@@ -30,7 +30,7 @@ public abstract class LobbyPasswordPopupSceneBase<TArgs> : ArgumentPopupSceneBas
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
-        OkButton.SubscribeClick(CanUserInput, () => CloseAsync(PasswordInput.Text)).AddTo(LifetimeDisposables);
+        BindClick(OkButton, () => CloseAsync(PasswordInput.Text));
         Observable.EveryChange(() => IsAvailablePassword).Subscribe(isAvailable =>
         {
             OkButton.Interactable = isAvailable;

@@ -45,7 +45,7 @@ public abstract class LobbyRoomMemberPopupSceneBase : ArgumentPopupSceneBase<Lob
             return;
         }
 
-        OkButton.SubscribeClick(CanUserInput, static () => CloseAsync(true)).AddTo(LifetimeDisposables);
+        BindClick(OkButton, static () => CloseAsync(true));
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(false));
     }
 

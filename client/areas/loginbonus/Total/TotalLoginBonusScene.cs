@@ -125,14 +125,14 @@ public sealed class TotalLoginBonusScene : SolvaneSceneBase
 
     protected override void InitializeCore()
     {
-        OkButton.SubscribeClick(CanUserInput, GoOn).AddTo(LifetimeDisposables);
-        CloseButton.SubscribeClick(CanUserInput, Close).AddTo(LifetimeDisposables);
-        ToMissionButton.SubscribeClick(CanUserInput, static () =>
+        BindClick(OkButton, GoOn);
+        BindClick(CloseButton, Close);
+        BindClick(ToMissionButton, static () =>
         {
             ApplicationContext.Current.HomeLoginBonusObservable =
                 Observable.Defer(static () => NewsNavigation.NavigateByNavigationType(NewsNavigationType.Mission));
             return Close();
-        }).AddTo(LifetimeDisposables);
+        });
     }
 
     private static IObservable<Unit> Close() => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();

@@ -35,10 +35,10 @@ public sealed class AccessoryDissolutionComfirmScene : ArgumentPopupSceneBase<Ac
 
     protected override void InitializeCore()
     {
-        Submit.SubscribeClick(CanUserInput, () => AccessoryDissolutionResult.DissolveAsync(Args.Accessories)).AddTo(LifetimeDisposables);
+        BindClick(Submit, () => AccessoryDissolutionResult.DissolveAsync(Args.Accessories));
 
         // The way back from the preview leads to the list, not to this question.
-        ShowList.SubscribeClick(CanUserInput, () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryDissolutionPreviewSceneArgs(Args.Accessories)))).AddTo(LifetimeDisposables);
+        BindClick(ShowList, () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryDissolutionPreviewSceneArgs(Args.Accessories))));
         RegisterAsDefaultCancelButton(Cancel);
     }
 

@@ -34,8 +34,8 @@ public sealed class AccessoryDissolutionPreviewScene : CrafterSceneBase
 
     protected override void InitializeCore()
     {
-        Cancel.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit()).AddTo(LifetimeDisposables);
-        Submit.SubscribeClick(CanUserInput, () => AccessoryDissolutionResult.DissolveAsync(Accessories)).AddTo(LifetimeDisposables);
+        BindClick(Cancel, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit());
+        BindClick(Submit, () => AccessoryDissolutionResult.DissolveAsync(Accessories));
         Refill(default);
     }
 

@@ -36,7 +36,7 @@ public sealed class AccessoryDissolutionResultScene : CrafterSceneBase
 
     protected override void InitializeCore()
     {
-        OK.SubscribeClick(CanUserInput, Crafter.OpenAccessoryDissolutionAsync).AddTo(LifetimeDisposables);
+        BindClick(OK, Crafter.OpenAccessoryDissolutionAsync);
         Refill(default);
     }
 

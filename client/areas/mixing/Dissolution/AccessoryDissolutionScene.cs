@@ -42,7 +42,7 @@ public sealed class AccessoryDissolutionScene : AccessoryListSceneBase
             Selection.CancelSelect();
             ShowSelection();
         }).AddTo(LifetimeDisposables);
-        Submit.SubscribeClick(CanUserInput, NavigateConfirm).AddTo(LifetimeDisposables);
+        BindClick(Submit, NavigateConfirm);
         base.InitializeCore();
     }
 

@@ -37,8 +37,8 @@ public sealed class AccessoryMixBaseDetailScene : CrafterSceneBase
             SubmitNormal.Show(!thum.IsFiltered.Value && shown.MixType == AccessoryMixType.Mix);
             SubmitLimitbreak.Show(!thum.IsFiltered.Value && shown.MixType == AccessoryMixType.LimitBreak);
         }).AddTo(LifetimeDisposables);
-        SubmitNormal.SubscribeClick(CanUserInput, Choose).AddTo(LifetimeDisposables);
-        SubmitLimitbreak.SubscribeClick(CanUserInput, Choose).AddTo(LifetimeDisposables);
+        BindClick(SubmitNormal, Choose);
+        BindClick(SubmitLimitbreak, Choose);
         Refill(default);
     }
 

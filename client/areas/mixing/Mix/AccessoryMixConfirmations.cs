@@ -28,7 +28,7 @@ public sealed class AccessoryMixLuckOverConfirmScene : ArgumentPopupSceneBase<Ac
 
     protected override void InitializeCore()
     {
-        Submit.SubscribeClick(CanUserInput, static () => CloseAsync(true)).AddTo(LifetimeDisposables);
+        BindClick(Submit, static () => CloseAsync(true));
         RegisterAsDefaultCancelButton(Cancel, static () => CloseAsync(false));
     }
 
@@ -73,7 +73,7 @@ public sealed class AccessoryMixMaterialConfirmScene : ArgumentPopupSceneBase<Ac
 
     protected override void InitializeCore()
     {
-        Submit.SubscribeClick(CanUserInput, () => Model.Mix().SelectMany(reply => CloseAsync(reply).SelectMany(_ => Model.AfterMix(reply))).WithHubClosed()).AddTo(LifetimeDisposables);
+        BindClick(Submit, () => Model.Mix().SelectMany(reply => CloseAsync(reply).SelectMany(_ => Model.AfterMix(reply))).WithHubClosed());
         RegisterAsDefaultCancelButton(Cancel);
     }
 

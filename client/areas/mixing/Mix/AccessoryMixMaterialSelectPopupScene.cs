@@ -49,12 +49,12 @@ public sealed class AccessoryMixMaterialSelectPopupScene : AccessoryPickPopupSce
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        Reset.SubscribeClick(CanUserInput, () => Observable.NextFrame().Do(_ =>
+        BindClick(Reset, () => Observable.NextFrame().Do(_ =>
         {
             Selection.CancelSelect();
             LookAt(null);
             SetWithSelection();
-        })).AddTo(LifetimeDisposables);
+        }));
     }
 
     protected override void Fill(AccessoryMixMaterialSelectPopupSceneArgs args)

@@ -72,9 +72,9 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         AccessoryMixAnimationPresenter.Initialize(Unit.Default, SceneShared);
         model.BaseAccessory.Subscribe(Card.ShowAccessory).AddTo(LifetimeDisposables);
         model.OnChanged.Subscribe(_ => ShowState()).AddTo(LifetimeDisposables);
-        BaseChange.SubscribeClick(CanUserInput, static () => Titlebar.Instance.Back()).AddTo(LifetimeDisposables);
-        SubmitNormal.SubscribeClick(CanUserInput, Submit).AddTo(LifetimeDisposables);
-        SubmitLimitbreak.SubscribeClick(CanUserInput, Submit).AddTo(LifetimeDisposables);
+        BindClick(BaseChange, static () => Titlebar.Instance.Back());
+        BindClick(SubmitNormal, Submit);
+        BindClick(SubmitLimitbreak, Submit);
     }
 
     protected override void Refill(NavigationOptions options)

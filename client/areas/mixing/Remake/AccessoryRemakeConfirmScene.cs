@@ -49,8 +49,8 @@ public sealed class AccessoryRemakeConfirmScene : CrafterSceneBase
     protected override void InitializeCore()
     {
         Card.Initialize(Unit.Default, SceneShared);
-        BaseChangeButton.SubscribeClick(CanUserInput, static () => Titlebar.Instance.Back()).AddTo(LifetimeDisposables);
-        Submit.SubscribeClick(CanUserInput, Remake).AddTo(LifetimeDisposables);
+        BindClick(BaseChangeButton, static () => Titlebar.Instance.Back());
+        BindClick(Submit, Remake);
         Refill(default);
     }
 
@@ -89,7 +89,7 @@ public sealed class AccessoryRemakeLackItemPopupScene : ArgumentPopupSceneBase<A
 
     protected override void InitializeCore()
     {
-        ToGilShopButton.SubscribeClick(CanUserInput, static () => CloseAsync(true)).AddTo(LifetimeDisposables);
+        BindClick(ToGilShopButton, static () => CloseAsync(true));
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(false));
     }
 

@@ -31,11 +31,11 @@ public sealed class AccessoryRemakeFinishedScene : CrafterSceneBase
     protected override void InitializeCore()
     {
         Card.Initialize(Unit.Default, SceneShared);
-        OK.SubscribeClick(CanUserInput, () =>
+        BindClick(OK, () =>
         {
             var next = new AccessoryRemake();
             return next.GetTargetResponse().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryRemakeConfirmSceneArgs(next, Remade), SceneStackOperation.Clear));
-        }).AddTo(LifetimeDisposables);
+        });
         Refill(default);
     }
 

@@ -32,11 +32,11 @@ public sealed class AccessoryRemakeResultSelectScene : ArgumentPopupSceneBase<Ac
         foreach (var side in new[] { NewResultSelectPresenter, OldResultSelectPresenter })
         {
             side.Skills.Initialize(Unit.Default, SceneShared);
-            side.Button.SubscribeClick(CanUserInput, () => Observable.ReturnUnit().Do(_ => Select(side))).AddTo(LifetimeDisposables);
+            BindClick(side.Button, () => Observable.ReturnUnit().Do(_ => Select(side)));
         }
 
-        Submit.SubscribeClick(CanUserInput, () => Args.Model.RemakeFinish(NewResultSelectPresenter.IsSelected)
-            .SelectMany(static reply => NavigationService.Current.NavigateAsync(new AccessoryRemakeFinishedSceneArgs(reply), SceneStackOperation.Clear))).AddTo(LifetimeDisposables);
+        BindClick(Submit, () => Args.Model.RemakeFinish(NewResultSelectPresenter.IsSelected)
+            .SelectMany(static reply => NavigationService.Current.NavigateAsync(new AccessoryRemakeFinishedSceneArgs(reply), SceneStackOperation.Clear)));
     }
 
     protected override void Fill(AccessoryRemakeResultSelectSceneArgs args)

@@ -87,9 +87,9 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
         WebViewPresenter.Initialize(new() { ObservableEventTrigger = eventTrigger }, SceneShared);
         news.OfType<Scripts.News>().Subscribe(Show).AddTo(LifetimeDisposables);
         canShareToTalk.SubscribeToShowInPlace(ShareButton).AddTo(LifetimeDisposables);
-        ShareButton.SubscribeClick(CanUserInput, ShareAsync).AddTo(LifetimeDisposables);
+        BindClick(ShareButton, ShareAsync);
         RegisterAsDefaultCancelButton(BackButton);
-        NavigationButton.SubscribeClick(CanUserInput, () => NewsNavigation.NavigateByNavigationType(Args.News.NavigationType)).AddTo(LifetimeDisposables);
+        BindClick(NavigationButton, () => NewsNavigation.NavigateByNavigationType(Args.News.NavigationType));
         eventTrigger.Subscribe(way => way.Subscribe().AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
     }
 

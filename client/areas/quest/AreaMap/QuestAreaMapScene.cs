@@ -107,12 +107,12 @@ public sealed partial class QuestAreaMapScene : CampSceneBase
         logic.OnSelectSymbolAsObservable().Subscribe(_ => QuestAreaMapFieldPresenter.PlayBgm()).AddTo(LifetimeDisposables);
         logic.AreaName.Where(_ => hasFrame).Subscribe(static name => Titlebar.Instance.Title.Value = name).AddTo(LifetimeDisposables);
 
-        Bind(DifficultyChangeButtonPresenter.Button, logic.ChangeDifficultyAsync);
-        Bind(WorldMapButton, logic.NavigateToWorldMapAsync);
-        Bind(RecommendedMatchingButton, logic.NavigateToRecommendedMatchingAsync);
-        Bind(FrindJoiningButton, logic.NavigateToFriendJoiningAsync);
-        Bind(MissionButton, logic.NavigateToMissionAsync);
-        Bind(GuildPromptButton, static () => GuildPromptModel.Open(isAuto: false));
+        BindClick(DifficultyChangeButtonPresenter.Button, logic.ChangeDifficultyAsync);
+        BindClick(WorldMapButton, logic.NavigateToWorldMapAsync);
+        BindClick(RecommendedMatchingButton, logic.NavigateToRecommendedMatchingAsync);
+        BindClick(FrindJoiningButton, logic.NavigateToFriendJoiningAsync);
+        BindClick(MissionButton, logic.NavigateToMissionAsync);
+        BindClick(GuildPromptButton, static () => GuildPromptModel.Open(isAuto: false));
 
         var guild = GuildModel.Instance();
         (guild.GuildStatus.Value is null ? guild.Initialize(withUnion: false) : Observable.ReturnUnit())
@@ -122,8 +122,6 @@ public sealed partial class QuestAreaMapScene : CampSceneBase
             .AddTo(LifetimeDisposables);
 
         BannersPlace.Open(SceneName, SceneShared);
-
-        void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Asks for everything at once. Only the friends' battles aren't waited for.</summary>

@@ -87,7 +87,7 @@ public sealed class QuestBoostSelectPopupScene : SolvanePopupSceneBase
         Tabs.SelectedTabIndex.Merge(InputValutePresenter.CurrentNum).Subscribe(_ => Redraw()).AddTo(LifetimeDisposables);
         BoostHostReductionNotificationElement.Show(Args.IsAvailableHostBoostApReduction);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
-        ExecButton.SubscribeClick(CanUserInput, () => Answer(new(Multiplier > 1 ? Multiplier : null, null))).AddTo(LifetimeDisposables);
+        BindClick(ExecButton, () => Answer(new(Multiplier > 1 ? Multiplier : null, null)));
         RegisterAsDefaultCancelButton(CancelButton, static () => Answer(QuestDropBoostStatus.GetCancelStatus()));
     }
 

@@ -68,9 +68,9 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
         Content.Initialize(contentModel, SceneShared);
         Detail.Initialize(detailModel, SceneShared);
         Members.Initialize(members, SceneShared);
-        DetailButton.SubscribeClick(CanUserInput, () => TurnAsync(toDetail: true)).AddTo(LifetimeDisposables);
-        DetailBackButton.SubscribeClick(CanUserInput, () => TurnAsync(toDetail: false)).AddTo(LifetimeDisposables);
-        QuestSelectionButton.SubscribeClick(CanUserInput, static () => CloseAsync(true)).AddTo(LifetimeDisposables);
+        BindClick(DetailButton, () => TurnAsync(toDetail: true));
+        BindClick(DetailBackButton, () => TurnAsync(toDetail: false));
+        BindClick(QuestSelectionButton, static () => CloseAsync(true));
         RegisterAsDefaultCancelButton(BackButton, static () => CloseAsync(false));
     }
 

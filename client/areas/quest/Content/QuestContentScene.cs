@@ -84,10 +84,10 @@ public sealed class QuestContentScene : QuestSceneBase<QuestContentSceneArgs>
         TutorialNavigator.Initialize(Unit.Default);
         JoiningTutorialNavigator.Initialize(Unit.Default);
         party.IsUnMatchRole.SubscribeToText(NextButtonText, static isRefused => isRefused ? "更換職責" : "下一步").AddTo(LifetimeDisposables);
-        NextButton.SubscribeClick(CanUserInput, () => party.IsUnMatchRole.Value ? NavigateToDeckSelectAsync() : NavigateToRoleSelectionAsync()).AddTo(LifetimeDisposables);
-        BattleHelpListButton.SubscribeClick(CanUserInput, static () => Navigation.NavigateAsync(new RelatedHelpListSceneArgs(RelatedHelpId))).AddTo(LifetimeDisposables);
-        DetailButton.SubscribeClick(CanUserInput, () =>
-            Navigation.NavigateAsync(new QuestDetailSceneArgs(Args.QuestId, Args.Difficulty, party.CurrentPlayerRoleType, Args.IsApFree, Args.IsFromEventQuestList))).AddTo(LifetimeDisposables);
+        BindClick(NextButton, () => party.IsUnMatchRole.Value ? NavigateToDeckSelectAsync() : NavigateToRoleSelectionAsync());
+        BindClick(BattleHelpListButton, static () => Navigation.NavigateAsync(new RelatedHelpListSceneArgs(RelatedHelpId)));
+        BindClick(DetailButton, () =>
+            Navigation.NavigateAsync(new QuestDetailSceneArgs(Args.QuestId, Args.Difficulty, party.CurrentPlayerRoleType, Args.IsApFree, Args.IsFromEventQuestList)));
     }
 
     private IObservable<Unit> NavigateToRoleSelectionAsync() => Navigation.NavigateAsync(new QuestRoleSelectSceneArgs(Args, party));

@@ -67,9 +67,9 @@ public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQue
     {
         pictures.AddTo(LifetimeDisposables);
         QuestList.Initialize(model, SceneShared);
-        TowerEventStatusButton.SubscribeClick(CanUserInput, model.ShowTowerEventStatus).AddTo(LifetimeDisposables);
-        DetailButton.SubscribeClick(CanUserInput, model.ShowDetailAsync).AddTo(LifetimeDisposables);
-        TrainingBattleGroupButton.SubscribeClick(CanUserInput, model.NavigateTrainingBattleList).AddTo(LifetimeDisposables);
-        GuildPromptButton.SubscribeClick(CanUserInput, static () => GuildPromptModel.Open(isAuto: false)).AddTo(LifetimeDisposables);
+        BindClick(TowerEventStatusButton, model.ShowTowerEventStatus);
+        BindClick(DetailButton, model.ShowDetailAsync);
+        BindClick(TrainingBattleGroupButton, model.NavigateTrainingBattleList);
+        BindClick(GuildPromptButton, static () => GuildPromptModel.Open(isAuto: false));
     }
 }

@@ -62,8 +62,8 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
         model.IsReleasedMultiPlay.Select(static isReleased => !isReleased).SubscribeToShow(NotReleasedMultiPlayNotification).AddTo(LifetimeDisposables);
         model.IsEmpty.SubscribeToShow(EmptyInfoPanel).AddTo(LifetimeDisposables);
         model.IsRequiredDailyQuestSelection.SubscribeToShow(DailyQuestSelectioRequiredButton).AddTo(LifetimeDisposables);
-        DailyQuestSelectioRequiredButton.SubscribeClick(CanUserInput, ChooseDailyEvent).AddTo(LifetimeDisposables);
-        EventCalendarButton.SubscribeClick(CanUserInput, static () => Navigation.NavigateAsync(new EventCalendarSceneArgs())).AddTo(LifetimeDisposables);
+        BindClick(DailyQuestSelectioRequiredButton, ChooseDailyEvent);
+        BindClick(EventCalendarButton, static () => Navigation.NavigateAsync(new EventCalendarSceneArgs()));
     }
 
     private static IObservable<Unit> ChooseDailyEvent() => Navigation.PopupAsync<object?>(new DailyEventQuestSelectionPopupSceneArgs()).SelectMany(static answer =>

@@ -61,10 +61,10 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     {
         QuestLoomList.Initialize(Rooms, SceneShared);
         Rooms.ObserveCountChanged(true).Select(static count => count == 0).SubscribeToShow(NoAvailableQuestElement).AddTo(LifetimeDisposables);
-        RefreshButton.SubscribeClick(CanUserInput, ResetAsync).AddTo(LifetimeDisposables);
-        LobbyCreatingButton.SubscribeClick(CanUserInput, CreateLobbyAsync).AddTo(LifetimeDisposables);
-        DeckChangeButton.SubscribeClick(CanUserInput, static () =>
-            Navigation.NavigateAsync(new LobbyRoleSelectionSceneArgs(DeckTabType.Character, (Deck.RoleType, Deck.DeckId), [], static _ => Observable.ReturnUnit()))).AddTo(LifetimeDisposables);
+        BindClick(RefreshButton, ResetAsync);
+        BindClick(LobbyCreatingButton, CreateLobbyAsync);
+        BindClick(DeckChangeButton, static () =>
+            Navigation.NavigateAsync(new LobbyRoleSelectionSceneArgs(DeckTabType.Character, (Deck.RoleType, Deck.DeckId), [], static _ => Observable.ReturnUnit())));
     }
 
     private IObservable<Unit> CreateLobbyAsync() =>
@@ -89,7 +89,7 @@ public sealed class QuestFriendJoiningScene() : QuestRoomListSceneBase(QuestStar
     {
         base.InitializeCore();
         GuildModel.Instance().GuildStatus.Select(static guild => guild is null or { MemberNum.Value: 1 } or { IsIndependent.Value: true }).SubscribeToShow(GuildPromptButton).AddTo(LifetimeDisposables);
-        GuildPromptButton.SubscribeClick(CanUserInput, static () => GuildPromptModel.Open(isAuto: false)).AddTo(LifetimeDisposables);
+        BindClick(GuildPromptButton, static () => GuildPromptModel.Open(isAuto: false));
         foreach (var (index, place) in BannersPlaces.Index())
         {
             place.Open($"{SceneName}_{index + 1}", SceneShared);

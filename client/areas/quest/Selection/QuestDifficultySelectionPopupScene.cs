@@ -36,7 +36,7 @@ public class QuestDifficultySelectionPopupScene : ArgumentPopupSceneBase<QuestDi
     {
         foreach (var (button, difficulty) in Choices)
         {
-            button.SubscribeClick(CanUserInput, () => CloseAsync(difficulty)).AddTo(LifetimeDisposables);
+            BindClick(button, () => CloseAsync(difficulty));
         }
 
         RegisterAsDefaultCancelButton(CloseButton, () => CloseAsync(Args.CurrentDifficulty));

@@ -39,8 +39,8 @@ public abstract class QuestApHealPopupSceneBase<TArgs>(HealApByType heal, HealAp
 
     protected override void InitializeCore()
     {
-        HealButton.SubscribeClick(CanUserInput, () => CloseAsync(heal)).AddTo(LifetimeDisposables);
-        ShopButton.SubscribeClick(CanUserInput, () => CloseAsync(shop)).AddTo(LifetimeDisposables);
+        BindClick(HealButton, () => CloseAsync(heal));
+        BindClick(ShopButton, () => CloseAsync(shop));
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
     }
 
@@ -66,7 +66,7 @@ public sealed class QuestApHealByItemPopupScene() : QuestApHealPopupSceneBase<Qu
     {
         base.InitializeCore();
         QuestApPopup.GetApHealItemMaster().Icon.LoadSpriteAsync().SubscribeToImage(ItemImage).AddTo(LifetimeDisposables);
-        JewelButton.SubscribeClick(CanUserInput, static () => CloseAsync(HealApByType.Jewel)).AddTo(LifetimeDisposables);
+        BindClick(JewelButton, static () => CloseAsync(HealApByType.Jewel));
     }
 
     protected override void Fill(QuestApHealByItemPopupSceneArgs args)

@@ -60,11 +60,11 @@ public sealed class QuestPowerWarningPopupScene : ArgumentPopupSceneBase<QuestPo
 
     protected override void InitializeCore()
     {
-        OkButton.SubscribeClick(CanUserInput, static () => CloseAsync(QuestPowerWarningPopupSceneResult.Ok)).AddTo(LifetimeDisposables);
-        GrowButton.SubscribeClick(CanUserInput, static () => CloseAsync(QuestPowerWarningPopupSceneResult.Growing)).AddTo(LifetimeDisposables);
+        BindClick(OkButton, static () => CloseAsync(QuestPowerWarningPopupSceneResult.Ok));
+        BindClick(GrowButton, static () => CloseAsync(QuestPowerWarningPopupSceneResult.Growing));
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(QuestPowerWarningPopupSceneResult.Cancel));
-        HelpButton.SubscribeClick(CanUserInput, () =>
-            NavigationService.Current.ShowPopupAsync(new HelpPopupSceneArgs(IsAdvanced ? 9996 : 9997, isContactUs: false) { IsArticleOnlyByHelp = true })).AddTo(LifetimeDisposables);
+        BindClick(HelpButton, () =>
+            NavigationService.Current.ShowPopupAsync(new HelpPopupSceneArgs(IsAdvanced ? 9996 : 9997, isContactUs: false) { IsArticleOnlyByHelp = true }));
     }
 
     protected override void Fill(QuestPowerWarningPopupSceneArgs args)

@@ -106,8 +106,8 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
 
         // The tabs are also set when the screen comes, and that is no wish for another deck.
         RoleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isShowingDeck).SelectMany(ChangeDeckSelectStart).Subscribe().AddTo(LifetimeDisposables);
-        BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.HardwareBackButton)).AddTo(LifetimeDisposables);
-        QuestStartButton.SubscribeClick(CanUserInput, StartBattle).AddTo(LifetimeDisposables);
+        BindClick(BackButton, () => GlobalBack(GlobalBackType.HardwareBackButton));
+        BindClick(QuestStartButton, StartBattle);
     }
 
     private void ShowCurrentDeck()

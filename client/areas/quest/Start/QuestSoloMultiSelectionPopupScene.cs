@@ -45,8 +45,8 @@ public sealed class QuestSoloMultiSelectionPopupScene : SolvanePopupSceneBase
     {
         lesson.AddTo(LifetimeDisposables);
         TutorialNavigator.Initialize(Unit.Default);
-        SoloButton.SubscribeClick(CanUserInput, static () => CloseAsync(QuestSoloMultiSelectionResult.Solo)).AddTo(LifetimeDisposables);
-        MultiButton.SubscribeClick(CanUserInput, static () => CloseAsync(QuestSoloMultiSelectionResult.Multi)).AddTo(LifetimeDisposables);
+        BindClick(SoloButton, static () => CloseAsync(QuestSoloMultiSelectionResult.Solo));
+        BindClick(MultiButton, static () => CloseAsync(QuestSoloMultiSelectionResult.Multi));
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(QuestSoloMultiSelectionResult.Cancel));
     }
 

@@ -66,7 +66,7 @@ public sealed class QuestWorldMapScene : CampSceneBase
     protected override void InitializeCore()
     {
         WorldMapFieldPresenter.Initialize(logic, SceneShared);
-        BackButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+        BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
     }
 
     private void RevealUnlockedArea()

@@ -59,7 +59,7 @@ public sealed class PaymentPackListScene : CampSceneBase
 
     protected override void InitializeCore()
     {
-        CloseButton.SubscribeClick(CanUserInput, () => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
+        BindClick(CloseButton, () => GlobalBack(GlobalBackType.TitleBar));
         TabGroupPresenter.Initialize(0, SceneShared);
         ListPresenter.Initialize(modelCollection, SceneShared);
         PageView.Initialize((currentPage, totalPageCount), SceneShared);

@@ -64,7 +64,7 @@ public sealed class ShopAgeConfirmScene : ShopPopupSceneBase
             .AddTo(LifetimeDisposables);
         foreach (var age in Enum.GetValues<AgeRange>())
         {
-            AgeButtons[(int)age].SubscribeClick(CanUserInput, () => Choose(age)).AddTo(LifetimeDisposables);
+            BindClick(AgeButtons[(int)age], () => Choose(age));
         }
     }
 

@@ -35,6 +35,6 @@ public sealed class PaymentShopListScene : ShopSceneBase
     {
         var items = Args.ProductsResult.PaymentShopItems.OrderBy(static item => item.ShopItem.DisplayOrder).Select(item => item with { PaymentShop = Args.Model });
         ItemListPresenter.Initialize(new ReactiveCollection<PaymentShopItem>(items), SceneShared);
-        SpecificTradeLawButton.SubscribeClick(CanUserInput, static () => Push(new SpecificTradeLawSceneArgs())).AddTo(LifetimeDisposables);
+        BindClick(SpecificTradeLawButton, static () => Push(new SpecificTradeLawSceneArgs()));
     }
 }

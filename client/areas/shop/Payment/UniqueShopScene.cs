@@ -58,9 +58,8 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(BackButton);
-        Product.PurchaseButton.SubscribeClick(CanUserInput, Buy).AddTo(LifetimeDisposables);
-        SpecifiedCommercialTransactionLawButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.ShowPopupAsync(new SpecificTradeLawSceneArgs()))
-            .AddTo(LifetimeDisposables);
+        BindClick(Product.PurchaseButton, Buy);
+        BindClick(SpecifiedCommercialTransactionLawButton, static () => NavigationService.Current.ShowPopupAsync(new SpecificTradeLawSceneArgs()));
         if (initialError is { } message)
         {
             this.WhenFree(CanUserInput, () => NavigationService.Current.ShowMessagePopUpAsync("錯誤", message).SelectMany(_ => CancelDefault())).AddTo(LifetimeDisposables);

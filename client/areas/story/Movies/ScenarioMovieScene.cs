@@ -91,7 +91,7 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
         SetMovieView(MovieView);
         ScenarioMovieActors.Initialize(model.ScenarioActors, SceneShared);
         model.FontColor.Subscribe(color => AlarmText.Source!.Color = WithSoundText.Source!.Color = color).AddTo(LifetimeDisposables);
-        SkipButton.SubscribeClick(CanUserInput, SkipAsync).AddTo(LifetimeDisposables);
+        BindClick(SkipButton, SkipAsync);
         Observable.ApplicationQuit().Where(_ => IsActive && Arg is { IsQuest: true })
             .Subscribe(_ => StoryEnding.ResumeAtNextLaunch(Arg!.QuestId, Arg.Difficulty))
             .AddTo(LifetimeDisposables);

@@ -53,7 +53,7 @@ public sealed class ScenarioOutlinePopupScene : SolvanePopupSceneBase
         ProgressPresenter.Initialize(progress, SceneShared);
         story.Subscribe(args => (QuestNumberLabel.Text, TitleLabel.Text, OutlineLabel.Text) = (args.QuestNumber, args.Title, args.StoryOutline)).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(CancelButton, static () => Answer(false));
-        OkButton.SubscribeClick(CanUserInput, static () => Answer(true)).AddTo(LifetimeDisposables);
+        BindClick(OkButton, static () => Answer(true));
     }
 
     private static IObservable<Unit> Answer(bool skips) => NavigationService.Current.NavigateBackAsync(skips).ToUnit();

@@ -106,7 +106,7 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
         MessagesLogPresenter.Initialize(ScenarioPlayer.MessageWindowService.MessageOperationsLog, SceneShared);
         ChooserPresenter.Initialize(ScenarioPlayer, SceneShared);
         ProgressPresenter.Initialize(ScenarioPlayer.ScenarioProgress, SceneShared);
-        ButtonSkip.SubscribeClick(CanUserInput, SkipAsync).AddTo(LifetimeDisposables);
+        BindClick(ButtonSkip, SkipAsync);
         UserInterfaceHitArea.OnClickAsObservable().Where(_ => CanUserInput.Value).Subscribe(_ => ScenarioPlayer.PropagateClick()).AddTo(LifetimeDisposables);
         ToggleAuto.IsOn = ScenarioPlayer.IsAuto.Value;
         ToggleAuto.OnValueChangedAsObservable().Subscribe(isOn => ScenarioPlayer.IsAuto.Value = isOn).AddTo(LifetimeDisposables);

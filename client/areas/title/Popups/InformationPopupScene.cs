@@ -29,5 +29,5 @@ public sealed class InformationPopupScene : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(CloseButton);
     }
 
-    private void Bind(Button button, Func<IObservable<Unit>> open) => button.SubscribeClick(CanUserInput, () => CancelDefault().Do(_ => open().Subscribe())).AddTo(LifetimeDisposables);
+    private void Bind(Button button, Func<IObservable<Unit>> open) => BindClick(button, () => CancelDefault().Do(_ => open().Subscribe()));
 }

@@ -31,7 +31,7 @@ public sealed class MaintenancePopupScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         BannersPresenter.Initialize(new(BannerInfos), SceneShared);
-        OfficialPageButton.SubscribeClick(CanUserInput, OfficialPage.JumpToBrowser).AddTo(LifetimeDisposables);
+        BindClick(OfficialPageButton, OfficialPage.JumpToBrowser);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(false));
         if (RawArg is MaintenancePopupSceneArgs { MaintenanceStatus: { } status })
         {

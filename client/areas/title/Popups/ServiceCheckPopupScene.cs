@@ -43,7 +43,7 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
         isSecondCopy.SubscribeToShow(SecondCopyAdvice).AddTo(LifetimeDisposables);
         isSecondCopy.Select(static isSecond => !isSecond).SubscribeToShow(NetworkAdvice).AddTo(LifetimeDisposables);
         errorCode.Select(static code => code is null ? "" : $"錯誤代碼 {code}").SubscribeToText(ErrorCodeText).AddTo(LifetimeDisposables);
-        OfficialPageButton.SubscribeClick(CanUserInput, OfficialPage.JumpToBrowser).AddTo(LifetimeDisposables);
+        BindClick(OfficialPageButton, OfficialPage.JumpToBrowser);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()));
     }
 }

@@ -32,6 +32,6 @@ public sealed class UpdateAppPopupScene : SolvanePopupSceneBase
     {
         ButtonText.Text = Term.Title.UpdateaAppButtonTextAndroid.GetTerm();
         WebViewPresenter.Initialize(new(), SceneShared);
-        ToStoreButton.SubscribeClick(CanUserInput, OfficialPage.JumpToBrowser).AddTo(LifetimeDisposables);
+        BindClick(ToStoreButton, OfficialPage.JumpToBrowser);
     }
 }

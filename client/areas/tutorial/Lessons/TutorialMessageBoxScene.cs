@@ -33,6 +33,6 @@ public sealed class TutorialMessageBoxScene : SolvaneSceneBase
     protected override void InitializeCore()
     {
         TutorialMessagePopupPresenter.Initialize(message);
-        TapTarget.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit()).AddTo(LifetimeDisposables);
+        BindClick(TapTarget, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
     }
 }

@@ -30,7 +30,7 @@ public sealed class InitialRoleSelectionScene : SolvaneSceneBase
         foreach (var (button, role) in Buttons.Zip(JobConstants.AllRoleTypes))
         {
             button.GetComponentInChildren<AvatarView>(true)!.JobId = JobMasterCache.All.First(job => job.RoleType == role && job.IsDefault).JobId;
-            button.SubscribeClick(CanUserInput, () => InitialRoleSelection.ExecuteAsync(role, draws[role])).AddTo(LifetimeDisposables);
+            BindClick(button, () => InitialRoleSelection.ExecuteAsync(role, draws[role]));
         }
     }
 }

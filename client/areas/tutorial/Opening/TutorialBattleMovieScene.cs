@@ -73,7 +73,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         loading.AddTo(LifetimeDisposables).Max.Subscribe(max => Gauge.MaxValue.Value = Math.Max(1, max)).AddTo(LifetimeDisposables);
         loading.Progress.Subscribe(count => Gauge.Value.Value = count).AddTo(LifetimeDisposables);
         loading.ProgressText.SubscribeToText(GaugeText, text => loading.Max.Value > 0 ? text : "").AddTo(LifetimeDisposables);
-        StartButton.SubscribeClick(CanUserInput, () => FadeTitle(1, 0, TitleGoesSeconds).SelectMany(static _ => ScreenLesson.Advance())).AddTo(LifetimeDisposables);
+        BindClick(StartButton, () => FadeTitle(1, 0, TitleGoesSeconds).SelectMany(static _ => ScreenLesson.Advance()));
     }
 
     private static void Fail(Exception error)

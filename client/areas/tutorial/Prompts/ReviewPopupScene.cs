@@ -22,6 +22,6 @@ public sealed class ReviewPopupScene : SolvanePopupSceneBase
     {
         RegisterAsDefaultCancelButton(BackButton);
         ReviewButton.SubscribeTap(CanUserInput, Review).AddTo(LifetimeDisposables);
-        OpinionButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.ShowPopupAsync(new HelpSendOpinionPopupSceneArgs())).AddTo(LifetimeDisposables);
+        BindClick(OpinionButton, static () => NavigationService.Current.ShowPopupAsync(new HelpSendOpinionPopupSceneArgs()));
     }
 }

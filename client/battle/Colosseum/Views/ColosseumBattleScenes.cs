@@ -98,7 +98,7 @@ public sealed class ColosseumPlayerBattleScene : ColosseumBattleSceneBase<Coloss
         WaitingText.Text = $"正在等待{Field.OpponentName.Value}進場";
         Field.IsWaitingForOpponent.SubscribeToShow(WaitingPanel).AddTo(LifetimeDisposables);
         Field.IsWaitingForOpponent.WhenTrue().SelectMany(_ => Args.LoadingDisplay!.Hide()).Subscribe().AddTo(LifetimeDisposables);
-        GiveUpButton.SubscribeClick(CanUserInput, Field.Exit).AddTo(LifetimeDisposables);
+        BindClick(GiveUpButton, Field.Exit);
     }
 }
 

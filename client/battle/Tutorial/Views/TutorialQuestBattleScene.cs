@@ -51,7 +51,7 @@ public sealed class TutorialQuestBattleScene : QuestBattleScene
             Model.OnMessageClick.OnNext(Unit.Default);
         }).AddTo(LifetimeDisposables);
         forceFinishButton.Show(Model.IsShowSkipButton);
-        forceFinishButton.SubscribeClick(CanUserInput, AskToSkip).AddTo(LifetimeDisposables);
+        BindClick(forceFinishButton, AskToSkip);
         foreach (var late in Model.Players.Members.Where(player => Model.RunAppearMemberIds.Contains(player.Id)))
         {
             late.IsForceHidden.Value = true;

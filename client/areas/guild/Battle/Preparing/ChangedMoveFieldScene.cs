@@ -12,6 +12,6 @@ public sealed class ChangedMoveFieldScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(StayButton, static () => NavigationService.Current.NavigateBackAsync(true).ToUnit());
-        BackButton.SubscribeClick(CanUserInput, static () => NavigationService.Current.NavigateBackAsync(false).ToUnit()).AddTo(LifetimeDisposables);
+        BindClick(BackButton, static () => NavigationService.Current.NavigateBackAsync(false).ToUnit());
     }
 }

@@ -49,7 +49,7 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
             button.Entry.Subscribe(Toggle).AddTo(button);
         });
         RegisterAsDefaultCancelButton(Cancel, static () => CloseAsync(false));
-        OK.SubscribeClick(CanUserInput, Save).AddTo(LifetimeDisposables);
+        BindClick(OK, Save);
         entries.Select(static chosen => $"{chosen.Length}/{GuildBattleParameterMasterCache.EntryNumByDay}").SubscribeToText(EntryNum).AddTo(LifetimeDisposables);
     }
 

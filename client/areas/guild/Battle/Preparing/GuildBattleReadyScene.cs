@@ -73,7 +73,7 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
             isChatAreaFolded.Do(isFolded => ChatAreaArrow.Vertical = !isFolded).SubscribeToShow(UpperArea)).AddTo(LifetimeDisposables);
         Link(MoveField, static () => new GuildBattleMoveFieldSceneArgs());
         Link(ChangeDeck, static () => new GuildBattleReadyDeckSelectSceneArgs());
-        Bind(TournamentTableButton, Ready.ShowTournamentTable);
+        BindClick(TournamentTableButton, Ready.ShowTournamentTable);
     }
 
     /// <summary>A room that can't be opened leaves the others as they are.</summary>

@@ -56,7 +56,7 @@ public sealed class GuildBattleTopScene : PreparationSceneBase
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
         HelpPromptButtonPresenterEntry.Initialize(EntryArticleId, SceneShared);
         HelpPromptButtonPresenterGuildRank.Initialize(RankArticleId, SceneShared);
-        Bind(BackButton, Leave);
+        BindClick(BackButton, Leave);
     }
 
     private static IObservable<Unit> Leave() => GuildModelBase.NavigateOwnGuild(FirstView.Top, withUnload: true);

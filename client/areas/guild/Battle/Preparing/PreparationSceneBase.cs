@@ -20,7 +20,5 @@ public abstract class PreparationSceneBase : GuildBattleSceneBase
 
     protected abstract IObservable<Unit> FetchAsync();
 
-    protected void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(CanUserInput, action).AddTo(LifetimeDisposables);
-
-    protected void Link(Button button, Func<SceneArgsBase> scene) => Bind(button, () => Push(scene()));
+    protected void Link(Button button, Func<SceneArgsBase> scene) => BindClick(button, () => Push(scene()));
 }

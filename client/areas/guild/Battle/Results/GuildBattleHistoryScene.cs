@@ -40,7 +40,7 @@ public sealed class GuildBattleHistoryScene : SolvaneSceneBase
             ScrollView.Show(count > 0);
         }).AddTo(LifetimeDisposables);
         CollectionPresenter.Initialize(model, SceneShared);
-        Close.SubscribeClick(CanUserInput, LeaveAsync).AddTo(LifetimeDisposables);
+        BindClick(Close, LeaveAsync);
     }
 
     private static IObservable<Unit> LeaveAsync() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null);
