@@ -52,7 +52,7 @@ public static class ObservableAssetBundle
 
     /// <summary>Gives one value as soon as there is a network.</summary>
     public static IObservable<Unit> ReadyForDownload() =>
-        Observable.EveryChange(static () => Device.Reachability != NetworkReachability.None).Where(static isReachable => isReachable).Take(1).ToUnit();
+        Observable.EveryChange(static () => Device.Reachability != NetworkReachability.None).WhenTrue();
 
     /// <summary>Starts to fetch the list of bundles, again only if forced to or if that failed before.</summary>
     public static IObservable<BundleCatalog> UpdateBundleManifest(bool forceUpdate)

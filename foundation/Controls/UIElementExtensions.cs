@@ -30,6 +30,10 @@ public static class UIElementExtensions
 
     public static IDisposable SubscribeToShowInPlace(this IObservable<bool> source, Component target) => source.Bind(target, ShowInPlace);
 
+    /// <summary>Shows the notice while there are no rows.</summary>
+    public static IDisposable SubscribeToEmptyNotice<T>(this IReadOnlyReactiveCollection<T> rows, Component notice) =>
+        rows.ObserveCountChanged(true).Select(static count => count == 0).SubscribeToShow(notice);
+
     public static IDisposable SubscribeToVisibility(
         this IObservable<bool> source, UIElement target, Visibility visibilityIfTrue, Visibility visibilityIfFalse) =>
         source.SubscribeToVisibility(target, value => value ? visibilityIfTrue : visibilityIfFalse);

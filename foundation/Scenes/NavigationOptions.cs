@@ -51,3 +51,12 @@ public enum SceneStackOperation
     /// <summary>All are forgotten.</summary>
     Clear,
 }
+
+public static class NavigationOptionsExtensions
+{
+    extension(NavigationOptions options)
+    {
+        /// <summary>Whether the player comes back to a scene, or has never left it.</summary>
+        public bool IsReturn => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) != 0;
+    }
+}

@@ -10,9 +10,6 @@ internal static class ChatBindings
     /// <summary>Yields when the player ends a line with the Enter key.</summary>
     public static IObservable<Unit> OnEnterAsObservable(this InputField field) => field.OnEndEditAsObservable().Where(static _ => Input.WasPressed(Key.Enter)).ToUnit();
 
-    public static IDisposable SubscribeToEmptyNotice<T>(this IReadOnlyReactiveCollection<T> rows, Component notice) =>
-        rows.ObserveCountChanged(true).Select(static count => count == 0).SubscribeToShow(notice);
-
     /// <summary>Shows a badge with a count, and none for 0.</summary>
     public static IDisposable SubscribeToBadge(this IObservable<int> counts, UIElement badge, TextElement text, int most = 99) => counts.Subscribe(count =>
     {

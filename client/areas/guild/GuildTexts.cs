@@ -19,8 +19,6 @@ public static class GuildTexts
     /// <summary>A guild's members and the first time of its battles.</summary>
     public static string OfNumbers(GuildResponse guild) => $"成員 {OfMembers(guild.MemberNum, guild.MaxMemberNum)}　公會戰 {OfEntry(guild.BattleEntry1)}";
 
-    public static string OfSwitch(bool isOn) => (isOn ? Term.Shared.On : Term.Shared.Off).GetTerm();
-
     public static string OrDefault(string? comment, Term.Guild standIn) => string.IsNullOrEmpty(comment) ? standIn.GetTerm() : comment;
 
     public static (string Key, string Label)[] ToChoices(this IEnumerable<KeyValuePair<string, string>> list) => [.. list.Select(static item => (item.Key, item.Value))];

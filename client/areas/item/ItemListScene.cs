@@ -41,7 +41,7 @@ public abstract class SolvaneObjectListSceneBase(SolvaneObjectList items, Term.S
     protected override void InitializeCore()
     {
         ListPresenter.Initialize(items.Results, SceneShared);
-        items.Results.ObserveCountChanged(notifyCurrentCount: true).Select(static count => count == 0).SubscribeToShow(ListEmptyPanelPresenter).AddTo(LifetimeDisposables);
+        items.Results.SubscribeToEmptyNotice(ListEmptyPanelPresenter).AddTo(LifetimeDisposables);
         ListEmptyPanelPresenter.SetDescription(Term.Shared.EmptyCategory.GetTermFormat(kind.GetTerm()));
     }
 }

@@ -28,7 +28,7 @@ public sealed class BlackListScene : MenuPageSceneBase
     protected override void InitializeCore()
     {
         ListPresenter.Initialize(userList, SceneShared);
-        userList.ObserveCountChanged(true).Select(static count => count == 0).SubscribeToShow(EmptyPanel).AddTo(LifetimeDisposables);
+        userList.SubscribeToEmptyNotice(EmptyPanel).AddTo(LifetimeDisposables);
     }
 
     private IObservable<Unit> FetchAsync() => BlackList.GetBlackListUsers().Do(users => userList.ReplaceAll(users)).ToUnit();

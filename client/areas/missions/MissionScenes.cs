@@ -68,7 +68,7 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
         {
             var rows = Model.ListOf((MissionTab)tab);
             list.Initialize(rows, SceneShared);
-            rows.ObserveCountChanged(true).Select(static count => count == 0).SubscribeToShow(EmptyNotices[tab]).AddTo(LifetimeDisposables);
+            rows.SubscribeToEmptyNotice(EmptyNotices[tab]).AddTo(LifetimeDisposables);
         }
 
         ThreeTab.Initialize(TargetTabIndex, SceneShared);
@@ -126,7 +126,7 @@ public sealed class MissionScene : MissionListSceneBase
             if (IsEntry(stayVisible, options) && !TutorialMission.IsTutorial)
             {
                 notice.Disposable = Observable.Timer(SecondsBeforeNotice)
-                    .SelectMany(_ => CanUserInput.Where(static canInput => canInput).Take(1))
+                    .SelectMany(_ => CanUserInput.WhenTrue())
                     .DelayFrames(1)
                     .SelectMany(_ => MissionNotice.NoticeNewOpenMissionGroup(Model.NormalMissions.Cast<NormalMissionRow>()))
                     .Subscribe();

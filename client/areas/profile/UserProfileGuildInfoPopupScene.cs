@@ -50,7 +50,7 @@ public sealed class UserProfileGuildInfoPopupScene : ShowingPopupSceneBase<UserP
         (HeaderText.Text, BattleTime1Text.Text, BattleTime2Text.Text) = (model.Name, TimeOf(model.BattleEntry1), TimeOf(model.BattleEntry2));
         (AtomosphereText.Text, ExperienceText.Text) = (model.Atmosphere.ToTermText(), model.Experience.ToTermText());
         MemberNumText.Text = $"{model.MemberNum}/{model.MaxMemberNum}";
-        AutoJoinText.Text = (model.AllowAutoApproval ? Term.Shared.On : Term.Shared.Off).GetTerm();
+        AutoJoinText.Text = model.AllowAutoApproval.ToOnOff();
         OnReturn();
     }
 

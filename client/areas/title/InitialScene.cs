@@ -42,7 +42,7 @@ public sealed class InitialScene : SolvaneSceneBase
 
         firstTime = false;
         var entered = base.Enter(stayVisible, options);
-        return (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) != 0
+        return options.IsReturn
             ? entered
             : entered.SelectMany(_ => launcher.LaunchAsync(SceneName));
     }

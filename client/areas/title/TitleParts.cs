@@ -5,9 +5,6 @@ namespace Solvane.Quorin.Areas.Title.Scenes;
 /// <summary>What the title screens have in common.</summary>
 internal static class TitleParts
 {
-    /// <summary>Whether the player comes to the screen anew, neither back to it nor to something on top of it.</summary>
-    public static bool IsFresh(NavigationOptions options) => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) == 0;
-
     public static void PlayMusic() => SolvaneAudioPlayer.Music.Play("bgm000");
 
     public static void StopMusic(float fadeOutTime) => SolvaneAudioPlayer.Music.Stop(fadeOutTime);

@@ -26,7 +26,7 @@ public sealed class TitleWithLoadingScene : SolvaneSceneBase
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
     {
-        if (TitleParts.IsFresh(options))
+        if (!options.IsReturn)
         {
             model.Reset();
         }
@@ -36,7 +36,7 @@ public sealed class TitleWithLoadingScene : SolvaneSceneBase
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
-        if (TitleParts.IsFresh(options))
+        if (!options.IsReturn)
         {
             Begin(options);
         }

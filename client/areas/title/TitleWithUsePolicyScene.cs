@@ -27,7 +27,7 @@ public sealed class TitleWithUsePolicyScene : SolvaneSceneBase
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
     {
         var adapted = base.AdaptAsync(stayVisible, options);
-        return TitleParts.IsFresh(options) ? adapted.SelectMany(_ => model.ResetAsync(RawArg as TitleWithUsePolicySceneArgs)) : adapted;
+        return options.IsReturn ? adapted : adapted.SelectMany(_ => model.ResetAsync(RawArg as TitleWithUsePolicySceneArgs));
     }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>

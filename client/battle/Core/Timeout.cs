@@ -26,7 +26,7 @@ public sealed class Timeout : IDisposable
 
     public float Remain => Duration - Math.Min(Duration, elapsed.Value);
 
-    public IObservable<Unit> OnTimedOut() => isTimedOut.Where(static isOver => isOver).Take(1).ToUnit();
+    public IObservable<Unit> OnTimedOut() => isTimedOut.WhenTrue();
 
     /// <summary>The whole seconds left, each time they change.</summary>
     public IObservable<int> OnRemainSecondsChanged() => OnRemainSecondsChanged(1f).Select(static seconds => (int)seconds);

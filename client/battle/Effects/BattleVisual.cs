@@ -73,7 +73,7 @@ public abstract partial class BattleVisual : DisposableLogicBase
         Pools.EffectPool.GetOrAddEntry(asset).GetPooledObject().Select(lent =>
         {
             var effect = new EffectWrapper(lent);
-            effect.Value.EndEffectAsObservable().Take(1).Subscribe(_ => effect.Dispose());
+            effect.Value.EndAsync().Subscribe(_ => effect.Dispose());
             if (setLayerToField)
             {
                 effect.Value.SetLayer((int)Layer.Field);

@@ -15,6 +15,9 @@ public static class TermExtensions
     /// <summary>The text with values in its places.</summary>
     public static string GetTermFormat(this Enum value, params object?[] args) => string.Format(value.GetTerm(), args);
 
+    /// <summary>What a switch says beside itself.</summary>
+    public static string ToOnOff(this bool isOn) => (isOn ? Term.Shared.On : Term.Shared.Off).GetTerm();
+
     /// <summary>The weekday in one character.</summary>
     public static string ToDayOfWeekString(this DateTime self) => weekdays[(int)self.DayOfWeek].GetTerm();
 

@@ -146,6 +146,9 @@ public partial class EffectController : TalmetBehaviour
     /// <summary>Gives the effect each time it ends.</summary>
     public IObservable<EffectController> EndEffectAsObservable() => ends;
 
+    /// <summary>Waits until the effect ends next.</summary>
+    public IObservable<Unit> EndAsync() => ends.Take(1).ToUnit();
+
     /// <summary>Hands values to all animators, as soon as all of them can take any.</summary>
     public void SetParameters(params AnimatorParameter[] parameters) => Parts.SetParameters(parameters, LifetimeDisposables);
 

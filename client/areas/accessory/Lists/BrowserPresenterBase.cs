@@ -105,7 +105,7 @@ public abstract class BrowserPresenterBase<TItem, TSetting> : SolvanePresenterBa
         (currentListCount.Value, maxListCount.Value) = (Items.Count, setting.TargetList.Length);
 
         var isFiltering = setting.IsFiltering || category != AccessoryCategory.None;
-        Frame.FilterStateText.Text = (isFiltering ? Term.Shared.On : Term.Shared.Off).GetTerm();
+        Frame.FilterStateText.Text = isFiltering.ToOnOff();
         Frame.SortStateText.Text = setting.SortText;
         Frame.OnListEmpty.SetDescription(isFiltering && setting.TargetList.Length > 0 ? AllHiddenText : emptyText);
         Frame.OnListEmpty.Show(Items.Count == 0);

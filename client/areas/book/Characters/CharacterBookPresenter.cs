@@ -135,8 +135,8 @@ public sealed class CharacterBookUnitPresenter : SolvanePresenterBase<CharacterB
         IconSelectorInitialize(unit.SkillLevelMaxReward, SkillLevelMaxRewardIconSelector);
         unit.IsRremainingReward.SubscribeToShowInPlace(RemainingRewardIcon).AddTo(bindings);
         unit.IsMaster.SubscribeToShowInPlace(MasterImage).AddTo(bindings);
-        unit.IsMaster.Select(static isMaster => !isMaster).SubscribeToShowInPlace(StarIconsPanel).AddTo(bindings);
-        unit.HasCharacter.Select(static isOwned => !isOwned).SubscribeToShow(HasCharacterFilter).AddTo(bindings);
+        unit.IsMaster.Not().SubscribeToShowInPlace(StarIconsPanel).AddTo(bindings);
+        unit.HasCharacter.Not().SubscribeToShow(HasCharacterFilter).AddTo(bindings);
     }
 
     private void IconSelectorInitialize(IObservable<CharacterBookReward?> tiers, BookUnitStarSpriteSelector star) => tiers.Subscribe(tier =>

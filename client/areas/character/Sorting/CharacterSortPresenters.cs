@@ -71,7 +71,7 @@ public sealed class CharacterSortSettingsStatePresenter : SolvanePresenterBase<I
     public override void Initialize(IReadOnlyReactiveProperty<CharacterSortSetting> settings, SceneSharedParameters sceneShared) => settings.Subscribe(setting =>
     {
         var order = setting.CharacterSortType;
-        FilterStateText.Text = (setting.IsFiltering ? Term.Shared.On : Term.Shared.Off).GetTerm();
+        FilterStateText.Text = setting.IsFiltering.ToOnOff();
         SortStateText.Text = order.ToLabelName() + (order.IsSortUnitNameDisp() ? Term.Shared.SortOrderUnitName.GetTerm() : "");
     }).AddTo(LifetimeDisposables);
 }

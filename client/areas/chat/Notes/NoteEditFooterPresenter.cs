@@ -40,7 +40,7 @@ public sealed class NoteEditFooterPresenter : SolvanePresenterBase<NoteEditFoote
             new(ApplicationContext.Current.User.UserStamps, argument.ChatRoomClient, SendStampTarget.Note, isChoosing) { SelectedStampIdProperty = stampId }, sceneShared);
         new CompositeDisposable(
             isChoosing.SubscribeToShow(StampPresenter),
-            isChoosing.Select(static isOpen => !isOpen).SubscribeToShow(SelectedStampBase),
+            isChoosing.Not().SubscribeToShow(SelectedStampBase),
             StampImage.ShowWhenLoaded(stampId.Select(StampPictures.LoadAsync).Switch()),
             stampId.Select(static id => id < 1).SubscribeToShow(EmptyText),
             stampId.Select(static id => id > 0).SubscribeToShow(CancelSelectedStampButton),

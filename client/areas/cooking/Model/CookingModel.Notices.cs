@@ -54,7 +54,7 @@ public sealed partial class CookingModel
 
     public bool CanShowInfoPopups() => EventStatus.Value is CookingEventStatus.Running or CookingEventStatus.OutOfEventPeriod;
 
-    private IDisposable WatchForNavigation() => Observable.Merge(CanAutoNavigate, OnNoticePopup.Select(static isBusy => !isBusy), onSendPutInMaterials.Select(static isBusy => !isBusy))
+    private IDisposable WatchForNavigation() => Observable.Merge(CanAutoNavigate, OnNoticePopup.Not(), onSendPutInMaterials.Not())
         .Where(isFree => isFree && IsIdle)
         .Subscribe(_ =>
         {

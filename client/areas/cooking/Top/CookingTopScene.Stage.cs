@@ -52,7 +52,7 @@ public sealed partial class CookingTopScene
     }
 
     private void BindTexts() => new CompositeDisposable(
-        model.IsFoodSelect.Select(static isOpen => !isOpen).SubscribeToShowInPlace(PotTapButton),
+        model.IsFoodSelect.Not().SubscribeToShowInPlace(PotTapButton),
         Observable.CombineLatest(model.IsFoodSelect, model.IsShowChat, static (isChoosing, isTalking) => !isChoosing && !isTalking).SubscribeToShowInPlace(BoardPanel),
         model.IsShowChat.Do(model.ChatMessageLogState.Watch).SubscribeToShowInPlace(ChatPanels),
         model.OnUpdatePotMaterialNeedNum.Select(_ => model.GetTotalNeedNumForCurrentPot()).Subscribe(ShowNeed),
@@ -64,7 +64,7 @@ public sealed partial class CookingTopScene
         Observable.Merge(model.RemainMissionLimitHours.ToUnit(), model.OnDailyMissionUpdate.ToUnit()).Subscribe(_ => UpdateMissionInfo()),
         model.OnOpenUnionTalk.SelectMany(_ => OpenTalk()).Subscribe(),
         model.ShowFloatingMessage.Subscribe(FloatingMessage.Show),
-        model.IsUnion.Select(static isUnion => !isUnion).SubscribeToShowInPlace(PotRewardGaugePanel),
+        model.IsUnion.Not().SubscribeToShowInPlace(PotRewardGaugePanel),
         model.OnUpdateMemberAvatar.Subscribe(_ => SetAvatar()),
         model.ChatRoomId.Where(static room => room != default).SelectMany(_ => TalkRoomTabPresenter.SelectTab(TalkRoomTabCategory.Battle, forceReset: true)).Subscribe(),
         _isChatAreaFolded.Subscribe(isFolded => (CharAreaPlaceholder.SourceName, ChatAreaArrow.Vertical) = (isFolded ? chatAreaName : uIContentName, !isFolded))).AddTo(LifetimeDisposables);

@@ -21,7 +21,7 @@ public sealed class RareCharacterPromptReportPresenter : SolvanePresenterBase<Ra
 
     public override void Initialize(RareCharacterPromptReport report, SceneSharedParameters sceneShared)
     {
-        report.HasData.Select(static hasData => !hasData).SubscribeToShow(DataNoneText).AddTo(LifetimeDisposables);
+        report.HasData.Not().SubscribeToShow(DataNoneText).AddTo(LifetimeDisposables);
         RareCharacterPromptReportCollectionPresenter.Initialize(report.RareCharacterPromptReportList, sceneShared);
     }
 }

@@ -35,7 +35,7 @@ public sealed class GuildFactsPresenter : SolvanePresenterBase<IObservable<Guild
         Keep(BattleTimeSecond, static status => status.BattleEntry2.Select(static entry => GuildTexts.OfEntry(entry)));
         Keep(Atmosphere, static status => status.Atmosphere.Select(static value => value.ToTermText()));
         Keep(Experience, static status => status.Experience.Select(static value => value.ToTermText()));
-        Keep(AutoJoin, static status => status.AllowAutoApproval.Select(GuildTexts.OfSwitch));
+        Keep(AutoJoin, static status => status.AllowAutoApproval.Select(TermExtensions.ToOnOff));
 
         void Keep(TextElement text, Func<GuildStatus, IObservable<string>> fact) => models.Follow(fact).SubscribeToText(text).AddTo(LifetimeDisposables);
     }

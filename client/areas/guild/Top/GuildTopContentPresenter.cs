@@ -30,7 +30,7 @@ public sealed class GuildTopContentPresenter : SolvanePresenterBase<IReadOnlyRea
         var isOther = model.Follow(static status => status.IsOtherGuild);
         new CompositeDisposable(
             isOther.SubscribeToShow(OtherGuildInfoPresenter),
-            isOther.Select(static other => !other).SubscribeToShow(GuildFeedPresenter),
+            isOther.Not().SubscribeToShow(GuildFeedPresenter),
             MoreButton.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.NavigateAsync(new GuildFeedSceneArgs(), SceneStackOperation.Push)))
             .AddTo(LifetimeDisposables);
     }

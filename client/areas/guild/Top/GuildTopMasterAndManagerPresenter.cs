@@ -40,7 +40,7 @@ public sealed class GuildTopMasterAndManagerPresenter : SolvanePresenterBase<IRe
     {
         Array.ForEach(Leaders, leader => leader.Initialize(Unit.Default, sceneShared));
         HelpPromptButtonPresenter.Initialize(ArticleId, sceneShared);
-        var isOwn = model.Follow(static status => status.IsOtherGuild).Select(static isOther => !isOther);
+        var isOwn = model.Follow(static status => status.IsOtherGuild).Not();
         new CompositeDisposable(
             isOwn.SubscribeToShow(CommentPanel),
             isOwn.SubscribeToShow(GuildUnionButton),

@@ -87,7 +87,7 @@ public sealed class GuildTopScene : SolvaneSceneBase
             return base.Enter(stayVisible, options);
         }
 
-        var isNew = (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) == 0;
+        var isNew = !options.IsReturn;
         if (isNew)
         {
             TabPresenter.SetFistView(ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.AfterJoined ? FirstView.Top : Args.FirstView);

@@ -32,7 +32,7 @@ public sealed class GuildUserAvatarListPresenter : SolvanePresenterBase<IReadOnl
         AvatarPresenter.Initialize(model.Follow(static status => status.Users), sceneShared);
         new CompositeDisposable(
             AvatarPresenter.CurrentUser.OfType<UserResponse>().Subscribe(ViewUserInfo),
-            model.Follow(static status => status.IsOtherGuild).Select(static isOther => !isOther).SubscribeToShow(GuildSettingsButton),
+            model.Follow(static status => status.IsOtherGuild).Not().SubscribeToShow(GuildSettingsButton),
             GuildSettingsButton.SubscribeClick(sceneShared.CanUserInput, OpenSettings))
             .AddTo(LifetimeDisposables);
     }

@@ -91,7 +91,7 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
     {
-        if (IsReturn(options))
+        if (options.IsReturn)
         {
             return base.AdaptAsync(stayVisible, options);
         }
@@ -106,7 +106,7 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
         TournamentRootSceneObject.SetActive(_model.IsInitialized);
         TournamentNoContentRootSceneObject.SetActive(!_model.IsInitialized);
         BackButtonElement.Show(_model.IsRequireBackButton.Value || !_model.IsInitialized);
-        if (!IsReturn(options))
+        if (!options.IsReturn)
         {
             TabGroup.SetTabIndex(FirstTab, isForceNotify: true);
             if (_model is { LastRank.Value: { } rank, IsHistory.Value: false })
@@ -138,8 +138,6 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
     }
 
     /// <summary>The player comes back from a popup or from a guild's decks.</summary>
-    private static bool IsReturn(NavigationOptions options) => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) != 0;
-
     private IObservable<Unit> ResetAsync() => _model.ResetAsync(RawArg as GuildBattleTournamentTableSceneArgs);
 
     private void HideAll()

@@ -7,7 +7,7 @@ namespace Solvane.Quorin.Areas.Home.Scripts;
 /// <summary>Suggests joining a guild.</summary>
 public sealed class HomeGuildPrompt
 {
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => options.IsReturn
         ? Observable.ReturnUnit()
         : new SolvaneClient().Guild.GetGuildPromptForHomeAsync().Do(Take).ToUnit();
 

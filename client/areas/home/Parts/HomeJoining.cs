@@ -8,7 +8,7 @@ public sealed class HomeJoining
 {
     public ReactiveProperty<int> JoinableCount { get; } = new(0);
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => options.IsReturn
         ? Observable.ReturnUnit()
         : new SolvaneClient().Quest.GetCountOfFriendPlayingBattleAsync().Do(count => JoinableCount.Value = count).ToUnit();
 

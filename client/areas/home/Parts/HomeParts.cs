@@ -7,9 +7,6 @@ internal static class HomeParts
 {
     private static readonly Logger logger = new(nameof(HomeParts));
 
-    /// <summary>Whether the player comes back to the home screen or has never left it.</summary>
-    public static bool IsReturn(NavigationOptions options) => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) != 0;
-
     public static bool HasStayed(NavigationOptions options) => options.HasFlag(NavigationOptions.KeepCurrent);
 
     /// <summary>Gives none if there is no picture or it can't be loaded.</summary>

@@ -25,7 +25,7 @@ public sealed class HomeQuest
 
     public IObservable<Unit> ResetAsync(NavigationOptions options)
     {
-        if (HomeParts.IsReturn(options))
+        if (options.IsReturn)
         {
             return Observable.ReturnUnit();
         }

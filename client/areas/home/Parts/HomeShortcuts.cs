@@ -17,7 +17,7 @@ public sealed class HomeGacha
     /// <summary>None before the first refresh.</summary>
     public IReadOnlyReactiveProperty<GachaFestivalResponse?> GachaFestival => festivalResponse;
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => options.IsReturn
         ? Observable.ReturnUnit()
         : new SolvaneClient().Gacha.GetGachaFestivalInfoAsync().Do(reply => festivalResponse.Value = reply).ToUnit();
 
@@ -45,7 +45,7 @@ public sealed class HomeBazaar
 
     public IReadOnlyReactiveProperty<int> ViewCount => soldCount;
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => options.IsReturn
         ? Observable.ReturnUnit()
         : new SolvaneClient().Bazaar.GetCountNoticeAsync().Do(reply => soldCount.Value = reply.SelledCount).ToUnit();
 
@@ -57,7 +57,7 @@ public sealed class HomeColosseum
 {
     public ReactiveProperty<ColosseumRankingBattleHomeInfoResponse?> DailyBattleInfo { get; } = new();
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => options.IsReturn
         ? Observable.ReturnUnit()
         : new SolvaneClient().Colosseum.GetHomeInfoAsync().Do(reply => DailyBattleInfo.Value = reply).ToUnit();
 
@@ -113,7 +113,7 @@ public sealed class HomeNews
 {
     public ReactiveProperty<bool> HasUnreceivedMovie { get; } = new(false);
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.IsReturn(options)
+    public IObservable<Unit> ResetAsync(NavigationOptions options) => options.IsReturn
         ? Observable.ReturnUnit()
         : NewsModel.GetUnreadCountAsync().Do(reply =>
         {

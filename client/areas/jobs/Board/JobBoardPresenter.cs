@@ -62,7 +62,7 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
         activation.AddTo(LifetimeDisposables);
         EditorPresenter.Initialize(manager, sceneShared);
         UpdateInfo(isOtherBoard: true);
-        manager.CanTap.Select(static canTap => !canTap).SubscribeToShow(footerPlaceHolder).AddTo(LifetimeDisposables);
+        manager.CanTap.Not().SubscribeToShow(footerPlaceHolder).AddTo(LifetimeDisposables);
         backgroundButton.SubscribeClick(sceneShared.CanUserInput, () => Observable.ReturnUnit().Do(_ => HideChoiceAnimation())).AddTo(LifetimeDisposables);
         Bind(autoGetButton, () => AutoActivateCalculation(0));
         Bind(jobSkillListButton, () => Navigation.NavigateAsync(new JobSkillListSceneArgs { TargetJob = Job }));

@@ -111,7 +111,7 @@ public sealed class LobbyListElementPresenter : SolvanePresenterBase<LobbyListEl
             room.JoinableRoleTypes.Subscribe(roles => JoinableRoles.Mark(role => roles.IsSuitable(role))),
             room.IsAlivable.Do(isAlivable => SelectButton.Interactable = isAlivable).SubscribeToColorTint(ElementTint),
             room.IsDetailView.SubscribeToShow(DetailElement),
-            room.IsDetailView.Select(static isOpen => !isOpen).SubscribeToShow(DetailButtonTextTriangle),
+            room.IsDetailView.Not().SubscribeToShow(DetailButtonTextTriangle),
             room.IsDetailView.SubscribeToText(DetailButtonText, static isOpen => isOpen ? Term.Shared.Close.GetTerm() : Term.Quest.LobbyDetail.GetTerm())).AddTo(LifetimeDisposables);
 
         IObservable<T> OfHost<T>(Func<LobbyMember, IObservable<T>> value) => room.Host.Select(host => host is null ? Observable.Empty<T>() : value(host)).Switch();

@@ -43,7 +43,7 @@ public sealed class HomeLoginBonus
 
     /// <summary>Fetches the bonuses that wait for the player, unless the present screen is only shown again.</summary>
     public static IObservable<Unit> ResetAsync(NavigationOptions options) =>
-        (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) != 0
+        options.IsReturn
             ? Observable.ReturnUnit()
             : GetBonuses().Do(static bonuses => ApplicationContext.Current.HomeLoginBonusCollection.ReplaceAll(bonuses)).ToUnit();
 

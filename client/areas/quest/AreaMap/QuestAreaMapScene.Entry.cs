@@ -92,7 +92,7 @@ public sealed partial class QuestAreaMapScene
 
     /// <summary>The player comes from elsewhere: not back, nor out of a popup or the list of a symbol.</summary>
     private bool IsArrival(NavigationOptions options) => Args != arrived
-        && (options & (NavigationOptions.NavigateBack | NavigationOptions.KeepCurrent)) == 0
+        && !options.IsReturn
         && Args.CalledFrom is not (QuestAreaMapCalledFrom.QuestSelection or QuestAreaMapCalledFrom.QuestSelectionBackButton);
 
     private IEnumerator EnterCoreYield()

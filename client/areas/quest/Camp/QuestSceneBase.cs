@@ -20,8 +20,7 @@ public abstract class QuestSceneBase<TArgs> : CampSceneBase
         .SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
     /// <summary>The player comes neither back nor out of a popup.</summary>
-    protected static bool IsArrival(bool stayVisible, NavigationOptions options) =>
-        !stayVisible && (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) == 0;
+    protected static bool IsArrival(bool stayVisible, NavigationOptions options) => !stayVisible && !options.IsReturn;
 
     protected abstract IObservable<Unit> ResetAsync();
 

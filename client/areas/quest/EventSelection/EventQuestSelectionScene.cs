@@ -59,7 +59,7 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
         model.IsTicketQuest.Subscribe(ShowTab).AddTo(LifetimeDisposables);
         model.IsReleasedMultiPlay.SubscribeToShow(ListParentPanel).AddTo(LifetimeDisposables);
         model.IsReleasedMultiPlay.SubscribeToShowInPlace(Tabs).AddTo(LifetimeDisposables);
-        model.IsReleasedMultiPlay.Select(static isReleased => !isReleased).SubscribeToShow(NotReleasedMultiPlayNotification).AddTo(LifetimeDisposables);
+        model.IsReleasedMultiPlay.Not().SubscribeToShow(NotReleasedMultiPlayNotification).AddTo(LifetimeDisposables);
         model.IsEmpty.SubscribeToShow(EmptyInfoPanel).AddTo(LifetimeDisposables);
         model.IsRequiredDailyQuestSelection.SubscribeToShow(DailyQuestSelectioRequiredButton).AddTo(LifetimeDisposables);
         BindClick(DailyQuestSelectioRequiredButton, ChooseDailyEvent);

@@ -60,7 +60,7 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     protected override void InitializeCore()
     {
         QuestLoomList.Initialize(Rooms, SceneShared);
-        Rooms.ObserveCountChanged(true).Select(static count => count == 0).SubscribeToShow(NoAvailableQuestElement).AddTo(LifetimeDisposables);
+        Rooms.SubscribeToEmptyNotice(NoAvailableQuestElement).AddTo(LifetimeDisposables);
         BindClick(RefreshButton, ResetAsync);
         BindClick(LobbyCreatingButton, CreateLobbyAsync);
         BindClick(DeckChangeButton, static () =>

@@ -53,7 +53,7 @@ public sealed class BattleQuestPresenter : SolvanePresenterBase<IBattleQuest>
         QuestRewards.Initialize(quest.Rewards, sceneShared);
         QuestMissions.Initialize(quest.Missions, sceneShared);
         quest.IsShowMission.SubscribeToShow(QuestMissions).AddTo(LifetimeDisposables);
-        quest.IsShowMission.Select(static isShown => !isShown).SubscribeToShow(QuestRewards).AddTo(LifetimeDisposables);
+        quest.IsShowMission.Not().SubscribeToShow(QuestRewards).AddTo(LifetimeDisposables);
         GleamFrameImage.Show(quest.State == QuestState.New && quest.IsAvailable);
         StateImageElement.ShowSprite(QuestSprites.Mark(quest.State));
         Veil.Show(!quest.IsAvailable);

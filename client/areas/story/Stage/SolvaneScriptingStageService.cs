@@ -51,7 +51,7 @@ public class SolvaneScriptingStageService : ScriptComponent
     {
         if (!Interlocked.Exchange(ref isInitialized, true))
         {
-            IsReady.Select(static isReady => !isReady).SubscribeToShow(StageCoverObject).AddTo(this);
+            IsReady.Not().SubscribeToShow(StageCoverObject).AddTo(this);
             Cleanup();
         }
     }

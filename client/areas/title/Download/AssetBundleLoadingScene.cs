@@ -38,12 +38,12 @@ public sealed class AssetBundleLoadingScene : SolvaneSceneBase
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
     {
         var adapted = base.AdaptAsync(stayVisible, options);
-        return TitleParts.IsFresh(options) ? adapted.SelectMany(_ => model.ResetAsync()) : adapted;
+        return options.IsReturn ? adapted : adapted.SelectMany(_ => model.ResetAsync());
     }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
-        if (TitleParts.IsFresh(options))
+        if (!options.IsReturn)
         {
             Begin(options);
         }

@@ -41,7 +41,7 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
     {
         var isSecondCopy = errorCode.Select(static _ => ServerAddresses.IsGameOpenAlready);
         isSecondCopy.SubscribeToShow(SecondCopyAdvice).AddTo(LifetimeDisposables);
-        isSecondCopy.Select(static isSecond => !isSecond).SubscribeToShow(NetworkAdvice).AddTo(LifetimeDisposables);
+        isSecondCopy.Not().SubscribeToShow(NetworkAdvice).AddTo(LifetimeDisposables);
         errorCode.Select(static code => code is null ? "" : $"錯誤代碼 {code}").SubscribeToText(ErrorCodeText).AddTo(LifetimeDisposables);
         BindClick(OfficialPageButton, OfficialPage.JumpToBrowser);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()));

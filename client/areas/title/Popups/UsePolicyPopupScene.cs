@@ -23,7 +23,7 @@ public sealed class UsePolicyPopupScene : SolvanePopupSceneBase
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
     {
         var adapted = base.AdaptAsync(stayVisible, options);
-        return TitleParts.IsFresh(options) ? adapted.SelectMany(_ => model.ResetAsync()) : adapted;
+        return options.IsReturn ? adapted : adapted.SelectMany(_ => model.ResetAsync());
     }
 
     protected override void InitializeCore()

@@ -57,7 +57,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         base.OnReady(stayVisible, options);
 
         // One step may follow another on this very screen.
-        if ((options & (NavigationOptions.NavigateBack | NavigationOptions.KeepCurrent)) == 0)
+        if (!options.IsReturn)
         {
             Observable.NextFrame()
                 .SelectMany(static _ => NavigationService.Current.UnloadAsync([SceneNames.TutorialQuestBattle, SceneNames.ScenarioMovie]))
@@ -93,7 +93,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         banner.Play();
         banner.SetParameters(new TriggerAnimatorParameter("Trigger"));
         SolvaneAudioPlayer.Jingle.Play("jingle003");
-        yield return banner.EndEffectAsObservable().Take(1).ToWait();
+        yield return banner.EndAsync().ToWait();
         Destroy(banner.SceneObject);
     }
 

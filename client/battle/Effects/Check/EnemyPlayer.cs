@@ -175,7 +175,7 @@ public sealed class EnemyPlayer : TalmetBehaviour
     private void Hit(HitEffectPoolEntry pool, Figure target) => pool.GetPooledObject().Subscribe(lent =>
     {
         var effect = lent.Value;
-        effect.EndEffectAsObservable().Take(1).Subscribe(_ => lent.ReturnToPool());
+        effect.EndAsync().Subscribe(_ => lent.ReturnToPool());
         Sort(effect, target);
         effect.Transform.Position = new(PlaceOn(target, effect.GetComponent<ActorEffectSettings>()?.GeneratePosition ?? GeneratePosition.Center), 0);
         effect.Play();

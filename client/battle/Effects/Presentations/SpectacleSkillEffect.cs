@@ -73,7 +73,7 @@ public sealed class SpectacleSkillEffect(TimeSpan startTime, IBattleFieldPresent
         stage = cutIn.GetComponent<SpectacleSkillEffectController>()
             ?? throw new InvalidOperationException($"Effect {EffectId} is no stage for a summon.");
         cutIn.SortingOrderOffset = 0;
-        cutIn.EndEffectAsObservable().Take(1).Subscribe(_ =>
+        cutIn.EndAsync().Subscribe(_ =>
         {
             playTime.Clear();
             Field.ResetRiseBackground();

@@ -63,7 +63,7 @@ public sealed class WithoutPlayerFieldFadeEffect(
 
         (Cover.Transform.LocalPosition, Cover.Transform.LocalScale) = (Vector3.Zero, new(Screen.Size * 0.3f, 1));
         effect?.Value.FaceLike(target);
-        effect?.Value.EndEffectAsObservable().Take(1).Subscribe(_ => End()).AddTo(LifetimeDisposables);
+        effect?.Value.EndAsync().Subscribe(_ => End()).AddTo(LifetimeDisposables);
         effect?.Show();
         switch (timelineType)
         {

@@ -50,7 +50,7 @@ public sealed class QuestBattleFrontEffect : ScriptComponent
             .Do(_ => effect.Dispose());
 
     private IObservable<Unit> PlayAsync(string name) =>
-        StartAsync(name, goesAtEnd: true).SelectMany(static effect => effect.EndEffectAsObservable().Take(1)).ToUnit().DefaultIfEmpty();
+        StartAsync(name, goesAtEnd: true).SelectMany(static effect => effect.EndAsync()).DefaultIfEmpty();
 
     private IObservable<EffectController> StartAsync(string name, bool goesAtEnd) => BattleEffectAssets.QuestFront(name).LoadAsync()
         .TakeUntilDestroyed(this)

@@ -37,8 +37,6 @@ public sealed partial class EnemyPresenter
         return point;
     }
 
-    private static IObservable<Unit> EndOf(EffectWrapper effect) => effect.Value.EndEffectAsObservable().Take(1).ToUnit();
-
     private static string BoxEffect(QuestBattleRewardBoxType boxType) => boxType switch
     {
         QuestBattleRewardBoxType.BronzeChest => "VfxGetTreasureNormal",
@@ -57,7 +55,7 @@ public sealed partial class EnemyPresenter
         }
 
         hasDroppedGil = true;
-        return Play(BattleEffectAssets.Enemy("VfxGillGet")).SelectMany(EndOf);
+        return Play(BattleEffectAssets.Enemy("VfxGillGet")).SelectMany(static effect => effect.Value.EndAsync());
     }
 
     private IObservable<Unit> DropItemBoxAsync()
@@ -81,7 +79,7 @@ public sealed partial class EnemyPresenter
             {
                 effect.Value.Transform.Position = place;
                 effect.Show();
-                return EndOf(effect);
+                return effect.Value.EndAsync();
             });
         }));
     }

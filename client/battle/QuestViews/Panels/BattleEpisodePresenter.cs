@@ -88,7 +88,7 @@ public sealed class BattleEpisodePresenter : SolvanePresenterBase<QuestBattleFie
             {
                 SolvaneAudioPlayer.SE.Play("SE_6015");
                 effect.Show();
-                return effect.Value.EndEffectAsObservable().Take(1).ToUnit();
+                return effect.Value.EndAsync();
             }));
     }
 }

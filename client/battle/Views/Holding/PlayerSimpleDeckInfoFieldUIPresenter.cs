@@ -22,7 +22,7 @@ public sealed class PlayerSimpleDeckInfoFieldUIPresenter : HeldInfoPresenter<Sim
         RoleAndJobPresenter.Initialize(deck.Player, sceneShared);
 
         // Most decks are never looked at.
-        deck.Player.SimpleDeckInfoVisible.Where(static isVisible => isVisible).Take(1).Subscribe(_ =>
+        deck.Player.SimpleDeckInfoVisible.WhenTrue().Subscribe(_ =>
         {
             foreach (var skill in deck.SimpleViewableCommandSkils.Values.Concat(deck.SimpleViewableJobSkils.Values))
             {

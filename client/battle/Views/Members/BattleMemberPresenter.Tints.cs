@@ -79,7 +79,7 @@ public abstract partial class BattleMemberPresenter
     ];
 
     private void ObserveAura() => Observable.Timer(AuraSafeSeconds)
-        .SelectMany(static _ => SpineFigure.PreLoadResourcesCompleteted.Where(static isLoaded => isLoaded).Take(1))
+        .SelectMany(static _ => SpineFigure.PreLoadResourcesCompleteted.WhenTrue())
         .SelectMany(_ => Observable.CombineLatest(Member.IsOtherSelf, Member.IsInModeAura, Member.StatusEffect.IsResurrectionBuffMode, static (isDouble, isInMode, willRise) =>
             isInMode ? SpineFigureOverlayEffectType.InMode
             : willRise ? SpineFigureOverlayEffectType.ResurrectionBuff

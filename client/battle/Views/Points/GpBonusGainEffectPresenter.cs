@@ -39,7 +39,7 @@ public sealed class GpBonusGainEffectPresenter : TalmetBehaviour
         _imageNumber.Transform.LocalPosition = _lightBall.Transform.LocalPosition = new(start, 0);
         _imageNumber.Show(argument.Gp, isPlayerSide ? NumberPresentationType.GainGpBlue : NumberPresentationType.GainGpRed, argument.Sprites);
         _lightBall.Color = isPlayerSide ? _myColor : _enemyColor;
-        (_imageAnimator.TriggerEvent = new(false)).Where(static setsOff => setsOff).Take(1)
+        (_imageAnimator.TriggerEvent = new(false)).WhenTrue()
             .Do(_ => _lightBall.Show(true))
             .SelectMany(static _ => Observable.EveryUpdate())
             .TakeWhile(_ => progress < 1)

@@ -26,7 +26,7 @@ public sealed class MatchingVSViewPresenter : MatchingPanelPresenterBase
         base.Initialize(argument, sceneShared);
         new CompositeDisposable(
             Model.GoBattle.SubscribeToShow(GoBattleButtton),
-            Model.GoBattle.Select(static isIn => !isIn).SubscribeToShow(NomatchButton),
+            Model.GoBattle.Not().SubscribeToShow(NomatchButton),
             Model.Matching.OfType<GuildBattleMatchingResponse>().Where(static match => match.TargetGuild is not null).Subscribe(match =>
             {
                 OwnGuild.Show(match.Guild, match.BattleGuild);

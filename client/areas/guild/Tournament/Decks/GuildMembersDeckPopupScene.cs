@@ -68,7 +68,7 @@ public sealed class GuildMembersDeckPopupScene : CampSceneBase
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
     {
-        if (!stayVisible && (options & (NavigationOptions.NavigateBack | NavigationOptions.KeepCurrent)) == 0)
+        if (!stayVisible && !options.IsReturn)
         {
             Reset();
         }

@@ -14,8 +14,6 @@ internal static class MapEffects
         effect.SetParameters(new IntAnimatorParameter(parameter, state));
     }
 
-    public static IObservable<Unit> EndAsync(this EffectController effect) => effect.EndEffectAsObservable().Take(1).ToUnit();
-
     /// <summary>Each step begins when the one before it has ended.</summary>
     public static IObservable<Unit> InOrder(params IObservable<Unit>[] steps) => steps.Concat().LastAsync();
 }

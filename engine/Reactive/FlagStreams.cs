@@ -1,6 +1,6 @@
-namespace Solvane.Quorin.Areas.Battle.Scripts;
+namespace Engine;
 
-/// <summary>Streams of yes and no, as the battle derives one state from others.</summary>
+/// <summary>Derives one state from others, each a stream of yes and no.</summary>
 public static class FlagStreams
 {
     /// <summary>True while all are; silent until each has spoken once.</summary>
