@@ -8,7 +8,6 @@ namespace Solvane.Share.Responses.Accessory;
 [MessagePackObject]
 public class AccessoryCraftResultResponse
 {
-    /// <summary>The recipe crafted.</summary>
     [Key(0)]
     public int RecipeId { get; set; }
 
@@ -87,7 +86,6 @@ public class AccessoryDissolutionResultResponse
     [Key(2)]
     public AccessoryMaterialResponse[] AfterMaterialResponses { get; set; } = null!;
 
-    /// <summary>Recipes that the dissolution released.</summary>
     [Key(3)]
     public int[] ReleasedRecipeIds { get; set; } = null!;
 }
@@ -116,7 +114,6 @@ public class AccessoryEffectReelElementResponse
 [MessagePackObject]
 public class AccessoryMixResultResponse
 {
-    /// <summary>The base accessory after mixing.</summary>
     [Key(0)]
     public AccessoryResponse AfterBaseAccessory { get; set; } = null!;
 
@@ -173,7 +170,6 @@ public class AccessoryRemakeResponse
 [MessagePackObject]
 public class AccessoryRemakeResultResponse
 {
-    /// <summary>Recipe of the accessory.</summary>
     [Key(0)]
     public int RecipeId { get; set; }
 

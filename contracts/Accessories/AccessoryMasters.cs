@@ -9,11 +9,9 @@ namespace Solvane.Share.Responses.Accessory;
 [MessagePackObject]
 public class AccessoryBaseEffectMasterResponse
 {
-    /// <summary>Accessory that has the effect.</summary>
     [Key(0)]
     public int AccessoryId { get; set; }
 
-    /// <summary>Support skill of the effect.</summary>
     [Key(1)]
     public int SupportSkillId { get; set; }
 
@@ -21,7 +19,6 @@ public class AccessoryBaseEffectMasterResponse
     [Key(2)]
     public int Order { get; set; }
 
-    /// <summary>Support-skill type of the effect.</summary>
     [Key(3)]
     public int SupportSkillTypeId { get; set; }
 }
@@ -46,7 +43,6 @@ public class AccessoryExtraEffectMasterResponse
     [Key(0)]
     public int AccessoryId { get; set; }
 
-    /// <summary>Extra-effect slot.</summary>
     [Key(1)]
     public int Slot { get; set; }
 
@@ -91,7 +87,6 @@ public class AccessoryMasterResponse : IHasRankObject
     [Key(5)]
     public int BookId { get; set; }
 
-    /// <summary>Quality of this accessory.</summary>
     [Key(6)]
     public AccessoryQuality Quality { get; set; }
 
@@ -123,7 +118,6 @@ public class AccessoryMasterResponse : IHasRankObject
     [Key(14)]
     public int LuckBonusId { get; set; }
 
-    /// <summary>Book rewards of the accessory.</summary>
     [Key(15)]
     public IList<AccessoryBookRewardMasterResponse> BookRewardMasters { get; set; } = null!;
 
@@ -131,7 +125,6 @@ public class AccessoryMasterResponse : IHasRankObject
     [Key(16)]
     public IList<AccessoryEquipConditionResponse> AccessoryEquipConditions { get; set; } = null!;
 
-    /// <summary>Support-skill group ids of the accessory.</summary>
     [Key(17)]
     public int[] SupportSkillGroupIds { get; set; } = null!;
 
@@ -253,7 +246,6 @@ public class AccessoryRecipeRequireMaterialMasterResponse
     [Key(0)]
     public int RecipeId { get; set; }
 
-    /// <summary>The required object.</summary>
     [Key(1)]
     public SolvaneObjectResponse RequireAccessoryMaterial { get; set; } = null!;
 }

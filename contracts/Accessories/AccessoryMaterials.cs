@@ -15,7 +15,6 @@ public class AccessoryMaterialEventQuestListResponse
 [MessagePackObject]
 public class AccessoryMaterialQuestListResponse
 {
-    /// <summary>Difficulty of the quest.</summary>
     [Key(0)]
     public QuestDifficulty Difficulty { get; set; }
 
@@ -37,7 +36,6 @@ public class AccessoryMaterialQuestListResponse
     [Key(5)]
     public int? ChallengableRestCount { get; set; }
 
-    /// <summary>The list shows a warning text with the quest.</summary>
     [Key(6)]
     public bool IsShowWarningText { get; set; }
 }
@@ -86,7 +84,6 @@ public class ObjectIdWithNumResponse
     [Key(0)]
     public int Id { get; set; }
 
-    /// <summary>Required count.</summary>
     [Key(1)]
     public int RequireNum { get; set; }
 }

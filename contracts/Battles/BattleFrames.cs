@@ -27,7 +27,6 @@ public class BattleFrameResponse
     [Key(1)]
     public AutoHealResponse[] AutoHeals { get; set; } = null!;
 
-    /// <summary>Command skill executions.</summary>
     [Key(2)]
     public CommandSkillExecutionResponse[] Skills { get; set; } = null!;
 
@@ -43,7 +42,6 @@ public class BattleFrameResponse
     [Key(5)]
     public PlayerBattleMemberParameterResponse[] Players { get; set; } = null!;
 
-    /// <summary>Mode skill executions.</summary>
     [Key(6)]
     public ModeSkillExecutionResponse[] ModeSkills { get; set; } = null!;
 
@@ -55,7 +53,6 @@ public class BattleFrameResponse
     [Key(8)]
     public StatusEffectFlashStatusResponse[] FlashStatusEffects { get; set; } = null!;
 
-    /// <summary>System command executions.</summary>
     [Key(9)]
     public SystemCommandExecutionResponse[] SystemCommands { get; set; } = null!;
 
@@ -71,7 +68,6 @@ public class BattleFrameResponse
 [MessagePackObject]
 public class FieldEventResponse
 {
-    /// <summary>Id of a field event.</summary>
     [Key(0)]
     public int EventId { get; set; }
 }
@@ -98,7 +94,6 @@ public class FieldResponse
     [Key(4)]
     public double InteractiveTimeCounterRate { get; set; }
 
-    /// <summary>Battle speed of the field.</summary>
     [Key(5)]
     public BattleSpeedType BattleSpeedType { get; set; }
 }

@@ -35,7 +35,6 @@ public class BattleResultPointResponse
 [MessagePackObject]
 public class BattleResultResponse : IQuestFinalizerResponse
 {
-    /// <summary>The result is valid.</summary>
     [Key(0)]
     public bool IsValid { get; set; }
 
@@ -132,7 +131,6 @@ public class BattleResultResponse : IQuestFinalizerResponse
     [Key(24)]
     public UserMainQuestAreaMapTreasureResponse[] UserMainQuestAreaMapTreasureResponse { get; set; } = null!;
 
-    /// <summary>Quests unlocked by this result.</summary>
     [Key(25)]
     public UserQuestUnlockStatusResponse[] UnlockedQuestResponses { get; set; } = null!;
 

@@ -67,7 +67,6 @@ public class CommandSkillResponse
     [Key(0)]
     public int CommandSkillId { get; set; }
 
-    /// <summary>Kind of skill.</summary>
     [Key(1)]
     public CommandSkillType CommandSkillType { get; set; }
 
@@ -89,7 +88,6 @@ public class CommandSkillResponse
     [Key(6)]
     public string ShortDescription { get; set; } = null!;
 
-    /// <summary>Element of the skill.</summary>
     [Key(7)]
     public Elements Element { get; set; }
 
@@ -109,7 +107,6 @@ public class CommandSkillResponse
     [Key(11)]
     public double Duration { get; set; }
 
-    /// <summary>Main feature of the skill.</summary>
     [Key(12)]
     public CommandSkillFeatureType MainFeatureType { get; set; }
 
@@ -127,7 +124,6 @@ public class CommandSkillResponse
     [Key(16)]
     public int IconAssetId { get; set; }
 
-    /// <summary>Bonuses of the skill by role.</summary>
     [Key(17)]
     public CommandSkillRoleBonusResponse[] RoleBonuses { get; set; } = null!;
 
@@ -171,7 +167,6 @@ public class CommandSkillResponse
     [Key(28)]
     public bool IsSpecialEffect { get; set; }
 
-    /// <summary>Limitation of a Limitation skill.</summary>
     [Key(29)]
     public CommandSkillLimitationType LimitationType { get; set; }
 
@@ -188,7 +183,6 @@ public class CommandSkillResponse
 [MessagePackObject]
 public class CommandSkillRoleBonusResponse
 {
-    /// <summary>Kind of bonus.</summary>
     [Key(0)]
     public SkillBonusType BonusType { get; set; }
 

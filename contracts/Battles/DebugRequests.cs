@@ -6,7 +6,6 @@ namespace Solvane.Share.HubRequests.Battle.Debug;
 [MessagePackObject]
 public class MemberSelection
 {
-    /// <summary>Kind of selection.</summary>
     [Key(0)]
     public MemberSelectionType Type { get; set; }
 

@@ -154,7 +154,6 @@ public class SupportSkillResponse
     [Key(0)]
     public int SupportSkillTypeId { get; set; }
 
-    /// <summary>Rate of the skill.</summary>
     [Key(1)]
     public int Rate { get; set; }
 }
@@ -162,7 +161,6 @@ public class SupportSkillResponse
 [MessagePackObject]
 public class SystemCommandExecutionResponse : IBattleExecutionResponse
 {
-    /// <summary>Execution id of the system command.</summary>
     [Key(0)]
     public int ExecutionId { get; set; }
 

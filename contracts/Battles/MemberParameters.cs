@@ -10,7 +10,6 @@ public class BattleMemberParameterResponse
     [Key(0)]
     public int Version { get; set; }
 
-    /// <summary>Battle member id of the member.</summary>
     [Key(1)]
     public int MemberId { get; set; }
 

@@ -70,7 +70,6 @@ public class PlayerResponse : IBattleMemberResponse
     [Key(3)]
     public PlayerBattleMemberParameterResponse Parameter { get; set; } = null!;
 
-    /// <summary>Kind of member.</summary>
     [Key(4)]
     public BattleMemberType Type { get; set; }
 

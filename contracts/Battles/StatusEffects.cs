@@ -38,7 +38,6 @@ public class StatusEffectFlashStatusResponse
     [Key(0)]
     public int BattleMemberId { get; set; }
 
-    /// <summary>History id of the effect.</summary>
     [Key(1)]
     public int HistoryId { get; set; }
 
@@ -58,7 +57,6 @@ public class StatusEffectResponse
     [Key(1)]
     public int StatusEffectId { get; set; }
 
-    /// <summary>The features of the effect.</summary>
     [Key(2)]
     public IStatusEffectFeatureResponse[] Features { get; set; } = null!;
 

@@ -76,7 +76,6 @@ public class BazaarAccessoryResponse
 [MessagePackObject]
 public class BazaarByMaterialTopResponse
 {
-    /// <summary>Recommended materials.</summary>
     [Key(0)]
     public BazaarRecommendItemResponse[] BazaarRecommendItemResponses { get; set; } = null!;
 }
@@ -111,7 +110,6 @@ public class BazaarMaterialItemCountResponse
     [Key(0)]
     public int MaterialId { get; set; }
 
-    /// <summary>Material name.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 

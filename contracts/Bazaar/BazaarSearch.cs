@@ -38,7 +38,6 @@ public class BazaarAccessorySearchCategoryResponse
 [MessagePackObject]
 public class BazaarAccessorySearchItemNameResponse
 {
-    /// <summary>Accessory recipe id.</summary>
     [Key(0)]
     public int RecipeId { get; set; }
 
@@ -56,7 +55,6 @@ public class BazaarAccessorySearchJobResponse
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Role of the job.</summary>
     [Key(2)]
     public RoleType RoleType { get; set; }
 }
@@ -72,7 +70,6 @@ public class BazaarAccessorySearchTopResponse
     [Key(1)]
     public BazaarAccessorySearchJobResponse[] BazaarAccessorySearchJobResponses { get; set; } = null!;
 
-    /// <summary>Recommended accessories.</summary>
     [Key(2)]
     public BazaarRecommendItemResponse[] BazaarRecommendItemResponses { get; set; } = null!;
 }

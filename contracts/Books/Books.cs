@@ -37,7 +37,6 @@ public class AccessoryBookRewardGetResponse : IGotItemsResponse
 [MessagePackObject]
 public class AccessoryBookRewardMasterResponse : IBookRewardResponse
 {
-    /// <summary>The reward object.</summary>
     [Key(0)]
     public SolvaneObjectResponse ItemRaw { get; set; } = null!;
 
@@ -99,7 +98,6 @@ public class CharacterBookRewardMasterResponse : IBookRewardResponse
     [Key(1)]
     public CharacterBookRewardCategory RewardCategory { get; set; }
 
-    /// <summary>The reward object.</summary>
     [Key(2)]
     public SolvaneObjectResponse Item { get; set; } = null!;
 
@@ -113,7 +111,6 @@ public class UserAccessoryBookResponse
     [Key(0)]
     public int AccessoryId { get; set; }
 
-    /// <summary>The recipe of the accessory.</summary>
     [Key(1)]
     public int RecipeId { get; set; }
 

@@ -50,7 +50,6 @@ public class CharacterMasterResponse : IHasRankObject, IViewableCharacterMasterD
     [Key(2)]
     public int EvolutionCount { get; set; }
 
-    /// <summary>Sex of the character.</summary>
     [Key(3)]
     public CharacterSex Sex { get; set; }
 
@@ -136,7 +135,6 @@ public class CharacterRankMasterResponse
     [Key(0)]
     public CharacterRank Rank { get; set; }
 
-    /// <summary>Name of the rank.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 

@@ -13,11 +13,9 @@ public class CharacterGrowRewardResponse
     [Key(0)]
     public int RewardId { get; set; }
 
-    /// <summary>Kind of reward.</summary>
     [Key(1)]
     public CharacterGrowRewardType Type { get; set; }
 
-    /// <summary>Category of the rewarded object.</summary>
     [Key(2)]
     public ObjectCategory ObjectCategory { get; set; }
 

@@ -80,7 +80,6 @@ public class ChatMessageResponse : IChatMessageResponse
     [Key(5)]
     public string UserName { get; set; } = null!;
 
-    /// <summary>Kind of the message.</summary>
     [Key(6)]
     public ChatMessageType Type { get; set; }
 
@@ -152,7 +151,6 @@ public class ChatRoomRecentEntryResponse : IChatMessageResponse
     [Key(5)]
     public string UserName { get; set; } = null!;
 
-    /// <summary>Kind of the message.</summary>
     [Key(6)]
     public ChatMessageType Type { get; set; }
 
@@ -164,7 +162,6 @@ public class ChatRoomRecentEntryResponse : IChatMessageResponse
     [Key(8)]
     public string Body { get; set; } = null!;
 
-    /// <summary>Message flags.</summary>
     [Key(9)]
     public ChatMessageFlags Flags { get; set; }
 
@@ -172,7 +169,6 @@ public class ChatRoomRecentEntryResponse : IChatMessageResponse
     [Key(10)]
     public DateTime Created { get; set; }
 
-    /// <summary>Number of messages in the room.</summary>
     [Key(11)]
     public int MessageCount { get; set; }
 
@@ -200,7 +196,6 @@ public class FriendBattleInvitationMessageBodyResponse : IChatMessageBodyRespons
     [Key(2)]
     public string InvitationCode { get; set; } = null!;
 
-    /// <summary>The invitation is closed.</summary>
     [Key(3)]
     public bool IsClosed { get; set; }
 
@@ -236,7 +231,6 @@ public class GuildBattleFeedMessageBodyResponse : IChatMessageBodyResponse
     [Key(4)]
     public int ExecutionId { get; set; }
 
-    /// <summary>The guild battle field.</summary>
     [Key(5)]
     public ChatRoomIdType Field { get; set; }
 
@@ -268,7 +262,6 @@ public class LobbyInvitationMessageBodyResponse : IChatMessageBodyResponse
     [Key(4)]
     public int QuestId { get; set; }
 
-    /// <summary>Difficulty of the quest.</summary>
     [Key(5)]
     public QuestDifficulty Difficulty { get; set; }
 
@@ -284,7 +277,6 @@ public class LobbyInvitationMessageBodyResponse : IChatMessageBodyResponse
     [Key(8)]
     public string LobbyPassword { get; set; } = null!;
 
-    /// <summary>The invitation is closed.</summary>
     [Key(9)]
     public bool IsClosed { get; set; }
 
@@ -308,7 +300,6 @@ public class QuestSetMessageBodyResponse : IChatMessageBodyResponse
     [Key(1)]
     public uint RequestUserId { get; set; }
 
-    /// <summary>Id of the quest room.</summary>
     [Key(2)]
     public string LobbyRoomId { get; set; } = null!;
 

@@ -8,11 +8,9 @@ namespace Solvane.Share.Responses.Chat;
 [MessagePackObject]
 public class ChatBotMasterResponse
 {
-    /// <summary>Id of the bot.</summary>
     [Key(0)]
     public int Id { get; set; }
 
-    /// <summary>Name of the bot.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -61,7 +59,6 @@ public class ChatRoomStatusResponse
     [Key(2)]
     public ChatRoomIdType ChatRoomIdType { get; set; }
 
-    /// <summary>Name of the room.</summary>
     [Key(3)]
     public string Name { get; set; } = null!;
 
@@ -76,7 +73,6 @@ public class ChatRoomStatusResponse
     [Key(6)]
     public ChatRoomFlags Flags { get; set; }
 
-    /// <summary>Members of the room.</summary>
     [Key(7)]
     public Dictionary<uint, string> Members { get; set; } = null!;
 
@@ -84,7 +80,6 @@ public class ChatRoomStatusResponse
     [Key(8)]
     public string[] QuestLobbyRoomIds { get; set; } = null!;
 
-    /// <summary>Number of messages in the room.</summary>
     [Key(9)]
     public int MessageCount { get; set; }
 

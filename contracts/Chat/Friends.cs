@@ -70,7 +70,6 @@ public class FriendHistoryResponse
     [Key(0)]
     public int CurrentPage { get; set; }
 
-    /// <summary>Number of pages.</summary>
     [Key(1)]
     public int TotalPageCount { get; set; }
 
@@ -139,7 +138,6 @@ public class FriendMeterRewardMasterResponse
     [Key(2)]
     public int MaxCount { get; set; }
 
-    /// <summary>The reward.</summary>
     [Key(3)]
     public SolvaneObjectResponse SolvaneObject { get; set; } = null!;
 }
@@ -179,7 +177,6 @@ public class FriendResponse
     [Key(3)]
     public FriendMeterResponse FriendMeter { get; set; } = null!;
 
-    /// <summary>The friend as a listed user.</summary>
     [Key(4)]
     public UserInfoListItemResponse UserInfoListItem { get; set; } = null!;
 }
@@ -199,7 +196,6 @@ public class FriendSearchResponse
     [Key(2)]
     public FriendRequestResultType RequestStatus { get; set; }
 
-    /// <summary>Time of the search.</summary>
     [Key(3)]
     public DateTime SearchDate { get; set; }
 }

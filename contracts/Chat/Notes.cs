@@ -14,11 +14,9 @@ public class NoteTopicCommentResponse
     [Key(1)]
     public string RoomName { get; set; } = null!;
 
-    /// <summary>The topic commented on.</summary>
     [Key(2)]
     public long TopicId { get; set; }
 
-    /// <summary>Id of the comment.</summary>
     [Key(3)]
     public long MessageId { get; set; }
 
@@ -95,7 +93,6 @@ public class NoteTopicResponse
     [Key(7)]
     public int StampId { get; set; }
 
-    /// <summary>Number of comments.</summary>
     [Key(8)]
     public int CommentCount { get; set; }
 

@@ -13,11 +13,9 @@ namespace Solvane.Share.Responses.Colosseum;
 [MessagePackObject]
 public class ColosseumBoxRewardResultResponse
 {
-    /// <summary>The kind of box.</summary>
     [Key(0)]
     public ColosseumBattleRewardBoxType BoxType { get; set; }
 
-    /// <summary>The item in the box.</summary>
     [Key(1)]
     public SolvaneObjectResponse RewardItem { get; set; } = null!;
 }
@@ -139,7 +137,6 @@ public class ColosseumResultRewardResponse : IGotItemsResponse
     [Key(2)]
     public int MaxHasNumOverCount { get; set; }
 
-    /// <summary>A list of objects.</summary>
     [Key(3)]
     public List<SolvaneObjectResponse> OpenedObjects { get; set; } = null!;
 
@@ -171,19 +168,15 @@ public class ColosseumTutorialBattleResultResponse
     [Key(1)]
     public ColosseumBattleResultType BattleResult { get; set; }
 
-    /// <summary>Colosseum points before the battle.</summary>
     [Key(2)]
     public int BeforePoint { get; set; }
 
-    /// <summary>Colosseum points after the battle.</summary>
     [Key(3)]
     public int AfterPoint { get; set; }
 
-    /// <summary>Colosseum rank before the battle.</summary>
     [Key(4)]
     public int BeforeRank { get; set; }
 
-    /// <summary>Colosseum rank after the battle.</summary>
     [Key(5)]
     public int AfterRank { get; set; }
 

@@ -17,7 +17,6 @@ public class ColosseumBattleRewardBoxIconMasterResponse
     [Key(1)]
     public string BoxName { get; set; } = null!;
 
-    /// <summary>Icon of the closed box.</summary>
     [Key(2)]
     public QuorinAssetSourceResponse BoxCloseIcon { get; set; } = null!;
 
@@ -34,7 +33,6 @@ public class ColosseumBattleRewardMasterResponse
     [Key(0)]
     public int Rank { get; set; }
 
-    /// <summary>The kind of box.</summary>
     [Key(1)]
     public ColosseumBattleRewardBoxType BoxType { get; set; }
 
@@ -94,7 +92,6 @@ public class ColosseumRankMasterResponse
     [Key(2)]
     public int RequirePoint { get; set; }
 
-    /// <summary>Icon of the rank.</summary>
     [Key(3)]
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
 }

@@ -188,7 +188,6 @@ public class ColosseumRankingBattleResponse
 [MessagePackObject]
 public class ColosseumRankingBattleResultResponse
 {
-    /// <summary>Kind of the battle.</summary>
     [Key(0)]
     public ColosseumPlayerBattleFieldType BattleFieldType { get; set; }
 
@@ -200,11 +199,9 @@ public class ColosseumRankingBattleResultResponse
     [Key(2)]
     public ColosseumBattleResultType BattleResult { get; set; }
 
-    /// <summary>Points before the battle.</summary>
     [Key(3)]
     public int BeforePoint { get; set; }
 
-    /// <summary>Points after the battle.</summary>
     [Key(4)]
     public int AfterPoint { get; set; }
 
@@ -212,7 +209,6 @@ public class ColosseumRankingBattleResultResponse
     [Key(5)]
     public int BeforeRank { get; set; }
 
-    /// <summary>Rank after the battle.</summary>
     [Key(6)]
     public int AfterRank { get; set; }
 
@@ -240,7 +236,6 @@ public class ColosseumRankingBattleResultResponse
     [Key(12)]
     public ColosseumDailyBattleResultResponse DailyBattleResult { get; set; } = null!;
 
-    /// <summary>Goisu results of the battle.</summary>
     [Key(13)]
     public GoisuResultResponse[] GoisuResultResponses { get; set; } = null!;
 

@@ -175,7 +175,6 @@ public class ColosseumUserResponse
     [Key(1)]
     public int Rank { get; set; }
 
-    /// <summary>The colosseum points.</summary>
     [Key(3)]
     public int Point { get; set; }
 

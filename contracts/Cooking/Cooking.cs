@@ -12,7 +12,6 @@ public class CookingDailyMissionResponse
     [Key(0)]
     public int MissionId { get; set; }
 
-    /// <summary>Rank of the mission.</summary>
     [Key(1)]
     public CookingRank Rank { get; set; }
 
@@ -39,7 +38,6 @@ public class CookingDailyMissionResponse
 [MessagePackObject]
 public class CookingHomeResponse
 {
-    /// <summary>Id of the cooking event.</summary>
     [Key(0)]
     public long EventId { get; set; }
 
@@ -166,7 +164,6 @@ public class CookingShareInfoResponse
     [Key(3)]
     public int Priority { get; set; }
 
-    /// <summary>Id of this share.</summary>
     [Key(4)]
     public long Id { get; set; }
 }

@@ -61,7 +61,6 @@ public class CookingMaterialMasterResponse : IHasRankObject, IIconWithFrameResou
 [MessagePackObject]
 public class CookingMaterialQuestListResponse
 {
-    /// <summary>Difficulty of the quest.</summary>
     [Key(0)]
     public QuestDifficulty Difficulty { get; set; }
 

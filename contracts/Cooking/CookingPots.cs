@@ -48,18 +48,15 @@ public class CookingEatInfoResponse
 [MessagePackObject]
 public class CookingFoodResponse
 {
-    /// <summary>Id of the food.</summary>
     [Key(0)]
     public int Id { get; set; }
 
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Quality of the food.</summary>
     [Key(2)]
     public CookingQuality Quality { get; set; }
 
-    /// <summary>Score of the food.</summary>
     [Key(3)]
     public int Score { get; set; }
 
@@ -83,7 +80,6 @@ public class CookingFoodResponse
     [Key(8)]
     public QuorinAssetSourceResponse CookingFoodDishAssets { get; set; } = null!;
 
-    /// <summary>Id of this cooking.</summary>
     [Key(9)]
     public long HistoryId { get; set; }
 }
@@ -116,7 +112,6 @@ public class CookingPotResponse
     [Key(1)]
     public string GuildName { get; set; } = null!;
 
-    /// <summary>Pot level.</summary>
     [Key(2)]
     public int Level { get; set; }
 
@@ -124,7 +119,6 @@ public class CookingPotResponse
     [Key(3)]
     public int Rank { get; set; }
 
-    /// <summary>Kind of pot.</summary>
     [Key(4)]
     public CookingPotType Type { get; set; }
 

@@ -6,7 +6,6 @@ namespace Solvane.Share.Responses.Effect;
 [MessagePackObject]
 public class CameraEffectAssetMasterResponse
 {
-    /// <summary>Id of the camera effect.</summary>
     [Key(0)]
     public int EffectId { get; set; }
 

@@ -10,7 +10,6 @@ namespace Solvane.Share.Responses.Deck;
 [MessagePackObject]
 public class AccessorySlotUnlockNoticeResponse
 {
-    /// <summary>Category of the slot.</summary>
     [Key(0)]
     public AccessoryCategory AccessoryCategory { get; set; }
 
@@ -18,7 +17,6 @@ public class AccessorySlotUnlockNoticeResponse
     [Key(1)]
     public int Position { get; set; }
 
-    /// <summary>Name of the slot.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 
@@ -57,7 +55,6 @@ public class DeckAccessoryResponse
 [MessagePackObject]
 public class DeckAccessorySlotUnlockConditionResponse
 {
-    /// <summary>Kind of condition.</summary>
     [Key(0)]
     public AccessorySlotUnlockConditionType ConditionType { get; set; }
 
@@ -101,7 +98,6 @@ public class DeckAccessorySlotUnlockConditionResponse
 [MessagePackObject]
 public class DeckAccessorySlotUnlockInfoResponse
 {
-    /// <summary>Category of the slot.</summary>
     [Key(0)]
     public AccessoryCategory AccessoryCategory { get; set; }
 
@@ -109,7 +105,6 @@ public class DeckAccessorySlotUnlockInfoResponse
     [Key(1)]
     public int Position { get; set; }
 
-    /// <summary>The slot is unlocked.</summary>
     [Key(2)]
     public bool IsAvailable { get; set; }
 
@@ -117,7 +112,6 @@ public class DeckAccessorySlotUnlockInfoResponse
     [Key(3)]
     public bool IsReleasable { get; set; }
 
-    /// <summary>The conditions for unlocking the slot.</summary>
     [Key(4)]
     public DeckAccessorySlotUnlockConditionResponse[] Conditions { get; set; } = null!;
 }
@@ -143,11 +137,9 @@ public class DeckAccessorySlotUnlockResultResponse
 [MessagePackObject]
 public class DeckAccessoryUnlockRequireMaterialResponse
 {
-    /// <summary>Accessory material id.</summary>
     [Key(0)]
     public int MaterialId { get; set; }
 
-    /// <summary>Count required.</summary>
     [Key(1)]
     public int RequireNum { get; set; }
 }
@@ -207,7 +199,6 @@ public class DeckResponse
     [Key(1)]
     public int DeckId { get; set; }
 
-    /// <summary>The job set on the deck.</summary>
     [Key(2)]
     public int JobId { get; set; }
 

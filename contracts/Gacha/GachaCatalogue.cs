@@ -10,7 +10,6 @@ namespace Solvane.Share.Responses.Gacha;
 [MessagePackObject]
 public class GachaButtonMasterResonse
 {
-    /// <summary>Button master id.</summary>
     [Key(0)]
     public int GachaButtonId { get; set; }
 
@@ -215,7 +214,6 @@ public class GachaPickupCharacterMasterResponse
     [Key(1)]
     public int SelectId { get; set; }
 
-    /// <summary>Character master id.</summary>
     [Key(2)]
     public int CharacterId { get; set; }
 
@@ -245,7 +243,6 @@ public class GachaResponse
     [Key(1)]
     public int GachaGroupId { get; set; }
 
-    /// <summary>Gacha name.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 

@@ -7,7 +7,6 @@ namespace Solvane.Share.Responses.Gacha;
 [MessagePackObject]
 public class GachaEffectDetailResponse
 {
-    /// <summary>Kind of detail.</summary>
     [Key(0)]
     public GachaEffectDetailType EffectDetailType { get; set; }
 
@@ -15,7 +14,6 @@ public class GachaEffectDetailResponse
     [Key(1)]
     public string EffectValue1 { get; set; } = null!;
 
-    /// <summary>Asset of the detail.</summary>
     [Key(2)]
     public QuorinAssetSourceResponse AssetSource { get; set; } = null!;
 

@@ -26,11 +26,9 @@ public class CharacterGetResultResponse : ICharacterGetResult
     [Key(3)]
     public bool IsSkillLevelMax { get; set; }
 
-    /// <summary>Character level before.</summary>
     [Key(4)]
     public int BeforeLevel { get; set; }
 
-    /// <summary>Character level after.</summary>
     [Key(5)]
     public int AfterLevel { get; set; }
 

@@ -9,7 +9,6 @@ namespace Solvane.Share.Responses.Gather;
 [MessagePackObject]
 public class DrawResultResponse
 {
-    /// <summary>A critical count of the draw.</summary>
     [Key(0)]
     public int CriticalNum { get; set; }
 
@@ -21,11 +20,9 @@ public class DrawResultResponse
     [Key(2)]
     public bool IsCritical { get; set; }
 
-    /// <summary>The object drawn.</summary>
     [Key(3)]
     public SolvaneObjectResponse DrawnItem { get; set; } = null!;
 
-    /// <summary>The accessory material of the draw.</summary>
     [Key(4)]
     public AccessoryMaterialResponse Material { get; set; } = null!;
 
@@ -59,7 +56,6 @@ public class ExpeditionSelectResponse
 [MessagePackObject]
 public class ExpeditionStatusResponse
 {
-    /// <summary>Id of the expedition.</summary>
     [Key(0)]
     public long Id { get; set; }
 

@@ -15,7 +15,6 @@ public class GatherCrystalMasterResponse : IIconResource
     [Key(1)]
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
 
-    /// <summary>Crystal id.</summary>
     [Key(2)]
     public int Id { get; set; }
 

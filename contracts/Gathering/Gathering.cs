@@ -50,15 +50,12 @@ public class GatherCrystalResponse
     [Key(0)]
     public int AdditionalTapCount { get; set; }
 
-    /// <summary>Description of the crystal.</summary>
     [Key(1)]
     public string Description { get; set; } = null!;
 
-    /// <summary>Icon of the crystal.</summary>
     [Key(2)]
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
 
-    /// <summary>Crystal id.</summary>
     [Key(3)]
     public int Id { get; set; }
 
@@ -115,11 +112,9 @@ public class GatherExpResultResponse
     [Key(8)]
     public int IncrementLevel { get; set; }
 
-    /// <summary>A critical count before.</summary>
     [Key(9)]
     public int BeforeCriticalNum { get; set; }
 
-    /// <summary>A critical count after.</summary>
     [Key(10)]
     public int AfterCriticalNum { get; set; }
 
@@ -272,7 +267,6 @@ public class GatherResultResponse
 [MessagePackObject]
 public class PreGatheringItemResponse
 {
-    /// <summary>Id of the stocked item.</summary>
     [Key(0)]
     public long StockId { get; set; }
 

@@ -35,11 +35,9 @@ public class FriendGuildResponse
 [MessagePackObject]
 public class GuildInviteRequestResponse
 {
-    /// <summary>The inviting guild.</summary>
     [Key(0)]
     public GuildResponse Guild { get; set; } = null!;
 
-    /// <summary>Id of the inviting guild.</summary>
     [Key(1)]
     public long GuildId { get; set; }
 
@@ -51,7 +49,6 @@ public class GuildInviteRequestResponse
     [Key(3)]
     public uint Uid { get; set; }
 
-    /// <summary>The invited user.</summary>
     [Key(4)]
     public UserResponse UserResponse { get; set; } = null!;
 }
@@ -68,7 +65,6 @@ public class GuildJoinRequestResponse
     [Key(1)]
     public uint Uid { get; set; }
 
-    /// <summary>The requesting user.</summary>
     [Key(2)]
     public UserResponse UserResponse { get; set; } = null!;
 

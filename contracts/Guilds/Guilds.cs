@@ -11,7 +11,6 @@ namespace Solvane.Share.Responses.Guild;
 [MessagePackObject]
 public class GuildErrorMessageResponse
 {
-    /// <summary>Title of the message.</summary>
     [Key(0)]
     public string Title { get; set; } = null!;
 
@@ -69,7 +68,6 @@ public class GuildResponse
     [Key(10)]
     public int MaxMemberNum { get; set; }
 
-    /// <summary>Members the guild has.</summary>
     [Key(11)]
     public int MemberNum { get; set; }
 
@@ -108,14 +106,12 @@ public class GuildResponse
     [Key(20)]
     public bool IsIndependent { get; set; }
 
-    /// <summary>The guild master.</summary>
     [Key(21)]
     public UserResponse MasterUser { get; set; } = null!;
 
     [Key(22)]
     public string RecruitComment { get; set; } = null!;
 
-    /// <summary>The guild is recruiting.</summary>
     [Key(23)]
     public bool IsRecruit { get; set; }
 
@@ -210,7 +206,6 @@ public class GuildUserResponse
     [Key(6)]
     public GuildBattleFieldType ReservedFieldType2 { get; set; }
 
-    /// <summary>The position reserved on that field.</summary>
     [Key(7)]
     public PlayerPosition ReservedFieldPos { get; set; }
 

@@ -118,7 +118,6 @@ public class NewsInfoTopResponse
     [Key(1)]
     public int CurrentPage { get; set; }
 
-    /// <summary>Number of pages.</summary>
     [Key(2)]
     public int TotalPageCount { get; set; }
 

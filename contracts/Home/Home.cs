@@ -65,18 +65,15 @@ public class EventBannerResponse
 [MessagePackObject]
 public class HomeLoginBonusMasterResponse
 {
-    /// <summary>Id of the bonus.</summary>
     [Key(0)]
     public string Id { get; set; } = null!;
 
     [Key(1)]
     public string Title { get; set; } = null!;
 
-    /// <summary>Start of the bonus.</summary>
     [Key(2)]
     public DateTime StartDate { get; set; }
 
-    /// <summary>End of the bonus.</summary>
     [Key(3)]
     public DateTime EndDate { get; set; }
 
@@ -84,7 +81,6 @@ public class HomeLoginBonusMasterResponse
     [Key(4)]
     public int Priority { get; set; }
 
-    /// <summary>Kind of content.</summary>
     [Key(5)]
     public int ContentType { get; set; }
 
@@ -99,7 +95,6 @@ public class HomeLoginBonusMasterResponse
     [Key(8)]
     public int RewardId { get; set; }
 
-    /// <summary>The bonus is for beginners.</summary>
     [Key(9)]
     public bool IsBeginner { get; set; }
 

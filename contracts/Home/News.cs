@@ -24,7 +24,6 @@ public class NewsRewardMasterResponse
     [Key(0)]
     public int NewsRewardItemSetId { get; set; }
 
-    /// <summary>Category of the rewarded object.</summary>
     [Key(1)]
     public ObjectCategory ObjectCategory { get; set; }
 

@@ -38,7 +38,6 @@ public class JobBoardNodeMasterResponse
     [Key(1)]
     public int NodeId { get; set; }
 
-    /// <summary>Kind of node.</summary>
     [Key(2)]
     public JobBoardNodeType NodeType { get; set; }
 
@@ -54,11 +53,9 @@ public class JobBoardNodeMasterResponse
     [Key(5)]
     public int CommandSkillGroupId { get; set; }
 
-    /// <summary>Job points the node needs.</summary>
     [Key(6)]
     public int NeedJobPoint { get; set; }
 
-    /// <summary>Job that the node releases.</summary>
     [Key(7)]
     public int ReleaseJobId { get; set; }
 
@@ -71,7 +68,6 @@ public class JobBoardNodeMasterResponse
 [MessagePackObject]
 public class JobBoardNodeResponse
 {
-    /// <summary>Job of the board.</summary>
     [Key(0)]
     public int JobId { get; set; }
 
@@ -79,11 +75,9 @@ public class JobBoardNodeResponse
     [Key(1)]
     public int NodeId { get; set; }
 
-    /// <summary>Kind of node.</summary>
     [Key(2)]
     public JobBoardNodeType NodeType { get; set; }
 
-    /// <summary>The node is activated.</summary>
     [Key(3)]
     public bool IsActivated { get; set; }
 
@@ -91,7 +85,6 @@ public class JobBoardNodeResponse
     [Key(4)]
     public JobBoardSealResponse[] Seals { get; set; } = null!;
 
-    /// <summary>Job points the node needs.</summary>
     [Key(5)]
     public int NeedJobPoint { get; set; }
 
@@ -103,7 +96,6 @@ public class JobBoardNodeResponse
     [Key(7)]
     public int SkillId { get; set; }
 
-    /// <summary>Job that the node releases.</summary>
     [Key(8)]
     public int ReleaseJobId { get; set; }
 
@@ -157,7 +149,6 @@ public class JobBoardSealResponse
     [Key(2)]
     public bool IsUnlocked { get; set; }
 
-    /// <summary>Job of the board.</summary>
     [Key(3)]
     public int JobId { get; set; }
 }
@@ -169,7 +160,6 @@ public class JobBoardTopResponse
     [Key(0)]
     public int JobId { get; set; }
 
-    /// <summary>Board type of the job.</summary>
     [Key(1)]
     public int BoardType { get; set; }
 
@@ -192,7 +182,6 @@ public class JobBoardTopResponse
     [Key(6)]
     public JobBoardNodeResponse[] JobBoardNodeResponses { get; set; } = null!;
 
-    /// <summary>Job points that the next node to activate needs.</summary>
     [Key(7)]
     public int NextActivateNodeNeedPoint { get; set; }
 }

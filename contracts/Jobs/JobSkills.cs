@@ -10,7 +10,6 @@ public class JobCommandSkillGroupMasterResponse
     [Key(0)]
     public int GroupId { get; set; }
 
-    /// <summary>Command skill in the group.</summary>
     [Key(1)]
     public int SkillId { get; set; }
 }
@@ -90,7 +89,6 @@ public class JobSkillResponse
 [MessagePackObject]
 public class JobSkillTopResponse
 {
-    /// <summary>Role of the job.</summary>
     [Key(0)]
     public RoleType RoleType { get; set; }
 
@@ -145,7 +143,6 @@ public class JobTreeResponse
 [MessagePackObject]
 public class JobTreeTopResponse
 {
-    /// <summary>Role of the tree.</summary>
     [Key(0)]
     public RoleType RoleType { get; set; }
 

@@ -48,7 +48,6 @@ public class JobMasterResponse : IJobMaster
     [Key(6)]
     public int JobBoardType { get; set; }
 
-    /// <summary>Release date of the job.</summary>
     [Key(7)]
     public DateTime? ReleaseDate { get; set; }
 
@@ -124,7 +123,6 @@ public class JobParameterRankMasterResponse
     [Key(1)]
     public string RankName { get; set; } = null!;
 
-    /// <summary>Bonus of the rank.</summary>
     [Key(2)]
     public int BonusNum { get; set; }
 }

@@ -45,7 +45,6 @@ public class LobbyRoomJoinResponse
     [Key(0)]
     public LobbyJoinResult ResultCode { get; set; }
 
-    /// <summary>The joined room.</summary>
     [Key(1)]
     public LobbyRoomResponse Room { get; set; } = null!;
 }

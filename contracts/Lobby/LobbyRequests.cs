@@ -81,7 +81,6 @@ public class JoinRoomRequest
     [Key(2)]
     public int DeckId { get; set; }
 
-    /// <summary>The room to join.</summary>
     [Key(3)]
     public string RoomId { get; set; } = null!;
 

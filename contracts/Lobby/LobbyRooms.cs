@@ -67,11 +67,9 @@ public class LobbyMemberRestCountResponse
 [MessagePackObject]
 public class LobbyMembersResponse
 {
-    /// <summary>The player members.</summary>
     [Key(0)]
     public LobbyPlayerMemberResponse[] Players { get; set; } = null!;
 
-    /// <summary>The CPU members.</summary>
     [Key(1)]
     public LobbyCpuPlayerMemberResponse[] CpuPlayers { get; set; } = null!;
 }

@@ -7,7 +7,6 @@ namespace Solvane.Share.Responses.Mission;
 [MessagePackObject]
 public class GuildUnionInfoResponse
 {
-    /// <summary>Rank of the union.</summary>
     [Key(0)]
     public int Rank { get; set; }
 
@@ -15,7 +14,6 @@ public class GuildUnionInfoResponse
     [Key(1)]
     public QuorinAssetSourceResponse GuildUnionRankAsset { get; set; } = null!;
 
-    /// <summary>Points that the union has.</summary>
     [Key(2)]
     public long CurrentPointValue { get; set; }
 
@@ -34,7 +32,6 @@ public class GuildUnionMissionResponse
     [Key(1)]
     public GuildUnionMissionTermCategory TermCategory { get; set; }
 
-    /// <summary>Name of the mission.</summary>
     [Key(2)]
     public string Name { get; set; } = null!;
 

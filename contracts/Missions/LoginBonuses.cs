@@ -230,7 +230,6 @@ public class LoginBonusRewardResponse
     [Key(0)]
     public ObjectCategory Category { get; }
 
-    /// <summary>Id of the reward object.</summary>
     [Key(1)]
     public int ObjectId { get; }
 
@@ -316,11 +315,9 @@ public class TotalLoginBonusRewardResponse
     [Key(1)]
     public SolvaneObjectResponse CurrentItem { get; set; } = null!;
 
-    /// <summary>Total login days of the next reward.</summary>
     [Key(2)]
     public long NextLoginDays { get; set; }
 
-    /// <summary>The next reward.</summary>
     [Key(3)]
     public SolvaneObjectResponse NextItem { get; set; } = null!;
 }

@@ -11,7 +11,6 @@ namespace Solvane.Share.Responses.Mission;
 [MessagePackObject]
 public class HomeMissionResponse
 {
-    /// <summary>Number of achieved missions.</summary>
     [Key(0)]
     public int AchievedCount { get; set; }
 

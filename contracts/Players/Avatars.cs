@@ -87,7 +87,6 @@ public class AvatarInfoResponse
     [Key(8)]
     public long AvatarFaceUserAccessoryId { get; set; }
 
-    /// <summary>Voice of the avatar.</summary>
     [Key(9)]
     public int VoiceId { get; set; }
 

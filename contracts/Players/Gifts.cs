@@ -41,7 +41,6 @@ public class GiftOpenResultResponse : IGotItemsResponse
 [MessagePackObject]
 public class GiftPagedListResponse
 {
-    /// <summary>The gifts on this page.</summary>
     [Key(0)]
     public GiftResponse[] PagedUserGifts { get; set; } = null!;
 
@@ -81,7 +80,6 @@ public class GiftResponse
     [Key(4)]
     public DateTime RecieveDate { get; set; }
 
-    /// <summary>Time limit of the gift.</summary>
     [Key(5)]
     public DateTime? LimitDate { get; set; }
 

@@ -56,7 +56,6 @@ public class StampMasterResponse
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>The stamp is one of the default stamps.</summary>
     [Key(2)]
     public bool IsDefault { get; set; }
 
@@ -68,7 +67,6 @@ public class StampMasterResponse
     [Key(4)]
     public string SeName { get; set; } = null!;
 
-    /// <summary>Asset-bundle name of the stamp.</summary>
     [Key(5)]
     public string AssetBundleName { get; set; } = null!;
 

@@ -94,7 +94,6 @@ public class SolvaneUserDataResponse
     [Key(7)]
     public UserQuestTicketResponse[] QuestTickets { get; set; } = null!;
 
-    /// <summary>Emotions and their positions.</summary>
     [Key(8)]
     public UserEmotionAndPositionResponse Emotions { get; set; } = null!;
 
@@ -233,7 +232,6 @@ public class UserResponse
     [Key(17)]
     public string UserMessage { get; set; } = null!;
 
-    /// <summary>Time of the last login.</summary>
     [Key(18)]
     public DateTime LastLoginDate { get; set; }
 
@@ -248,7 +246,6 @@ public class UserResponse
     [Key(21)]
     public int LastMonthlyTotalPayment { get; set; }
 
-    /// <summary>Time of the last payment.</summary>
     [Key(22)]
     public DateTime? LastPaymentDate { get; set; }
 

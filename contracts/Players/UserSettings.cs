@@ -92,7 +92,6 @@ public class UserGuildPromptResponse
     [Key(3)]
     public int DispNum { get; set; }
 
-    /// <summary>Counter of the prompt.</summary>
     [Key(4)]
     public int Counter { get; set; }
 

@@ -6,7 +6,6 @@ namespace Solvane.Share.Responses.User;
 [MessagePackObject]
 public class DebugUserApBoostCountResponse
 {
-    /// <summary>Total AP boosts.</summary>
     [Key(0)]
     public int TotalBoostCount { get; set; }
 
@@ -18,7 +17,6 @@ public class DebugUserApBoostCountResponse
     [Key(2)]
     public int MaxBoostCount { get; set; }
 
-    /// <summary>Time of the last update.</summary>
     [Key(3)]
     public DateTime LastUpdate { get; set; }
 }
@@ -189,7 +187,6 @@ public class UserLevelMasterResponse
     [Key(2)]
     public int MaxAP { get; set; }
 
-    /// <summary>Job points of this level.</summary>
     [Key(3)]
     public int JobPoint { get; set; }
 }

@@ -16,7 +16,6 @@ public class MainQuestAreaMapRareMonsterResponse
     [Key(1)]
     public int AreaId { get; set; }
 
-    /// <summary>The difficulty at which the monster is there.</summary>
     [Key(2)]
     public QuestDifficulty Difficulty { get; set; }
 
@@ -77,7 +76,6 @@ public class MainQuestAreaMapTreasureMasterResponse
     [Key(3)]
     public QuestDifficulty Difficulty { get; set; }
 
-    /// <summary>The kind of box.</summary>
     [Key(4)]
     public TreasureBoxType TreasureBoxType { get; set; }
 

@@ -59,7 +59,6 @@ public class EventQuestGroupMasterResponse
     [Key(1)]
     public UnlockedEventQuestResponse[] UnlockedQuests { get; set; } = null!;
 
-    /// <summary>Kind of event.</summary>
     [Key(2)]
     public EventQuestType EventQuestType { get; set; }
 

@@ -88,7 +88,6 @@ public class UserLobbyInvitationTextResponse
     [Key(1)]
     public int TextNo { get; set; }
 
-    /// <summary>The invitation text.</summary>
     [Key(2)]
     public string Text { get; set; } = null!;
 }
@@ -119,7 +118,6 @@ public class UserMainQuestAreaMapTreasureResponse
 [MessagePackObject]
 public class UserMainQuestTriggerArticleResponse
 {
-    /// <summary>Trigger article id.</summary>
     [Key(0)]
     public int TriggerId { get; set; }
 
@@ -136,7 +134,6 @@ public class UserQuestClearLoopRewardStatusResponse
     [Key(0)]
     public int QuestClearLoopRewardId { get; set; }
 
-    /// <summary>Clears counted.</summary>
     [Key(1)]
     public int ClearNum { get; set; }
 }
@@ -149,7 +146,6 @@ public class UserQuestClearOnetimeRewardStatusResponse
     [Key(0)]
     public int QuestClearOnetimeRewardId { get; set; }
 
-    /// <summary>Clears counted.</summary>
     [Key(1)]
     public int ClearNum { get; set; }
 

@@ -46,7 +46,6 @@ public class QuestMasterResponse
     [Key(9)]
     public QuestGenre QuestGenre { get; set; }
 
-    /// <summary>Warning text of the quest.</summary>
     [Key(10)]
     public string WarningText { get; set; } = null!;
 
@@ -209,7 +208,6 @@ public class StoryQuestMasterResponse : IQuestMasterResponse
     [Key(12)]
     public QuestGenre QuestGenre { get; set; }
 
-    /// <summary>Warning text of the quest.</summary>
     [Key(13)]
     public string WarningText { get; set; } = null!;
 

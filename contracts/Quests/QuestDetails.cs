@@ -23,7 +23,6 @@ public class MovieQuestMasterResponse : IQuestMasterResponse
     [Key(4)]
     public int QuestNo { get; set; }
 
-    /// <summary>The quest is a key story.</summary>
     [Key(5)]
     public bool IsKeyStory { get; set; }
 
@@ -39,7 +38,6 @@ public class MovieQuestMasterResponse : IQuestMasterResponse
     [Key(8)]
     public string[] ReleaseConditionsMessages { get; set; } = null!;
 
-    /// <summary>Items the quest requires.</summary>
     [Key(9)]
     public SolvaneObjectResponse[] RequireItems { get; set; } = null!;
 
@@ -157,7 +155,6 @@ public class QuestClearRewardItemMasterResponse
     [Key(1)]
     public int ClearNum { get; set; }
 
-    /// <summary>The category of the reward object.</summary>
     [Key(2)]
     public ObjectCategory ObjectCategory { get; set; }
 
@@ -179,7 +176,6 @@ public class QuestDetailMasterResponse
     [Key(1)]
     public QuestDifficulty Difficulty { get; set; }
 
-    /// <summary>Advice for the quest.</summary>
     [Key(2)]
     public string AdviceText { get; set; } = null!;
 

@@ -18,7 +18,6 @@ public class QuestRequireItemMasterResponse
     [Key(2)]
     public int TicketGroup { get; set; }
 
-    /// <summary>Quest ticket id.</summary>
     [Key(3)]
     public int TicketId { get; set; }
 
@@ -34,7 +33,6 @@ public class QuestRequireItemMasterResponse
 [MessagePackObject]
 public class QuestStageDropItemResponse : IEquatable<QuestStageDropItemResponse>, IHasRankObject, IShopSellPrice
 {
-    /// <summary>Rank of the drop.</summary>
     [Key(0)]
     public int SerializedRank { get; set; }
 

@@ -34,7 +34,6 @@ public class __ForEditorQuestMasterResponse : IQuestMasterResponse
     [Key(6)]
     public int UseStamina { get; set; }
 
-    /// <summary>Number of waves.</summary>
     [Key(7)]
     public int WaveCount { get; set; }
 
@@ -64,7 +63,6 @@ public class __ForEditorQuestMasterResponse : IQuestMasterResponse
     [Key(14)]
     public string TopEnemyName { get; set; } = null!;
 
-    /// <summary>Advice for the quest.</summary>
     [Key(15)]
     public string AdviceText { get; set; } = null!;
 
@@ -72,7 +70,6 @@ public class __ForEditorQuestMasterResponse : IQuestMasterResponse
     [Key(16)]
     public QuorinAssetSourceResponse TopEnemyImage { get; set; } = null!;
 
-    /// <summary>Enemy resistances by element.</summary>
     [Key(17)]
     public QuestEnemyElementResistanceResponse[] ElementResistances { get; set; } = null!;
 
@@ -84,7 +81,6 @@ public class __ForEditorQuestMasterResponse : IQuestMasterResponse
     [Key(19)]
     public int[] WarningStatusCategoryIds { get; set; } = null!;
 
-    /// <summary>Name of the quest group.</summary>
     [Key(20)]
     public string GroupName { get; set; } = null!;
 
@@ -96,7 +92,6 @@ public class __ForEditorQuestMasterResponse : IQuestMasterResponse
     [Key(22)]
     public int QuestBattleBgmSetId { get; set; }
 
-    /// <summary>CPU players of the quest.</summary>
     [Key(23)]
     public QuestCpuPlayerMasterResponse[] CpuPlayers { get; set; } = null!;
 

@@ -40,7 +40,6 @@ public class QuestWaveEnemyMasterResponse
     [Key(2)]
     public int WaveId { get; set; }
 
-    /// <summary>Enemy master id.</summary>
     [Key(3)]
     public int EnemyId { get; set; }
 
@@ -65,7 +64,6 @@ public class QuestWaveMasterResponse
     [Key(2)]
     public int WaveId { get; set; }
 
-    /// <summary>Kind of wave.</summary>
     [Key(3)]
     public QuestWaveBattleType QuestWaveBattleType { get; set; }
 }

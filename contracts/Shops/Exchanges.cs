@@ -33,7 +33,6 @@ public class ExchangeEventResponse
     [Key(2)]
     public DateTime ToDate { get; set; }
 
-    /// <summary>The event is open.</summary>
     [Key(3)]
     public bool IsOpen { get; set; }
 }

@@ -53,7 +53,6 @@ public class ShopBuyStaminaByGemResponse
 [MessagePackObject]
 public class ShopItemResponse
 {
-    /// <summary>Shop item id.</summary>
     [Key(0)]
     public int ItemId { get; set; }
 
@@ -132,7 +131,6 @@ public class ShopResponse
     [Key(3)]
     public ShopItemResponse[] Items { get; set; } = null!;
 
-    /// <summary>Opening date of the shop.</summary>
     [Key(4)]
     public DateTime? OpenDate { get; set; }
 }
@@ -200,7 +198,6 @@ public class ShopStatusResponse
     [Key(4)]
     public ShopItemResponse[] RestockItems { get; set; } = null!;
 
-    /// <summary>The shop is open.</summary>
     [Key(5)]
     public bool IsOpen { get; set; }
 }

@@ -21,11 +21,9 @@ public class PassportRewardMasterResponse
     [Key(3)]
     public string GiftMessage { get; set; } = null!;
 
-    /// <summary>Category of the reward object.</summary>
     [Key(4)]
     public ObjectCategory ObjectCategory { get; set; }
 
-    /// <summary>Id of the reward object.</summary>
     [Key(5)]
     public int ObjectId { get; set; }
 
@@ -69,7 +67,6 @@ public class PaymentPackInfoTopResponse
     [Key(1)]
     public int CurrentPage { get; set; }
 
-    /// <summary>Number of pages.</summary>
     [Key(2)]
     public int TotalPageCount { get; set; }
 

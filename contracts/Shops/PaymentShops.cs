@@ -101,7 +101,6 @@ public class PaymentDummyStoreItemResponse
 [MessagePackObject]
 public class PaymentErrorMessageResponse
 {
-    /// <summary>Shop error code.</summary>
     [Key(0)]
     public ShopErrorCode Code { get; set; }
 }
@@ -113,11 +112,9 @@ public class PaymentShopBannerMasterResponse
     [Key(0)]
     public int BannerTypeId { get; set; }
 
-    /// <summary>Start of the banner.</summary>
     [Key(1)]
     public DateTime? StartDate { get; set; }
 
-    /// <summary>End of the banner.</summary>
     [Key(2)]
     public DateTime? EndDate { get; set; }
 

@@ -31,7 +31,6 @@ public class CommandSkillLevelBonusMasterResponse
     [Key(2)]
     public string Seq { get; set; } = null!;
 
-    /// <summary>Kind of bonus.</summary>
     [Key(3)]
     public SkillBonusType BonusType { get; set; }
 
@@ -58,7 +57,6 @@ public class CommandSkillMasterResponse : IMessagePackSerializationCallbackRecei
     [Key(0)]
     public int CommandSkillId { get; set; }
 
-    /// <summary>Kind of skill.</summary>
     [Key(1)]
     public CommandSkillType CommandSkillType { get; set; }
 
@@ -81,7 +79,6 @@ public class CommandSkillMasterResponse : IMessagePackSerializationCallbackRecei
     [Key(6)]
     public string LevelMaxDesc { get; set; } = null!;
 
-    /// <summary>Element of the skill.</summary>
     [Key(7)]
     public Elements Element { get; set; }
 
@@ -117,7 +114,6 @@ public class CommandSkillMasterResponse : IMessagePackSerializationCallbackRecei
     [Key(15)]
     public EnemyActionState EnemyActionState { get; set; }
 
-    /// <summary>Voice of the skill.</summary>
     [Key(16)]
     public int VoiceId { get; set; }
 
@@ -145,19 +141,15 @@ public class CommandSkillMasterResponse : IMessagePackSerializationCallbackRecei
     [Key(22)]
     public int InitialChargeTimeColosseum { get; set; }
 
-    /// <summary>Cost in guild battles.</summary>
     [Key(23)]
     public int CostGuildBattle { get; set; }
 
-    /// <summary>Wait time in guild battles.</summary>
     [Key(24)]
     public int WaitTimeGuildBattle { get; set; }
 
-    /// <summary>Recast time in guild battles.</summary>
     [Key(25)]
     public int RecastTimeGuildBattle { get; set; }
 
-    /// <summary>Initial charge time in guild battles.</summary>
     [Key(26)]
     public int InitialChargeTimeGuildBattle { get; set; }
 
@@ -192,7 +184,6 @@ public class CommandSkillRoleBonusMasterResponse
     [Key(0)]
     public int CommandSkillId { get; set; }
 
-    /// <summary>Name of the bonus.</summary>
     [Key(1)]
     public string Name { get; set; } = null!;
 
@@ -204,11 +195,9 @@ public class CommandSkillRoleBonusMasterResponse
     [Key(3)]
     public string ValueString { get; set; } = null!;
 
-    /// <summary>Description of the bonus.</summary>
     [Key(4)]
     public string Description { get; set; } = null!;
 
-    /// <summary>Icon of the bonus.</summary>
     [Key(5)]
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
 
@@ -228,11 +217,9 @@ public class CommandSkillRoleBonusMasterResponse
     [Key(9)]
     public bool IsViewable { get; set; }
 
-    /// <summary>Kind of bonus.</summary>
     [Key(10)]
     public SkillBonusType BonusType { get; set; }
 
-    /// <summary>Values of the bonus.</summary>
     [Key(11)]
     public int[] Values { get; set; } = null!;
 }
@@ -244,7 +231,6 @@ public class SimpleViewableCommandSkillResponse
     [Key(0)]
     public int CommandSkillId { get; set; }
 
-    /// <summary>Kind of skill.</summary>
     [Key(1)]
     public CommandSkillType CommandSkillType { get; set; }
 
@@ -268,7 +254,6 @@ public class ViewableCommandSkillResponse
     [Key(0)]
     public int CommandSkillId { get; set; }
 
-    /// <summary>Kind of skill.</summary>
     [Key(1)]
     public CommandSkillType CommandSkillType { get; set; }
 

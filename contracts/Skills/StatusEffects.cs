@@ -13,7 +13,6 @@ public class StatusEffectCategoryMasterResponse
     [Key(1)]
     public string Name { get; set; } = null!;
 
-    /// <summary>Group of categories.</summary>
     [Key(2)]
     public int? StatusEffectGroupId { get; set; }
 
@@ -75,11 +74,9 @@ public class StatusEffectFeatureMasterResponse
     [Key(0)]
     public int Seq { get; set; }
 
-    /// <summary>Kind of the feature.</summary>
     [Key(1)]
     public int FeatureType { get; set; }
 
-    /// <summary>Firing interval.</summary>
     [Key(2)]
     public int? FireInterval { get; set; }
 
@@ -100,7 +97,6 @@ public class StatusEffectFeatureMasterResponse
 [MessagePackObject]
 public class StatusEffectIconAssetMasterResponse
 {
-    /// <summary>Id of the icon set.</summary>
     [Key(0)]
     public int StatusEffectIconId { get; set; }
 
@@ -171,11 +167,9 @@ public class StatusEffectMasterResponse
     [Key(3)]
     public string Description { get; set; } = null!;
 
-    /// <summary>Icon set.</summary>
     [Key(4)]
     public int? IconAssetId { get; set; }
 
-    /// <summary>Level of the effect.</summary>
     [Key(5)]
     public int Level { get; set; }
 

@@ -8,7 +8,6 @@ namespace Solvane.Share.Responses.Skill;
 [MessagePackObject]
 public class AccessorySupportSkillResponse
 {
-    /// <summary>The support skill.</summary>
     [Key(0)]
     public SupportSkillMasterResponse Master { get; set; } = null!;
 
@@ -29,7 +28,6 @@ public class AccessorySupportSkillResponse
 [MessagePackObject]
 public class JobBoardSupportSkillResponse
 {
-    /// <summary>The support skill.</summary>
     [Key(0)]
     public SupportSkillMasterResponse Master { get; set; } = null!;
 
@@ -50,11 +48,9 @@ public class SupportSkillFeatureMasterReponse
     [Key(1)]
     public int Seq { get; set; }
 
-    /// <summary>Kind of the feature.</summary>
     [Key(2)]
     public SupportSkillFeatureType FeatureType { get; set; }
 
-    /// <summary>Parameters of the feature.</summary>
     [Key(3)]
     public int?[] Parameters { get; set; } = null!;
 
@@ -132,7 +128,6 @@ public class SupportSkillTypeMasterResponse
     [Key(11)]
     public string Color { get; set; } = null!;
 
-    /// <summary>Icon of the type.</summary>
     [Key(12)]
     public QuorinAssetSourceResponse Icon { get; set; } = null!;
 

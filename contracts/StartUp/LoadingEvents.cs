@@ -18,11 +18,9 @@ public class LoadingEventsAndPickUpCharactersResponse
 [MessagePackObject]
 public class LoadingEventScheduleResponse
 {
-    /// <summary>Kind of event.</summary>
     [Key(0)]
     public EventType EventType;
 
-    /// <summary>Event id.</summary>
     [Key(1)]
     public int Id;
 

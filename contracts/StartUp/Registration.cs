@@ -10,7 +10,6 @@ public class MaintenanceStatusResponse
     [Key(0)]
     public MaintenanceType MaintenanceType { get; set; }
 
-    /// <summary>Start of the maintenance.</summary>
     [Key(1)]
     public DateTime StartTime { get; set; }
 

@@ -14,7 +14,6 @@ public class SceneHintMasterResponse
     [Key(1)]
     public int Order { get; set; }
 
-    /// <summary>The hint text.</summary>
     [Key(2)]
     public string Text { get; set; } = null!;
 

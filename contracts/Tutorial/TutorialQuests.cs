@@ -116,11 +116,9 @@ public class TutorialQuestMasterResponse
     [Key(1)]
     public TutorialQuestPlayerMasterResponse[] PlayerMasters { get; set; } = null!;
 
-    /// <summary>The waves.</summary>
     [Key(2)]
     public TutorialQuestWaveMasterResponse[] WaveMasters { get; set; } = null!;
 
-    /// <summary>Features of the enemies' skills.</summary>
     [Key(3)]
     public CommandSkillFeatureMasterResponse[] EnemyCommandSkillFeatureMasters { get; set; } = null!;
 
@@ -192,7 +190,6 @@ public class TutorialQuestWaveEnemyMasterResponse
     [Key(2)]
     public int EnemyPosition;
 
-    /// <summary>Enemy master id.</summary>
     [Key(3)]
     public int EnemyId;
 
@@ -242,7 +239,6 @@ public class TutorialQuestWaveMasterResponse
     [Key(1)]
     public int WaveId;
 
-    /// <summary>Kind of wave.</summary>
     [Key(2)]
     public QuestWaveBattleType WaveBattleType;
 

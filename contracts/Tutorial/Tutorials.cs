@@ -59,7 +59,6 @@ public class QuizMasterResponse
     [Key(4)]
     public QuizQuestionMasterResponse[] Questions { get; set; } = null!;
 
-    /// <summary>Rewards for completing the quiz.</summary>
     [Key(5)]
     public SolvaneObjectResponse[] CompleteRewards { get; set; } = null!;
 
@@ -81,7 +80,6 @@ public class QuizQuestionMasterResponse
     [Key(2)]
     public int CorrectId { get; set; }
 
-    /// <summary>Title of the question.</summary>
     [Key(3)]
     public string Title { get; set; } = null!;
 
@@ -93,7 +91,6 @@ public class QuizQuestionMasterResponse
     [Key(5)]
     public string FailureText { get; set; } = null!;
 
-    /// <summary>Rewards of the question.</summary>
     [Key(6)]
     public SolvaneObjectResponse[] Rewards { get; set; } = null!;
 

@@ -34,7 +34,6 @@ public class GuildBattleFieldCreateResponse
     [Key(0)]
     public bool IsSuccess { get; set; }
 
-    /// <summary>Id of the created field.</summary>
     [Key(1)]
     public string BattleFieldId { get; set; } = null!;
 
@@ -125,7 +124,6 @@ public class GuildBattleGuildResponse
 [MessagePackObject]
 public class GuildBattleJoinResponse
 {
-    /// <summary>The battle field.</summary>
     [Key(0)]
     public GuildBattleFieldResponse Field { get; set; } = null!;
 

@@ -7,15 +7,12 @@ namespace Solvane.Share.HubRequests.Battle.Quest;
 [MessagePackObject]
 public class BattleFieldDebugOptions
 {
-    /// <summary>A command skill id to force on the debug field.</summary>
     [Key(0)]
     public int? ForceCommandSkillId { get; set; }
 
-    /// <summary>An enemy id for the debug field.</summary>
     [Key(1)]
     public int? EnemyId { get; set; }
 
-    /// <summary>A time rate for the debug field.</summary>
     [Key(2)]
     public double? TimeRate { get; set; }
 
@@ -65,7 +62,6 @@ public class QuestBattleCreateRequest
     [Key(0)]
     public int QuestId { get; set; }
 
-    /// <summary>Difficulty of the quest.</summary>
     [Key(1)]
     public QuestDifficulty Difficulty { get; set; }
 
@@ -73,7 +69,6 @@ public class QuestBattleCreateRequest
     [Key(2)]
     public QuestBattleJoinRequest[] JoinRequests { get; set; } = null!;
 
-    /// <summary>Chat room of the battle.</summary>
     [Key(3)]
     public ChatRoomId ChatRoomId { get; set; }
 
@@ -132,7 +127,6 @@ public class QuestBattleJoinRequest
     [Key(3)]
     public PlayerPosition RequestPosition { get; set; }
 
-    /// <summary>Auto battle on.</summary>
     [Key(4)]
     public bool IsAuto { get; set; }
 

@@ -33,7 +33,6 @@ public class ContinueResponse
     [Key(2)]
     public bool IsSuccess { get; set; }
 
-    /// <summary>The kind of continue.</summary>
     [Key(3)]
     public QuestBattleContinueType ContinueType { get; set; }
 
@@ -52,11 +51,9 @@ public class MasterQuestRoomResponse : IQuestRoomForMatching
     [Key(0)]
     public string RoomId { get; set; } = null!;
 
-    /// <summary>End point that hosts the room.</summary>
     [Key(1)]
     public PhotonEndPointInfo HostingEndPoint { get; set; } = null!;
 
-    /// <summary>Quest of the room.</summary>
     [Key(2)]
     public int QuestId { get; set; }
 
@@ -64,11 +61,9 @@ public class MasterQuestRoomResponse : IQuestRoomForMatching
     [Key(3)]
     public uint HostUid { get; set; }
 
-    /// <summary>The room is finished.</summary>
     [Key(4)]
     public bool IsFinished { get; set; }
 
-    /// <summary>The members' join requests.</summary>
     [Key(5)]
     public QuestBattleJoinRequest[] Members { get; set; } = null!;
 
@@ -108,7 +103,6 @@ public class QuestBattleFieldCreateResponse
     [Key(0)]
     public bool IsSuccess { get; set; }
 
-    /// <summary>Id of the created battle field.</summary>
     [Key(1)]
     public string BattleFieldId { get; set; } = null!;
 
@@ -252,7 +246,6 @@ public class QuestBattleParametersResponse
 [MessagePackObject]
 public class QuestBattleUserResponse
 {
-    /// <summary>Continues left in this battle.</summary>
     [Key(0)]
     public int LeftContinueCount { get; set; }
 
@@ -298,7 +291,6 @@ public class QuestJoinResponse
     [Key(3)]
     public BattleParametersResponse Parameters { get; set; } = null!;
 
-    /// <summary>Quest battle parameters.</summary>
     [Key(4)]
     public QuestBattleParametersResponse QuestParameters { get; set; } = null!;
 

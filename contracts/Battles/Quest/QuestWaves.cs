@@ -177,7 +177,6 @@ public class QuestWaveResponse
     [Key(0)]
     public int WaveId { get; set; }
 
-    /// <summary>The kind of wave.</summary>
     [Key(1)]
     public QuestWaveBattleType QuestWaveBattleType { get; set; }
 

@@ -83,7 +83,6 @@ public class RagnarokBattleGuildResponse
 [MessagePackObject]
 public class RagnarokBattleJoinResponse
 {
-    /// <summary>The battle field.</summary>
     [Key(0)]
     public RagnarokBattleFieldResponse Field { get; set; } = null!;
 

@@ -66,7 +66,6 @@ public class TrainingBattleMasterResponse
     [Key(3)]
     public string Desc { get; set; } = null!;
 
-    /// <summary>The role the battle trains.</summary>
     [Key(4)]
     public RoleType RoleType { get; set; }
 

@@ -99,7 +99,6 @@ public class TrainingBattleInfoResponse
     [Key(7)]
     public int EnemyPositionPatternId { get; set; }
 
-    /// <summary>The enemies of the battle.</summary>
     [Key(8)]
     public EnemyResponse[] Enemies { get; set; } = null!;
 

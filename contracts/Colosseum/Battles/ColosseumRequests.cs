@@ -46,7 +46,6 @@ public class ColosseumPlayerBattleJoinRequest
     [Key(1)]
     public bool IsAuto { get; set; }
 
-    /// <summary>Kind of battle.</summary>
     [Key(2)]
     public ColosseumPlayerBattleFieldType BattleFieldType { get; set; }
 

@@ -9,7 +9,6 @@ namespace Solvane.Shared.HubResponses.Battle.Colosseum.EnemyBattle;
 [MessagePackObject]
 public class ColosseumEnemyBattleRankResponse
 {
-    /// <summary>The rank of the battle.</summary>
     [Key(0)]
     public int Rank { get; set; }
 

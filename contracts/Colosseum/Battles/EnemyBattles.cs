@@ -42,7 +42,6 @@ public class ColosseumEnemyBattleFieldResponse
     [Key(3)]
     public BattleMessageMasterResponse[] BattleMessageMasterResponses { get; set; } = null!;
 
-    /// <summary>Enemy message conditions for this battle.</summary>
     [Key(4)]
     public EnemyMessageConditionMasterResponse[] EnemyMessageConditionMasterResponses { get; set; } = null!;
 
@@ -57,7 +56,6 @@ public class ColosseumEnemyBattleFrameResponse : IBattleFrameResponse
     [Key(0)]
     public BattleFrameResponse BattleFrameResponse { get; set; } = null!;
 
-    /// <summary>Parameters of the enemies.</summary>
     [Key(1)]
     public EnemyBattleMemberParameterResponse[] Enemies { get; set; } = null!;
 
@@ -86,7 +84,6 @@ public class ColosseumEnemyBattleJoinResponse
     [Key(3)]
     public ColosseumEnemyBattleRankResponse RankInfo { get; set; } = null!;
 
-    /// <summary>The battle parameters.</summary>
     [Key(4)]
     public BattleParametersResponse Parameters { get; set; } = null!;
 
@@ -105,7 +102,6 @@ public class ColosseumEnemyBattleJoinResultResponse
     [Key(1)]
     public ErrorMessageHubResponse ErrorMessage { get; set; } = null!;
 
-    /// <summary>The joined battle.</summary>
     [Key(2)]
     public ColosseumEnemyBattleJoinResponse JoinResponse { get; set; } = null!;
 }

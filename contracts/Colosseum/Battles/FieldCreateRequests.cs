@@ -37,7 +37,6 @@ public class ColosseumPlayerBattlePlayerSideRequest
 [MessagePackObject]
 public class ColosseumVsCpuPlayerBattleFieldCreateRequest : IColosseumPlayerBattleFieldCreateRequest
 {
-    /// <summary>Kind of battle.</summary>
     [Key(0)]
     public ColosseumPlayerBattleFieldType ColosseumPlayerBattleFieldType { get; set; }
 
@@ -62,7 +61,6 @@ public class ColosseumVsCpuPlayerBattleFieldCreateRequest : IColosseumPlayerBatt
 [MessagePackObject]
 public class ColosseumVsPlayerBattleFieldCreateRequest : IColosseumPlayerBattleFieldCreateRequest
 {
-    /// <summary>Kind of battle.</summary>
     [Key(0)]
     public ColosseumPlayerBattleFieldType ColosseumPlayerBattleFieldType { get; set; }
 

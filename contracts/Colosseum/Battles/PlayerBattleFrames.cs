@@ -85,7 +85,6 @@ public class ColosseumPlayerBattleJoinResponse
     [Key(9)]
     public BattleParametersResponse Parameters { get; set; } = null!;
 
-    /// <summary>Kind of battle.</summary>
     [Key(10)]
     public ColosseumPlayerBattleFieldType PlayerBattleType { get; set; }
 

@@ -60,7 +60,6 @@ public class ColosseumLobbyJoinResponse
     [Key(0)]
     public LobbyJoinResult ResultCode { get; set; }
 
-    /// <summary>The joined room.</summary>
     [Key(1)]
     public ColosseumBattleLobbyRoomResponse Room { get; set; } = null!;
 }

@@ -37,7 +37,6 @@ public class GuildBattleEventRewardDetailResponse
     [Key(2)]
     public int Seq { get; set; }
 
-    /// <summary>The reward.</summary>
     [Key(3)]
     public SolvaneObjectResponse SolvaneObject { get; set; } = null!;
 
@@ -82,7 +81,6 @@ public class GuildBattleRankingGroupResponse
     [Key(0)]
     public int GroupId { get; set; }
 
-    /// <summary>Class of the group.</summary>
     [Key(1)]
     public GuildBattleEventClassType ClassType { get; set; }
 

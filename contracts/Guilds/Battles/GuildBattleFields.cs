@@ -102,7 +102,6 @@ public class GuildBattleMatchingResponse
     [Key(0)]
     public MatchGuildBattleGuildResponse BattleGuild { get; set; } = null!;
 
-    /// <summary>The kind of guild battle.</summary>
     [Key(1)]
     public GuildBattleTypeMasterResponse BattleType { get; set; } = null!;
 
@@ -125,7 +124,6 @@ public class GuildBattleMatchingResponse
     [Key(6)]
     public GuildBattleUserResponse[] OwnUsers { get; set; } = null!;
 
-    /// <summary>Ready time of the battle.</summary>
     [Key(7)]
     public DateTime? ReadyTime { get; set; }
 
@@ -133,11 +131,9 @@ public class GuildBattleMatchingResponse
     [Key(8)]
     public GuildBattleCommandSkillRankingResponse[] SelfSkillRanking { get; set; } = null!;
 
-    /// <summary>The command-skill ranking of the battle.</summary>
     [Key(9)]
     public GuildBattleCommandSkillRankingResponse[] SkillRanking { get; set; } = null!;
 
-    /// <summary>Start time of the battle.</summary>
     [Key(10)]
     public DateTime? StartTime { get; set; }
 
@@ -169,7 +165,6 @@ public class GuildBattleMatchingResponse
     [Key(17)]
     public GuildBattleLast10Response TargetLast10 { get; set; } = null!;
 
-    /// <summary>The tournament of the match.</summary>
     [Key(18)]
     public GuildBattleTournamentResponse TournamentInfo { get; set; } = null!;
 }

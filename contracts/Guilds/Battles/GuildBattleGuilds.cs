@@ -47,11 +47,9 @@ public class GuildBattleRankingAroundRankResponse
     [Key(0)]
     public int Rank { get; set; }
 
-    /// <summary>Win points of the guild.</summary>
     [Key(1)]
     public int WinPoint { get; set; }
 
-    /// <summary>Total GP of the guild.</summary>
     [Key(2)]
     public long TotalGp { get; set; }
 
@@ -102,7 +100,6 @@ public class GuildBattleRankingEventResponse
     [Key(9)]
     public GuildBattleRankingEventHeaderAssetResponse HeaderAssetSources { get; set; } = null!;
 
-    /// <summary>Entry count of the event.</summary>
     [Key(10)]
     public int EntryCount { get; set; }
 }

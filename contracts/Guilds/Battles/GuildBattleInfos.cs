@@ -97,7 +97,6 @@ public class GuildBattleUserRankingResponse
     [Key(1)]
     public int Rank { get; set; }
 
-    /// <summary>The ranked value.</summary>
     [Key(2)]
     public long Value { get; set; }
 }
@@ -154,7 +153,6 @@ public class GuildUserReservedFieldResponse
     [Key(3)]
     public GuildBattleFieldType ReservedFieldType2 { get; set; }
 
-    /// <summary>The position reserved on that field.</summary>
     [Key(4)]
     public PlayerPosition ReservedFieldPos { get; set; }
 

@@ -56,7 +56,6 @@ public class MatchGuildBattleGuildResponse
     [Key(12)]
     public int UseFieldNum { get; set; }
 
-    /// <summary>Status limit of the match.</summary>
     [Key(13)]
     public int? StatusLimit { get; set; }
 
@@ -77,7 +76,6 @@ public class MatchGuildBattleMasterResponse
     [Key(0)]
     public DateTime? BattleDate { get; set; }
 
-    /// <summary>Kind of the battle.</summary>
     [Key(1)]
     public GuildBattleType BattleType { get; set; }
 
@@ -145,7 +143,6 @@ public class MatchGuildBattleUserResponse
     [Key(13)]
     public int UseMp { get; set; }
 
-    /// <summary>Number of kills.</summary>
     [Key(14)]
     public int KillCount { get; set; }
 

@@ -11,7 +11,6 @@ public class GuildBattleResultResponse
     [Key(0)]
     public MatchGuildBattleGuildResponse BattleGuild { get; set; } = null!;
 
-    /// <summary>The kind of guild battle.</summary>
     [Key(1)]
     public GuildBattleTypeMasterResponse BattleType { get; set; } = null!;
 
@@ -38,7 +37,6 @@ public class GuildBattleResultResponse
     [Key(7)]
     public GuildBattleCommandSkillRankingResponse[] SkillRanking { get; set; } = null!;
 
-    /// <summary>Start of the battle.</summary>
     [Key(8)]
     public DateTime? StartTime { get; set; }
 
@@ -111,7 +109,6 @@ public class GuildBattleRewardListResponse
     [Key(3)]
     public GuildBattleRewardResponse[] PersonalWinRewards { get; set; } = null!;
 
-    /// <summary>Rewards for the guild union.</summary>
     [Key(4)]
     public GuildBattleRewardResponse[] UnionRewards { get; set; } = null!;
 
@@ -139,7 +136,6 @@ public class GuildBattleTopResponse
     [Key(2)]
     public DeckResponse CurrentGuildBattleDeck { get; set; } = null!;
 
-    /// <summary>The current battle week.</summary>
     [Key(3)]
     public GuildBattleWeeklyMasterResponse CurrentWeek { get; set; } = null!;
 

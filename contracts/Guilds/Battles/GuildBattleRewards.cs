@@ -62,7 +62,6 @@ public class GuildBattleLoginStampRewardMasterResponse
     [Key(0)]
     public int StampNum { get; set; }
 
-    /// <summary>The reward.</summary>
     [Key(1)]
     public SolvaneObjectResponse Object { get; set; } = null!;
 }

@@ -70,7 +70,6 @@ public class GuildBattleTournamentResponse
     [Key(1)]
     public GuildBattleTournamentPairResponse[][] LoseSide { get; set; } = null!;
 
-    /// <summary>The guilds of the tournament.</summary>
     [Key(2)]
     public GuildBattleTournamnetGuildResponse[] Guilds { get; set; } = null!;
 
@@ -104,7 +103,6 @@ public class GuildBattleTournamnetGuildResponse
 [MessagePackObject]
 public class GuildBattleTypeMasterResponse
 {
-    /// <summary>The kind of battle.</summary>
     [Key(0)]
     public GuildBattleType BattleType { get; set; }
 

@@ -8,15 +8,12 @@ namespace Solvane.Share.Responses.GuildUnion;
 [MessagePackObject]
 public class GuildUnionFormationRequestResponse
 {
-    /// <summary>The requesting guild.</summary>
     [Key(0)]
     public GuildResponse FromGuild { get; set; } = null!;
 
-    /// <summary>The requested guild.</summary>
     [Key(1)]
     public GuildResponse ToGuild { get; set; } = null!;
 
-    /// <summary>The request message.</summary>
     [Key(2)]
     public string Message { get; set; } = null!;
 
@@ -32,7 +29,6 @@ public class GuildUnionJoinRequestResponse
     [Key(0)]
     public GuildUnionResponse Union { get; set; } = null!;
 
-    /// <summary>The requesting guild.</summary>
     [Key(1)]
     public GuildResponse Guild { get; set; } = null!;
 
@@ -40,7 +36,6 @@ public class GuildUnionJoinRequestResponse
     [Key(2)]
     public long[] ApplyGuilds { get; set; } = null!;
 
-    /// <summary>The request message.</summary>
     [Key(3)]
     public string Message { get; set; } = null!;
 
@@ -60,11 +55,9 @@ public class GuildUnionRankMasterResponse : IIconResource
     [Key(1)]
     public int Rank { get; set; }
 
-    /// <summary>Union points required for the rank.</summary>
     [Key(2)]
     public int RequirePoint { get; set; }
 
-    /// <summary>Difficulty value of the rank.</summary>
     [Key(3)]
     public int Difficulty { get; set; }
 }
@@ -73,7 +66,6 @@ public class GuildUnionRankMasterResponse : IIconResource
 [MessagePackObject]
 public class GuildUnionRemoveGuildRequestResponse
 {
-    /// <summary>Id of the guild to remove.</summary>
     [Key(0)]
     public long GuildId { get; set; }
 
@@ -116,7 +108,6 @@ public class GuildUnionResponse
     [Key(1)]
     public GuildResponse[] Guilds { get; set; } = null!;
 
-    /// <summary>Id of the union.</summary>
     [Key(2)]
     public long Id { get; set; }
 
