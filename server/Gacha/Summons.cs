@@ -37,7 +37,7 @@ internal sealed class RareDraws : IDocument
 
 internal sealed record RareDraw(GachaPlace Place, uint Uid, int GachaId, int CharacterId, DateTimeOffset At);
 
-internal static class SummonsOfPlayers
+internal static class PlayerSummons
 {
     extension(Player player)
     {

@@ -20,7 +20,7 @@ internal sealed record ShopVisit(DateOnly Day, int Level);
 
 internal sealed record StoreOrder(string OrderId, int ItemId, DateOnly Day);
 
-internal static class PurchasesOfPlayers
+internal static class PlayerPurchases
 {
     extension(Player player)
     {
