@@ -64,6 +64,56 @@ internal sealed class AvatarAnswers(Session session, Dressing dressing, PlayerRe
         return records.User(session.Player);
     }
 
+    /// <summary>Faces, hair, headdresses and voices of both sexes. Their outfits stay.</summary>
+    public UserResponse UpdateAvatarInfoAsync(
+        CharacterSex currentSex,
+        int faceIdMale,
+        int eyeColorMale,
+        int hairIdMale,
+        int hairColorMale,
+        int headdressIdMale,
+        long headdressUniqueIdMale,
+        int faceAccessoryIdMale,
+        long faceAccessoryUniqueIdMale,
+        int voiceIdMale,
+        int faceIdFemale,
+        int eyeColorFemale,
+        int hairIdFemale,
+        int hairColorFemale,
+        int headdressIdFemale,
+        long headdressUniqueIdFemale,
+        int faceAccessoryIdFemale,
+        long faceAccessoryUniqueIdFemale,
+        int voiceIdFemale)
+    {
+        var looks = session.Player.Looks.BySex;
+        AvatarInfoResponse male = new(looks[CharacterSex.Male])
+        {
+            AvatarFaceId = faceIdMale,
+            AvatarEyeColorId = eyeColorMale,
+            AvatarHairId = hairIdMale,
+            AvatarHairColorId = hairColorMale,
+            AvatarHeaddressId = headdressIdMale,
+            AvatarHeaddressUserAccessoryId = headdressUniqueIdMale,
+            AvatarFaceAccessoryId = faceAccessoryIdMale,
+            AvatarFaceUserAccessoryId = faceAccessoryUniqueIdMale,
+            VoiceId = voiceIdMale,
+        };
+        AvatarInfoResponse female = new(looks[CharacterSex.Female])
+        {
+            AvatarFaceId = faceIdFemale,
+            AvatarEyeColorId = eyeColorFemale,
+            AvatarHairId = hairIdFemale,
+            AvatarHairColorId = hairColorFemale,
+            AvatarHeaddressId = headdressIdFemale,
+            AvatarHeaddressUserAccessoryId = headdressUniqueIdFemale,
+            AvatarFaceAccessoryId = faceAccessoryIdFemale,
+            AvatarFaceUserAccessoryId = faceAccessoryUniqueIdFemale,
+            VoiceId = voiceIdFemale,
+        };
+        return UpdateAvatarInfoByResponseAsync(currentSex, [male, female]);
+    }
+
     public UserResponse UpdateAvatarInfoByResponseAsync(CharacterSex currentSex, AvatarInfoResponse[] infoResponses)
     {
         var player = session.Player;

@@ -58,8 +58,34 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
             return Observable.ReturnUnit();
         }
 
-        AvatarInfoResponse[] looks = [.. Info.AvatarInfos.Value!.Values.Select(look => new AvatarInfoResponse(look) { VoiceId = look.AvatarSex == worn.AvatarSex ? voiceId : look.VoiceId })];
-        return new SolvaneClient().User.UpdateAvatarInfoByResponseAsync(worn.AvatarSex, looks).Do(Info.UpdateByResponse).ToUnit();
+        var (male, female) = (WithVoice(CharacterSex.Male), WithVoice(CharacterSex.Female));
+        return new SolvaneClient().User.UpdateAvatarInfoAsync(
+            worn.AvatarSex,
+            male.AvatarFaceId,
+            male.AvatarEyeColorId,
+            male.AvatarHairId,
+            male.AvatarHairColorId,
+            male.AvatarHeaddressId,
+            male.AvatarHeaddressUserAccessoryId,
+            male.AvatarFaceAccessoryId,
+            male.AvatarFaceUserAccessoryId,
+            male.VoiceId,
+            female.AvatarFaceId,
+            female.AvatarEyeColorId,
+            female.AvatarHairId,
+            female.AvatarHairColorId,
+            female.AvatarHeaddressId,
+            female.AvatarHeaddressUserAccessoryId,
+            female.AvatarFaceAccessoryId,
+            female.AvatarFaceUserAccessoryId,
+            female.VoiceId).Do(Info.UpdateByResponse).ToUnit();
+
+        AvatarInfoResponse WithVoice(CharacterSex sex)
+        {
+            AvatarInfoResponse look = new(Info.AvatarInfos.Value![sex]);
+            look.VoiceId = sex == worn.AvatarSex ? voiceId : look.VoiceId;
+            return look;
+        }
     }
 
     private static int? FindDefaultVoice(CharacterSex sex) => VoiceMasterCache.VoiceByVoiceId.Values
