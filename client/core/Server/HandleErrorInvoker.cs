@@ -24,6 +24,9 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
 
     private static readonly Logger logger = new("SolvaneClient");
 
+    /// <summary>Why the player is being taken elsewhere, and in which run of the game.</summary>
+    private static readonly HashSet<(INavigationService, SolvaneStatusCode)> underWay = [];
+
     private static INavigationService Navigation => NavigationService.Current;
 
     /// <summary>What the caller hears of a failed call.</summary>
@@ -130,6 +133,21 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
         return HandleCommonErrorResult.Never;
     }
 
+    /// <summary>Does so for the first of several calls that fail for the same reason. The others add nothing until the player has answered.</summary>
+    private static HandleCommonErrorResult ReactOnce(SolvaneStatusCode reason, Func<IObservable<Unit>> reaction)
+    {
+        var cause = (Navigation, reason);
+        return underWay.Add(cause) ? React(Observable.Defer(reaction).Ensure(() => underWay.Remove(cause))) : HandleCommonErrorResult.Never;
+    }
+
+    /// <summary>Without a readable notice the player still has to learn why nothing happens.</summary>
+    private static IObservable<Unit> TellMaintenance(RpcException failure) => MaintenanceHandler.Handle(failure).Catch((Exception unreadable) =>
+    {
+        logger.Exception(unreadable);
+        UnavailableErrorCore();
+        return Observable.Empty<Unit>();
+    });
+
     /// <summary>What the server says about the failure, if it says something readable.</summary>
     private static T? ReadInfo<T>(RpcException failure)
         where T : class
@@ -185,15 +203,10 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
             case SolvaneStatusCode.ForceReturnToTitle when ReadInfo<ReturnToTitleErrorResponse>(failure) is { } farewell:
                 return ForceReturnToTitleCore(farewell);
             case SolvaneStatusCode.Maintenance:
-                // Without a readable notice the player still has to learn why nothing happens.
-                MaintenanceHandler.Handle(failure).Subscribe(static _ => { }, static unreadable =>
-                {
-                    logger.Exception(unreadable);
-                    UnavailableErrorCore();
-                });
-                return HandleCommonErrorResult.Never;
+                return ReactOnce(SolvaneStatusCode.Maintenance, () => TellMaintenance(failure));
             case SolvaneStatusCode.NewClientReleased:
-                return React(Navigation.NavigateWithWaitResultAsync<Unit>(new UpdateAppPopupSceneArgs(), keepCurrentScene: true));
+                return ReactOnce(SolvaneStatusCode.NewClientReleased, static () =>
+                    Navigation.NavigateWithWaitResultAsync<Unit>(new UpdateAppPopupSceneArgs(), keepCurrentScene: true));
             case SolvaneStatusCode.AuthenticationFailed:
                 logger.Error("認証失敗");
                 return React(ReturnToTitle(ShowAuthenticationFailed));
@@ -207,7 +220,7 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
                 logger.Debug("PreventDoubleSubmit");
                 return HandleCommonErrorResult.Empty;
             case SolvaneStatusCode.LostAuthentication:
-                return React(ReturnToTitle(UnauthenticatedErrorPopup.OpenAsync));
+                return ReactOnce(SolvaneStatusCode.LostAuthentication, static () => ReturnToTitle(UnauthenticatedErrorPopup.OpenAsync));
             default:
                 return HandleCommonErrorResult.Rethrow;
         }

@@ -94,6 +94,27 @@ public sealed class ErrorHandlingTests : IClassFixture<StandInServer>, IDisposab
         Assert.Equal("OkCancelPopUp Reboot", navigation.Names);
     }
 
+    [Theory]
+    [InlineData(SolvaneStatusCode.NewClientReleased, "UpdateAppPopup")]
+    [InlineData(SolvaneStatusCode.LostAuthentication, "TitleWithMenu UnauthenticatedErrorPopup")]
+    public void Calls_that_fail_together_for_one_reason_take_the_player_away_once(SolvaneStatusCode reason, string scenes)
+    {
+        Fail();
+        Fail();
+        Assert.Equal(scenes, navigation.Names);
+
+        navigation.Answer.OnNext(Unit.Default);
+        Fail();
+        Assert.Equal($"{scenes} {scenes}", navigation.Names);
+
+        void Fail()
+        {
+            Call(new(), _ => throw new RpcException(new((StatusCode)reason, "")));
+            Assert.True(Player.Play(() => InFlight.Count == 0));
+            Player.Play(0.5f);
+        }
+    }
+
     [Fact]
     public void Replies_set_the_clock()
     {
