@@ -1,9 +1,11 @@
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Components.AreaMap;
 using Solvane.Quorin.Areas.Quest.Components.AreaMap.MapObjects;
 using Solvane.Quorin.Areas.Quest.Presenters.AreaMap;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Server;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -222,6 +224,18 @@ internal sealed class MapJourneys : Journeys
         Assert.Equal(UserMainQuestAreaMapTreasureStatus.Unopened, User.QuestContext.GetUserTreasureStatus(101, 10101, 11, QuestDifficulty.Normal)!.State);
         TapOnMap("Symbol: 1010104");
         Reach("QuestSelection");
+    }
+
+    [Journey]
+    public void Whoever_is_led_away_from_a_map_that_is_still_opening_finds_the_footer_open()
+    {
+        NavigationService.Current.NavigateAsync(new QuestAreaMapSceneArgs(101, 10102, QuestDifficulty.Normal), SceneStackOperation.Clear);
+        Until(static () => Eyes.Scene?.SceneName == "QuestAreaMap" && !Eyes.IsCalm);
+        NavigationService.Current.ForceNavigateAsync(new GiftBoxSceneArgs());
+        Reach("GiftBox");
+        Wait(3);
+        TapFooter("town");
+        Reach("MyTownTop");
     }
 
     [Journey]

@@ -121,6 +121,12 @@ public sealed partial class QuestAreaMapScene
         }
 
         yield return QuestFirstRewardPopup.PopupFirstRewards(args.FirstRewards);
+        if (!IsActive)
+        {
+            // The player has been led elsewhere meanwhile.
+            yield break;
+        }
+
         logic.CloseInput();
         yield return logic.NavigateToOpeningHardAreaPopupAsync().ToWait();
         logic.CloseInput();
@@ -195,7 +201,7 @@ public sealed partial class QuestAreaMapScene
             : null;
     }
 
-    private IObservable<Unit> GoOnAsync() => onward?.Invoke() ?? PlayUiAnimationEnterAsync().SelectMany(_ =>
+    private IObservable<Unit> GoOnAsync() => !IsActive ? Observable.ReturnUnit() : onward?.Invoke() ?? PlayUiAnimationEnterAsync().SelectMany(_ =>
         TutorialAreaMap.IsTutorial ? new TutorialAreaMap(Transform, TutorialNavigatorPrefab).NavigateTutorial()
         : DueGuildPrompt is { } prompt ? GuildPromptModel.AutoOpenInQuestAreaMap(prompt)
         : Observable.ReturnUnit());

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Quest.Presenters.AreaMap;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.AreaMap;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
@@ -122,6 +123,12 @@ public sealed partial class QuestAreaMapScene : CampSceneBase
             .AddTo(LifetimeDisposables);
 
         BannersPlace.Open(SceneName, SceneShared);
+    }
+
+    protected override void OnComponentDisabled()
+    {
+        base.OnComponentDisabled();
+        MapInput.Release();
     }
 
     /// <summary>Asks for everything at once. Only the friends' battles aren't waited for.</summary>

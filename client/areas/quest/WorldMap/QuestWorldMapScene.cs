@@ -69,11 +69,20 @@ public sealed class QuestWorldMapScene : CampSceneBase
         BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
     }
 
+    protected override void OnComponentDisabled()
+    {
+        base.OnComponentDisabled();
+        MapInput.Release();
+    }
+
     private void RevealUnlockedArea()
     {
         if (logic.UnlockedArea is { } area)
         {
-            MapInput.RunWithout(CanUserInput, WorldMapFieldPresenter.PlayUnlockEffects).Concat(Observable.Defer(() => NavigateAreaMap(area))).Subscribe().AddTo(LifetimeDisposables);
+            MapInput.RunWithout(CanUserInput, WorldMapFieldPresenter.PlayUnlockEffects)
+                .Concat(Observable.Defer(() => IsActive ? NavigateAreaMap(area) : Observable.ReturnUnit()))
+                .Subscribe()
+                .AddTo(LifetimeDisposables);
         }
     }
 

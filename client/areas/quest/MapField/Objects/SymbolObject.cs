@@ -130,7 +130,7 @@ public sealed class SymbolObject : PlacedMapObject<SymbolEditData>
         SolvaneAudioPlayer.SE.Play("SE_0000");
         Logic.SelectionSymbol(this);
         Logic.CanUserInput.Value = false;
-        Logic.NavigateToQuestSelectionAsync(group.GroupId).Subscribe(_ => Logic.NavigatedQuestSelection()).AddTo(LifetimeDisposables);
+        Logic.NavigateToQuestSelectionAsync(group.GroupId).EnsureIfEmpty(() => Logic.CanUserInput.Value = true).Subscribe(_ => Logic.NavigatedQuestSelection()).AddTo(LifetimeDisposables);
         navigations.OnNext(Unit.Default);
     }
 

@@ -22,6 +22,9 @@ internal static class MapInput
         .Ensure(() =>
         {
             canUserInput.Value = true;
-            CampCommonScene.Instance?.EnableCanUserInput();
+            Release();
         });
+
+    /// <summary>Header and footer are free as soon as the map has gone, though it still shows something.</summary>
+    public static void Release() => CampCommonScene.Instance?.EnableCanUserInput();
 }
