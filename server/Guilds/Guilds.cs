@@ -27,7 +27,7 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
     public Guild Get(long id) => store.Find<Guild>(id) ?? throw Refusal.Because("這個公會已經解散了。");
 
     /// <summary>Takes the player's guild. The call is refused without one.</summary>
-    public Guild Own(Player player) => store.Take(Of(player.Uid) ?? throw Refusal.Because("你還沒有加入公會。"));
+    public Guild Own(Player player) => store.Take(Of(player.Uid) ?? throw Refusal.Because("你現在沒有公會。"));
 
     /// <summary>Takes the guild of which the player is master, sub-master or ace.</summary>
     public Guild Managed(Player player)

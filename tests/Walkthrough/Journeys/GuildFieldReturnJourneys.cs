@@ -127,7 +127,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         Reach("GuildBattleReady");
         LoseGuild();
         Skip(draw - TimeSpan.FromSeconds(50));
-        Read("你還沒有加入公會");
+        Read("你現在沒有公會");
         Reach("OkCancelPopUp");
         Look("refused");
         Tap("ok");

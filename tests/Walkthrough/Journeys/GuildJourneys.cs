@@ -314,6 +314,19 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Whoever_leaves_after_being_removed_is_led_to_other_guilds()
+    {
+        JoinGuild(1);
+        OpenGuild();
+        Tap("settings");
+        Reach("GuildSettings");
+        Await(Server.TakeTurnAsync(Uid, player => Server.Get<Guilds>().Release(Server.Get<Guilds>().Own(player), Uid)));
+        Tap("exit");
+        Agree("要退出公會", "你現在沒有公會");
+        Reach("IndependentTop");
+    }
+
+    [Journey]
     public void A_refused_change_is_taken_back_and_the_guild_broken_up()
     {
         LeadGuild(9002);

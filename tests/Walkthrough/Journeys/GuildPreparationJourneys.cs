@@ -272,7 +272,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleFieldReservation");
         OnServer(player => Server.Get<Guilds>().Release(Server.Get<Guilds>().Own(player), Uid));
         Tap(All<ReservedFieldPlayerPresenter>()[3].ReserveButton);
-        Agree("你還沒有加入公會");
+        Agree("你現在沒有公會");
         Reach("GuildBattleFieldReservation");
         Assert.Equal("預約", All<ReservedFieldPlayerPresenter>()[3].ReserveButtonText.Text);
     }
