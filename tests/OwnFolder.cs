@@ -15,7 +15,8 @@ internal static class OwnFolder
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Delete(folder);
     }
 
-    private static void Delete(string folder)
+    /// <summary>Deletes a folder in there, but for what something still writes.</summary>
+    internal static void Delete(string folder)
     {
         try
         {
@@ -23,7 +24,7 @@ internal static class OwnFolder
         }
         catch (IOException)
         {
-            // A server that nobody has stopped may still write there. The system clears its temporary files some day.
+            // The rest goes when the program ends, or when the system clears its temporary files.
         }
     }
 }

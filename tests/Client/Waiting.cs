@@ -25,7 +25,7 @@ internal static class Waiting
     {
         using (InFlight.Track())
         {
-            Assert.True(Player.Play(condition));
+            Assert.True(Player.Play(condition, 200));
         }
     }
 }

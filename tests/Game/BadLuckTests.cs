@@ -193,6 +193,7 @@ public sealed class BadLuckTests : StartedGame
     /// <summary>Leaves the game what a process leaves that ends in the midst of some work, just after it has logged a text.</summary>
     private static void DieAt(string text, Action work)
     {
+        Assert.True(Player.Play(static () => InFlight.Count == 0));
         var remains = Directory.CreateTempSubdirectory("remains").FullName;
         Log.MessageReceived += Keep;
         work();

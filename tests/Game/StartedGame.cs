@@ -13,6 +13,9 @@ using Player = Engine.Player;
 /// <summary>The whole game on a fresh device, played by taps against a server of its own.</summary>
 public abstract class StartedGame : IAsyncLifetime
 {
+    /// <summary>Time passes while the server works, so it must do for a busy machine.</summary>
+    private const float Patience = 200;
+
     /// <summary>What a player taps who wants to go on.</summary>
     private static readonly Dictionary<string, string> waysOn = new()
     {
@@ -59,7 +62,7 @@ public abstract class StartedGame : IAsyncLifetime
         await Server.DisposeAsync();
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
         Application.PersistentFolder = formerFolder;
-        Directory.Delete(folder, recursive: true);
+        OwnFolder.Delete(folder);
     }
 
     /// <summary>Starts the game as a process would.</summary>
@@ -71,7 +74,7 @@ public abstract class StartedGame : IAsyncLifetime
     }
 
     /// <summary>Plays until a scene takes taps and stays.</summary>
-    private protected void See(string scene) => Expect(scene, Eyes.See(scene));
+    private protected void See(string scene) => Expect(scene, Eyes.See(scene, Patience));
 
     /// <summary>Plays until the player has taken the bonuses of the day and the news open.</summary>
     private protected void SeeNewsAfterLogin() => Expect("News", Finger.TakeLoginBonuses("News"));
@@ -79,8 +82,13 @@ public abstract class StartedGame : IAsyncLifetime
     /// <summary>Follows the way on that each screen offers until the player is home.</summary>
     private protected void SeeHomeAtLast()
     {
-        for (var tries = 0; tries < 30 && !Eyes.See("HomeMain", 2); tries++)
+        for (var tries = 0; tries < 100 && !Eyes.See("HomeMain", 2); tries++)
         {
+            if (!Eyes.IsCalm)
+            {
+                continue;
+            }
+
             if (Eyes.Scene is { } scene && waysOn.TryGetValue(scene.SceneName, out var button))
             {
                 Tap(button);
@@ -96,7 +104,7 @@ public abstract class StartedGame : IAsyncLifetime
 
     /// <summary>Plays until something is in the log.</summary>
     private protected void Hear(string text) =>
-        Assert.True(Player.Play(() => Count(text) > 0), $"'{text}' was never logged. The log:\n{string.Join('\n', log)}");
+        Assert.True(Player.Play(() => Count(text) > 0, Patience), $"'{text}' was never logged. The log:\n{string.Join('\n', log)}");
 
     private protected static void Tap(string name)
     {

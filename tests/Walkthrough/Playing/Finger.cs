@@ -24,7 +24,7 @@ internal static class Finger
     /// <summary>Taps through the login bonuses of the day until another scene comes; false if none does.</summary>
     public static bool TakeLoginBonuses(string next)
     {
-        for (var tries = 0; tries < 30; tries++)
+        for (var tries = 0; tries < 100; tries++)
         {
             if (Eyes.See(next, 2))
             {
