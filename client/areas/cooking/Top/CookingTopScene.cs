@@ -219,7 +219,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
         }
         else
         {
-            model.CanAutoNavigate.Value = !options.HasFlag(NavigationOptions.KeepCurrent) && !model.OnPopupInNavigation;
+            model.CanAutoNavigate.Value = !options.HasFlag(NavigationOptions.KeepCurrent) && !model.OnPopupInNavigation && !model.OnNavigateByEventStatus;
         }
 
         base.OnReady(stayVisible, options);
