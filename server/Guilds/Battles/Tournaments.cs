@@ -109,19 +109,7 @@ internal sealed class Tournaments(
         }
 
         GuildDuel[] duels = [.. tournament.Duels.Where(duel => duel.BattleNo == errand.BattleNo)];
-        foreach (var duel in duels)
-        {
-            var battle = FixtureOf(tournament, duel);
-            var isWatched = battle.Sides.Any(static side => Array.Exists(side.Places, static place => place.Uid >= Players.UidBase));
-            duel.Sides = forecast.Decide(battle, Fields?.Close(battle), isWatched);
-        }
-
-        foreach (var fighter in tournament.Guilds.SelectMany(static guild => guild.Fighters).Where(static fighter => fighter.Uid >= Players.UidBase))
-        {
-            var (place, player) = (PlaceOf(fighter), players.Peek(fighter.Uid)!);
-            fighter.Deck = profiles.DeckOf(player, player.GetDeck(place.Role, place.DeckId));
-        }
-
+        Decide(tournament, duels);
         if (tournament.Opening + Tournament.EndOf(errand.BattleNo) - calendar.Now is var early && early > tolerance)
         {
             tournament.SetBack += early;
@@ -132,21 +120,7 @@ internal sealed class Tournaments(
             Announce(tournament, Bracket.Next(tournament.Duels));
         }
 
-        // Residents' guilds that fill several tournaments are only paid for the latest: people may have joined them meanwhile.
-        foreach (var duel in duels)
-        {
-            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && HasPeople(guild) && All(id).First().Id == tournament.Id).Select(guilds.Get))
-            {
-                rewards.Settle(guild, duel, tournament.Visitors);
-                agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default) - calendar.Now, new EndGuildWeek(guild.Id));
-                hooks.Tell(new GuildFought(guild, tournament, duel));
-                if (tournament.PlaceOf(guild.Id) is { } place)
-                {
-                    rewards.SettlePlace(guild, place);
-                }
-            }
-        }
-
+        Pay(tournament, duels);
         if (tournament.IsOver)
         {
             hooks.Tell(new TournamentFought(tournament));
@@ -273,6 +247,40 @@ internal sealed class Tournaments(
     {
         var closed = calendar.Now + Tournament.ClosedBefore;
         return calendar.Between(GuildTables.BattleKind, closed, closed + 1.Days()).Select(static next => next.From).Where(start => start > closed && isWanted(start));
+    }
+
+    private void Decide(Tournament tournament, GuildDuel[] duels)
+    {
+        foreach (var duel in duels)
+        {
+            var battle = FixtureOf(tournament, duel);
+            var isWatched = battle.Sides.Any(static side => Array.Exists(side.Places, static place => place.Uid >= Players.UidBase));
+            duel.Sides = forecast.Decide(battle, Fields?.Close(battle), isWatched);
+        }
+
+        foreach (var fighter in tournament.Guilds.SelectMany(static guild => guild.Fighters).Where(static fighter => fighter.Uid >= Players.UidBase))
+        {
+            var (place, player) = (PlaceOf(fighter), players.Peek(fighter.Uid)!);
+            fighter.Deck = profiles.DeckOf(player, player.GetDeck(place.Role, place.DeckId));
+        }
+    }
+
+    /// <summary>Residents' guilds that fill several tournaments are only paid for the latest: people may have joined them meanwhile.</summary>
+    private void Pay(Tournament tournament, GuildDuel[] duels)
+    {
+        foreach (var duel in duels)
+        {
+            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && HasPeople(guild) && All(id).First().Id == tournament.Id).Select(guilds.Get))
+            {
+                rewards.Settle(guild, duel, tournament.Visitors);
+                agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default) - calendar.Now, new EndGuildWeek(guild.Id));
+                hooks.Tell(new GuildFought(guild, tournament, duel));
+                if (tournament.PlaceOf(guild.Id) is { } place)
+                {
+                    rewards.SettlePlace(guild, place);
+                }
+            }
+        }
     }
 
     private void Draw(Guild first, DateTime start)
