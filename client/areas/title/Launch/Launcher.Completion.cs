@@ -53,6 +53,12 @@ public sealed partial class Launcher
             yield return Navigation.NavigateWithWaitResultAsync<Unit>(new TutorialBattleMovieSceneArgs(isTutorial: false), keepCurrentScene: false).ToWait();
         }
 
+        yield return EnterGame(calledScene);
+    }
+
+    /// <summary>All files are there. What the game needs from now on starts, and the player goes where they belong.</summary>
+    private static IEnumerator EnterGame(string calledScene)
+    {
         MemoryCleaning.Clean(MemoryCleaningMethod.GC);
         yield return PushNotificationRegistration.Register().ToWait();
         yield return AdvertisingIdManager.RegisterAdvertisingId().ToWait();
