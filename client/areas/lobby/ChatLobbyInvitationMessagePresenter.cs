@@ -66,7 +66,7 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
         ButtonRoleIcon.Sprite = RoleIcons.GetSprite(wanted);
         ButtonText.Text = wanted == RoleType.None
             ? Term.Chat.LobbyInvitationButtonText.GetTerm()
-            : Term.Chat.LobbyInvitationButtonTextWithRoleLimitation.GetTermFormat(NameOf(wanted).GetTerm());
+            : Term.Chat.LobbyInvitationButtonTextWithRoleLimitation.GetTermFormat(wanted.ToTermText());
         ClickButton.Show(mayAct && !body.IsClosed);
         ClickButton.Interactable = !body.IsFilled;
         ButtonClosedText.Show(mayAct && body.IsClosed);
@@ -77,14 +77,6 @@ public sealed class ChatLobbyInvitationMessagePresenter : ChatMessagePresenterBa
 
     /// <summary>None if all roles are welcome.</summary>
     private static RoleType FirstOf(CharacterRoleTypes roles) => roles == CharacterRoleTypes.All ? RoleType.None : roles.ToRoleTypes().FirstOrDefault();
-
-    private static Term.Shared NameOf(RoleType role) => role switch
-    {
-        RoleType.Sorcerer => Term.Shared.RoleSorcerer,
-        RoleType.Hunter => Term.Shared.RoleSupporter,
-        RoleType.Healer => Term.Shared.RoleHealer,
-        _ => Term.Shared.RoleFighter,
-    };
 
     private static IObservable<Unit> JoinAsync(LobbyInvitationMessageBodyResponse body, uint sender) =>
         from open in ChatMessageEntry.CheckQuestIsOpenAsync(body.QuestId, body.Difficulty)
