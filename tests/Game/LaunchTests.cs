@@ -116,13 +116,7 @@ public sealed class LaunchTests : StartedGame
     [Fact]
     public void Without_a_network_the_player_hears_of_it_and_can_try_again()
     {
-        Device.Reachability = NetworkReachability.None;
-        Begin();
-        See("ServiceCheckPopup");
-
-        Device.Reachability = NetworkReachability.LocalArea;
-        Tap("close");
-        See("TitleWithMenu");
+        BeginWithoutNetwork();
         Tap("start");
         See("TitleWithUsePolicy");
     }
@@ -130,12 +124,7 @@ public sealed class LaunchTests : StartedGame
     [Fact]
     public void News_can_be_read_before_the_game_begins()
     {
-        Device.Reachability = NetworkReachability.None;
-        Begin();
-        See("ServiceCheckPopup");
-        Device.Reachability = NetworkReachability.LocalArea;
-        Tap("close");
-        See("TitleWithMenu");
+        BeginWithoutNetwork();
         Tap("information");
         See("InformationPopup");
         Tap("news");
@@ -238,5 +227,16 @@ public sealed class LaunchTests : StartedGame
         Tap("start");
         See("TitleWithUsePolicy");
         ServerAddresses.StartServer = null;
+    }
+
+    /// <summary>The network comes back when the player has read of it. That leads to the title's menu, which others don't see.</summary>
+    private void BeginWithoutNetwork()
+    {
+        Device.Reachability = NetworkReachability.None;
+        Begin();
+        See("ServiceCheckPopup");
+        Device.Reachability = NetworkReachability.LocalArea;
+        Tap("close");
+        See("TitleWithMenu");
     }
 }

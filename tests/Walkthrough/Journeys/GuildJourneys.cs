@@ -39,6 +39,9 @@ internal abstract class GuildJourneysBase : Journeys
         Tap(choice);
     }
 
+    /// <summary>Lets the time pass until then in the present hour.</summary>
+    protected void SkipTo(int minute, int second = 0) => Skip(new TimeSpan(0, minute, second) - new TimeSpan(0, Clock.Now.Minute, Clock.Now.Second));
+
     /// <summary>Reads what a lesson says, one message after the other.</summary>
     protected void Listen(params string[] messages)
     {

@@ -421,6 +421,4 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Tap("action", member);
         Reach("GuildBattleFieldReservation");
     }
-
-    private void SkipTo(int minute) => Skip(TimeSpan.FromMinutes(minute) - new TimeSpan(0, Clock.Now.Minute, Clock.Now.Second));
 }

@@ -197,6 +197,4 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
 
     private void Change(Func<Tournaments, Guild, Tournament> find, Action<Tournament> change) => OnServer(_ =>
         change(Server.Get<Store>().Take(find(Server.Get<Tournaments>(), Server.Get<Guilds>().Of(Uid)!))));
-
-    private void SkipTo(int minute, int second = 0) => Skip(new TimeSpan(0, minute, second) - new TimeSpan(0, Clock.Now.Minute, Clock.Now.Second));
 }
