@@ -192,7 +192,8 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
         return line;
     }
 
-    private static GuildMember MemberOf(Guild guild, uint uid) => guild.MemberOf(uid) ?? throw Refusal.Because("這位玩家已經不在公會裡了。");
+    /// <summary>Is refused if the player has left.</summary>
+    public static GuildMember MemberOf(Guild guild, uint uid) => guild.MemberOf(uid) ?? throw Refusal.Because("這位玩家已經不在公會裡了。");
 
     private static string CheckName(string name) =>
         PlayerText.Cut(name?.Trim(), Guild.NameLength) is { Length: > 0 } cut && !string.IsNullOrWhiteSpace(cut) ? cut : throw Refusal.Because("請輸入公會名稱。");

@@ -10,7 +10,7 @@ internal static class Reservations
     /// <param name="position">Any to give the place up.</param>
     public static ReserveFieldResultType Change(Guild guild, uint uid, bool isSecond, GuildBattleFieldType field, PlayerPosition position)
     {
-        var member = guild.MemberOf(uid) ?? throw Refusal.Because("這位玩家已經不在公會裡了。");
+        var member = Guilds.MemberOf(guild, uid);
         var (former, wanted) = (PlaceOf(member, isSecond), (field, position));
         if (wanted == (GuildBattleFieldType.None, PlayerPosition.Any))
         {
