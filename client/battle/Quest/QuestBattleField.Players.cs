@@ -90,7 +90,7 @@ public partial class QuestBattleField
                 return BeginJoinOther(record);
             }
 
-            ForceLeave("戰鬥錯誤", "發生錯誤，將返回標題畫面");
+            ForceLeave();
             return Observable.Empty<Player>();
         });
         return arrival

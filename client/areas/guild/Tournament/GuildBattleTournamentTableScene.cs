@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.Effect;
-using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.Tournament.Presenters;
 
 namespace Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
@@ -85,7 +84,7 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
     {
         HideAll();
         return ResetAsync()
-            .SelectMany(_ => BackgroundSetter.LoadAsync(this, "textures_background_guildbattle/bg_guild_war"))
+            .SelectMany(_ => GuildBattleSceneBase.ShowArena(this))
             .SelectMany(_ => base.PrepareAsync());
     }
 

@@ -1,9 +1,9 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.GuildBattleTournament.Presenter;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Features.Render;
 
 namespace Solvane.Quorin.Areas.GuildBattleTournament.Scenes;
 
@@ -63,7 +63,7 @@ public sealed class GuildMembersDeckPopupScene : CampSceneBase
     {
         model.RemainTimer.Subscription.AddTo(LifetimeDisposables);
         Reset();
-        return base.PrepareAsync().SelectMany(_ => BackgroundSetter.LoadAsync(this, "textures_background_guildbattle/bg_guild_war"));
+        return base.PrepareAsync().SelectMany(_ => GuildBattleSceneBase.ShowArena(this));
     }
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
