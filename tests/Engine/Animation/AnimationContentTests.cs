@@ -6,9 +6,7 @@ namespace Engine.Tests;
 public sealed class AnimationContentTests : IDisposable
 {
     private static readonly ContentFolder Content = Resources.Folder;
-    private readonly List<string> messages = [];
-
-    public AnimationContentTests() => Log.MessageReceived += Listen;
+    private readonly LoggedTexts messages = [];
 
     public static TheoryData<string> Figures =>
     [
@@ -20,7 +18,7 @@ public sealed class AnimationContentTests : IDisposable
     public static TheoryData<string> Controllers =>
         [.. Content.PathsFor(typeof(AnimatorController), "Animations").Where(path => path.Split('/') is [_, not "Enemy"])];
 
-    public void Dispose() => Log.MessageReceived -= Listen;
+    public void Dispose() => messages.Dispose();
 
     [Theory]
     [MemberData(nameof(Figures))]
@@ -95,6 +93,4 @@ public sealed class AnimationContentTests : IDisposable
         EngineObject.DestroyImmediate(figure.SceneObject);
         Assert.Equal(0, allocated);
     }
-
-    private void Listen(LogMessage message) => messages.Add(message.Text);
 }

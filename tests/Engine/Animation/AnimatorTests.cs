@@ -226,9 +226,7 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void Lost_states_are_named_when_a_controller_is_loaded()
     {
-        var messages = new List<string>();
-        void Listen(LogMessage message) => messages.Add(message.Text);
-        Log.MessageReceived += Listen;
+        using var messages = new LoggedTexts();
         files.Write("Lost", """
             <Controller>
               <State name="A"><To state="B"/></State>
@@ -237,7 +235,6 @@ public sealed class AnimatorTests : IDisposable
             </Controller>
             """);
         Assert.NotNull(files.Folder.Load<AnimatorController>("Lost"));
-        Log.MessageReceived -= Listen;
 
         Assert.Equal(2, messages.Count);
         Assert.Contains("Lost(3): Nothing leads out of the state 'B'", messages[0]);

@@ -6,13 +6,11 @@ public sealed class ClipTests : IDisposable
 {
     private readonly ContentFiles files = new();
     private readonly SceneObject item = new("animated");
-    private readonly List<string> messages = [];
-
-    public ClipTests() => Log.MessageReceived += Listen;
+    private readonly LoggedTexts messages = [];
 
     public void Dispose()
     {
-        Log.MessageReceived -= Listen;
+        messages.Dispose();
         EngineObject.DestroyImmediate(item);
         files.Dispose();
     }
@@ -176,8 +174,6 @@ public sealed class ClipTests : IDisposable
         files.Write("Clip", text);
         return files.Folder.Load<AnimationClip>("Clip") ?? throw new InvalidDataException(string.Join('\n', messages));
     }
-
-    private void Listen(LogMessage message) => messages.Add(message.Text);
 }
 
 public enum Mood

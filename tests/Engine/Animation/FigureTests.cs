@@ -21,11 +21,10 @@ public sealed class FigureTests : IDisposable
 
     private readonly ContentFiles files = new();
     private readonly List<SceneObject> made = [];
-    private readonly List<string> messages = [];
+    private readonly LoggedTexts messages = [];
 
     public FigureTests()
     {
-        Log.MessageReceived += Listen;
         files.Write("Doll.svg", Art);
         files.Write("Clips/wave", """
             <Clip length="1"><Bone name="arm" turn="0: 0; 1 linear: 90"/><Event name="wave" time=".5" int="3" text="start"/></Clip>
@@ -46,7 +45,7 @@ public sealed class FigureTests : IDisposable
 
     public void Dispose()
     {
-        Log.MessageReceived -= Listen;
+        messages.Dispose();
         made.ForEach(EngineObject.DestroyImmediate);
         files.Dispose();
     }
@@ -317,6 +316,4 @@ public sealed class FigureTests : IDisposable
         driver.Renderer.SkeletonData = files.Folder.Load<SkeletonData>("Doll");
         return driver;
     }
-
-    private void Listen(LogMessage message) => messages.Add(message.Text);
 }

@@ -145,12 +145,9 @@ public sealed class ContentTests : IDisposable
     [MemberData(nameof(BrokenFiles))]
     public void A_broken_file_of_any_kind_is_named_once_and_answers_nothing(Type type, string file, string text)
     {
-        var messages = new List<string>();
-        void Listen(LogMessage message) => messages.Add(message.Text);
         Write(file, text);
-        Log.MessageReceived += Listen;
+        using var messages = new LoggedTexts();
         var answers = new[] { Folder.Load(type, "Torn"), Folder.Load(type, "Torn") };
-        Log.MessageReceived -= Listen;
 
         Assert.Equal([null, null], answers);
         Assert.Contains("Torn", Assert.Single(messages));

@@ -228,13 +228,10 @@ public class DrawingTests
     [Fact]
     public void What_fails_to_draw_is_named_once_and_hides_nothing_else()
     {
-        var messages = new List<string>();
-        void Listen(LogMessage message) => messages.Add(message.Text);
         Rendering.Add(new Broken());
         using var canvas = new Canvas().Add(Canvas.Box(Square, Canvas.Red));
-        Log.MessageReceived += Listen;
+        using var messages = new LoggedTexts();
         canvas.Render().Render();
-        Log.MessageReceived -= Listen;
 
         Assert.Contains("torn", Assert.Single(messages), StringComparison.Ordinal);
         Assert.Equal(Canvas.Red, canvas.At(20, 20));

@@ -167,21 +167,12 @@ public class SpriteTests : IDisposable
     [Fact]
     public void A_broken_picture_is_named_once_and_replaced()
     {
-        var messages = new List<string>();
-        void Listen(LogMessage message) => messages.Add(message.Text);
-        Log.MessageReceived += Listen;
-        try
+        using var messages = new LoggedTexts();
+        foreach (var path in new[] { Write("torn.svg", "<svg"), Write("torn.png", "no picture"), Path.Combine(folder, "gone.svg") })
         {
-            foreach (var path in new[] { Write("torn.svg", "<svg"), Write("torn.png", "no picture"), Path.Combine(folder, "gone.svg") })
-            {
-                Assert.True(Load(path).Size.X > 0);
-                Assert.Contains(path, Assert.Single(messages), StringComparison.Ordinal);
-                messages.Clear();
-            }
-        }
-        finally
-        {
-            Log.MessageReceived -= Listen;
+            Assert.True(Load(path).Size.X > 0);
+            Assert.Contains(path, Assert.Single(messages), StringComparison.Ordinal);
+            messages.Clear();
         }
     }
 
@@ -242,9 +233,7 @@ public class SpriteTests : IDisposable
     public void All_art_and_materials_of_the_game_can_be_read()
     {
         using var canvas = new Canvas();
-        var failures = new List<string>();
-        void Listen(LogMessage message) => failures.Add(message.Text);
-        Log.MessageReceived += Listen;
+        using var failures = new LoggedTexts();
         foreach (var path in Resources.Folder.PathsFor(typeof(Sprite)))
         {
             Assert.NotNull(Resources.Load<Sprite>(path));
@@ -256,7 +245,6 @@ public class SpriteTests : IDisposable
         }
 
         canvas.Render();
-        Log.MessageReceived -= Listen;
         Assert.Empty(failures);
     }
 

@@ -125,14 +125,11 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void A_throwing_callback_stops_neither_the_others_nor_the_frame()
     {
-        var errors = new List<string>();
-        void Listen(LogMessage message) => errors.Add(message.Text);
-        Log.MessageReceived += Listen;
+        using var errors = new LoggedTexts();
         NewChild("broken").AddComponent<Thrower>();
         var witness = NewChild("sound").AddComponent<Witness>();
 
         Loop.Step(0.1f);
-        Log.MessageReceived -= Listen;
 
         Assert.EndsWith("late", witness.Heard);
         Assert.Contains("root/broken", Assert.Single(errors));
@@ -165,9 +162,7 @@ public sealed class LifeCycleTests : IDisposable
     [Fact]
     public void Whoever_fails_at_the_end_of_an_object_keeps_neither_it_nor_the_others()
     {
-        var errors = new List<string>();
-        void Listen(LogMessage message) => errors.Add(message.Text);
-        Log.MessageReceived += Listen;
+        using var errors = new LoggedTexts();
         var (child, other) = (NewChild("child"), NewChild("other"));
         var told = 0;
         child.OnDestroyAsObservable().Subscribe(_ => throw new InvalidOperationException("broken on purpose"));
@@ -176,7 +171,6 @@ public sealed class LifeCycleTests : IDisposable
         EngineObject.Destroy(other);
 
         Loop.Step(0.1f);
-        Log.MessageReceived -= Listen;
 
         Assert.True(child == null);
         Assert.True(other == null);

@@ -20,13 +20,10 @@ public sealed class PoolTests
     {
         var pool = new ObjectPool<object>(null, null);
         var element = pool.Get();
-        var messages = new List<string>();
-        void Hear(LogMessage message) => messages.Add(message.Text);
+        using var messages = new LoggedTexts();
 
-        Log.MessageReceived += Hear;
         pool.Release(element);
         pool.Release(element);
-        Log.MessageReceived -= Hear;
 
         Assert.Equal(["Internal error. Trying to destroy object that is already released to pool."], messages);
         Assert.Equal((1, 1, 0), (pool.countAll, pool.countInactive, pool.countActive));
