@@ -382,11 +382,15 @@ internal sealed class Tournaments(
             [SideOf(left, right), SideOf(right, left)]);
     }
 
-    /// <summary>People whose guild is new are no match for residents, so they are lifted. Against other people everybody fights as they are.</summary>
+    /// <summary>
+    /// New players are no match for residents, so people are lifted, and so is whoever follows them in a guild of their own. Against other
+    /// people everybody fights as they are.
+    /// </summary>
     private GuildSide SideOf(Contender guild, Contender rival)
     {
         var least = guild.HasPeople && !rival.HasPeople ? rival.MeanPower * tables.Of<GuildBattleTables>().GuildBattleRule.SyncPercent / 100 : 0;
-        return new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(fighter => PlaceOf(fighter) with { LeastPower = least })]);
+        var isLedByResident = guilds.Peek(guild.GuildId) is { } known && guilds.IsLedByResident(known);
+        return new(guild.GuildId, guild.Name, [.. guild.Fighters.Select(fighter => PlaceOf(fighter) with { LeastPower = isLedByResident && fighter.Uid < Players.UidBase ? 0 : least })]);
     }
 
     private GuildPlace PlaceOf(GuildFighter fighter)

@@ -67,6 +67,21 @@ public sealed class GuildFieldTests : FieldTest
     }
 
     [Fact]
+    public async Task Who_has_joined_residents_is_lifted_alone()
+    {
+        var ann = new FieldClient(await JoinAsync());
+        await TurnOf(ann.Game, player =>
+        {
+            Get<Guilds>().Admit(Get<Guilds>().Get(1), player);
+            Get<Guilds>().SetEntries(Get<Guilds>().Get(1), NextEntry, 0);
+        });
+        await PassAsync(15.Minutes());
+
+        var match = (await ann.Game.Service<IGuildBattle>().GetTopStatusAsync(true).Reply).Matching;
+        Assert.Equal([ann.Game.Uid], match.OwnUsers.Where(static user => user.SyncPower.TotalPower() > user.CurrentPower.TotalPower()).Select(static user => user.BattleUser.Uid));
+    }
+
+    [Fact]
     public async Task Who_comes_late_or_back_finds_the_fight_going_on()
     {
         var ann = await EnterGuildAsync();
