@@ -167,7 +167,7 @@ public sealed class ShopTopScene : ShopSceneBase
         var (status, jewels) = (User.UserStatusInfo, User.UserJewel);
         GilText.Text = MoneyText.Of(status.Gil.Value);
         MedalText.Text = $"{status.Medal.Value:#,0}{Term.Shared.CategoryMedalUnit.GetTerm()}";
-        GoisuPointText.Text = $"{status.GoisuPoint.Value:#,0}";
+        GoisuPointText.Text = $"{status.GoisuPoint.Value:#,0}{Term.Shared.CategoryGoisuPointUnit.GetTerm()}";
         JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}(有償{jewels.PayJewel.Value:#,0})";
     }
 
