@@ -95,7 +95,7 @@ internal sealed class MissionJourneys : Journeys
         TapAnywhere();
         Wait(5);
         See("SelfIntroduction");
-        TapAnywhere();
+        Tap("請多指教");
         Reach("HomeMain");
         foreach (var cell in Server.Get<MissionTables>().MissionCell.Where(static cell => cell.Board == 1))
         {
