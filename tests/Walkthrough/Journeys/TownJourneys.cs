@@ -55,13 +55,15 @@ internal sealed class TownJourneys : Journeys
         Tap("ok");
         Read("秒");
         See("MyTownTop");
+        Read("4分4", 20);
 
         Open(new GatherCrystalListSceneArgs());
         See("GatherCrystalList");
-        Skip(TimeSpan.FromMinutes(6));
         Escape();
         Reach("MyTownTop");
-        Assert.Equal(2, Forest.Info.StockItems.Count(item => item.IsCrystalUse));
+        Skip(TimeSpan.FromMinutes(6));
+        Until(() => Forest.Info.StockItems.Count(item => item.IsCrystalUse) == 2);
+        Read("史普利");
         Escape();
         Reach("HomeMain");
     }

@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Gather;
+using Talmet.Core;
 
 namespace Solvane.Quorin.Areas.MyTown.Presenters.GatherHelpCharacter;
 
@@ -39,7 +40,11 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
     {
         (town, shared) = (argument, sceneShared);
         Character.Initialize(town, sceneShared);
-        town.Follow(static model => model.CharacterHelpStatus).Subscribe(ShowRemainTime).AddTo(LifetimeDisposables);
+        var help = town.Follow(static model => model.CharacterHelpStatus);
+        help.Select(DescribeHelp).Switch().DistinctUntilChanged().SubscribeToText(helpRemainTime).AddTo(LifetimeDisposables);
+        help.Select(AwaitEnd).Switch().Where(_ => SceneObject.ActiveInHierarchy)
+            .Subscribe(_ => town.Enqueue(() => town.Model.Value.Refresh(withGetRewards: false), static () => { }))
+            .AddTo(LifetimeDisposables);
         selectionTarget.Subscribe(ShowTarget).AddTo(LifetimeDisposables);
         foreach (var place in town.GatherPlaces.Values)
         {
@@ -117,6 +122,16 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
         }
     }
 
+    /// <summary>Counts down while the pet works.</summary>
+    private static IObservable<string> DescribeHelp(GatherCharacterHelpResponse? status) => status is { IsOpen: true }
+        ? Observable.Interval(1).StartWith(0).Select(_ => GatherModel.RemainingUntil(status.FinalizableTime))
+        : Observable.Return("史普利");
+
+    /// <summary>Tells each second that the pet's time is over, until the server says so too.</summary>
+    private static IObservable<long> AwaitEnd(GatherCharacterHelpResponse? status) => status is { IsOpen: true }
+        ? Observable.Interval(1).Where(_ => SystemClock.Now >= status.FinalizableTime)
+        : Observable.Never<long>();
+
     private static bool Covers(RectTransform area, Vector3 point) => area.InverseTransformPoint(point) is var local && area.Rect.Contains(new(local.X, local.Y));
 
     private IObservable<Unit> Drop(GatherPlacePresenter place)
@@ -143,9 +158,6 @@ public sealed class UseGatherHelpCharacterPresenter : SolvanePresenterBase<Gathe
             IsTutorialUseGatherHelpCharacter |= isAskedAgain && !IsCharacterHelping();
         }).AddTo(LifetimeDisposables);
     }
-
-    private void ShowRemainTime(GatherCharacterHelpResponse? status) =>
-        helpRemainTime.Text = status is { IsOpen: true } ? GatherModel.RemainingUntil(status.FinalizableTime) : "史普利";
 
     private void ShowTarget(GatherPlacePresenter? target)
     {
