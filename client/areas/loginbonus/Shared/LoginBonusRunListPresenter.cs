@@ -6,6 +6,8 @@ namespace Solvane.Quorin.Areas.LoginBonus.Presenters;
 public abstract class LoginBonusRunListPresenter<T> : SolvanePresenterBase<Unit>
     where T : LoginBonusRun
 {
+    private const int MostColumns = 4;
+
     private SceneSharedParameters sceneShared = null!;
 
     [Stored]
@@ -28,6 +30,7 @@ public abstract class LoginBonusRunListPresenter<T> : SolvanePresenterBase<Unit>
     public void CreateItemList(T info)
     {
         ItemListParent.Clear();
+        ItemListParent.Columns.Value = Math.Min(MostColumns, info.PageItems.Count);
         LoginBonusItemPresenter? today = null;
         foreach (var (order, reward) in info.PageItems)
         {
