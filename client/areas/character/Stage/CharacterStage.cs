@@ -51,11 +51,11 @@ public static class CharacterStage
     });
 
     /// <summary>Nobody may be swiped in while the work goes on.</summary>
-    public static IObservable<Unit> HoldStill(IObservable<Unit> work)
+    public static IObservable<Unit> HoldStill(IObservable<Unit> work) => Observable.Defer(() =>
     {
         Theater.CanChangeCharacter.Value = false;
         return work.Ensure(static () => Theater.CanChangeCharacter.Value = true);
-    }
+    });
 
     /// <summary>The screen may have been left, and the stage cleared, since the character was built.</summary>
     public static IObservable<Unit> GlideToAsync(int characterId, int moveCount) =>

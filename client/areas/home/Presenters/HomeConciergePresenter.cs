@@ -1,4 +1,4 @@
-using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Concierge;
@@ -37,15 +37,9 @@ public sealed class HomeConciergePresenter : SolvanePresenterBase<HomeConcierge>
         LoadAll(suggestions, static action => action.IconAsset).SubscribeToImage(IconImage).AddTo(LifetimeDisposables);
         foreach (var button in (Button[])[BalloonButton, IconButton])
         {
-            button.SubscribeClick(sceneShared.CanUserInput, () => Accept(concierge)).AddTo(LifetimeDisposables);
+            // Header and footer wait, so that only one of them leads away.
+            button.SubscribeClick(sceneShared.CanUserInput, () => Observable.Defer(concierge.AcceptRecommendActionAsync).WithHubClosed()).AddTo(LifetimeDisposables);
         }
-    }
-
-    /// <summary>Header and footer wait, so that only one of them leads away.</summary>
-    private static IObservable<Unit> Accept(HomeConcierge concierge)
-    {
-        CampCommonScene.Instance?.DisableCanUserInput();
-        return concierge.AcceptRecommendActionAsync().Ensure(static () => CampCommonScene.Instance?.EnableCanUserInput());
     }
 
     private static IObservable<Sprite> LoadAll(
