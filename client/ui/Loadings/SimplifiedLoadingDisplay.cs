@@ -48,11 +48,14 @@ public class SimplifiedLoadingDisplay : LoadingDisplay
         return Observable.ReturnUnit();
     }
 
+    /// <summary>Whoever waits for the sign to have been seen goes on.</summary>
     public override void Dispose()
     {
         running?.Dispose();
-        (running, seen) = (null, null);
         Load(ResourcePath).SetActive(false);
+        seen?.OnNext(Unit.Default);
+        seen?.OnCompleted();
+        (running, seen) = (null, null);
         base.Dispose();
     }
 }

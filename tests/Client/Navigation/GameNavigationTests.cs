@@ -357,4 +357,16 @@ public sealed class GameNavigationTests : GameSceneTest
         Assert.Equal(rest, Time.Now - begin, 0.1);
         Assert.Null(SceneManager.FindFirst<SimplifiedLoadingDisplayView>());
     }
+
+    [Fact]
+    public void Nobody_waits_for_a_sign_that_another_navigation_has_taken_away()
+    {
+        Begin();
+        var display = LoadingDisplay.GetDefault(immediately: true);
+        display.Show();
+        Play(0.2f);
+        var hidden = display.Hide();
+        display.Dispose();
+        Assert.Single(Finish(hidden));
+    }
 }
