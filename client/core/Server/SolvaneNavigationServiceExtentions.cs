@@ -36,7 +36,7 @@ public static class SolvaneNavigationServiceExtentions
             CancelButtonText = Term.Shared.Cancel.GetTerm(),
         });
 
-        /// <summary>A message over everything, popups included. Subscribe to it, or it counts as shown for ever.</summary>
+        /// <summary>A message over everything, popups included.</summary>
         /// <param name="ignoreIfRepeatedly">Shows nothing while another such message is open; the stream then stays silent.</param>
         public IObservable<bool> OverlapMessagePopUpAsync(string title, string body, PopupFeedbackType? feedbackType, bool ignoreIfRepeatedly)
         {
@@ -56,7 +56,9 @@ public static class SolvaneNavigationServiceExtentions
                         NavigationService.Current.ForceNavigateAsync(new RebootSceneArgs()).Subscribe();
                     }
                 })
-                .Ensure(static () => (overlapMessageOwner, restarter) = (null, null));
+                .Ensure(static () => (overlapMessageOwner, restarter) = (null, null))
+                .PublishLast()
+                .AutoConnect(0);
         }
 
         /// <summary>An error after which the game starts over. If another message is open, it does so after that one.</summary>

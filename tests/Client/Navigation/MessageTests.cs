@@ -51,6 +51,19 @@ public sealed class MessageTests : GameSceneTest
         }
     }
 
+    [Fact]
+    public void A_message_that_nobody_waits_for_makes_room_for_the_next()
+    {
+        Begin();
+        Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true);
+        Play(1);
+        Message.OkButton.OnClick.Invoke();
+        Play(1);
+        Refuse();
+        Play(1);
+        Assert.Equal("今晚不開放", Message.Body.Text);
+    }
+
     internal static void Refuse() => Service.OverlapMessagePopUpAsync("燈會", "今晚不開放", null, ignoreIfRepeatedly: true).Subscribe();
 }
 
