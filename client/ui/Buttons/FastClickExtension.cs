@@ -2,7 +2,7 @@ namespace Solvane.Quorin.Features.UI;
 
 public static class FastClickExtension
 {
-    /// <inheritdoc cref="ObservableExtensions.SubscribeClick(Button, IReactiveProperty{bool}, Func{IObservable{Unit}})"/>
+    /// <summary>A click like any other.</summary>
     public static IDisposable SubscribeFastClick(this Button target, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
         target.SubscribeClick(canExecute, asyncAction);
 }

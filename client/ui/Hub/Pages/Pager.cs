@@ -20,11 +20,11 @@ public interface IPagerItem
 }
 
 /// <summary>One page for each of some values.</summary>
-/// <param name="indexSelector">Tells the page of a value.</param>
 public class Pager<T> : DisposableLogicBase, IPager
 {
     private readonly WrappedReactiveCollection<T, IPagerItem> pages;
 
+    /// <param name="indexSelector">Tells the page of a value.</param>
     public Pager(Func<T, int> indexSelector)
     {
         pages = new WrappedReactiveCollection<T, IPagerItem>(Items, value => new PagerItem<T>(value, index => Current.Value = index, indexSelector))
