@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.Quest;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 
 namespace Solvane.Quorin.Areas.Battle.Scenes;

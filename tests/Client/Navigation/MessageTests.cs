@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
-using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Navigation;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 
 namespace Engine.Tests.Drawing;
 

@@ -1,5 +1,3 @@
-using System.Reactive.Linq;
-
 namespace Engine.Tests;
 
 public sealed class FrameBudgetTests : IDisposable

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-using Talmet.Diagnostics;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Foundation.Tests.Layout;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Talmet.Quorin.Components.UI;
 
 namespace Foundation.Tests.Controls;

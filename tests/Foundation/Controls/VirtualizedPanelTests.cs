@@ -1,4 +1,3 @@
-using Engine;
 using Foundation.Tests.Layout;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;

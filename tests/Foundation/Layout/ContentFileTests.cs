@@ -1,4 +1,3 @@
-using Engine;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 

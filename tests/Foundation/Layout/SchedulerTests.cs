@@ -1,5 +1,3 @@
-using Engine;
-using Talmet.Diagnostics;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 

@@ -1,7 +1,5 @@
-using Engine;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Animation;
-using Talmet.Quorin.Components.UI.Controls;
 
 namespace Foundation.Tests.Layout;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Components.UI.Internal;

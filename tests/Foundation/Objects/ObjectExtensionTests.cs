@@ -1,4 +1,3 @@
-using Talmet.Extensions;
 using Talmet.Quorin.Extensions;
 
 namespace Foundation.Tests;

@@ -1,6 +1,5 @@
 using Foundation.Tests.Layout;
 using Solvane.Quorin.Core.Presenter;
-using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Triggers;
 

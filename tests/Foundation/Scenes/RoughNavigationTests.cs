@@ -1,5 +1,3 @@
-using Talmet.Quorin.Scene;
-
 namespace Foundation.Tests.Scenes;
 
 /// <summary>Missing and faulty scenes, impatient players, and navigations that cross each other.</summary>

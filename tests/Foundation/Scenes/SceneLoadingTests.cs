@@ -1,5 +1,3 @@
-using Talmet.Quorin.Scene;
-
 namespace Foundation.Tests.Scenes;
 
 public sealed class SceneLoadingTests : SceneTest

@@ -1,5 +1,3 @@
-using Talmet.Quorin.Diagnostics;
-
 namespace Foundation.Tests.Styles;
 
 /// <summary>Sources written as content files, objects to dress, and what the styles said.</summary>

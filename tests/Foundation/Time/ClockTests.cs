@@ -1,5 +1,4 @@
 using Talmet.Core;
-using Talmet.Diagnostics;
 using Talmet.Quorin.Diagnostics;
 
 namespace Foundation.Tests;

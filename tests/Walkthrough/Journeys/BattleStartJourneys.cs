@@ -6,12 +6,9 @@ using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Colosseum.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
-using Solvane.Quorin.Core;
-using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
 using Solvane.Server.Battles;
-using Solvane.Share.Enums;
 using Solvane.Shared.Enums;
 using Talmet.Quorin.Scene;
 

@@ -10,7 +10,6 @@ using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Features.Terms;
 using Solvane.Server;
 using Solvane.ServiceDefinitions.Api;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Talmet.Quorin.Components.UI;
 

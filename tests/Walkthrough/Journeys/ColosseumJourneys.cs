@@ -12,7 +12,6 @@ using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.ServiceDefinitions.Hubs.Battle.Colosseum;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Colosseum;
-using Solvane.Share.Enums;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 using Solvane.Share.Logics;
 using Solvane.Shared.Enums;

@@ -9,7 +9,6 @@ using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Server;
 using Solvane.Server.Tables;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.GuildBattle;
 

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Camp.Scenes;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Talmet.Quorin.Scene;
 

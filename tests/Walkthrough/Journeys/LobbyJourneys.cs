@@ -1,4 +1,3 @@
-using Engine;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Chat.Scenes;
 using Solvane.Quorin.Areas.Chat.Scripts;
@@ -9,7 +8,6 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
-using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.Terms;
@@ -19,7 +17,6 @@ using Solvane.Server.Battles;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
-using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Talmet.Quorin.Scene;
 

@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Share.Enums;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;

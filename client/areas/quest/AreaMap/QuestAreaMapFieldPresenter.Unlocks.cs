@@ -1,5 +1,4 @@
 using System.Collections;
-using Solvane.Quorin.Areas.Quest.Components;
 using Solvane.Quorin.Areas.Quest.Components.AreaMap;
 using Solvane.Quorin.Areas.Quest.Components.AreaMap.MapObjects;
 using Solvane.Quorin.Features.Audio;

@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.Colosseum;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;

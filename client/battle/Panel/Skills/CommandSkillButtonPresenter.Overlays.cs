@@ -1,6 +1,5 @@
 using Assets.Scripts.Areas.Battle.Components;
 using Assets.Scripts.Areas.Battle.Scripts;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Features.Audio;

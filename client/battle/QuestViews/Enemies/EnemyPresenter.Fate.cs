@@ -1,6 +1,5 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Battle.Components;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Features.Audio;

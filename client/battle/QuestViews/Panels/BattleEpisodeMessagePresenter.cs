@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;

@@ -1,5 +1,4 @@
 using Grpc.Core;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI.Animations;

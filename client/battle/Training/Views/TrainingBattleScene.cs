@@ -2,7 +2,6 @@ using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.Training;
 using Solvane.Quorin.Areas.Battle.Scenes;
-using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.TrainingBattle.Scenes;
