@@ -1,9 +1,11 @@
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Config;
+using Solvane.Quorin.Features.Input;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Quorin.Features.UI.EngineUI;
+using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 
 namespace Client.Tests.Toolkit;
@@ -46,16 +48,27 @@ public sealed class ControlTests : ToolkitTest
     }
 
     [Fact]
-    public void The_player_writes_in_black()
+    public void The_player_writes_in_black_and_sees_how_much_room_is_left()
     {
         SystemSettings.Initialize();
         SolvaneAudioPlayer.Initialize();
-        var field = Add<InputField>(string.Format(Field, "InputFieldExtension"));
+        var extension = Add<InputFieldExtension>("""
+            <ImageElement with='InputField, InputFieldExtension' Width='300' Height='60' TextComponent='#text' Count='#count' CountText='#count/number' CharacterLimit='4'>
+              <TextElement name='text' Color='#336699'/>
+              <ImagePanel name='count'><TextElement name='number'/></ImagePanel>
+            </ImageElement>
+            """);
+        var field = extension.GetComponent<InputField>()!;
         var color = field.TextComponent!.Color;
         field.Select();
-        Assert.Equal(SolvaneColor.UIFontColor.Black, field.TextComponent.Color);
+        Steps(1);
+        Assert.Equal((SolvaneColor.UIFontColor.Black, Visibility.Hidden), (field.TextComponent.Color, extension.Count.Visibility.Value));
+        field.Text = "燈火";
+        Steps(1);
+        Assert.Equal(("2/4", Visibility.Visible), (extension.CountText.Text, extension.Count.Visibility.Value));
         EventSystem.Current!.Select(null);
-        Assert.Equal(color, field.TextComponent.Color);
+        Steps(1);
+        Assert.Equal((color, Visibility.Hidden), (field.TextComponent.Color, extension.Count.Visibility.Value));
     }
 
     [Fact]
