@@ -62,6 +62,18 @@ public sealed class GuildBattleModelTests : HubSceneTest
     }
 
     [Fact]
+    public void A_later_battle_that_has_begun_counts_down_to_no_start()
+    {
+        using var model = new GuildBattleModel(null);
+        (top.Matching.MatchingStatus, top.Matching.StartTime) = (GuildBattleMatchingStatus.WaitingRestart, SystemClock.Now.AddSeconds(-10));
+        top.Matching.TimeMaster = [new() { SectionMinutes = 3, SectionType = GuildBattleSectionType.Battle }];
+        Finish(model.Refresh());
+        Play(1.1f);
+
+        Assert.True(model.RemainTime.Value < TimeSpan.Zero);
+    }
+
+    [Fact]
     public void A_guild_without_an_opponent_is_looked_at_again_until_the_screen_is_gone()
     {
         (top.Matching.MatchingStatus, top.Matching.StartTime) = (GuildBattleMatchingStatus.WaitingMatching, now.AddHours(1));

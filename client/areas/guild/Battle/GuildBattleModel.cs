@@ -216,7 +216,7 @@ public sealed class GuildBattleModel : DisposableLogicBase
             var end = start.AddMinutes(section.SectionMinutes);
             if (start <= now && now <= end)
             {
-                remainTime.Value = end - now;
+                remainTime.Value = (section.SectionType == GuildBattleSectionType.Battle ? start : end) - now;
                 return;
             }
 
