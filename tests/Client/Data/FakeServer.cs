@@ -1,15 +1,21 @@
+using System.Reactive.Disposables;
 using Grpc.Core;
+using Grpc.Net.Client;
 using Solvane.Quorin.Core;
 using Solvane.Rpc;
 
 namespace Client.Tests.Data;
 
 /// <summary>Answers the game's calls with what a test gives it, until it is disposed.</summary>
-internal sealed class FakeServer : CallInvoker, IDisposable
+internal sealed class FakeServer : ReplyHandlingInvoker, IDisposable
 {
+    private static readonly GrpcChannel nowhere = GrpcChannel.ForAddress("http://localhost");
+
     private readonly Dictionary<string, Func<Task<byte[]>>> answers = [];
+    private Task latest = Task.CompletedTask;
 
     public FakeServer()
+        : base(nowhere)
     {
         RpcLayerInitializer.Register();
         Service2Channel.Invoker = this;
@@ -24,12 +30,21 @@ internal sealed class FakeServer : CallInvoker, IDisposable
 
     public void Dispose() => Service2Channel.Invoker = null;
 
+    /// <summary>Once a test has given an answer, the game's time stands still until it arrives, however busy the machine is.</summary>
+    protected override IObservable<TResponse> HandleUnaryCall<TResponse>(IObservable<TResponse> source, IMethod details, Func<Metadata> getTrailers)
+    {
+        var arriving = new SerialDisposable();
+        latest.ContinueWith(_ => arriving.Disposable = InFlight.Track(), TaskContinuationOptions.ExecuteSynchronously);
+        return source.Ensure(arriving.Dispose);
+    }
+
     public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(Method<TRequest, TResponse> method, string? host, CallOptions options, TRequest request)
     {
         Calls.Add(method.Name);
         var reply = answers.TryGetValue(method.Name, out var answer)
             ? answer()
             : Task.FromException<byte[]>(new RpcException(new Status(StatusCode.Unimplemented, method.Name)));
+        latest = reply;
         return new((Task<TResponse>)(object)reply, Task.FromResult(new Metadata()), () => Status.DefaultSuccess, () => [], () => { });
     }
 
