@@ -1,4 +1,5 @@
 using System.Globalization;
+using Solvane.Quorin.Areas.Quest.Components;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts;
@@ -23,7 +24,7 @@ public abstract class MapDynamicAsset(string bundles, string spriteBasePath, str
             AssetName = Path.GetFileNameWithoutExtension(path),
             AssetBundleName = assetBundleName,
             AssetPath = path,
-        }.LoadAsync().Do(asset =>
+        }.LoadAsync().OrNone().Do(asset =>
         {
             if (asset is null)
             {

@@ -5,7 +5,11 @@ namespace Solvane.Quorin.Areas.Quest.Components;
 /// <summary>How the maps load and steer their effects.</summary>
 internal static class MapEffects
 {
-    public static IObservable<SceneObject?> LoadAsync(string name) => AssetDefinitions.Get<SceneObject>($"quest_areamap_effect/{name}").LoadAsync();
+    public static IObservable<SceneObject?> LoadAsync(string name) => AssetDefinitions.Get<SceneObject>($"quest_areamap_effect/{name}").LoadAsync().OrNone();
+
+    /// <summary>What can't be fetched, say because the server is gone, comes as none, and the map opens without it. The loader has logged why.</summary>
+    public static IObservable<T?> OrNone<T>(this IObservable<T?> asset)
+        where T : class => asset.Catch(static (Exception _) => Observable.Return<T?>(null));
 
     /// <summary>Goes through no state first, so that a state that is set again begins again.</summary>
     public static void Restart(this EffectController effect, int state, string parameter = "State")
