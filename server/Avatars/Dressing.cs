@@ -87,31 +87,24 @@ internal sealed class AvatarAnswers(Session session, Dressing dressing, PlayerRe
         int voiceIdFemale)
     {
         var looks = session.Player.Looks.BySex;
-        AvatarInfoResponse male = new(looks[CharacterSex.Male])
+        return UpdateAvatarInfoByResponseAsync(currentSex,
+        [
+            Changed(CharacterSex.Male, faceIdMale, eyeColorMale, hairIdMale, hairColorMale, (headdressIdMale, headdressUniqueIdMale), (faceAccessoryIdMale, faceAccessoryUniqueIdMale), voiceIdMale),
+            Changed(CharacterSex.Female, faceIdFemale, eyeColorFemale, hairIdFemale, hairColorFemale, (headdressIdFemale, headdressUniqueIdFemale), (faceAccessoryIdFemale, faceAccessoryUniqueIdFemale), voiceIdFemale),
+        ]);
+
+        AvatarInfoResponse Changed(CharacterSex sex, int face, int eyeColor, int hair, int hairColor, (int Id, long UniqueId) headdress, (int Id, long UniqueId) faceAccessory, int voice) => new(looks[sex])
         {
-            AvatarFaceId = faceIdMale,
-            AvatarEyeColorId = eyeColorMale,
-            AvatarHairId = hairIdMale,
-            AvatarHairColorId = hairColorMale,
-            AvatarHeaddressId = headdressIdMale,
-            AvatarHeaddressUserAccessoryId = headdressUniqueIdMale,
-            AvatarFaceAccessoryId = faceAccessoryIdMale,
-            AvatarFaceUserAccessoryId = faceAccessoryUniqueIdMale,
-            VoiceId = voiceIdMale,
+            AvatarFaceId = face,
+            AvatarEyeColorId = eyeColor,
+            AvatarHairId = hair,
+            AvatarHairColorId = hairColor,
+            AvatarHeaddressId = headdress.Id,
+            AvatarHeaddressUserAccessoryId = headdress.UniqueId,
+            AvatarFaceAccessoryId = faceAccessory.Id,
+            AvatarFaceUserAccessoryId = faceAccessory.UniqueId,
+            VoiceId = voice,
         };
-        AvatarInfoResponse female = new(looks[CharacterSex.Female])
-        {
-            AvatarFaceId = faceIdFemale,
-            AvatarEyeColorId = eyeColorFemale,
-            AvatarHairId = hairIdFemale,
-            AvatarHairColorId = hairColorFemale,
-            AvatarHeaddressId = headdressIdFemale,
-            AvatarHeaddressUserAccessoryId = headdressUniqueIdFemale,
-            AvatarFaceAccessoryId = faceAccessoryIdFemale,
-            AvatarFaceUserAccessoryId = faceAccessoryUniqueIdFemale,
-            VoiceId = voiceIdFemale,
-        };
-        return UpdateAvatarInfoByResponseAsync(currentSex, [male, female]);
     }
 
     public UserResponse UpdateAvatarInfoByResponseAsync(CharacterSex currentSex, AvatarInfoResponse[] infoResponses)
