@@ -90,11 +90,7 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
     /// <summary>A map that can't be read stays empty; the buttons around it still lead away.</summary>
     private IEnumerator BuildMapField()
     {
-        var asset = logic.DynamicAsset.MapEditDataLoadAsync(logic.Place.AreaId).Catch((ContentException fault) =>
-        {
-            Log.Exception(fault, this);
-            return Observable.Return<AreaMapEditDataAsset?>(null);
-        }).ToWait();
+        var asset = logic.DynamicAsset.MapEditDataLoadAsync(logic.Place.AreaId).ToWait();
         yield return asset;
         if ((currentEditData = asset.Result?.editData) is null)
         {
