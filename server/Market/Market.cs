@@ -21,6 +21,7 @@ internal sealed class Market(
     private const int Recommendations = 4;
     private const int SaleRate = 2000;
     private const int SalesPerDay = 3;
+    private const int MostWorthsForCoupon = 2;
 
     private static readonly TimeSpan residentsWait = TimeSpan.FromMinutes(2);
     private static readonly TimeSpan lastCall = TimeSpan.FromMinutes(5);
@@ -43,6 +44,10 @@ internal sealed class Market(
     private DateTimeOffset Now => time.GetUtcNow();
 
     public static bool IsForCoupons(AccessoryKind kind) => kind.Master.Rank <= AccessoryRank.R && coupons.ContainsKey(kind.Master.AccessoryCategory);
+
+    /// <summary>The seller is paid in full, so a coupon doesn't buy at any price.</summary>
+    public bool IsForCoupons(Listing listing) =>
+        IsForCoupons(accessories.Kinds[listing.Goods.Id]) && listing.UnitPrice <= MostWorthsForCoupon * goods.WorthOf(listing.Goods.Category, listing.Goods.Id);
 
     public static int ProceedsOf(Trade sale) => BazaarPrices.Proceeds(sale.Listing.TotalPrice, SalesFeePercent);
 
@@ -145,7 +150,7 @@ internal sealed class Market(
         Refusal.Unless(possessions.HasRoom(player, listing.Goods), "持有數已達上限。");
         var rate = useCoupon ? 0 : DiscountOf(player, listing);
         var price = useCoupon ? 0 : BazaarPrices.Discounted(listing.TotalPrice, rate);
-        possessions.Take(player, useCoupon ? CouponFor(accessories.Kinds[listing.Goods.Id]) : Reward.Gil((int)price));
+        possessions.Take(player, useCoupon ? CouponFor(listing) : Reward.Gil((int)price));
 
         var trade = new Trade(listing, player.Uid, Now, rate);
         Close(trade);
@@ -197,8 +202,8 @@ internal sealed class Market(
         trades.RemoveRange(0, Math.Max(0, trades.Count - TradesKept));
     }
 
-    private static Reward CouponFor(AccessoryKind kind) =>
-        IsForCoupons(kind) ? Reward.Item(coupons[kind.Master.AccessoryCategory]) : throw Refusal.Because("這件飾品不能用兌換券購買。");
+    private Reward CouponFor(Listing listing) =>
+        IsForCoupons(listing) ? Reward.Item(coupons[accessories.Kinds[listing.Goods.Id].Master.AccessoryCategory]) : throw Refusal.Because("這件飾品不能用兌換券購買。");
 
     private IEnumerable<Listing> OnSale(ObjectCategory category)
     {

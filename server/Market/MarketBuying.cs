@@ -105,7 +105,7 @@ internal sealed class MarketBuying(Session session, Market market, MarketGoods g
         new() { BuyableAccessoryRecipeIds = [.. goods.Recipes.Where(recipe => recipe.Category == category && Market.IsForCoupons(kinds.KindOf(recipe))).Select(static recipe => recipe.RecipeId)] };
 
     public BazaarSellAccessoryListResponse SearchAccessoryFromUserBazaarAsync(AccessoryCategory category, int recipeId) =>
-        records.Accessories(Offers(ObjectCategory.Accessory, recipeId).Where(listing => KindOf(listing).Recipe.Category == category && Market.IsForCoupons(KindOf(listing))));
+        records.Accessories(Offers(ObjectCategory.Accessory, recipeId).Where(listing => KindOf(listing).Recipe.Category == category && market.IsForCoupons(listing)));
 
     private AccessoryKind KindOf(Listing listing) => kinds.Kinds[listing.Goods.Id];
 

@@ -8,6 +8,9 @@ namespace Server.Tests;
 public sealed class MarketTests : ServerTest
 {
     private const int RiverStone = 1001;
+    private const int HatRecipe = 102;
+    private const int Hat = 2021;
+
     private static readonly Reward stones = new(ObjectCategory.AccessoryMaterial, RiverStone, 10);
 
     [Fact]
@@ -47,6 +50,30 @@ public sealed class MarketTests : ServerTest
         Assert.Equal(1, (await market.TopAsync().Reply).ClosedItemNum);
         Assert.Equal(0, (await market.TopAsync().Reply).ClosedItemNum);
         Assert.Equal(held, await CountAsync(ann, stones.Category, RiverStone));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(1000, false)]
+    public async Task A_coupon_pays_for_a_piece_only_at_a_sensible_price(int times, bool isSold)
+    {
+        var (ann, ben) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        await ben.Service<IBazaar>().TopAsync().Reply;
+        await GiveAsync(ann, new Reward(ObjectCategory.Accessory, Hat, 1));
+        var (piece, price) = await TurnOf(ann, player => (player.Accessories[^1].Id, Get<MarketGoods>().WorthOf(ObjectCategory.Accessory, Hat) * times));
+        await ann.Service<IBazaar>().PutAccessoryAsync(piece, price).Reply;
+        var id = (await ann.Service<IBazaar>().GetBazaarMyDataAsync().Reply).BazaarMyDataElementResponses.Single().BazaarId;
+
+        var offers = (await ben.Service<ICoupon>().SearchAccessoryFromUserBazaarAsync(AccessoryCategory.Head, HatRecipe).Reply).BazaarAccessoryResponses;
+        Assert.Equal(isSold, offers.Any(offer => offer.BazaarAccessoryId == id));
+        if (isSold)
+        {
+            Assert.Equal(0, (await ben.Service<IBazaar>().BuyAccessoryAsync(id, true).Reply).BuyPrice);
+        }
+        else
+        {
+            await RefusalOf(ben.Service<IBazaar>().BuyAccessoryAsync(id, true).Reply);
+        }
     }
 
     [Theory]
