@@ -31,9 +31,12 @@ internal sealed class ArgumentWriter
 /// <summary>Reads what <see cref="ArgumentWriter"/> and its short forms for no and one argument wrote.</summary>
 internal sealed class ArgumentReader(IReadOnlyList<Type> types)
 {
+    /// <summary>A small body can unfold to hundreds of times its size, and no honest call comes near this.</summary>
+    private const int LongestEncoding = 1 << 20;
+
     private readonly ArgumentType[] arguments = [.. types.Select(ArgumentType.Of)];
 
-    public object?[] Read(ReadOnlyMemory<byte> body) => arguments.Length == 0 ? [] : Payload.Read(body, resolver: null, Read);
+    public object?[] Read(ReadOnlyMemory<byte> body) => arguments.Length == 0 ? [] : Payload.Read(body, resolver: null, Read, LongestEncoding);
 
     private object?[] Read(ref MessagePackReader reader, MessagePackSerializerOptions options)
     {

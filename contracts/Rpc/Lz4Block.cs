@@ -12,7 +12,6 @@ internal static class Lz4Block
 
     // One byte of a block stands for at most 255 bytes of the encoding.
     private const int HighestRatio = 255;
-    private const int LongestEncoding = 256 << 20;
 
     /// <summary>The header always takes its widest form.</summary>
     public static byte[] Compress(ReadOnlySpan<byte> encoding)
@@ -40,7 +39,7 @@ internal static class Lz4Block
         var reader = new MessagePackReader(body[start..]);
         length = reader.ReadInt32();
         block = body[(start + (int)reader.Consumed)..];
-        if (length < 0 || length > Math.Min((long)block.Length * HighestRatio, LongestEncoding))
+        if (length < 0 || length > (long)block.Length * HighestRatio)
         {
             throw Corrupted();
         }

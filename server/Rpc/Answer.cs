@@ -10,6 +10,10 @@ internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
 {
     private readonly Type[] extras = [.. method.GetParameters().Skip(call.Arguments.Count).Select(parameter => parameter.ParameterType)];
 
+    /// <summary>Slow to find out, and most calls are never made.</summary>
+    private readonly Lazy<bool[]> needsValue = new(() => [.. method.GetParameters().Take(call.Arguments.Count).Select(static parameter =>
+        !parameter.ParameterType.IsValueType && new NullabilityInfoContext().Create(parameter).WriteState == NullabilityState.NotNull)]);
+
     public Type Type { get; } = type;
 
     public RemoteMethod Call => call;
@@ -24,6 +28,9 @@ internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
             && parameters.Skip(call.Arguments.Count).All(type => type == typeof(ServerCallContext) || type == typeof(CancellationToken))
             && Returns(method.ReturnType, call);
     }
+
+    /// <summary>Whether each argument has a value that the method wants to have one.</summary>
+    public bool Takes(object?[] arguments) => !needsValue.Value.Where((isNeeded, index) => isNeeded && arguments[index] is null).Any();
 
     /// <summary>Calls the method; what it throws comes out as it is.</summary>
     public object? Invoke(object target, object?[] arguments, ServerCallContext context)

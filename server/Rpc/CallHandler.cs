@@ -23,7 +23,8 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
     {
         try
         {
-            return await await PassAsync(context, () => Reply(body, context));
+            var arguments = Read(body);
+            return await await PassAsync(context, () => Reply(arguments, context));
         }
         catch (SolvaneStatusException error)
         {
@@ -35,7 +36,8 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
     {
         try
         {
-            var pushes = await PassAsync(context, () => (IAsyncEnumerable<TReply>)Ask(body, context)!);
+            var arguments = Read(body);
+            var pushes = await PassAsync(context, () => (IAsyncEnumerable<TReply>)Ask(arguments, context)!);
             await using var records = pushes.GetAsyncEnumerator(context.CancellationToken);
 
             // The answer has begun to listen before the client learns that the stream is open.
@@ -83,24 +85,25 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
         context.GetHttpContext().RequestServices.GetService<ICallGate>()?.PassAsync(answer, context, ask) ?? Task.FromResult(ask());
 
     /// <summary>A reply that is there at once is written, or fails, while the gate still holds.</summary>
-    private Task<byte[]> Reply(byte[] body, ServerCallContext context)
+    private Task<byte[]> Reply(object?[] arguments, ServerCallContext context)
     {
-        var reply = SerializeAsync(Ask(body, context));
+        var reply = SerializeAsync(Ask(arguments, context));
         return reply.IsCompleted ? Task.FromResult(reply.GetAwaiter().GetResult()) : reply;
     }
 
-    private object? Ask(byte[] body, ServerCallContext context)
+    private object? Ask(object?[] arguments, ServerCallContext context) => answer.Invoke(resolve(answer.Type, context), arguments, context);
+
+    /// <summary>Done before the gate, so that a large body keeps nobody else waiting.</summary>
+    private object?[] Read(byte[] body)
     {
-        object?[] arguments;
         try
         {
-            arguments = call.ReadArguments(body);
+            var arguments = call.ReadArguments(body);
+            return answer.Takes(arguments) ? arguments : throw new MessagePackSerializationException("A value is missing.");
         }
         catch (MessagePackSerializationException error)
         {
             throw new RpcException(new Status(StatusCode.InvalidArgument, $"{call} can't read its arguments: {error.Message}"));
         }
-
-        return answer.Invoke(resolve(answer.Type, context), arguments, context);
     }
 }

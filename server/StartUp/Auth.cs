@@ -7,6 +7,8 @@ namespace Solvane.Server;
 [Anonymous]
 internal sealed class Auth(Accounts accounts, Players players, FirstRun firstRun, GameServerOptions options, HostAddresses addresses) : IAnswers<IAuth>
 {
+    private const int LongestToken = 64;
+
     public ServiceStatusResponse GetServiceStatusAsync() => new()
     {
         ServiceStatus = ServiceStatus.Normal,
@@ -19,7 +21,7 @@ internal sealed class Auth(Accounts accounts, Players players, FirstRun firstRun
     public RegisiterNewResponse RegisterNewAsync(
         string token, string tokenSignature, string? deviceUniqueIdentifier, string operatingSystem, string deviceModel, int deviceType)
     {
-        if (string.IsNullOrEmpty(token) || tokenSignature != ClientAuthentication.GenerateTokenSignature(null, null, token))
+        if (token.Length is 0 or > LongestToken || tokenSignature != ClientAuthentication.GenerateTokenSignature(null, null, token))
         {
             throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, "The token's signature is wrong.", null, null);
         }

@@ -92,6 +92,14 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
+    public async Task A_proposed_token_has_a_limit()
+    {
+        using var stranger = new GameClient(Game);
+
+        Assert.Equal((int)SolvaneStatusCode.AuthenticationFailed, (int)(await Assert.ThrowsAsync<RpcException>(() => stranger.Propose(new('a', 65)))).StatusCode);
+    }
+
+    [Fact]
     public async Task Only_the_calls_of_the_title_are_answered_without_a_signature()
     {
         using var stranger = new GameClient(Game);

@@ -37,6 +37,15 @@ public sealed class CallTests : IAsyncLifetime
         Assert.Equal(Unit.Default, await server.Client<IUser>().UpdatePowerSavingModeAsync(PowerSavingMode.Saving));
     }
 
+    [Theory]
+    [InlineData("too long")]
+    [InlineData(null)]
+    public async Task Arguments_that_are_missing_or_unfold_to_megabytes_never_reach_the_answer(string? name)
+    {
+        var error = await Assert.ThrowsAsync<RpcException>(async () => await server.Client<IUser>().UpdateNameAsync(name is null ? null! : new('a', 2 << 20)));
+        Assert.Equal(StatusCode.InvalidArgument, error.StatusCode);
+    }
+
     [Fact]
     public async Task A_stream_brings_each_record_in_order_until_the_client_leaves()
     {
