@@ -9,7 +9,13 @@ internal sealed class DuelRewards(ColosseumTables tables, League league, Colosse
 {
     private const int HistoryLength = 10;
 
-    public void Settle(Player player, Player opponent, ColosseumPlayerBattleFieldType type, bool isWon, GoisuResultResponse[] goisu)
+    /// <param name="player">Whose record it is.</param>
+    /// <param name="opponent">Whom it names.</param>
+    /// <param name="type">What the duel was for.</param>
+    /// <param name="isWon">Whether the player has won.</param>
+    /// <param name="goisu">The player's fine plays.</param>
+    /// <param name="isFought">False if somebody gave up before it began. Such a win counts, but there is nothing to be had by arranging it.</param>
+    public void Settle(Player player, Player opponent, ColosseumPlayerBattleFieldType type, bool isWon, GoisuResultResponse[] goisu, bool isFought = true)
     {
         var state = league.CatchUp(player);
         var result = state.LastResult = new() { Type = type, IsWon = isWon, PointBefore = state.Point, Goisu = goisu };
@@ -22,15 +28,14 @@ internal sealed class DuelRewards(ColosseumTables tables, League league, Colosse
                 (state.FriendWins, state.FriendLosses) = isWon ? (state.FriendWins + 1, state.FriendLosses) : (state.FriendWins, state.FriendLosses + 1);
                 break;
             case ColosseumPlayerBattleFieldType.RankingBattle:
-                SettleLeague(player, result);
+                SettleLeague(player, result, isFought);
                 Remember(state, opponent, result);
                 break;
         }
 
-        if (isWon && type is ColosseumPlayerBattleFieldType.RankingBattle or ColosseumPlayerBattleFieldType.RankingDailyRewardBattle)
+        if (isWon && type is ColosseumPlayerBattleFieldType.RankingBattle or ColosseumPlayerBattleFieldType.RankingDailyRewardBattle && ++state.Day.Wins <= league.Rules.DailyBattles)
         {
             // The last of the day's rewards comes again with each further win.
-            state.Day.Wins++;
             result.DailyReward = Send(player, "競技場的每日報酬", tables.ColosseumDailyReward.Last(row => row.RequireWinNum <= state.Day.Wins).Reward);
         }
 
@@ -42,7 +47,7 @@ internal sealed class DuelRewards(ColosseumTables tables, League league, Colosse
         }
     }
 
-    private void SettleLeague(Player player, DuelResult result)
+    private void SettleLeague(Player player, DuelResult result, bool isFought)
     {
         var (state, run) = (player.Colosseum, tables.ColosseumWinningReward);
         var (season, rank) = (state.Season, league.RankAt(state.Point));
@@ -67,8 +72,12 @@ internal sealed class DuelRewards(ColosseumTables tables, League league, Colosse
         state.LeagueWins++;
         state.Point += league.Rules.WinPoints;
         season.WinsInARow++;
-        result.BoxType = random.Pick([.. tables.ColosseumBox.SelectMany(static box => Enumerable.Repeat(box.BoxType, box.Weight))]);
-        result.Box = Send(player, "競技場的勝利寶箱", random.Pick(Array.FindAll(tables.ColosseumBattleReward, row => (row.Rank, row.BoxType) == (rank, result.BoxType))).Reward);
+        if (isFought)
+        {
+            result.BoxType = random.Pick([.. tables.ColosseumBox.SelectMany(static box => Enumerable.Repeat(box.BoxType, box.Weight))]);
+            result.Box = Send(player, "競技場的勝利寶箱", random.Pick(Array.FindAll(tables.ColosseumBattleReward, row => (row.Rank, row.BoxType) == (rank, result.BoxType))).Reward);
+        }
+
         if (++season.RunWins >= run.RequireWinning && season.RunRewards < run.RewardMaxCount)
         {
             (season.RunWins, season.RunLosses, result.RunReward) = (0, 0, Send(player, "競技場的連勝報酬", run.Reward));

@@ -10,7 +10,7 @@ using static Solvane.Shared.Enums.ColosseumPlayerBattleSyncType;
 namespace Solvane.Server.Battles;
 
 /// <summary>How a duel has ended for one of the people in it.</summary>
-internal sealed record DuelOutcome(uint Uid, uint Opponent, bool IsWon, GoisuResultResponse[] Goisu);
+internal sealed record DuelOutcome(uint Uid, uint Opponent, bool IsWon, GoisuResultResponse[] Goisu, bool IsFought);
 
 /// <summary>Four against four. Each client sees its own side on the right.</summary>
 internal sealed class DuelField : ColosseumField
@@ -36,6 +36,7 @@ internal sealed class DuelField : ColosseumField
 
     private ColosseumPlayerBattleFieldState state;
     private ColosseumPlayerBattleIrregularResultResponse? irregular;
+    private bool isFought;
     private bool isDecided;
     private bool isExtended;
     private bool isTakenUp;
@@ -135,6 +136,7 @@ internal sealed class DuelField : ColosseumField
             yield return Ask(new((int)BattleStart, 0));
         }
 
+        isFought = isTakenUp || Retired is null;
         Meanwhile(Keep());
         yield return Fight((int)SpecialSkill, () => Announce(ColosseumPlayerBattleFieldState.Battle), GoesOn);
 
@@ -255,7 +257,7 @@ internal sealed class DuelField : ColosseumField
     }
 
     private DuelOutcome OutcomeOf(Team team, bool isWon) =>
-        new(team.Lineup.Uid, OpponentOf(team).Lineup.Uid, isWon, [.. team.Players.SelectMany(static player => player.Tally.Goisu)]);
+        new(team.Lineup.Uid, OpponentOf(team).Lineup.Uid, isWon, [.. team.Players.SelectMany(static player => player.Tally.Goisu)], isFought);
 
     private IEnumerable Announce(ColosseumPlayerBattleFieldState next)
     {

@@ -104,7 +104,7 @@ internal sealed class Duels(
 
         foreach (var uid in FightersOf(left))
         {
-            Settle(left, new(uid, left.OpponentOf(uid), IsWon: uid != player.Uid, []));
+            Settle(left, new(uid, left.OpponentOf(uid), IsWon: uid != player.Uid, [], IsFought: left.Progress is not null));
         }
     }
 
@@ -115,7 +115,7 @@ internal sealed class Duels(
     {
         var player = players.Get(outcome.Uid);
         player.Colosseum.Duel = player.Colosseum.Duel?.Id == duel.Id ? null : player.Colosseum.Duel;
-        rewards.Settle(player, players.Peek(outcome.Opponent)!, duel.Type, outcome.IsWon, outcome.Goisu);
+        rewards.Settle(player, players.Peek(outcome.Opponent)!, duel.Type, outcome.IsWon, outcome.Goisu, outcome.IsFought);
     }
 
     private DuelField Open(Duel duel, Player one, Player other)

@@ -179,6 +179,24 @@ public sealed class ColosseumTests : ServerTest
     }
 
     [Fact]
+    public async Task Duels_that_are_given_up_on_purpose_pay_no_more_than_a_day_s_fighting()
+    {
+        var (ann, bob) = (await EnterLeagueAsync(), await EnterLeagueAsync());
+        await SettleAsync(ann, RankingDailyRewardBattle, [.. Enumerable.Repeat(true, 12)]);
+        Assert.Equal(10, await GiftsAsync("競技場的每日報酬"));
+
+        var id = await OpenDuelAsync(ann, bob);
+        await bob.ConnectAsync();
+        await bob.Hub<IColosseumPlayerBattleFieldHub>().JoinAsync(id, new()).Reply;
+        await bob.Hub<IColosseumPlayerBattleFieldHub>().RetireAsync(BattleLeaveReason.Retire).Reply;
+        Finish(id);
+
+        Assert.Equal((130, 0), (await TurnOf(ann, static player => player.Colosseum.Point), await GiftsAsync("競技場的勝利寶箱")));
+
+        Task<int> GiftsAsync(string message) => TurnOf(ann, player => player.GiftBox.Gifts.Count(gift => gift.Message == message));
+    }
+
+    [Fact]
     public async Task A_duel_outlasts_its_server_and_counts_once()
     {
         var (ann, bob) = (await EnterLeagueAsync(), await EnterLeagueAsync());
