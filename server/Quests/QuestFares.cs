@@ -67,6 +67,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         var fare = wish with
         {
             Tickets = tickets ?? [],
+            BoughtBoosts = wish.ApBoost is not null && UsedToday(player) >= DailyBoosts ? [boughtBoost] : [],
             Ap = isGuest ? 0 : quest.Terms.UseStamina * runs / (wish.StartType == QuestStartType.FromRandomMatching ? 2 : 1),
         };
         var status = door != QuestApStatus.Enough ? door
@@ -86,18 +87,9 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
         state.Registered = null;
         Refusal.Unless(ranks.TrySpendStamina(player, fare.Ap), "體力不足。");
         possessions.Take(player, fare.Things);
-        if (fare.ApBoost is null)
-        {
-            return;
-        }
-
-        if (UsedToday(player) < DailyBoosts)
+        if (fare.TakesFreeBoost)
         {
             (state.BoostsUsed, state.BoostDay) = (UsedToday(player) + 1, calendar.Today);
-        }
-        else
-        {
-            possessions.Take(player, boughtBoost);
         }
     }
 
@@ -105,7 +97,11 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
     public void Refund(Player player, QuestFare fare)
     {
         ranks.AddStamina(player, fare.Ap);
-        possessions.Give(player, fare.ApBoost is null ? fare.Things : fare.Things.Append(boughtBoost));
+        possessions.Give(player, fare.Things);
+        if (fare.TakesFreeBoost && UsedToday(player) > 0)
+        {
+            player.Section<FareState>().BoostsUsed--;
+        }
     }
 
     public IEnumerable<Reward> ReturnedOnFailure(QuestFare fare) =>
@@ -185,6 +181,11 @@ internal sealed record QuestFare(QuestKey Quest, uint HostUid, QuestStartType St
 
     public Reward[] Tickets { get; init; } = [];
 
+    /// <summary>One, when the day's free ones are used up.</summary>
+    public Reward[] BoughtBoosts { get; init; } = [];
+
+    public bool TakesFreeBoost => ApBoost is not null && BoughtBoosts.Length == 0;
+
     /// <summary>All that it takes out of the player's boxes.</summary>
-    public IEnumerable<Reward> Things => BoostItemId is { } id ? Tickets.Append(Reward.Item(id)) : Tickets;
+    public IEnumerable<Reward> Things => BoostItemId is { } id ? [.. Tickets, .. BoughtBoosts, Reward.Item(id)] : [.. Tickets, .. BoughtBoosts];
 }

@@ -285,6 +285,32 @@ public class QuestBattleTests : BattleTest
     }
 
     [Fact]
+    public async Task A_boost_that_comes_back_is_of_the_kind_that_was_spent()
+    {
+        var ann = await ArriveAsync();
+        await GiveAsync(ann.Game, new Reward(ObjectCategory.StaminaBoostCount, 0, 1));
+        await TurnOf(ann.Game, player =>
+        {
+            var (fares, bought) = (Get<QuestFares>(), new List<long>());
+            var paid = Enumerable.Range(0, 4).Select(_ =>
+            {
+                var fare = fares.Quote(player, new(Plain, player.Uid, QuestStartType.New, ApBoost: 2)).Fare;
+                fares.Pay(player, fare);
+                return fare;
+            }).ToArray();
+            foreach (var fare in paid)
+            {
+                bought.Add(Get<Possessions>().Count(player, ObjectCategory.StaminaBoostCount));
+                fares.Refund(player, fare);
+            }
+
+            Assert.Equal([0, 0, 0, 0], bought);
+            Assert.Equal(1, Get<Possessions>().Count(player, ObjectCategory.StaminaBoostCount));
+            Assert.Equal(4, Get<PlayerRecords>().User(player).UserApBoostCountResponse.BoostCount);
+        });
+    }
+
+    [Fact]
     public async Task A_battle_that_can_t_be_had_is_refused_and_costs_nothing()
     {
         var (ann, bob) = (await ArriveAsync(), await ArriveAsync());
