@@ -103,7 +103,7 @@ public partial class NavigationService
             }
 
             var isShown = before.Contains(scene);
-            var wasComplete = scene.IsPrepared && (isShown || options.HasFlag(NavigationOptions.NavigateBack));
+            var wasComplete = scene.IsComplete && (isShown || options.HasFlag(NavigationOptions.NavigateBack));
             return scene.OnBeforeShow(isShown, options).Select(static _ => default(TalmetSceneBase)).DefaultIfEmpty(wasComplete ? null : scene);
         }
 

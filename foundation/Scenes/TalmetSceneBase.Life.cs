@@ -38,12 +38,12 @@ public abstract partial class TalmetSceneBase
 
     public virtual IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
     {
-        if (IsPrepared)
+        if (isPrepared)
         {
             return AdaptAsync(stayVisible, options);
         }
 
-        IsPrepared = true;
+        isPrepared = true;
         return PrepareAsync();
     }
 

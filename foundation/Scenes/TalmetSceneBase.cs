@@ -9,19 +9,20 @@ namespace Talmet.Quorin.Scene;
 public abstract partial class TalmetSceneBase : SimplePresenterBase<Unit>
 {
     private TriggerBroker? broker;
+    private bool isPrepared;
     private CompositeDisposable? lifetimeDisposables;
 
     /// <summary>The name by which the scene is navigated to.</summary>
     public string SceneName { get; set; } = "";
 
     /// <summary>What the last navigation to the scene brought along.</summary>
-    public object? RawArg { get; set; }
+    public virtual object? RawArg { get; set; }
 
     /// <summary>Whether the navigation knows the scene.</summary>
     public bool NavigationManaged { get; internal set; }
 
-    /// <summary>Whether the scene was shown before, or is about to be.</summary>
-    internal bool IsPrepared { get; private set; }
+    /// <summary>Whether the scene can be shown as it is, though what it asks for now was refused.</summary>
+    protected internal virtual bool IsComplete => isPrepared;
 
     /// <summary>The own flag of the scene's object; false when that is gone.</summary>
     public bool IsActive

@@ -54,10 +54,10 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     /// <summary>Whether the game's data must be there before the program can start with this scene.</summary>
     protected virtual bool RequireFetch => true;
 
-    /// <summary>All that is done once before the scene is seen. A scene with much to do names several steps, which may then take a frame each.</summary>
+    /// <summary>All that is done once to build the scene. A scene with much to do names several steps, which may then take a frame each.</summary>
     protected virtual Action[] InitializeSteps => [InitializeCore];
 
-    /// <summary>Once, before the scene is first seen and after it is prepared.</summary>
+    /// <summary>Builds the scene and fills it for the first time.</summary>
     public override void Initialize(Unit argument) => Array.ForEach(TakeInitializeSteps(), static step => step());
 
     /// <summary>As <see cref="Initialize"/>, in frames that have time for it.</summary>
@@ -138,6 +138,7 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
         });
     }
 
+    /// <summary>Builds and binds, once: buttons, lists, subscriptions.</summary>
     protected abstract void InitializeCore();
 
     protected override IObservable<Unit> OnRegisteredAsInitialScene()
@@ -179,5 +180,5 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
 
     protected virtual void OnComponentDisabled() => activeTimeDisposables?.Clear();
 
-    private Action[] TakeInitializeSteps() => Interlocked.Exchange(ref initialized, true) ? [] : InitializeSteps;
+    private Action[] TakeInitializeSteps() => Interlocked.Exchange(ref initialized, true) ? [] : [.. InitializeSteps.Select(Building), FillFirst];
 }

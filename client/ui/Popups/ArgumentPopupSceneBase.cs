@@ -1,30 +1,24 @@
 namespace Solvane.Quorin.Core.Scene;
 
-/// <summary>A popup that shows what its arguments say. It stays loaded, and is filled anew whenever it is opened with others.</summary>
+/// <summary>A popup that shows what its arguments say.</summary>
 public abstract class ArgumentPopupSceneBase<TArgs> : SolvanePopupSceneBase
     where TArgs : PopupSceneArgsBase
 {
-    private TArgs? shown;
-
     protected TArgs Args => (TArgs)RawArg!;
 
-    protected override Action[] InitializeSteps => [InitializeCore, Refill];
+    protected static IObservable<Unit> CloseAsync(object? result = null) => NavigationService.Current.NavigateBackAsync(result).ToUnit();
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    protected sealed override void Fill(Arrival arrival)
     {
-        if (shown == Args)
+        if (arrival == Arrival.Anew)
+        {
+            Fill(Args);
+        }
+        else
         {
             OnReturn();
         }
-        else if (shown is not null)
-        {
-            Refill();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
     }
-
-    protected static IObservable<Unit> CloseAsync(object? result = null) => NavigationService.Current.NavigateBackAsync(result).ToUnit();
 
     protected abstract void Fill(TArgs args);
 
@@ -32,6 +26,4 @@ public abstract class ArgumentPopupSceneBase<TArgs> : SolvanePopupSceneBase
     protected virtual void OnReturn()
     {
     }
-
-    private void Refill() => Fill(shown = Args);
 }

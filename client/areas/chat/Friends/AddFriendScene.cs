@@ -29,7 +29,7 @@ public sealed class AddFriendScene : ChatPageSceneBase
     [Stored]
     public Button UidCopyButton { get; set; } = null!;
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival == Arrival.Anew
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew
         ? Observable.WhenAll(new SolvaneClient().Chat.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true))
         : Observable.ReturnUnit();
 

@@ -37,7 +37,7 @@ public sealed class FriendHistoryScene : ChatPageSceneBase
 
     public override bool HasFooter => true;
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival != Arrival.Anew)
         {

@@ -31,7 +31,7 @@ public sealed class FriendListScene : ChatPageSceneBase
 
     public override bool HasFooter => true;
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival == Arrival.Anew)
         {

@@ -38,7 +38,7 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
     [Stored]
     public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival == Arrival.Anew)
         {

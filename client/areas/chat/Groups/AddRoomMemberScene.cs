@@ -42,7 +42,7 @@ public sealed class AddRoomMemberScene : ChatPageSceneBase
 
     private AddRoomMemberSceneArgs Args => (AddRoomMemberSceneArgs)RawArg!;
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival == Arrival.Anew)
         {

@@ -23,7 +23,7 @@ public abstract class ChatRoomListSceneBase : ChatPageSceneBase
         return base.Leaving(keepCurrentScene);
     }
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival == Arrival.Staying)
         {

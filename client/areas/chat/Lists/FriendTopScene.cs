@@ -43,9 +43,9 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
             : base.Enter(stayVisible, options).SelectMany(_ => clean());
     }
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? requests.UpdateRequests().SelectMany(_ => base.LoadAsync(arrival))
-        : requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true))).SelectMany(_ => base.LoadAsync(arrival));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? requests.UpdateRequests().SelectMany(_ => base.ArriveAsync(arrival))
+        : requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true))).SelectMany(_ => base.ArriveAsync(arrival));
 
     protected override void InitializeCore()
     {

@@ -27,7 +27,7 @@ public sealed class NoteDetailScene : ChatPageSceneBase
     private NoteDetailSceneArgs Args => (NoteDetailSceneArgs)RawArg!;
 
     /// <summary>A player may come back here from another note, so the one on the screen has to be the one that they left.</summary>
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival != Arrival.Anew && note.Value?.TopicId == Args.TopicId)
         {

@@ -30,7 +30,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
 
     private int LongestText => Args.Comment is null ? LongestNote : NoteFooterPanelPresenter.LongestComment;
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival != Arrival.Anew
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
         ? Observable.ReturnUnit()
         : (Args.TopicId is { } id ? NoteDetail.GetDetail(Args.ChatRoomClient.RoomId.Value, id) : Observable.Return(new Note())).Do(Show).ToUnit();
 

@@ -35,7 +35,7 @@ public sealed class PresentMaterialListScene : ChatPageSceneBase
         FollowModel();
     }
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival == Arrival.Anew && materialChanges.Disposable is not null)
         {

@@ -67,7 +67,7 @@ public sealed class TalkRoomScene : ChatSceneBase
         return base.Leave(stayVisible, options);
     }
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival == Arrival.Staying)
         {

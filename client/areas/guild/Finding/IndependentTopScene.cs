@@ -73,7 +73,7 @@ public sealed class IndependentTopScene : GuildPageSceneBase
         return options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : ((IndependentTopSceneArgs)RawArg!).ResourceCleaner?.Invoke() ?? Observable.ReturnUnit();
     });
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival) => arrival == Arrival.Staying
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
         ? Observable.ReturnUnit()
         : new SolvaneClient().Guild.GetUserDataWithInvitedNumAsync().Do(reply =>
         {

@@ -61,7 +61,7 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     /// <summary>Whether the list is fetched again when the player comes back to it.</summary>
     protected virtual bool ReloadsOnReturn => false;
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival) =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
         arrival == Arrival.Anew ? Search(1) : arrival == Arrival.Back && ReloadsOnReturn ? Reload() : Observable.ReturnUnit();
 
     /// <summary>Gives the page that the server has served. A list of one page ignores the number.</summary>

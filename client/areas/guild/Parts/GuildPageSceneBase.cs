@@ -33,7 +33,7 @@ public abstract class GuildPageSceneBase : OwnHeadSceneBase
 
     protected static IObservable<Unit> Push(SceneArgsBase scene) => Navigation.NavigateAsync(scene, SceneStackOperation.Push);
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival) => Observable.ReturnUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.ReturnUnit();
 
     protected override string[] GetSceneHintCore() => GuildHints.Get();
 

@@ -51,14 +51,14 @@ public sealed class GuildSettingsScene : GuildPageSceneBase
         return base.Enter(stayVisible, options);
     }
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival == Arrival.Anew && Args.GuildStatus is { } record)
         {
             OwnGuild.Apply(record);
         }
 
-        return base.LoadAsync(arrival);
+        return base.ArriveAsync(arrival);
     }
 
     protected override void InitializeCore()

@@ -49,7 +49,7 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
         return base.Enter(stayVisible, options);
     }
 
-    protected override IObservable<Unit> LoadAsync(Arrival arrival)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         var client = new SolvaneClient().GuildUnion;
         var requests = client.GetRequestFormationsNumAsync().Do(reply => confirmOtherGuildApplyNum.Value = reply.RequestFormationsNum).ToUnit();

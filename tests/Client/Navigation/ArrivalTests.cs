@@ -1,0 +1,91 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Core;
+using Solvane.Quorin.Core.Enums;
+using Solvane.Quorin.Core.Scene;
+using Talmet.Quorin.Scene;
+
+namespace Client.Tests.Navigation;
+
+public sealed class ArrivalTests : GameSceneTest
+{
+    [Fact]
+    public void A_scene_is_filled_for_its_arguments_at_every_arrival()
+    {
+        Write("Wares", "", nameof(WaresPage));
+        Begin();
+        var (tea, soap) = (new WaresArgs("tea"), new WaresArgs("soap"));
+        Finish(Service.NavigateAsync(tea));
+        var page = (WaresPage)Service.CurrentScene.Value!;
+        Service.ShowMessagePopUpAsync("燈會", "今晚不開放").Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        Finish(Service.NavigateBackAsync());
+        Finish(Service.NavigateAsync(new Args("Start")));
+        Finish(Service.NavigateAsync(soap));
+        Finish(Service.NavigateBackAsync());
+        Finish(Service.NavigateBackAsync());
+
+        Assert.Equal("tea Anew, tea Staying, tea Staying, soap Anew, tea Anew", string.Join(", ", page.Fillings));
+        Assert.Equal(page.Fillings, page.Arrivals);
+        Assert.Equal(["tea", "soap"], page.Ended);
+    }
+
+    [Theory]
+    [InlineData(false, "Wares")]
+    [InlineData(true, "TitleWithMenu")]
+    public void A_refused_scene_is_returned_to_only_if_it_still_shows_what_it_showed(bool showedSomethingElse, string expected)
+    {
+        Write("Wares", "", nameof(WaresPage));
+        Begin("Shop");
+        Finish(Service.NavigateAsync(new WaresArgs("tea")));
+        var page = (WaresPage)Service.CurrentScene.Value!;
+        Finish(Service.NavigateAsync(new Args("Shop")));
+        if (showedSomethingElse)
+        {
+            Finish(Service.NavigateAsync(new WaresArgs("soap")));
+            Finish(Service.NavigateBackAsync());
+        }
+
+        // Where there is no hub screen to stay on, the game starts over.
+        page.IsRefused = true;
+        Finish(Service.NavigateBackAsync());
+        StepUntil(() => Visible == expected);
+    }
+}
+
+public sealed class WaresArgs(string name) : SolvaneSceneArgsBase("Wares")
+{
+    public string Name { get; } = name;
+}
+
+public sealed class WaresPage : SolvaneSceneBase
+{
+    public bool IsRefused { get; set; }
+
+    public List<string> Arrivals { get; } = [];
+
+    public List<string> Fillings { get; } = [];
+
+    public List<string> Ended { get; } = [];
+
+    private string Ware => ((WaresArgs)RawArg!).Name;
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        Arrivals.Add($"{Ware} {arrival}");
+        return IsRefused ? Observable.Empty<Unit>() : Observable.NextFrame();
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        Fillings.Add($"{Ware} {arrival}");
+        if (arrival == Arrival.Anew)
+        {
+            var name = Ware;
+            Disposable.Create(() => Ended.Add(name)).AddTo(VisitDisposables);
+        }
+    }
+
+    protected override void InitializeCore()
+    {
+    }
+}
