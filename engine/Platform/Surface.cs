@@ -180,7 +180,7 @@ public sealed unsafe class Surface : IDisposable
             throw new InvalidOperationException("A surface is open already.");
         }
 
-        NativeHeap.KeepLargeBlocksApart();
+        NativeHeap.Arrange();
         SDL_SetHint("SDL_IME_IMPLEMENTED_UI", "composition");
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
         SDL_SetHint("SDL_VIDEO_DRIVER", isWindow ? "" : "offscreen");
