@@ -8,8 +8,6 @@ public partial class PopupService
         private readonly Stack<IPopup> popups = [];
         private int order = owner.BaseOrder;
 
-        public IPopupBlackoutProvider? Blackout { get; set; }
-
         public void Push(IPopup popup)
         {
             if (popups.Count > 0)
@@ -52,9 +50,9 @@ public partial class PopupService
                 popup.Suspend();
             }
 
-            if (Blackout is not null)
+            if (owner.BlackoutProvider is { } blackout)
             {
-                Blackout.IsActive = false;
+                blackout.IsActive = false;
             }
         }
 
@@ -70,10 +68,10 @@ public partial class PopupService
 
         private void PlaceBlackout()
         {
-            if (Blackout is not null)
+            if (owner.BlackoutProvider is { } blackout)
             {
-                Blackout.IsActive = popups.Count > 0;
-                Blackout.Order = owner.GetBlackoutOrder(order);
+                blackout.IsActive = popups.Count > 0;
+                blackout.Order = owner.GetBlackoutOrder(order);
             }
         }
     }

@@ -10,11 +10,7 @@ public partial class PopupService : IPopupService
     /// <summary>Set by the first scene.</summary>
     public static IPopupService Current { get; internal set; } = null!;
 
-    public virtual IPopupBlackoutProvider? BlackoutProvider
-    {
-        get => Top.Blackout;
-        set => Top.Blackout = value;
-    }
+    public virtual IPopupBlackoutProvider? BlackoutProvider { get; set; }
 
     /// <summary>The order of the first popup.</summary>
     protected virtual int BaseOrder => 710;

@@ -45,7 +45,7 @@ public sealed class PopupServiceTests
         Assert.All(popups, popup => Assert.False(popup.IsShown));
         Assert.False(blackout.IsActive);
         Assert.Equal(710, Push(1)[0].Order);
-        Assert.False(blackout.IsActive);
+        Assert.Equal((true, 709), (blackout.IsActive, blackout.Order));
 
         suspension.Dispose();
         suspension.Dispose();
