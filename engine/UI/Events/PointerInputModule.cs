@@ -139,10 +139,15 @@ public abstract class PointerInputModule : BaseInputModule
             return;
         }
 
-        if (!pointer.IsDragging && IsFarEnough(pointer))
+        var isFar = Vector2.Distance(pointer.Position, pointer.PressPosition) >= EventSystem.PixelDragThreshold;
+        if (!pointer.IsDragging && (isFar || !pointer.UseDragThreshold))
         {
             pointer.IsDragging = true;
             UIEvents.BeginDrag.Send(dragged, pointer);
+        }
+
+        if (isFar)
+        {
             LetGoOfPressed(pointer);
         }
 
@@ -152,10 +157,7 @@ public abstract class PointerInputModule : BaseInputModule
         }
     }
 
-    private bool IsFarEnough(PointerEventData pointer) =>
-        !pointer.UseDragThreshold || Vector2.Distance(pointer.Position, pointer.PressPosition) >= EventSystem.PixelDragThreshold;
-
-    /// <summary>A button in a list is no longer pressed once the list is dragged.</summary>
+    /// <summary>A button in a list is no longer pressed once the list is dragged. A hand that trembles still taps.</summary>
     private static void LetGoOfPressed(PointerEventData pointer)
     {
         if (pointer.ClickTarget != pointer.PointerDrag)

@@ -64,6 +64,18 @@ public sealed class EventTests : ControlTest
     }
 
     [Fact]
+    public void A_hand_that_trembles_taps_a_button_in_something_that_follows_every_movement()
+    {
+        var panel = Add<Image>(0, 0, 300, 300);
+        Listen<Drags>("panel", panel).IsEager = true;
+        Listen<Presses>("button", Add<Image>(0, 0, 100, 100, panel));
+        Input.Drag(new(50, 50), new(52, 50), steps: 1);
+        Assert.Equal("button.down panel.potential", Step());
+        Assert.Equal("panel.begin panel.drag", Step());
+        Assert.Equal("button.up button.click panel.end", Step());
+    }
+
+    [Fact]
     public void The_system_can_take_a_finger_away()
     {
         var image = Add<Image>(0, 0, 300, 300);
