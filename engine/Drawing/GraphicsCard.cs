@@ -12,6 +12,7 @@ namespace Engine.Drawing;
 internal sealed unsafe class GraphicsCard : IDisposable
 {
     private readonly ConcurrentQueue<uint> forgottenTextures = new();
+    private readonly ConcurrentQueue<Framebuffer> forgottenFramebuffers = new();
     private readonly Dictionary<uint, int> textureBytes = [];
     private readonly Dictionary<(ShaderSource Source, ShaderKeywords Keywords), ShaderProgram> programs = [];
 
@@ -59,11 +60,19 @@ internal sealed unsafe class GraphicsCard : IDisposable
     /// <summary>Lets go of a texture; any thread may ask for it.</summary>
     public void Forget(uint texture) => forgottenTextures.Enqueue(texture);
 
+    /// <summary>Lets go of a place to draw; any thread may ask for it.</summary>
+    public void Forget(Framebuffer framebuffer) => forgottenFramebuffers.Enqueue(framebuffer);
+
     /// <summary>Waits until everything is drawn.</summary>
     public void Finish() => Gl.Finish();
 
     public void DeleteForgotten()
     {
+        while (forgottenFramebuffers.TryDequeue(out var framebuffer))
+        {
+            Delete(framebuffer);
+        }
+
         while (forgottenTextures.TryDequeue(out var texture))
         {
             Gl.DeleteTexture(texture);

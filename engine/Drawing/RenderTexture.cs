@@ -27,13 +27,15 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
         return framebuffer;
     }
 
+    private protected override void Abandon()
+    {
+        owner?.Forget(framebuffer);
+        base.Abandon();
+    }
+
     protected override void Release()
     {
-        if (owner is not null && owner == GraphicsCard.Current)
-        {
-            owner.Delete(framebuffer);
-        }
-
+        owner?.Forget(framebuffer);
         owner = null;
         base.Release();
     }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using Engine.Drawing;
 
 namespace Engine.Tests.Drawing;
 
@@ -261,6 +263,27 @@ public class DrawingTests
         AssertNear(new(255, 0, 0, 128), target.GetPixels()[31], 1);
         Assert.Equal(32, target.GetPixels().Length);
         AssertNear(new(128, 0, 0), canvas.At((int)(20 * scale), (int)(20 * scale)), 1);
+    }
+
+    [Fact]
+    public void A_texture_that_was_drawn_into_and_dropped_leaves_nothing_on_the_graphics_card()
+    {
+        using var canvas = new Canvas();
+        var framebuffer = DrawOnce();
+        Assert.True(GraphicsCard.Current!.Gl.IsFramebuffer(framebuffer));
+
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        canvas.RenderAtOnce();
+        Assert.False(GraphicsCard.Current.Gl.IsFramebuffer(framebuffer));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static uint DrawOnce()
+        {
+            var target = new RenderTexture(8, 4);
+            Rendering.Draw(new View { Target = target });
+            return target.FramebufferOn(GraphicsCard.Current!).Handle;
+        }
     }
 
     [Fact]
