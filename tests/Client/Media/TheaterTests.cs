@@ -42,6 +42,30 @@ public sealed class TheaterTests : LoadedGame
         Assert.True(IsSeen(1020));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_character_that_is_built_anew_leaves_no_former_figure_behind(bool isCleaned)
+    {
+        theater.ReplaceCharacter(1010);
+        var former = theater.CurrentCharacter!.SkeletonObject!;
+        theater.RegisterCharacterAsync(1010, withEffect: true, isLocked: false).Await();
+        Assert.True(former.IsAlive);
+
+        if (isCleaned)
+        {
+            theater.CleanCharacters(isOnlyCache: false);
+        }
+        else
+        {
+            theater.ReplaceCharacter(1010);
+            Assert.True(IsSeen(1010));
+        }
+
+        Player.Play(0.1f);
+        Assert.False(former.IsAlive);
+    }
+
     [Fact]
     public void A_character_shows_off_and_waits_again()
     {

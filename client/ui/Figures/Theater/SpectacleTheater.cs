@@ -121,6 +121,11 @@ public sealed class SpectacleTheater
             character.Dispose();
         }
 
+        if (kept is null)
+        {
+            LeaveStage();
+        }
+
         Characters.Clear();
         CurrentCharacter = kept;
         if (kept is not null)
@@ -133,7 +138,7 @@ public sealed class SpectacleTheater
 
     public void MoveBackstageCurrent()
     {
-        Move(CurrentCharacter, backstage);
+        LeaveStage();
         CurrentCharacter = null;
     }
 
@@ -146,7 +151,7 @@ public sealed class SpectacleTheater
             return;
         }
 
-        Move(CurrentCharacter, backstage);
+        LeaveStage();
         Enter(next, StagePoint);
         CurrentCharacter = next;
         OpenGates();
@@ -198,6 +203,19 @@ public sealed class SpectacleTheater
         character.Wait();
     }
 
+    /// <summary>The one on stage waits with the others, unless it was built anew meanwhile and the newer one waits there.</summary>
+    private void LeaveStage()
+    {
+        if (CurrentCharacter is { } leaving && GetActorOrDefault(leaving.CharacterId) != leaving)
+        {
+            leaving.Dispose();
+        }
+        else
+        {
+            Move(CurrentCharacter, backstage);
+        }
+    }
+
     private void OpenGates() => CanAppeal.Value = CanChangeCharacter.Value = true;
 
     private IEnumerator MoveCamera(SpectacleCharacter next, float distanceX)
@@ -215,8 +233,8 @@ public sealed class SpectacleTheater
         camera.LocalPosition = target;
         if (CurrentCharacter != next)
         {
-            Move(CurrentCharacter, backstage);
             CurrentCharacter?.Hide();
+            LeaveStage();
         }
 
         CurrentCharacter = next;
@@ -244,7 +262,7 @@ public sealed class SpectacleTheater
         {
             if (CurrentCharacter != next)
             {
-                Move(CurrentCharacter, backstage);
+                LeaveStage();
                 Enter(next, StagePoint);
                 CurrentCharacter = next;
             }
