@@ -1,4 +1,3 @@
-using System.Globalization;
 using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scripts;
 using Solvane.Quorin.Areas.Home.Scenes;
@@ -78,7 +77,7 @@ public sealed class CookingEventInfoScene : CookingSceneBase
     public IObservable<Unit> UpdateInfo()
     {
         Follow();
-        EventSpanText.Text = string.Format(CultureInfo.GetCultureInfo("zh-TW"), "{0:M/d(ddd)HH:mm} ～ {1:M/d(ddd)HH:mm}", Model.FromDate.Value, Model.ToDate.Value);
+        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd)HH:mm} ～ {1:M/d(ddd)HH:mm}", Model.FromDate.Value, Model.ToDate.Value);
         (PotNameText.Text, LevelText.Text) = (Model.PotName.Value, $"{Model.PotLevel.Value}");
         PlayerInfo.UpdateInfo();
         return PotImage.UpdateAllImage(Model.PotTypeId.Value, Model.PotJewelCount.Value);

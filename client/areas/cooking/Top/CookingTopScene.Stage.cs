@@ -1,4 +1,3 @@
-using System.Globalization;
 using Solvane.Quorin.Areas.Chat.Presenters;
 using Solvane.Quorin.Areas.Cooking.Presenters;
 using Solvane.Quorin.Areas.Cooking.Scripts;
@@ -120,7 +119,7 @@ public sealed partial class CookingTopScene
     }
 
     private void UpdateEventSpanText() =>
-        EventSpanText.Text = string.Format(CultureInfo.GetCultureInfo("zh-TW"), "距離{0:M/d(ddd)HH:mm}　還有{1}天", model.ToDate.Value, model.RemainEventDays.Value);
+        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "距離{0:M/d(ddd)HH:mm}　還有{1}天", model.ToDate.Value, model.RemainEventDays.Value);
 
     private void UpdateMissionInfo()
     {

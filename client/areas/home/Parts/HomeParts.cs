@@ -19,7 +19,5 @@ internal static class HomeParts
         });
 
     /// <summary>A day as players read it, such as 3/14(六).</summary>
-    public static string FormatDay(DateTime day) => day.ToString("M/d(ddd)", Culture).Replace("週", "");
-
-    private static System.Globalization.CultureInfo Culture { get; } = new("zh-TW");
+    public static string FormatDay(DateTime day) => day.ToString("M/d(ddd)", DateTimeFormatExtension.FormatCulture);
 }

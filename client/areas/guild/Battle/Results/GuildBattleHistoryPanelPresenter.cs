@@ -1,4 +1,3 @@
-using System.Globalization;
 using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Share.Responses.GuildBattle;
 
@@ -23,8 +22,6 @@ public sealed class GuildBattleHistoryPanelCollectionPresenter : SolvaneCollecti
 /// <summary>A past battle, and the way to its result.</summary>
 public sealed class GuildBattleHistoryPanelPresenter : SolvanePresenterBase<GuildBattleResultSummaryResponse>
 {
-    private static readonly CultureInfo culture = CultureInfo.GetCultureInfo("zh-TW");
-
     [Stored]
     public TextElement GuildBattleTime { get; set; } = null!;
 
@@ -38,7 +35,7 @@ public sealed class GuildBattleHistoryPanelPresenter : SolvanePresenterBase<Guil
     {
         var (own, enemy) = (battle.BattleGuild, battle.TargetBattleGuild);
         Score.Initialize(new(own.GuildName, own.Gp, enemy.GuildName, enemy.Gp), sceneShared);
-        GuildBattleTime.Text = battle.MatchTime.ToString("yyyy/MM/dd(ddd) HH:mm", culture);
+        GuildBattleTime.Text = battle.MatchTime.To年月日時分(withWeekday: true);
         HistoryDetail.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(
             new GuildBattleResultSceneArgs { MatchId = battle.MatchMaster.MatchId, BattleNo = own.TournamentBattleNo }, SceneStackOperation.Push)).AddTo(LifetimeDisposables);
     }
