@@ -14,10 +14,8 @@ internal sealed class ServerConnection
 
     private readonly Logger logger;
     private readonly Func<(string EndPoint, string NameOverride)> getTarget;
-    private readonly SerialDisposable waitFor = new();
+    private readonly ReactiveProperty<ChannelContext?> context = new();
     private ChannelBase? channel;
-    private ChannelContext? context;
-    private AsyncSubject<Unit>? nextConnection;
     private bool isQuitApplication;
 
     public ServerConnection(Logger logger, Func<(string EndPoint, string NameOverride)> getTarget)
@@ -51,7 +49,7 @@ internal sealed class ServerConnection
         }
     }
 
-    private ChannelContext Context => context ?? throw new InvalidOperationException("The channel is stopped.");
+    private ChannelContext Context => context.Value ?? throw new InvalidOperationException("The channel is stopped.");
 
     public void Open()
     {
@@ -64,18 +62,17 @@ internal sealed class ServerConnection
         ConnectionId = Guid.NewGuid().ToString();
         var (endPoint, nameOverride) = getTarget();
         channel = SecureChannel.Open(endPoint, nameOverride, int.MaxValue);
-        context = new(channel, ConnectionId, InFlight.Track);
-        waitFor.Disposable = context.WaitConnectComplete().DelayFrames(ConnectedFrames).Subscribe(_ => ReleaseWaits());
+        context.Value = new(channel, ConnectionId, InFlight.Track);
     }
 
     public void Close()
     {
-        var closing = context;
-        (channel, context, waitFor.Disposable) = (null, null, null);
+        var closing = context.Value;
+        (channel, context.Value) = (null, null);
         closing?.Dispose();
     }
 
-    /// <summary>Opens the channel if need be and yields once it is connected; never after the end of the game.</summary>
+    /// <summary>Opens the channel if need be and yields once it, or one opened in its place, is connected; never after the end of the game.</summary>
     public IObservable<Unit> WaitConnectComplete()
     {
         if (isQuitApplication)
@@ -88,11 +85,11 @@ internal sealed class ServerConnection
             Open();
         }
 
-        return context!.WaitConnectComplete();
+        return WhenConnected();
     }
 
     /// <summary>Yields shortly after the channel has been opened again and is connected.</summary>
-    public IObservable<Unit> WaitNextConnection() => nextConnection ??= new();
+    public IObservable<Unit> WaitNextConnection() => WhenConnected().DelayFrames(ConnectedFrames);
 
     /// <summary>Runs an action whenever the connection drops or the channel closes.</summary>
     public IDisposable RegisterDisconnectedAction(Action action) => Context.RegisterDisconnectedAction(action);
@@ -124,13 +121,8 @@ internal sealed class ServerConnection
         return headers;
     }
 
-    private void ReleaseWaits()
-    {
-        var released = nextConnection;
-        nextConnection = null;
-        released?.OnNext(Unit.Default);
-        released?.OnCompleted();
-    }
+    private IObservable<Unit> WhenConnected() =>
+        context.Select(static opened => opened?.WaitConnectComplete() ?? Observable.Never<Unit>()).Switch().Take(1);
 
     private IDisposable WatchForNetworkReachability() => Observable.Interval(1, ignoreTimeScale: true)
         .Select(static _ => Device.Reachability)
@@ -150,6 +142,6 @@ internal sealed class ServerConnection
     private void Quit()
     {
         isQuitApplication = true;
-        context?.Dispose();
+        context.Value?.Dispose();
     }
 }

@@ -36,6 +36,22 @@ public sealed class ServiceChannelTests : IClassFixture<StandInServer>, IDisposa
     }
 
     [Fact]
+    public void Whoever_waits_for_a_server_that_is_away_hears_of_a_later_channel_too()
+    {
+        var config = ApplicationContext.Current.EntryPointConfig!;
+        ApplicationContext.Current.EntryPointConfig = new() { Service2EndPoint = "localhost:1", SslOverrideTarget = "localhost" };
+        Service2Channel.RestartChannel();
+        var isConnected = false;
+        Service2Channel.WaitConnectComplete().Subscribe(_ => isConnected = true);
+        Player.Play(1);
+        Assert.False(isConnected);
+
+        ApplicationContext.Current.EntryPointConfig = config;
+        Service2Channel.RestartChannel();
+        Assert.True(Player.Play(() => isConnected));
+    }
+
+    [Fact]
     public void A_call_on_a_stopped_channel_starts_it_for_everybody()
     {
         Service2Channel.StopChannnel();

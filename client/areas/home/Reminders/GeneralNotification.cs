@@ -91,10 +91,11 @@ public sealed partial class GeneralNotification : IDisposable
         _subscriptions.Disposable = streams;
         return Service2Channel.WaitConnectComplete().Do(_ =>
         {
-            streams.Add(Service2Channel.GetClient<INotificationClient>().NotifyOverallReceived().AsObservable(observeOnMainThread: true)
-                .Subscribe(OnNotified, static error => logger.Warning(error)));
+            var notices = Service2Channel.GetClient<INotificationClient>().NotifyOverallReceived().AsObservable(observeOnMainThread: true)
+                .Subscribe(OnNotified, static error => logger.Warning(error));
+            Service2Channel.RegisterStreaming(notices);
+            streams.Add(notices);
             streams.Add(Service2Channel.RegisterDisconnectedAction(() => ServerNotificationObserveAsync().Subscribe()));
-            Service2Channel.RegisterStreaming(streams);
         });
     }
 

@@ -54,10 +54,11 @@ public sealed class CampNotificationManager : DisposableLogicBase
         holds.Value = 0;
         return Service2Channel.WaitConnectComplete().Do(_ =>
         {
-            streams.Add(Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
-                .Subscribe(OnNotified, static error => logger.Warning(error)));
+            var notices = Service2Channel.GetClient<INotificationClient>().NotifyReceived().AsObservable(observeOnMainThread: true)
+                .Subscribe(OnNotified, static error => logger.Warning(error));
+            Service2Channel.RegisterStreaming(notices);
+            streams.Add(notices);
             streams.Add(Service2Channel.RegisterDisconnectedAction(() => InitializeAndObserveAsync().Subscribe()));
-            Service2Channel.RegisterStreaming(streams);
         });
     }
 
