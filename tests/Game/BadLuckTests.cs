@@ -93,6 +93,22 @@ public sealed class BadLuckTests : StartedGame
         SeeHomeAtLast();
     }
 
+    [Fact]
+    public void A_refusal_for_a_maintenance_of_which_no_notice_tells_leads_to_a_new_start()
+    {
+        Begin();
+        SeeHomeAtLast();
+        var now = DateTime.Now;
+        Server.Maintenance.Begin(now, now.AddHours(2));
+        ConfigurationManager.Add(new Dictionary<string, string> { ["MaintenanceInfoURL"] = Server.EndPoints["ApiEndPoint"] + "/configuration" });
+        new SolvaneClient().User.GetCurrentFooterBadgeStatusesAsync().Subscribe();
+        See("OkCancelPopUp");
+
+        Server.Maintenance.End();
+        Tap("ok");
+        SeeHomeAtLast();
+    }
+
     [Theory]
     [InlineData(-20)]
     [InlineData(20)]

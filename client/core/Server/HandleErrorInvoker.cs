@@ -140,13 +140,12 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
         return underWay.Add(cause) ? React(Observable.Defer(reaction).Ensure(() => underWay.Remove(cause))) : HandleCommonErrorResult.Never;
     }
 
-    /// <summary>Without a readable notice the player still has to learn why nothing happens.</summary>
+    /// <summary>Where the notice can't be read, or knows of no maintenance, the player still has to learn why nothing happens.</summary>
     private static IObservable<Unit> TellMaintenance(RpcException failure) => MaintenanceHandler.Handle(failure).Catch((Exception unreadable) =>
     {
         logger.Exception(unreadable);
-        UnavailableErrorCore();
-        return Observable.Empty<Unit>();
-    });
+        return Observable.ReturnUnit();
+    }).Do(static _ => UnavailableErrorCore());
 
     /// <summary>What the server says about the failure, if it says something readable.</summary>
     private static T? ReadInfo<T>(RpcException failure)
