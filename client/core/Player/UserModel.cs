@@ -2,6 +2,7 @@ using Solvane.Quorin.Data.Book;
 using Solvane.Quorin.Data.Gacha;
 using Solvane.Quorin.Data.Item;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Config;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Avatar;
 using Solvane.Share.Responses.General;
@@ -136,9 +137,20 @@ public sealed class UserModel : DisposableLogicBase
     public void Update(UserResponse response)
     {
         Refresh(response);
+        UserInfo.SystemSettings.UpdateByResponse(response.SystemSettings);
+        SystemSettings.LoadServerSettings();
         PushNotifySetting.Value = response.PushNotificationSettings;
         RequestGuildInviteSettings.Value = response.RequestGuildInviteSettings;
     }
+
+    /// <summary>Tells the screens that show the reminders how they are set now.</summary>
+    public void ShowReminders() => PushNotifySetting.Value = new()
+    {
+        NewTokenRequired = PushNotifySetting.Value?.NewTokenRequired ?? false,
+        NotifyWhenBazaarItemIsSold = UserInfo.SystemSettings.NotifyWhenBazaarItemIsSold,
+        NotifyBeforeGuildBattle = UserInfo.SystemSettings.NotifyBeforeGuildBattle,
+        NotifyNews = UserInfo.SystemSettings.NotifyNews,
+    };
 
     /// <summary>Takes what a reply says about the player. What it leaves out or empty stays as it is.</summary>
     public void ReplaceUserData(SolvaneUserDataResponse? userData)

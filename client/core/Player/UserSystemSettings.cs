@@ -3,30 +3,39 @@ using Solvane.Share.Responses.User;
 namespace Solvane.Quorin.Areas.User.Scripts;
 
 /// <summary>Those settings of the player that the server keeps.</summary>
-public sealed class UserSystemSettings(UserSystemSettingsResponse response)
+public sealed class UserSystemSettings
 {
-    public bool NotifyBeforeGuildBattle { get; private set; } = response.NotifyBeforeGuildBattle;
+    public UserSystemSettings(UserSystemSettingsResponse response) => UpdateByResponse(response);
 
-    public bool NotifyWhenBazaarItemIsSold { get; private set; } = response.NotifyWhenBazaarItemIsSold;
+    public bool NotifyBeforeGuildBattle { get; private set; }
 
-    public bool NotifyNews { get; private set; } = response.NotifyNews;
+    public bool NotifyWhenBazaarItemIsSold { get; private set; }
 
-    public bool AcceptTalkOnlyFriend { get; private set; } = response.AcceptTalkOnlyFriend;
+    public bool NotifyNews { get; private set; }
 
-    public bool TalkNotificationEnabled { get; private set; } = response.TalkNotificationEnabled;
+    public bool AcceptTalkOnlyFriend { get; private set; }
+
+    public bool TalkNotificationEnabled { get; private set; }
 
     /// <summary>Whose messages show at the foot of the screen.</summary>
-    public ChatNotificationTargetType AcceptFooterInfo { get; private set; } = response.AcceptFooterInfo;
+    public ChatNotificationTargetType AcceptFooterInfo { get; private set; }
 
-    public bool AcceptPresentOnlyFriend { get; } = response.AcceptPresentOnlyFriend;
+    public bool AcceptPresentOnlyFriend { get; private set; }
 
-    public PowerSavingMode PowerSavingMode { get; private set; } = response.PowerSavingMode;
+    public PowerSavingMode PowerSavingMode { get; private set; }
 
-    private (bool, bool, bool, bool, bool, ChatNotificationTargetType, PowerSavingMode) Values
-    {
-        get => (NotifyBeforeGuildBattle, NotifyWhenBazaarItemIsSold, NotifyNews, AcceptTalkOnlyFriend, TalkNotificationEnabled, AcceptFooterInfo, PowerSavingMode);
-        set => (NotifyBeforeGuildBattle, NotifyWhenBazaarItemIsSold, NotifyNews, AcceptTalkOnlyFriend, TalkNotificationEnabled, AcceptFooterInfo, PowerSavingMode) = value;
-    }
+    private (bool, bool, bool, bool, bool, ChatNotificationTargetType, bool, PowerSavingMode) Values =>
+        (NotifyBeforeGuildBattle, NotifyWhenBazaarItemIsSold, NotifyNews, AcceptTalkOnlyFriend, TalkNotificationEnabled, AcceptFooterInfo, AcceptPresentOnlyFriend, PowerSavingMode);
+
+    public void UpdateByResponse(UserSystemSettingsResponse response) => DetectChangesAndApply(
+        response.NotifyBeforeGuildBattle,
+        response.NotifyWhenBazaarItemIsSold,
+        response.NotifyNews,
+        response.AcceptTalkOnlyFriend,
+        response.TalkNotificationEnabled,
+        response.AcceptFooterInfo,
+        response.AcceptPresentOnlyFriend,
+        response.PowerSavingMode);
 
     /// <summary>Takes the values and answers whether any of them is new.</summary>
     public bool DetectChangesAndApply(
@@ -36,10 +45,18 @@ public sealed class UserSystemSettings(UserSystemSettingsResponse response)
         bool acceptTalkOnlyFriend,
         bool talkNotificationEnabled,
         ChatNotificationTargetType acceptFooterInfo,
+        bool acceptPresentOnlyFriend,
         PowerSavingMode powerSavingMode)
     {
         var before = Values;
-        Values = (notifyBeforeGuildBattle, notifyWhenBazaarItemIsSold, notifyNews, acceptTalkOnlyFriend, talkNotificationEnabled, acceptFooterInfo, powerSavingMode);
+        NotifyBeforeGuildBattle = notifyBeforeGuildBattle;
+        NotifyWhenBazaarItemIsSold = notifyWhenBazaarItemIsSold;
+        NotifyNews = notifyNews;
+        AcceptTalkOnlyFriend = acceptTalkOnlyFriend;
+        TalkNotificationEnabled = talkNotificationEnabled;
+        AcceptFooterInfo = acceptFooterInfo;
+        AcceptPresentOnlyFriend = acceptPresentOnlyFriend;
+        PowerSavingMode = powerSavingMode;
         return Values != before;
     }
 
@@ -51,11 +68,19 @@ public sealed class UserSystemSettings(UserSystemSettingsResponse response)
         bool acceptTalkOnlyFriend,
         bool talkNotificationEnabled,
         ChatNotificationTargetType acceptFooterInfo,
+        bool acceptPresentOnlyFriend,
         PowerSavingMode powerSavingMode)
     {
         var isNewsChanged = notifyNews != NotifyNews;
         var isChanged = DetectChangesAndApply(
-            notifyBeforeGuildBattle, notifyWhenBazaarItemIsSold, notifyNews, acceptTalkOnlyFriend, talkNotificationEnabled, acceptFooterInfo, powerSavingMode);
+            notifyBeforeGuildBattle,
+            notifyWhenBazaarItemIsSold,
+            notifyNews,
+            acceptTalkOnlyFriend,
+            talkNotificationEnabled,
+            acceptFooterInfo,
+            acceptPresentOnlyFriend,
+            powerSavingMode);
         if (!isChanged)
         {
             return Observable.ReturnUnit();

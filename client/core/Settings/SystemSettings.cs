@@ -11,8 +11,6 @@ namespace Solvane.Quorin.Features.Config;
 /// </summary>
 public static class SystemSettings
 {
-    private const string PresentFriendOnlyKey = "PresentFriendOnly";
-
     /// <summary>Whether voices are heard in stories.</summary>
     public static bool ScenarioVoiceEnable { get; set; }
 
@@ -22,9 +20,6 @@ public static class SystemSettings
     public static float SeVolume { get; set; }
 
     public static float BgmVolume { get; set; }
-
-    /// <summary>Whether the gift box shows presents of friends only.</summary>
-    public static bool PresentFriendOnlyEnable { get; set; }
 
     public static bool VibrationEnable { get; set; }
 
@@ -41,6 +36,9 @@ public static class SystemSettings
 
     public static bool TalkFriendOnlyEnable { get; set; }
 
+    /// <summary>Whether only friends can send the player presents.</summary>
+    public static bool PresentFriendOnlyEnable { get; set; }
+
     public static bool IsPowerSaving { get; set; }
 
     /// <summary>Whether the player was asked about power since the program started.</summary>
@@ -55,11 +53,10 @@ public static class SystemSettings
         VoiceVolume = Preferences.GetFloat(nameof(VoiceVolume), 1);
         SeVolume = Preferences.GetFloat(nameof(SeVolume), 1);
         BgmVolume = Preferences.GetFloat(nameof(BgmVolume), 1);
-        PresentFriendOnlyEnable = GetFlag(PresentFriendOnlyKey, false);
         VibrationEnable = GetFlag(nameof(VibrationEnable), true);
 
         GuildBattleNotificationEnable = NewsNotificationEnable = TalkNotificationEnable = true;
-        BazaarNotificationEnable = TalkFriendOnlyEnable = IsPowerSaving = false;
+        BazaarNotificationEnable = TalkFriendOnlyEnable = PresentFriendOnlyEnable = IsPowerSaving = false;
         TalkTarget = ChatNotificationTargetType.AllUser;
     }
 
@@ -72,6 +69,7 @@ public static class SystemSettings
         TalkFriendOnlyEnable = Account.AcceptTalkOnlyFriend;
         TalkNotificationEnable = Account.TalkNotificationEnabled;
         TalkTarget = Account.AcceptFooterInfo;
+        PresentFriendOnlyEnable = Account.AcceptPresentOnlyFriend;
         IsPowerSaving = Account.PowerSavingMode.IsPowerSavingMode();
     }
 
@@ -82,7 +80,6 @@ public static class SystemSettings
         Preferences.SetFloat(nameof(VoiceVolume), VoiceVolume);
         Preferences.SetFloat(nameof(SeVolume), SeVolume);
         Preferences.SetFloat(nameof(BgmVolume), BgmVolume);
-        PreferenceStoreEx.SetBool(PresentFriendOnlyKey, PresentFriendOnlyEnable);
         PreferenceStoreEx.SetBool(nameof(VibrationEnable), VibrationEnable);
         Preferences.Flush();
         return Account.UpdateSettings(
@@ -92,7 +89,8 @@ public static class SystemSettings
             TalkFriendOnlyEnable,
             TalkNotificationEnable,
             TalkTarget,
-            IsPowerSaving ? PowerSavingMode.Saving : PowerSavingMode.None);
+            PresentFriendOnlyEnable,
+            IsPowerSaving ? PowerSavingMode.Saving : PowerSavingMode.None).Do(static _ => ApplicationContext.Current.User.ShowReminders());
     }
 
     /// <summary>Asks the player whether to save power, unless that was done since the program started. Yields when it is settled.</summary>

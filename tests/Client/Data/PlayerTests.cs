@@ -114,10 +114,10 @@ public sealed class PlayerTests : LoadedGame
         var settings = new UserSystemSettings(new() { NotifyNews = true });
         Server.Answer("UpdateSystemSettings", Unit.Default);
 
-        settings.UpdateSettings(false, false, true, false, false, ChatNotificationTargetType.AllUser, PowerSavingMode.None).Await();
+        settings.UpdateSettings(false, false, true, false, false, ChatNotificationTargetType.AllUser, false, PowerSavingMode.None).Await();
         Assert.Empty(Server.Calls);
 
-        settings.UpdateSettings(false, false, true, false, false, ChatNotificationTargetType.Friend, PowerSavingMode.None).Await();
+        settings.UpdateSettings(false, false, true, false, false, ChatNotificationTargetType.Friend, false, PowerSavingMode.None).Await();
         Assert.Equal(["UpdateSystemSettings"], Server.Calls);
     }
 

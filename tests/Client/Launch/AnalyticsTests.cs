@@ -59,7 +59,7 @@ public sealed class AnalyticsTests : IAnalyticsService, IDisposable
         Assert.Equal(["push_other"], told);
 
         void Update(bool wantsNews, bool acceptsTalkOfFriendsOnly) =>
-            settings.UpdateSettings(false, false, wantsNews, acceptsTalkOfFriendsOnly, false, default, default).Await();
+            settings.UpdateSettings(false, false, wantsNews, acceptsTalkOfFriendsOnly, false, default, false, default).Await();
     }
 
     void IAnalyticsService.Start()

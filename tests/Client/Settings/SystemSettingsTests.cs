@@ -1,4 +1,5 @@
 using Client.Tests.Data;
+using Solvane.Quorin.Core;
 using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Config;
 
@@ -36,17 +37,36 @@ public sealed class SystemSettingsTests : IDisposable
     [Fact]
     public void Saved_settings_are_there_after_a_restart_and_the_server_hears_only_of_its_own()
     {
-        (SystemSettings.BgmVolume, SystemSettings.VibrationEnable, SystemSettings.PresentFriendOnlyEnable) = (0.25f, false, true);
+        (SystemSettings.BgmVolume, SystemSettings.VibrationEnable) = (0.25f, false);
         SystemSettings.Save().Await();
         Assert.Empty(server.Calls);
 
         SystemSettings.Initialize();
-        Assert.Equal((0.25f, 1, false, true), (SystemSettings.BgmVolume, SystemSettings.SeVolume, SystemSettings.VibrationEnable, SystemSettings.PresentFriendOnlyEnable));
+        Assert.Equal((0.25f, 1, false), (SystemSettings.BgmVolume, SystemSettings.SeVolume, SystemSettings.VibrationEnable));
 
         SystemSettings.LoadServerSettings();
         SystemSettings.IsPowerSaving = !SystemSettings.IsPowerSaving;
         server.Answer("UpdateSystemSettings", Unit.Default);
         SystemSettings.Save().Await();
         Assert.Equal(["UpdateSystemSettings"], server.Calls);
+    }
+
+    [Fact]
+    public void The_reminder_of_guild_battles_is_the_same_wherever_the_player_sets_it()
+    {
+        var user = ApplicationContext.Current.User;
+        server.Answer("UpdateSystemSettings", Unit.Default);
+        var isOn = !SystemSettings.GuildBattleNotificationEnable;
+        SystemSettings.GuildBattleNotificationEnable = isOn;
+        SystemSettings.Save().Await();
+        Assert.Equal(isOn, user.PushNotifySetting.Value.NotifyBeforeGuildBattle);
+
+        var reply = SampleGame.User.UserResponse;
+        reply.SystemSettings.NotifyBeforeGuildBattle = reply.PushNotificationSettings.NotifyBeforeGuildBattle = !isOn;
+        user.Update(reply);
+        Assert.Equal(!isOn, SystemSettings.GuildBattleNotificationEnable);
+        server.Calls.Clear();
+        SystemSettings.Save().Await();
+        Assert.Empty(server.Calls);
     }
 }
