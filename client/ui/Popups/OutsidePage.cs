@@ -6,7 +6,7 @@ public static class OutsidePage
     /// <summary>Opens a page in the player's browser. Without one, the player gets the address.</summary>
     public static IObservable<Unit> OpenAsync(string address)
     {
-        if (Application.OpenAddress(address))
+        if (address.Length == 0 || Application.OpenAddress(address))
         {
             return Observable.ReturnUnit();
         }

@@ -12,6 +12,6 @@ public sealed class LowSpecPopupScene : SolvanePopupSceneBase
     {
         Preferences.SetInt(LowSpecPopupSceneArgs.AgreeLowSpecKey, 1);
         Preferences.Flush();
-        return CancelDefault();
+        return NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
     }
 }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
 using Solvane.Quorin.Features.Input;
 using Talmet.Quorin.Components.UI.Animation;
@@ -68,15 +69,8 @@ public sealed class MaintenanceBannersPresenter : SolvanePresenterBase<Maintenan
     /// <inheritdoc cref="NextViewBanner"/>
     public IObservable<Unit> BackViewBanner() => Turn(-1);
 
-    public IObservable<Unit> OpenBannerUrl()
-    {
-        if (CurrentInfo.LinkUrl.Length > 0)
-        {
-            Application.OpenAddress(CurrentInfo.LinkUrl);
-        }
-
-        return Observable.ReturnUnit();
-    }
+    /// <summary>A banner without a link of its own leads to the game's page.</summary>
+    public IObservable<Unit> OpenBannerUrl() => OutsidePage.OpenAsync(CurrentInfo.LinkUrl.Length > 0 ? CurrentInfo.LinkUrl : OfficialPage.Url);
 
     private IObservable<Unit> Turn(int step)
     {
