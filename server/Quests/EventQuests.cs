@@ -56,6 +56,7 @@ internal sealed class EventQuests(QuestProgressTables tables, QuestBook book, Ca
         foreach (var quest in group.UnlockedQuests)
         {
             quest.ChallengableRestCount = triesLeft;
+            quest.IsShowWarningText = player.ProgressOf(KeyOf(quest)) is not { IsCleared: true };
             quest.IsApFree = !row.EventQuestFlags.HasFlag(EventQuestFlags.IsNotApFreeAtFirstChallenge) && player.ProgressOf(KeyOf(quest)) is null or { State: QuestState.New };
         }
 

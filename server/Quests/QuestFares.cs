@@ -133,7 +133,7 @@ internal sealed class QuestFares(GameTables tables, QuestBook book, EventQuests 
 
         var group = Array.Find(events.Of(player), group => group.QuestGroupId == quest.Entry.GroupId);
         var listed = group?.UnlockedQuests.FirstOrDefault(listed => new QuestKey(listed.QuestId, listed.Difficulty) == quest.Key);
-        if (group is null || listed is null || Array.Exists(group.UnlockStatuses, static status => status.CurrentCount < status.TargetCount)
+        if (group is null || listed is null || listed.SelectableFromDate > calendar.Now || Array.Exists(group.UnlockStatuses, static status => status.CurrentCount < status.TargetCount)
             || !(EventOrTicketQuestChecker.IsEventQuest(group) || EventOrTicketQuestChecker.IsTicketQuest(group)))
         {
             return (QuestApStatus.ClosedEventQuest, false, false);

@@ -59,6 +59,36 @@ internal sealed class LobbyJourneys : Journeys
     }
 
     [Journey]
+    public void The_party_goes_on_to_the_floor_that_it_has_opened()
+    {
+        var (floor, next) = (new QuestKey(10802, QuestDifficulty.None), new QuestKey(10803, QuestDifficulty.None));
+        OnServer(player =>
+        {
+            player.Quests.RemoveAll(progress => progress.Key.Id is >= 10802 and <= 10805);
+            Server.Get<QuestClears>().Open(player, floor);
+        });
+        Restart();
+        ComeHome();
+        Open(new LobbySelectionSceneArgs(floor.Id, floor.Difficulty, isApFree: false, isFromEventQuestList: true));
+        Reach("LobbySelection");
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Until(() => Room!.Seats.Count(static seat => seat.State == LobbyPlayerStatus.Ready) == 2);
+        Wait(1);
+        Tap("depart");
+        Reach("QuestBattle");
+        WinQuest();
+        ReadResult();
+        See("OkCancelPopUp");
+        Agree();
+        Reach("LobbyRoom");
+        Until(() => Room!.Quest == next);
+        Read("第3層");
+    }
+
+    [Journey]
     public void A_guest_finds_a_locked_room_and_is_led_into_battle_by_a_resident()
     {
         OpenList();
