@@ -8,13 +8,15 @@ public static class TutorialQuestBattleEventMessageGetter
 {
     private static readonly Dictionary<int, TutorialQuestBattleEventMessage> messages = new()
     {
+        [100] = new("燈樓街的那一夜", "在你來到山城之前，\n有位提燈人追上了偷燈的石獅"),
         [101] = new("殲滅敵人", "使用技能，攻擊敵人", HideArrow: true),
         [102] = new("技能等候時間", "技能等候時間\n歸零時，技能發動!!"),
         [103] = new("擊破敵人", "使用技能打倒\n剩下的敵人!!"),
-        [111] = new("無雙的發動", "使用角色技能時\n根據消耗的MP，TP會增加"),
+        [111] = new("無雙的發動", "使用夥伴技能時\n根據消耗的MP，TP會增加"),
         [112] = new("無雙的發動", "TP累積至{0}以上時\n發動無雙吧!!"),
         [113] = new("無雙的發動", "無雙發動中，技能發動的速度會變快!!\n連續發動技能，打倒敵人!!", HideArrow: true),
-        [201] = new("技能的發動", "發動角色技能\n需要消耗MP"),
+        [114] = new("燈滅了", "石獅一口吞下燈火，逃進了夜色。\n提燈人的燈，也熄了"),
+        [201] = new("技能的發動", "發動夥伴技能\n需要消耗MP"),
         [202] = new("技能的發動", "注意MP殘量"),
         [203] = new("技能的發動", "所需的MP\n依技能不同有所差異"),
         [204] = new("技能的發動", "發動職業技能\n需要消耗TP"),
