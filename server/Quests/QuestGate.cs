@@ -6,7 +6,7 @@ namespace Solvane.Server;
 
 /// <summary>The calls on the way to a quest battle.</summary>
 internal sealed class QuestGate(
-    Session session, GameTables tables, QuestBook book, QuestParties parties, QuestFares fares, QuestMatching matching,
+    Session session, GameTables tables, QuestBook book, QuestParties parties, TutorialParties lessons, QuestFares fares, QuestMatching matching,
     Loadouts loadouts, Ranks ranks, Possessions possessions, StackRecords stock)
     : IAnswers<IQuest>
 {
@@ -16,7 +16,8 @@ internal sealed class QuestGate(
     {
         var player = session.Player;
         Refusal.Unless(player.DeckIds.ContainsKey(currentRole));
-        return parties.Suggest(book.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid(), loadouts.Of(player, player.DeckOf(currentRole)));
+        var quest = book.FindBattle(new(questId, difficulty)) ?? throw Refusal.Invalid();
+        return lessons.Suggest(player, quest.Key) ?? parties.Suggest(quest, loadouts.Of(player, player.DeckOf(currentRole)));
     }
 
     public QuestApStatusResponse CheckApAndRegisterQuestBattleExecutingAsync(
