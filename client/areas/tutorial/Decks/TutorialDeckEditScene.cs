@@ -24,14 +24,24 @@ public sealed class TutorialDeckEditScene : CampSceneBase
 
     public override bool HasTitlebar => false;
 
-    public override IObservable<Unit> PrepareAsync() => ApplicationContext.Current.User.DeckManager.UpdateDeckManager().SelectMany(_ => base.PrepareAsync());
-
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
         if (!stayVisible && visits.MoveNext())
         {
             Model.Lesson.Begin(visits.Current);
+        }
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew ? ApplicationContext.Current.User.DeckManager.UpdateDeckManager().ToUnit() : Observable.ReturnUnit();
+
+    /// <summary>A lesson that the server didn't let end begins anew.</summary>
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            visits = (TutorialDeckEdit.CanNavigateTutorial ? Model.GetVisits() : new TutorialAccessoryEdit(Model).GetVisits()).GetEnumerator().AddTo(VisitDisposables);
         }
     }
 
@@ -42,6 +52,5 @@ public sealed class TutorialDeckEditScene : CampSceneBase
         Model = new TutorialDeckEdit(new(this), deckPresenter, roleTabGroupPresenter).AddTo(LifetimeDisposables);
         roleTabGroupPresenter.Initialize(new(Model.SelectedDeck.Value.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
         deckPresenter.Initialize(Model, SceneShared);
-        visits = (TutorialDeckEdit.CanNavigateTutorial ? Model.GetVisits() : new TutorialAccessoryEdit(Model).GetVisits()).GetEnumerator().AddTo(LifetimeDisposables);
     }
 }
