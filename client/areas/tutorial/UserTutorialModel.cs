@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Avatar.Scenes;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
@@ -7,6 +8,7 @@ using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Spectacle.Theater;
 using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Quorin.Features.UI.Notification;
 using Solvane.Share.Responses.Tutorial;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scripts;
@@ -19,6 +21,8 @@ public sealed class UserTutorialModel : DisposableLogicBase
 {
     private const int FirstWorldId = 101;
     private const int FirstAreaId = 10101;
+
+    private static readonly Logger logger = new(nameof(UserTutorialModel));
 
     public UserTutorialModel(UserTutorialResponse response) => UpdateByResponse(response);
 
@@ -167,7 +171,7 @@ public sealed class UserTutorialModel : DisposableLogicBase
             ? tutorial.UpdateMainTutorialStatusAndUserSettingsAsync(Name, RoleType, AvatarSex, AvatarFaceId, AvatarEyeColorId, AvatarHairId, AvatarHairColorId, VoiceId)
             : tutorial.UpdateMainTutorialStatusAsync();
 
-        return reply.Do(UpdateByResponse).ToUnit().DefaultIfEmpty().SelectMany(_ => GoOn());
+        return reply.Do(UpdateByResponse).Do(_ => ListenForNotices()).ToUnit().DefaultIfEmpty().SelectMany(_ => GoOn());
     }
 
     /// <summary>
@@ -224,6 +228,16 @@ public sealed class UserTutorialModel : DisposableLogicBase
         MainTutorialStatus.None or MainTutorialStatus.InitialGacha or > MainTutorialStatus.FirstStory => new HomeSceneArgs(),
         _ => new TutorialBattleMovieSceneArgs(isTutorial: true) { LoadingDisplay = LoadingDisplay.GetSceneChange() },
     };
+
+    /// <summary>Those who have had the tutorial do this when the game starts.</summary>
+    private void ListenForNotices()
+    {
+        if (IsMainTutorialEnd)
+        {
+            CampNotificationManager.Current.InitializeAndObserveAsync().Subscribe(static _ => { }, static error => logger.Warning(error));
+            GeneralNotification.Instance.StartListener();
+        }
+    }
 
     private void TellMilestone()
     {
