@@ -25,7 +25,9 @@ public interface IStoryItem
 
 public class ScenarioStoryItem(IQuestMasterResponse quest) : IStoryItem
 {
-    public string StoryNumber => MainQuestMasterCache.ByGroupId.TryGetValue(quest.QuestGroupId, out var group) ? Term.Other.StoryNumberLabel.GetTermFormat(group.SectionNo) : "";
+    public string StoryNumber => MainQuestMasterCache.ByGroupId.TryGetValue(quest.QuestGroupId, out var group)
+        ? Term.Other.StoryNumberLabel.GetTermFormat(StoryNumbers.Count(group, quest.QuestNo, quest.Difficulty))
+        : "";
 
     public string Title => quest.Name ?? "";
 
