@@ -29,6 +29,8 @@ public static class StagePlacementObjectExtensions
 
         public IObservable<Unit> AnimateSlideInAsync(StagePlacementObjectSlideDirection direction, float duration)
         {
+            // What can't be seen has no size.
+            placed.Alpha = 1;
             var place = placed.Transform.LocalPosition;
             placed.Transform.LocalPosition -= WayOf(placed, direction);
             return Observable.WhenAll(Slide(placed, direction, place, duration), placed.AnimateAlphaAsync(0, 1, duration));
