@@ -19,6 +19,8 @@ public sealed partial class AreaMapLogic
         return recorded ?? new(first.WorldId, first.AreaId, first.GroupId, wanted);
     }
 
+    public bool IsAt(int? worldId, int? areaId, QuestDifficulty? wanted) => (WorldId, AreaId, difficulty.Value) == (worldId, areaId, wanted);
+
     /// <summary>Turns to a place, and the device remembers it.</summary>
     public void ChangeAreaMap(int? worldId, int? areaId, QuestDifficulty? wanted)
     {
@@ -64,7 +66,7 @@ public sealed partial class AreaMapLogic
 
     public IObservable<Unit> NavigateToRecommendedMatchingAsync() => Navigation.NavigateAsync(new QuestRecommendedMatchingSceneArgs(Place.WorldId, Place.AreaId, Place.Difficulty));
 
-    public IObservable<Unit> NavigateToFriendJoiningAsync() => Navigation.NavigateAsync(new QuestRoleSelectSceneArgs(null));
+    public IObservable<Unit> NavigateToFriendJoiningAsync() => Navigation.NavigateAsync(new QuestRoleSelectSceneArgs(ownerChatRoomInfo: null));
 
     public IObservable<Unit> NavigateToMissionAsync() => Navigation.NavigateAsync(new MissionSceneArgs());
 

@@ -23,7 +23,12 @@ public sealed class AreaMapScreenTransition : TalmetBehaviour
         {
             var template = MapEffects.LoadAsync("VfxScreenTransition").ToWait();
             yield return template;
-            transitionEffect = template.Result!.Copy(Transform).GetComponent<EffectController>()!;
+            if (template.Result is not { } cover)
+            {
+                yield break;
+            }
+
+            transitionEffect = cover.Copy(Transform).GetComponent<EffectController>()!;
             transitionEffect.SortingOrderOffset = sortingOrderOffset;
         }
 
@@ -34,8 +39,12 @@ public sealed class AreaMapScreenTransition : TalmetBehaviour
 
     public IEnumerator TransitionExit()
     {
-        transitionEffect!.SetParameters(new TriggerAnimatorParameter("End"));
-        yield return transitionEffect.EndAsync().ToWait();
+        if (transitionEffect is not null)
+        {
+            transitionEffect.SetParameters(new TriggerAnimatorParameter("End"));
+            yield return transitionEffect.EndAsync().ToWait();
+        }
+
         Hide();
     }
 

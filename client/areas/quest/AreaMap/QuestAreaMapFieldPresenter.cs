@@ -120,9 +120,9 @@ public sealed partial class QuestAreaMapFieldPresenter : SolvanePresenterBase<Ar
         void Decorate(SymbolObject symbol)
         {
             AreaMapView.AttachSymbolUI(symbol);
-            if (Array.Exists(untouched, group => group.GroupId == symbol.GroupId))
+            if (arrow.Result is { } template && Array.Exists(untouched, group => group.GroupId == symbol.GroupId))
             {
-                AttachNewSymbolArrow(symbol, arrow.Result!);
+                AttachNewSymbolArrow(symbol, template);
             }
         }
     }

@@ -38,11 +38,11 @@ public sealed partial class QuestAreaMapScene
     private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
 
     private IEnumerable<MainQuestTriggerArticleMasterResponse> DueArticles => MainQuestTriggerArticleMasterCache.All
-        .Where(article => logic.QuestContext.UserMainQuestTriggerArticle.ByTriggerId.GetValueOrDefault(article.TriggerId) is { IsRequiredRead: true });
+        .Where(article => Logic.QuestContext.UserMainQuestTriggerArticle.ByTriggerId.GetValueOrDefault(article.TriggerId) is { IsRequiredRead: true });
 
     private bool IsReviewDue => !Tutorial.IsReviewTutorialStatusEnd
         && Args is { ChallengedQuestId: ReviewQuestId, ChallengedDIfficulty: QuestDifficulty.Normal }
-        && logic.QuestContext.GetUserQuestStatus(ReviewQuestId, QuestDifficulty.Normal).IsCleared;
+        && Logic.QuestContext.GetUserQuestStatus(ReviewQuestId, QuestDifficulty.Normal).IsCleared;
 
     private UserGuildPromptResponse? DueGuildPrompt => Tutorial is { IsReviewTutorialStatusEnd: true, IsMainTutorialEnd: true } ? userGuildPromptResponse : null;
 
@@ -50,6 +50,7 @@ public sealed partial class QuestAreaMapScene
     {
         if (stayVisible && (IsBackground || (hasFrame && !IsArrival(options))))
         {
+            CanUserInput.Value &= !IsBackground;
             return base.Enter(stayVisible, options);
         }
 
@@ -59,11 +60,11 @@ public sealed partial class QuestAreaMapScene
         if (IsArrival(options))
         {
             arrived = Args;
-            logic.CloseInput();
+            Logic.CloseInput();
             return base.Enter(false, options).Do(_ =>
             {
                 arrival.Disposable = null;
-                arrival.Disposable = logic.WithoutInput(EnterCoreYield).Concat(Observable.Defer(GoOnAsync)).Subscribe();
+                arrival.Disposable = Logic.WithoutInput(EnterCoreYield).Concat(Observable.Defer(GoOnAsync)).Subscribe();
             });
         }
 
@@ -91,15 +92,13 @@ public sealed partial class QuestAreaMapScene
     private static IObservable<Unit> HideCoverAsync() => LoadingDisplay.GetSceneChange().Hide();
 
     /// <summary>The player comes from elsewhere: not back, nor out of a popup or the list of a symbol.</summary>
-    private bool IsArrival(NavigationOptions options) => Args != arrived
-        && !options.IsReturn
-        && Args.CalledFrom is not (QuestAreaMapCalledFrom.QuestSelection or QuestAreaMapCalledFrom.QuestSelectionBackButton);
+    private bool IsArrival(NavigationOptions options) => Args != arrived && !options.IsReturn && !IsWithList;
 
     private IEnumerator EnterCoreYield()
     {
         var (args, map) = (Args, QuestAreaMapFieldPresenter);
         onward = null;
-        if (logic.GetUnlockedChapterNumber() is not null || logic.GetUnlockedSectionNo().Length > 0)
+        if (Logic.GetUnlockedChapterNumber() is not null || Logic.GetUnlockedSectionNo().Length > 0)
         {
             map.StopBgm();
         }
@@ -108,7 +107,7 @@ public sealed partial class QuestAreaMapScene
             map.PlayBgm();
         }
 
-        if (logic.AreaId != FirstAreaId)
+        if (Logic.AreaId != FirstAreaId)
         {
             yield return map.PlayChapterUnlockEffect(args.LoadingDisplay!);
         }
@@ -127,9 +126,9 @@ public sealed partial class QuestAreaMapScene
             yield break;
         }
 
-        logic.CloseInput();
-        yield return logic.NavigateToOpeningHardAreaPopupAsync().ToWait();
-        logic.CloseInput();
+        Logic.CloseInput();
+        yield return Logic.NavigateToOpeningHardAreaPopupAsync().ToWait();
+        Logic.CloseInput();
         if (ApplicationContext.Current.ServiceStatus?.ServiceStatus != ServiceStatus.CBT)
         {
             yield return PlayTriggerPopupsCoroutine();
@@ -137,7 +136,7 @@ public sealed partial class QuestAreaMapScene
 
         if (onward is not null)
         {
-            logic.ClearUserQuestUnlockStatus();
+            Logic.ClearUserQuestUnlockStatus();
             yield break;
         }
 
@@ -148,8 +147,8 @@ public sealed partial class QuestAreaMapScene
 
     /// <summary>There is nothing to see on the way to a symbol's quests, so that the map can stay covered.</summary>
     private bool IsOnlyPassing(QuestAreaMapSceneArgs args) => args is { SelectionGroup: not null, FirstRewards: [] }
-        && !QuestAreaMapFieldPresenter.IsExistMapEventInEditData(logic.GetUnlockedQuestIds())
-        && logic.GetUnlockedGroups().Length + logic.GetUnlockedTreasures().Length == 0
+        && !QuestAreaMapFieldPresenter.IsExistMapEventInEditData(Logic.GetUnlockedQuestIds())
+        && Logic.GetUnlockedGroups().Length + Logic.GetUnlockedTreasures().Length == 0
         && !DueArticles.Any()
         && !IsReviewDue
         && Tutorial.MainTutorialStatus is not (MainTutorialStatus.Battle2 or MainTutorialStatus.Battle3 or MainTutorialStatus.Battle4);
@@ -162,8 +161,8 @@ public sealed partial class QuestAreaMapScene
             var help = new HelpPopupSceneArgs(article.ArticleId, isContactUs: false) { IsArticleOnlyByHelp = true, IsExWithNoTrigger = true };
             var answer = NavigationService.Current.NavigateWithWaitResultAsync<SolvanePopupResult>(help, keepCurrentScene: true).ToWait();
             yield return answer;
-            logic.CloseInput();
-            yield return logic.QuestContext.UserMainQuestTriggerArticle.MarkMainQuestTriggerArticleReadAsync(article.TriggerId).ToWait();
+            Logic.CloseInput();
+            yield return Logic.QuestContext.UserMainQuestTriggerArticle.MarkMainQuestTriggerArticleReadAsync(article.TriggerId).ToWait();
             if (answer.Result?.Value is IObservable<Unit> link)
             {
                 onward = () => link;
@@ -174,7 +173,7 @@ public sealed partial class QuestAreaMapScene
         if (IsReviewDue)
         {
             yield return NavigationService.Current.ShowPopupAsync(new ReviewPopupSceneArgs()).ToWait();
-            logic.CloseInput();
+            Logic.CloseInput();
             yield return Tutorial.UpdateNextReviewTutorialStatus().ToWait();
         }
     }
@@ -188,16 +187,16 @@ public sealed partial class QuestAreaMapScene
 
         if (args.SelectionGroup is { } group)
         {
-            return () => logic.NavigateToQuestSelectionAsync(group, DueGuildPrompt).SelectMany(static _ => HideCoverAsync());
+            return () => Logic.NavigateToQuestSelectionAsync(group, DueGuildPrompt).SelectMany(static _ => HideCoverAsync());
         }
 
-        if (logic.GetDueStory() is { } story)
+        if (Logic.GetDueStory() is { } story)
         {
             return () => NavigationService.Current.NavigateAsync(StoryQuest.GetScene(story.QuestType == QuestType.Movie, story.QuestId, story.Difficulty, null));
         }
 
-        return logic.GetUnlockedNextAreaId() is { } next && (logic.Difficulty.Value == QuestDifficulty.Normal || next.Difficulty == QuestDifficulty.Normal)
-            ? () => NavigationService.Current.NavigateAsync(new QuestWorldMapSceneArgs(logic.Place.WorldId) { UnlockedAreaId = next.AreaId }, SceneStackOperation.Clear)
+        return Logic.GetUnlockedNextAreaId() is { } next && (Logic.Difficulty.Value == QuestDifficulty.Normal || next.Difficulty == QuestDifficulty.Normal)
+            ? () => NavigationService.Current.NavigateAsync(new QuestWorldMapSceneArgs(Logic.Place.WorldId) { UnlockedAreaId = next.AreaId }, SceneStackOperation.Clear)
             : null;
     }
 

@@ -17,7 +17,6 @@ namespace Solvane.Quorin.Areas.Quest.Scenes;
 public sealed partial class QuestAreaMapScene : CampSceneBase
 {
     private readonly EventIcons eventIcons = new();
-    private AreaMapLogic logic = null!;
     private UserGuildPromptResponse? userGuildPromptResponse;
 
     [Stored]
@@ -77,42 +76,41 @@ public sealed partial class QuestAreaMapScene : CampSceneBase
 
     public override bool HasTitlebar => !IsBackground;
 
+    private AreaMapLogic Logic => field ??= new AreaMapLogic(CanUserInput).AddTo(LifetimeDisposables);
+
     private QuestAreaMapSceneArgs Args => RawArg as QuestAreaMapSceneArgs ?? throw new InvalidOperationException("There is no area to show.");
+
+    /// <summary>The player comes out of the list of a symbol, or goes into it.</summary>
+    private bool IsWithList => Args.CalledFrom is QuestAreaMapCalledFrom.QuestSelection or QuestAreaMapCalledFrom.QuestSelectionBackButton;
 
     /// <summary>The list before it decides over the frame then.</summary>
     private bool IsBackground => RawArg is QuestAreaMapSceneArgs { CalledFrom: QuestAreaMapCalledFrom.QuestSelection };
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        logic = new AreaMapLogic(CanUserInput).AddTo(LifetimeDisposables);
-        return SetupSceneAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        (IsArrival(options) || (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack)) ? SetupSceneAsync()
-            : stayVisible ? Observable.ReturnUnit()
-            : UpdateMissionCountBadge())
-        .SelectMany(_ => base.AdaptAsync(stayVisible, options));
+    /// <summary>The list of a symbol comes and goes with arguments of its own, over the same area.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew && !(IsWithList && Logic.IsAt(Args.WorldId, Args.AreaId, Args.Difficulty)) ? SetupSceneAsync()
+        : IsActive ? Observable.ReturnUnit()
+        : UpdateMissionCountBadge();
 
     protected override bool CanGlobalBackCore() => false;
 
-    protected override string? GetSceneTitleCore() => logic.AreaName.Value;
+    protected override string? GetSceneTitleCore() => Logic.AreaName.Value;
 
     protected override void InitializeCore()
     {
-        QuestAreaMapFieldPresenter.Initialize(logic, SceneShared);
-        DifficultyChangeButtonPresenter.Initialize(logic.Difficulty, SceneShared);
+        QuestAreaMapFieldPresenter.Initialize(Logic, SceneShared);
+        DifficultyChangeButtonPresenter.Initialize(Logic.Difficulty, SceneShared);
         EventIcons.Initialize(eventIcons.Icons, SceneShared);
         eventIcons.IsEventOpened.SubscribeToShowInPlace(EventIcons).AddTo(LifetimeDisposables);
         arrival.AddTo(LifetimeDisposables);
-        logic.OnSelectSymbolAsObservable().Subscribe(_ => QuestAreaMapFieldPresenter.PlayBgm()).AddTo(LifetimeDisposables);
-        logic.AreaName.Where(_ => hasFrame).Subscribe(static name => Titlebar.Instance.Title.Value = name).AddTo(LifetimeDisposables);
+        Logic.OnSelectSymbolAsObservable().Subscribe(_ => QuestAreaMapFieldPresenter.PlayBgm()).AddTo(LifetimeDisposables);
+        Logic.AreaName.Where(_ => hasFrame).Subscribe(static name => Titlebar.Instance.Title.Value = name).AddTo(LifetimeDisposables);
 
-        BindClick(DifficultyChangeButtonPresenter.Button, logic.ChangeDifficultyAsync);
-        BindClick(WorldMapButton, logic.NavigateToWorldMapAsync);
-        BindClick(RecommendedMatchingButton, logic.NavigateToRecommendedMatchingAsync);
-        BindClick(FrindJoiningButton, logic.NavigateToFriendJoiningAsync);
-        BindClick(MissionButton, logic.NavigateToMissionAsync);
+        BindClick(DifficultyChangeButtonPresenter.Button, Logic.ChangeDifficultyAsync);
+        BindClick(WorldMapButton, Logic.NavigateToWorldMapAsync);
+        BindClick(RecommendedMatchingButton, Logic.NavigateToRecommendedMatchingAsync);
+        BindClick(FrindJoiningButton, Logic.NavigateToFriendJoiningAsync);
+        BindClick(MissionButton, Logic.NavigateToMissionAsync);
         BindClick(GuildPromptButton, static () => GuildPromptModel.Open(isAuto: false));
 
         var guild = GuildModel.Instance();
@@ -135,14 +133,14 @@ public sealed partial class QuestAreaMapScene : CampSceneBase
     private IObservable<Unit> SetupSceneAsync()
     {
         ChatContext.Instance.QuestJoiningRoomId.Value = Args.QuestJoiningRoomId;
-        logic.ChangeAreaMap(Args.WorldId, Args.AreaId, Args.Difficulty);
+        Logic.ChangeAreaMap(Args.WorldId, Args.AreaId, Args.Difficulty);
         new SolvaneClient().Quest.GetCountOfFriendPlayingBattleAsync().Subscribe(count =>
         {
             CountOfFriendOnBattleBadge.Show(count > 0);
             CountOfFriendOnBattleBadgeText.Text = $"{count}";
         }).AddTo(LifetimeDisposables);
         return Observable.WhenAll(
-            IsBackground ? Observable.ReturnUnit() : logic.ReloadUserQuestUnlockStatusAsync(),
+            IsBackground ? Observable.ReturnUnit() : Logic.ReloadUserQuestUnlockStatusAsync(),
             RareMonsterGroupCache.FetchAsync(forceFetch: true),
             GuildPromptModel.CheckAutoOpenGuildPrompt().Do(prompt => userGuildPromptResponse = prompt).ToUnit(),
             eventIcons.ResetAsync(),

@@ -30,6 +30,11 @@ public sealed class AreaMapCloud : TalmetBehaviour
 
         var template = MapEffects.LoadAsync("VfxChapterCloud").ToWait();
         yield return template;
+        if (template.Result is not { } look)
+        {
+            yield break;
+        }
+
         var opening = logic.GetUnlockedSectionNo();
         foreach (var section in editData.SectionCameraEditDatas)
         {
@@ -44,7 +49,7 @@ public sealed class AreaMapCloud : TalmetBehaviour
                 continue;
             }
 
-            var cloud = currentClouds[number] = cachedObjects.TryDequeue(out var free) ? free : MapObjectBase.InstantiateTemplate<EffectController>(SceneObject, template.Result!, true);
+            var cloud = currentClouds[number] = cachedObjects.TryDequeue(out var free) ? free : MapObjectBase.InstantiateTemplate<EffectController>(SceneObject, look, true);
             cloud.Transform.Position = new(0, areaMapCamera.SlopeCorrection + height + cloudCenterOffset, 0);
             cloud.SortingOrderOffset = Order;
             cloud.Play();

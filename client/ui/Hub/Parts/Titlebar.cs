@@ -48,9 +48,9 @@ public sealed class Titlebar : CommonPart
 
     public ReactiveProperty<int> ArticleId { get; } = new(0);
 
-    /// <summary>Popups that have a way out of their own.</summary>
+    /// <summary>The map, which is left by its own buttons, and the popups above it.</summary>
     public string[] ForceHiddenTitlebarBackButtonScenes =>
-        [SceneNames.QuestDifficultySelectionPopup, SceneNames.QuestAreaTreasurePopup, SceneNames.QuestFirstRewardPopup];
+        [SceneNames.QuestAreaMap, SceneNames.QuestDifficultySelectionPopup, SceneNames.QuestAreaTreasurePopup, SceneNames.QuestFirstRewardPopup];
 
     protected override CommonPartEventSource ShowEventSource => CommonPartEventSource.ShowTitlebar;
 
