@@ -8,7 +8,7 @@ namespace Solvane.Quorin.Areas.Quest.Scripts.EventCalendar;
 public sealed class EventCalendarModel() : Paging<EventCalendarOfDay>([])
 {
     /// <summary>From Sunday on.</summary>
-    private static readonly string[] dayColors = ["#f89a35", "#ffffff", "#f01414", "#3bdcfe", "#44ed22", "#ffea5a", "#466dff"];
+    private static readonly string[] dayColors = ["#f89a35", "#ffffff", "#f01414", "#3bdcfe", "#44ed22", "#ffea5a", "#a3b5ff"];
 
     /// <summary>At least 1.</summary>
     public ReactiveProperty<int> CountOfItemsInPage { get; } = new(1);
@@ -34,5 +34,5 @@ public sealed class EventCalendarOfDay(DateTime date, IEnumerable<EventCalendarR
 {
     public ReactiveCollection<EventCalendarElement> Events { get; } = [.. responses.OrderBy(static entry => entry.From).Select(static entry => new EventCalendarElement(entry))];
 
-    public string DateText => EventCalendarModel.Describe(date);
+    public string DateText => $"{date.Month}/{date.Day}({date.ToDayOfWeekString()})";
 }

@@ -37,7 +37,7 @@ public sealed class EventCalendarElementsPresenter : RowListPresenter<EventCalen
 public sealed class EventCalendarElementPresenter : SolvanePresenterBase<EventCalendarElement>
 {
     public static readonly Color EnableFontColor = new(68 / 255f, 237 / 255f, 34 / 255f, 1);
-    public static readonly Color DisableFontColor = new(0.5f, 0.5f, 0.5f, 1);
+    public static readonly Color DisableFontColor = new(0.8f, 0.8f, 0.8f, 1);
 
     [Stored]
     public UIElement LightFrame { get; set; } = null!;

@@ -21,7 +21,7 @@ public sealed class EventCalendarScene : QuestSceneBase<EventCalendarSceneArgs>
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType) : Navigation.NavigateAsync(new HomeSceneArgs());
 
-    protected override IObservable<Unit> ResetAsync() => model.ResetAsync(Args);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? model.ResetAsync(Args) : Observable.ReturnUnit();
 
     protected override void InitializeCore()
     {
