@@ -28,6 +28,8 @@ public class RelatedHelpListScene : CampSceneBase
 
     public override bool HasTitlebar => false;
 
+    public override bool HasUniqueBackButton => true;
+
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible)

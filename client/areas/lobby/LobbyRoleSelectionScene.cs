@@ -28,7 +28,7 @@ public sealed class LobbyRoleSelectionSceneArgs(
 /// <summary>Chooses and edits the deck that the player brings into a room.</summary>
 public sealed class LobbyRoleSelectionScene : QuestSceneBase<LobbyRoleSelectionSceneArgs>
 {
-    private DeckEdit? model;
+    private DeckEdit model = null!;
     private (RoleType Role, int DeckId) chosen;
     private bool isShowingDeck;
 
@@ -51,23 +51,27 @@ public sealed class LobbyRoleSelectionScene : QuestSceneBase<LobbyRoleSelectionS
 
     private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
 
-    protected override IObservable<Unit> ResetAsync() => Decks.UpdateDeckManager().Select(_ =>
-    {
-        ShowDeck(Args.CurrentDeck);
-        (model!.TabType.Value, model.IsResistVisible.Value) = (Args.DeckTabType, false);
-        return Unit.Default;
-    });
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit();
 
-    protected override IObservable<Unit> ReturnAsync()
+    protected override void Fill(Arrival arrival)
     {
-        ShowDeck(chosen);
-        return Observable.ReturnUnit();
+        if (arrival == Arrival.Anew)
+        {
+            ShowDeck(Args.CurrentDeck);
+            (model.TabType.Value, model.IsResistVisible.Value) = (Args.DeckTabType, false);
+        }
+        else if (arrival == Arrival.Back)
+        {
+            ShowDeck(chosen);
+        }
     }
 
     protected override void InitializeCore()
     {
-        RoleTabGroupPresenter.Initialize(new(chosen.Role, isCurrentRoleAllowInteractable: true, Args.ExclusionRoleTypes), SceneShared);
-        DeckPresenter.Initialize(model!, SceneShared);
+        var deck = Decks.CurrentDeck.Value;
+        model = new DeckEdit(deck, CharacterDisplaySwitchType.Character, DeckTabType.Character, isSimpleDisp: false) { IsLobbyDeckModifying = true }.AddTo(LifetimeDisposables);
+        RoleTabGroupPresenter.Initialize(new(deck.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
+        DeckPresenter.Initialize(model, SceneShared);
         RoleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isShowingDeck).SelectMany(ChooseDeckAsync).Subscribe().AddTo(LifetimeDisposables);
         BindClick(BackButton, () => GlobalBack(GlobalBackType.HardwareBackButton));
     }
@@ -81,9 +85,7 @@ public sealed class LobbyRoleSelectionScene : QuestSceneBase<LobbyRoleSelectionS
     /// <summary>The tabs follow the deck, and that is no wish for another one.</summary>
     private void ShowDeck((RoleType Role, int DeckId) key)
     {
-        var deck = Decks.GetDeck(key.Role, key.DeckId);
-        model ??= new DeckEdit(deck, CharacterDisplaySwitchType.Character, Args.DeckTabType, isSimpleDisp: false) { IsLobbyDeckModifying = true }.AddTo(LifetimeDisposables);
-        model.SelectedDeck.SetValueAndForceNotify(deck);
+        model.SelectedDeck.SetValueAndForceNotify(Decks.GetDeck(key.Role, key.DeckId));
         (chosen, isShowingDeck) = (key, true);
         (RoleTabGroupPresenter.ExclusionRoleTypes.Value, RoleTabGroupPresenter.SelectedRoleType.Value) = (Args.ExclusionRoleTypes, key.Role);
         isShowingDeck = false;

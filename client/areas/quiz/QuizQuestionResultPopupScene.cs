@@ -6,7 +6,7 @@ using Solvane.Quorin.Features.Effect;
 namespace Assets.Scripts.Areas.Quiz.Scenes;
 
 /// <summary>Says whether an answer was right, and why. After the last of a faultless quiz it celebrates.</summary>
-public sealed class QuizQuestionResultPopupScene : SolvanePopupSceneBase
+public sealed class QuizQuestionResultPopupScene : ArgumentPopupSceneBase<QuizQuestionResultPopupSceneArgs>
 {
     private const int EffectOrder = 2000;
     private const float ReadingTime = 1;
@@ -32,29 +32,29 @@ public sealed class QuizQuestionResultPopupScene : SolvanePopupSceneBase
     [Stored]
     public Transform EffectRoot { get; set; } = null!;
 
-    private QuizQuestionResultPopupSceneArgs Args => (QuizQuestionResultPopupSceneArgs)RawArg!;
-
-    public override IObservable<Unit> PrepareAsync() => Observable
-        .WhenAll(
-            LoadAsync(Args.IsCorrect ? "VfxQuizCorrect" : "VfxQuizIncorrect").Do(effect => resultEffect = effect).ToUnit(),
-            Args.IsComplete ? LoadAsync("VfxQuizComplete").Do(effect => completeEffect = effect).ToUnit() : Observable.ReturnUnit())
-        .SelectMany(_ => base.PrepareAsync());
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible ? base.Enter(stayVisible, options) : base.Enter(stayVisible, options).Do(_ =>
     {
         resultEffect.SetActive(true);
         SolvaneAudioPlayer.SE.Play(Args.IsCorrect ? "SE_0008" : "SE_0002");
     });
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew ? Observable.ReturnUnit() : Observable.WhenAll(
+        LoadAsync(Args.IsCorrect ? "VfxQuizCorrect" : "VfxQuizIncorrect").Do(effect => resultEffect = effect).ToUnit(),
+        Args.IsComplete ? LoadAsync("VfxQuizComplete").Do(effect => completeEffect = effect).ToUnit() : Observable.ReturnUnit());
+
     protected override bool CanGlobalBackCore() => false;
 
     protected override void InitializeCore()
     {
-        ResultText.Text = Args.IsCorrect ? Args.Question.ResultText : Args.Question.FailureText;
         PanelTrace.Follow(EffectPanel, () => EffectRoot).AddTo(LifetimeDisposables);
-        OkButton.Interactable = false;
-        Observable.Timer(ReadingTime).Subscribe(_ => OkButton.Interactable = true).AddTo(LifetimeDisposables);
         BindClick(OkButton, GoOnAsync);
+    }
+
+    protected override void Fill(QuizQuestionResultPopupSceneArgs args)
+    {
+        ResultText.Text = args.IsCorrect ? args.Question.ResultText : args.Question.FailureText;
+        OkButton.Interactable = false;
+        Observable.Timer(ReadingTime).Subscribe(_ => OkButton.Interactable = true).AddTo(VisitDisposables);
     }
 
     private IObservable<SceneObject> LoadAsync(string name) => AssetDefinitions.Get<SceneObject>($"effects_quiz/{name}").LoadAsync().Select(template =>

@@ -38,12 +38,9 @@ public sealed class QuizQuestionScene : SolvaneSceneBase
 
     private QuizModel Model => ((QuizQuestionSceneArgs)RawArg!).Model;
 
-    public override IObservable<Unit> PrepareAsync() => AskAsync();
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        (stayVisible || options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : AskAsync()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(static _ => SolvaneAudioPlayer.Music.Play("bgm213"));
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? AskAsync() : Observable.ReturnUnit();
 
     protected override bool CanGlobalBackCore() => false;
 

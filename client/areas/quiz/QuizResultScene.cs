@@ -20,8 +20,7 @@ public sealed class QuizResultScene : QuizPopupSceneBase<QuizResultSceneArgs>
     [Stored]
     public Button OkButton { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() =>
-        Observable.WhenAll(LoadAsync("img_later", NoRewardImage), LoadAsync("panel_result", HeaderImage)).SelectMany(_ => base.PrepareAsync());
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.WhenAll(LoadAsync("img_later", NoRewardImage), LoadAsync("panel_result", HeaderImage));
 
     protected override void InitializeCore()
     {

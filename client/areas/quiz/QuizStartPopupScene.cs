@@ -19,9 +19,7 @@ public sealed class QuizStartPopupScene : QuizPopupSceneBase<QuizStartPopupScene
     [Stored]
     public Button StartButton { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => LoadAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => LoadAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => QuizModel.GetModel(Args.QuizId).Do(loaded => model = loaded).ToUnit();
 
     protected override void InitializeCore()
     {
@@ -39,6 +37,4 @@ public sealed class QuizStartPopupScene : QuizPopupSceneBase<QuizStartPopupScene
         ShowQuiz(model);
         (DescriptionText.Text, RewardText.Text) = (model.Master.Description, model.Master.RewardText);
     }
-
-    private IObservable<QuizModel> LoadAsync() => QuizModel.GetModel(Args.QuizId).Do(loaded => model = loaded);
 }

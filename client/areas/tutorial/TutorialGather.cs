@@ -82,9 +82,7 @@ public sealed class TutorialGather(Component scene, GatherPresenter town)
     private IObservable<Unit>[] SpriEnd() =>
     [
         Do(() => LiftPet(false)),
-        FinishGatherTutorial(),
-        lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody3)),
-        SumUp(TutorialSummaryPopupType.Gather),
+        FinishGatherTutorial().SelectMany(_ => Observable.Concat(lesson.Tell(AboutPet(Term.Gather.TutorialSpriBody3)), SumUp(TutorialSummaryPopupType.Gather))),
     ];
 
     private void LiftPet(bool isLifted)

@@ -10,11 +10,16 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
 
     protected SceneSharedParameters SceneShared { get; private set; } = null!;
 
+    /// <summary>Shows an item. The first time, the parts are built for it.</summary>
     public override void Initialize(T presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
-        SceneShared = sceneSharedParamter;
-        ModelDependentDisposables.AddTo(LifetimeDisposables);
-        InitializeParts(presenterArgument);
+        if (SceneShared is null)
+        {
+            SceneShared = sceneSharedParamter;
+            ModelDependentDisposables.AddTo(LifetimeDisposables);
+            InitializeParts(presenterArgument);
+        }
+
         ReplaceModel(presenterArgument);
     }
 

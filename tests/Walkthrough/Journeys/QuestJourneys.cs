@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
+using Solvane.Server.Battles;
 
 namespace Walkthrough;
 
@@ -84,6 +85,38 @@ internal sealed class QuestJourneys : Journeys
         Assert.True(User.QuestContext.GetUserQuestStatus(quest.Id, quest.Difficulty).IsCleared);
         Escape();
         Reach("EventQuestSelection");
+    }
+
+    [Journey]
+    public void A_quest_keeps_its_party_while_another_is_looked_at()
+    {
+        const string Chosen = "石獅打嗝";
+        OpenEvents();
+        Tap("廟埕夜巡");
+        Reach("EventQuestDifficultySelection");
+        Tap(Chosen);
+        Reach("QuestContent");
+        Tap("next");
+        LookAtAnother();
+        Escape();
+        Reach("QuestContent");
+        Read(Chosen);
+        Tap("next");
+        LookAtAnother();
+        Tap("start");
+        PassBoosts();
+        Reach("QuestBattle");
+        Assert.Equal(10102, OnServer(static player => player.Battles.Running!.Quest.Id));
+
+        static void LookAtAnother()
+        {
+            Reach("QuestRoleSelect");
+            Open(new QuestContentSceneArgs(10302, QuestDifficulty.None, isMulti: false, isFromEventQuestList: true, isApFree: false));
+            Reach("QuestContent");
+            Read("老泉");
+            Escape();
+            Reach("QuestRoleSelect");
+        }
     }
 
     [Journey(At = Monday)]

@@ -181,7 +181,7 @@ internal sealed class TutorialJourneys : Journeys
     {
         Arrive(End, "HomeMain");
         OnServer(player => Server.Get<QuestClears>().Open(player, new(OpenQuest, QuestDifficulty.Normal)));
-        Open(new QuestContentSceneArgs(OpenQuest, QuestDifficulty.Normal, RoleType.Fighter, false, true, forceRedrawCpuPlayers: true, false, null));
+        Open(new QuestContentSceneArgs(OpenQuest, QuestDifficulty.Normal, isMulti: false, isFromEventQuestList: true, isApFree: false));
         FollowUntil(static () => Progress.IsQuestJoiningTutorialEnd && Eyes.Scene?.SceneName == "TutorialSummaryPopup");
         FollowUntil(static () => Eyes.Scene?.SceneName == "QuestContent");
         See("QuestContent");

@@ -27,7 +27,7 @@ public static class LobbyCreating
     public static IObservable<LobbyRoom?> CreateRoom(IBattleQuestMasterResponse quest, string name, string password, ChatRoomId lobbyCreatedChatRoomId, bool createForTutorial)
     {
         var deck = ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
-        var room = new LobbyRoom(quest.QuestId, quest.Difficulty, returningFromBattle: false);
+        var room = new LobbyRoom(quest.QuestId, quest.Difficulty, returningFromBattle: false) { IsForLesson = createForTutorial };
         var (power, recommended, rank) = LobbyRoom.Measure(deck);
         return room.CreateLobbyAsync(new()
         {

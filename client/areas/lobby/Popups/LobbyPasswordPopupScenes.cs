@@ -31,10 +31,10 @@ public abstract class LobbyPasswordPopupSceneBase<TArgs> : ArgumentPopupSceneBas
     {
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
         BindClick(OkButton, () => CloseAsync(PasswordInput.Text));
-        Observable.EveryChange(() => IsAvailablePassword).Subscribe(isAvailable =>
+        Observable.EveryChange(() => (IsAvailable: IsAvailablePassword, IsEmpty: PasswordInput.Text.Length == 0)).Subscribe(password =>
         {
-            OkButton.Interactable = isAvailable;
-            AlertText.ShowInPlace(!isAvailable);
+            OkButton.Interactable = password.IsAvailable;
+            AlertText.ShowInPlace(password is { IsAvailable: false, IsEmpty: false });
         }).AddTo(LifetimeDisposables);
     }
 }

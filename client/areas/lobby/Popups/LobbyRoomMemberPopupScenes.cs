@@ -38,7 +38,6 @@ public abstract class LobbyRoomMemberPopupSceneBase : ArgumentPopupSceneBase<Lob
 
     protected override void InitializeCore()
     {
-        UserInfoPanel.Initialize(Args.UserResponse, SceneShared);
         if (CancelButton is null)
         {
             RegisterAsDefaultCancelButton(OkButton, static () => CloseAsync(true));
@@ -51,7 +50,7 @@ public abstract class LobbyRoomMemberPopupSceneBase : ArgumentPopupSceneBase<Lob
 
     protected override void Fill(LobbyRoomMemberPopupSceneArgs args)
     {
-        UserInfoPanel.ReplaceModel(args.UserResponse);
+        UserInfoPanel.Initialize(args.UserResponse, SceneShared);
         Text.Text = args.Text;
     }
 }

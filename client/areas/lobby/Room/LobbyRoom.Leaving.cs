@@ -45,7 +45,9 @@ public sealed partial class LobbyRoom
 
         (IsAlive, notificationSubscription.Disposable) = (false, null);
         LoadingDisplay.GetSceneChange().Hide().Subscribe();
-        Navigation.OverlapMessagePopUpAsync(title.GetTerm(), Choose(texts).GetTerm(), null, ignoreIfRepeatedly: false).Subscribe(_ => LeaveCore(), static error => logger.Exception(error));
+        RareMonsterGroupCache.FetchAsync(forceFetch: false).OrNothing().DefaultIfEmpty()
+            .SelectMany(_ => Navigation.OverlapMessagePopUpAsync(title.GetTerm(), Choose(texts).GetTerm(), null, ignoreIfRepeatedly: false))
+            .Subscribe(_ => LeaveCore(), static error => logger.Exception(error));
     }
 
     private Term.Quest Choose(Farewell texts) => IsRareMonster ? texts.ToAreaMap : IsFromEventQuestList ? texts.ToList : texts.ToHome;

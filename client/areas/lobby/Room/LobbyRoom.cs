@@ -38,6 +38,9 @@ public sealed partial class LobbyRoom : DisposableLogicBase
         notificationSubscription.AddTo(LifetimeDisposables);
     }
 
+    /// <summary>The lesson about rooms has made it.</summary>
+    public bool IsForLesson { get; init; }
+
     public string RoomId { get; private set; } = "";
 
     public ReactiveProperty<uint> HostUid { get; } = new();

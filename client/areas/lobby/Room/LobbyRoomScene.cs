@@ -105,13 +105,6 @@ public sealed class LobbyRoomScene : CampSceneBase
 
     private LobbyRoomSceneArgs Args => RawArg as LobbyRoomSceneArgs ?? throw new ArgumentNullException(nameof(RawArg));
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model = Args.Model.AddTo(LifetimeDisposables);
-        model.Reset();
-        return BackgroundSetter.LoadAsync(this, "textures_background_lobby/bg_lobby").SelectMany(_ => base.PrepareAsync());
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         Args.LoadingDisplay!.Hide().Subscribe();
@@ -138,7 +131,7 @@ public sealed class LobbyRoomScene : CampSceneBase
             model.CompletePreparation();
         }
 
-        if (!hasTaught && LobbyLesson.IsDue)
+        if (!hasTaught && model.IsForLesson && LobbyLesson.IsDue)
         {
             hasTaught = true;
             Teach();
@@ -146,6 +139,19 @@ public sealed class LobbyRoomScene : CampSceneBase
     }
 
     public override void PlayBgm() => model.PlayBgm();
+
+    /// <summary>Each room has a screen of its own.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (model is not null)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        model = Args.Model.AddTo(LifetimeDisposables);
+        model.Reset();
+        return BackgroundSetter.LoadAsync(this, "textures_background_lobby/bg_lobby");
+    }
 
     protected override void InitializeCore()
     {
@@ -204,9 +210,9 @@ public sealed class LobbyRoomScene : CampSceneBase
         .GiveAsync(
             TutorialNavigator,
             model.LeaveTutorialAsync,
-            ["房間建置完成\n趕快來看看房間的說明吧", "房間裡沒有設定密碼的話，\n就可以等其他玩家\n進來房間", "可以在聊天室\n發邀請文", "職業限制顯示可於\n每個欄位進行設定",
+            ["房間建置完成\n趕快來看看房間的說明吧", "房間裡沒有設定密碼的話，\n就可以等其他玩家\n進來房間", "可以在聊天室\n發邀請文", "職責限制顯示可於\n每個欄位進行設定",
              "可以使用房間成員專用的\n聊天室", "房間解散時，\n記錄就會被消除，請特別注意", "目前顯示的是正在募集這項任務的\n玩家", "任務可於此處進行變更",
-             "已湊齊成員，\n準備好了就趕快出發吧", "本次只是說明教學，\n試著解散吧"],
+             "成員到齊後，\n就可以出發", "本次只是說明教學，\n試著解散吧"],
             centred: [4, 5])
         .SelectMany(static _ => NavigationService.Current.ShowPopupAsync(new TutorialSummaryPopupSceneArgs(TutorialSummaryPopupType.MultiTutorial)))
         .SelectMany(static _ => ApplicationContext.Current.Tutorial!.UpdateNextMultiTutorialStatus())

@@ -3,10 +3,10 @@ using Solvane.Quorin.Areas.Menu.Scenes;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.Content;
 
-/// <summary>Those who are in a room now.</summary>
+/// <summary>Those who are in a room.</summary>
 public sealed class PartyForLobbyRoom(LobbyRoom room) : IParty
 {
-    public ReactiveCollection<PartyMemberBase> Members { get; } = new(room.Members.Values.Select(static member => member.ToPartyMember()));
+    public IObservable<PartyMemberBase[]> Members => room.OnChangeAsObservable().StartWith(room).Select(static room => room.Members.Values.Select(static member => member.ToPartyMember()).ToArray());
 }
 
 public sealed class LobbyPlayerPartyMember(LobbyMember member) : PartyMemberBase(member.Position, member.RoleLimitation.Value, UserProfileSceneType.Lobby)

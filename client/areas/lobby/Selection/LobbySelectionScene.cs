@@ -112,10 +112,12 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
 
     public override bool CanGlobalBackIfEmptySceneStack => true;
 
-    protected override IObservable<Unit> ResetAsync()
+    protected override void Fill(Arrival arrival)
     {
-        model.Reset(Args);
-        return Observable.ReturnUnit();
+        if (arrival == Arrival.Anew)
+        {
+            model.Reset(Args);
+        }
     }
 
     protected override void InitializeCore()

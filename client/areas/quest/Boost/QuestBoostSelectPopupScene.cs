@@ -8,7 +8,7 @@ using Solvane.Quorin.Features.UI;
 namespace Solvane.Quorin.Areas.Quest.Scenes;
 
 /// <summary>Offers to multiply a battle's rewards, by stamina or by an item. Answers with a <see cref="QuestDropBoostStatus"/>.</summary>
-public sealed class QuestBoostSelectPopupScene : SolvanePopupSceneBase
+public sealed class QuestBoostSelectPopupScene : ArgumentPopupSceneBase<QuestBoostSelectPopupSceneArgs>
 {
     public const int CanUseBoostCountForLimitMax = 3;
 
@@ -67,8 +67,6 @@ public sealed class QuestBoostSelectPopupScene : SolvanePopupSceneBase
 
     private static UserModel User => ApplicationContext.Current.User;
 
-    private QuestBoostSelectPopupSceneArgs Args => (QuestBoostSelectPopupSceneArgs)RawArg!;
-
     private int BoostsLeft => Math.Min(User.ApBoostCount.ApBoostCount, Args.IsEventQuestDifficultyShingoku ? User.ApBoostCount.CanUseBoostCountForLimit : int.MaxValue);
 
     private bool IsOnApTab => Tabs.SelectedTabIndex.Value == (int)QuestBoostSelectTabCategory.ApBoost;
@@ -77,19 +75,28 @@ public sealed class QuestBoostSelectPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        var takesStamina = QuestDropBoostStatus.CanUseBoostItem(null, Args.QuestMaster);
-        var highest = BoostsLeft > 0 && takesStamina ? Args.GetHighestMultiplier(User.UserStatusInfo.MaxAp.Value) : 1;
-        InputValutePresenter.Initialize(new(0, highest, 1, $"{Term.Quest.UseStaminaLabel.GetTerm()} ", $" {Term.Shared.Double.GetTerm()}"), SceneShared);
-        InputValutePresenter.CurrentNum.Value = Math.Min(Args.FirstMultiplier, highest);
-        ListItems();
-        Tabs.Initialize((int)Args.TabCategory, SceneShared);
-        Tabs.TabElementPresenter[(int)QuestBoostSelectTabCategory.ApBoost].ShowInPlace(takesStamina || IsOnApTab);
-        Tabs.SelectedTabIndex.Merge(InputValutePresenter.CurrentNum).Subscribe(_ => Redraw()).AddTo(LifetimeDisposables);
-        BoostHostReductionNotificationElement.Show(Args.IsAvailableHostBoostApReduction);
+        InputValutePresenter.Initialize(Multipliers(1), SceneShared);
+        Tabs.Initialize((int)QuestBoostSelectTabCategory.ItemBoost, SceneShared);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
         BindClick(ExecButton, () => Answer(new(Multiplier > 1 ? Multiplier : null, null)));
         RegisterAsDefaultCancelButton(CancelButton, static () => Answer(QuestDropBoostStatus.GetCancelStatus()));
     }
+
+    protected override void Fill(QuestBoostSelectPopupSceneArgs args)
+    {
+        var takesStamina = QuestDropBoostStatus.CanUseBoostItem(null, args.QuestMaster);
+        var highest = BoostsLeft > 0 && takesStamina ? args.GetHighestMultiplier(User.UserStatusInfo.MaxAp.Value) : 1;
+        InputValutePresenter.Setting.Value = Multipliers(highest);
+        InputValutePresenter.CurrentNum.Value = Math.Min(args.FirstMultiplier, highest);
+        ListItems();
+        Tabs.SelectedTabIndex.Value = (int)args.TabCategory;
+        Tabs.TabElementPresenter[(int)QuestBoostSelectTabCategory.ApBoost].ShowInPlace(takesStamina || IsOnApTab);
+        Tabs.SelectedTabIndex.Merge(InputValutePresenter.CurrentNum).Subscribe(_ => Redraw()).AddTo(VisitDisposables);
+        BoostHostReductionNotificationElement.Show(args.IsAvailableHostBoostApReduction);
+    }
+
+    private static InputVariableDigitNumPresetnterArgs Multipliers(int highest) =>
+        new(0, highest, 1, $"{Term.Quest.UseStaminaLabel.GetTerm()} ", $" {Term.Shared.Double.GetTerm()}");
 
     private static IObservable<Unit> Answer(QuestDropBoostStatus status) => NavigationService.Current.NavigateBackWithUnloadSelfAsync(status);
 
@@ -118,9 +125,9 @@ public sealed class QuestBoostSelectPopupScene : SolvanePopupSceneBase
         ApBoostCountText.Text = Multiplier > 1 ? $"{BoostsLeft}次 {Term.Shared.RightArrow.GetTerm()} {Warn(BoostsLeft - 1)}次" : $"{BoostsLeft}次";
         NeedApText.Text = $"{(need > QuestApPopup.Ap ? Warn(need) : need)} / {QuestApPopup.Ap}";
         EffectText.Text = $"{Multiplier}{Term.Shared.Double.GetTerm()}";
-        NoteText.Text = Args.IsEventQuestDifficultyShingoku
-            ? (IsOnApTab ? Term.Quest.BoostShingokuApDesc : Term.Quest.BoostShingokuItemDesc).GetTermFormat(CanUseBoostCountForLimitMax)
-            : IsOnApTab ? Term.Quest.BoostCountResetNotes.GetTerm() : "";
+        NoteText.Text = !IsOnApTab ? ""
+            : Args.IsEventQuestDifficultyShingoku ? Term.Quest.BoostShingokuApDesc.GetTermFormat(CanUseBoostCountForLimitMax)
+            : Term.Quest.BoostCountResetNotes.GetTerm();
         ExecButtonText.Text = Args.IsLobby
             ? Multiplier > 1 ? Term.Quest.Boost.GetTerm() : Term.Shared.Close.GetTerm()
             : (IsOnApTab ? Term.Quest.Depart : Term.Quest.DepartWithoutItem).GetTerm();

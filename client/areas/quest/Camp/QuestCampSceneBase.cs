@@ -20,13 +20,9 @@ public sealed class QuestCampSceneBase : SolvaneSceneBase
 
     private bool IsOverMap => Args.CalledSceneName == SceneNames.QuestSelection;
 
-    public override IObservable<Unit> PrepareAsync() => ShowSceneryAsync();
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => ShowSceneryAsync();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Scenery.ShowAsync(Args.QuestGroupId, IsOverMap ? AreaBand : 1);
 
     protected override void InitializeCore()
     {
     }
-
-    private IObservable<Unit> ShowSceneryAsync() => Scenery.ShowAsync(Args.QuestGroupId, IsOverMap ? AreaBand : 1);
 }

@@ -66,7 +66,7 @@ public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelect
             _ => Observable.ReturnUnit(),
         });
 
-    protected override IObservable<Unit> ResetAsync() => model.ResetAsync(Args);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? model.ResetAsync(Args) : Observable.ReturnUnit();
 
     protected override void InitializeCore()
     {

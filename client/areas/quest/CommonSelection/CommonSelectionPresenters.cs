@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Quest.Presenters.Selection;
 using Solvane.Quorin.Areas.Quest.Scripts.CommonSelection;
 using Solvane.Quorin.Areas.Quest.Scripts.Selection;
 using Solvane.Quorin.Features.UI;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Quest.Presenters.CommonSelection;
 
@@ -39,6 +40,9 @@ public sealed class ChapterElementPresenter : SolvanePresenterBase<ChapterElemen
     public Button SectionsPanelVisibilityToggleButton { get; set; } = null!;
 
     [Stored]
+    public Flip Arrow { get; set; } = null!;
+
+    [Stored]
     public SectionListPresenter SectionList { get; set; } = null!;
 
     public static string NameOf(QuestDifficulty difficulty) => difficulty switch
@@ -53,7 +57,9 @@ public sealed class ChapterElementPresenter : SolvanePresenterBase<ChapterElemen
     {
         (NameText.Text, DifficultyText.Text) = (chapter.Name, NameOf(chapter.Difficulty));
         SectionList.Initialize(new ReactiveCollection<SectionElement>(chapter.Sections), sceneShared);
-        isSectionsPanelVisible.SubscribeToShow(SectionList).AddTo(LifetimeDisposables);
+        isSectionsPanelVisible.Do(isVisible => Arrow.Vertical = isVisible).SubscribeToShow(SectionList).AddTo(LifetimeDisposables);
+        isSectionsPanelVisible.SubscribeToImprexPattern(SectionsPanelVisibilityToggleButton.GetComponent<ImprexApplier>(), ImprexPattern.Tertiary, ImprexPattern.Primary)
+            .AddTo(LifetimeDisposables);
         SectionsPanelVisibilityToggleButton.SubscribeTap(sceneShared.CanUserInput, () => isSectionsPanelVisible.Value = !isSectionsPanelVisible.Value).AddTo(LifetimeDisposables);
     }
 }

@@ -24,14 +24,13 @@ public sealed class Boss
     /// <summary>Gives one value when the picture is there.</summary>
     public IObservable<Unit> ResetAsync(IBattleQuestMasterResponse quest)
     {
-        var picture = quest.TopEnemyImage;
-        (Name.Value, Element.Value) = (quest.TopEnemyName, quest.TopEnemyElement);
+        var (name, element, picture) = (quest.TopEnemyName, quest.TopEnemyElement, quest.TopEnemyImage);
         if (tutorialBosses.TryGetValue(ApplicationContext.Current.Tutorial!.MainTutorialStatus, out var boss))
         {
-            (Name.Value, Element.Value) = (boss.Name, boss.Element);
+            (name, element) = (boss.Name, boss.Element);
             picture = new() { AssetBundleName = $"textures_quest_topenemyimages_{boss.Picture}_00", _assetPath = $"{Pictures}/{boss.Picture}_01.tga" };
         }
 
-        return picture.LoadSpriteAsync().Do(sprite => BossSprite.Value = sprite).ToUnit();
+        return picture.LoadSpriteAsync().Do(sprite => (Name.Value, Element.Value, BossSprite.Value) = (name, element, sprite)).ToUnit();
     }
 }

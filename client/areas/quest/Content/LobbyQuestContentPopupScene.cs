@@ -32,8 +32,6 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
 {
     private readonly QuestContent contentModel = new();
     private readonly QuestDetail detailModel = new();
-    private readonly ReactiveCollection<PartyMemberBase> members = [];
-    private readonly SerialDisposable shown = new();
 
     [Stored]
     public QuestContentPresenter Content { get; set; } = null!;
@@ -62,12 +60,15 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
     [Stored]
     public Button DetailBackButton { get; set; } = null!;
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew ? Observable.ReturnUnit() : Observable.WhenAll(
+        contentModel.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList),
+        detailModel.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList));
+
     protected override void InitializeCore()
     {
-        shown.AddTo(LifetimeDisposables);
         Content.Initialize(contentModel, SceneShared);
         Detail.Initialize(detailModel, SceneShared);
-        Members.Initialize(members, SceneShared);
+        Members.Initialize(SceneShared);
         BindClick(DetailButton, () => TurnAsync(toDetail: true));
         BindClick(DetailBackButton, () => TurnAsync(toDetail: false));
         BindClick(QuestSelectionButton, static () => CloseAsync(true));
@@ -76,18 +77,13 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
 
     protected override void Fill(LobbyQuestContentPopupSceneArgs args)
     {
-        var party = args.Party?.Members ?? [];
         QuestSelectionButton.Show(args.IsQuestChangable);
         Members.Show(args.Party is not null);
         Turn(toDetail: false);
-        shown.Disposable = Observable.Merge(
-            contentModel.ResetAsync(args.Master, args.IsApFree, args.IsFromEventQuestList),
-            detailModel.ResetAsync(args.Master, args.IsApFree, args.IsFromEventQuestList),
-            party.ObserveCountChanged(true).Do(_ =>
-            {
-                members.Clear();
-                members.ReplaceAll(party);
-            }).ToUnit()).Subscribe();
+        if (args.Party is { } party)
+        {
+            Members.Show(party).AddTo(VisitDisposables);
+        }
     }
 
     private IObservable<Unit> TurnAsync(bool toDetail) => SceneShared.TriggerBroker.Publish(PopupHide)

@@ -5,74 +5,68 @@ using Solvane.Share.Responses.Quest;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.Content;
 
-/// <summary>Four who fight together, in the order of their places.</summary>
+/// <summary>Four who fight together.</summary>
 public interface IParty
 {
-    ReactiveCollection<PartyMemberBase> Members { get; }
+    /// <summary>Gives them in the order of their places, and again after each change.</summary>
+    IObservable<PartyMemberBase[]> Members { get; }
 }
 
-/// <summary>The player and the companions that the server has drawn for a quest. The draw is kept until quest or role changes.</summary>
-public sealed class Party : IParty
+/// <summary>The player and the companions that the server has drawn for one visit to a quest. The draw is kept until the role changes.</summary>
+/// <param name="quest">What is to be fought.</param>
+/// <param name="isMulti">Others will be gathered in a room.</param>
+/// <param name="firstDraw">One that is under way already, for the player's present role.</param>
+public sealed class Party(IBattleQuestMasterResponse quest, bool isMulti, IObservable<BattleQuestPositionsResponse>? firstDraw) : IParty
 {
-    private ((int, QuestDifficulty, RoleType) Key, BattleQuestPositionsResponse Positions)? drawn;
+    private readonly ReactiveProperty<PartyMemberBase[]> members = new([]);
+    private BattleQuestPositionsResponse? drawn;
 
-    public ReactiveCollection<PartyMemberBase> Members { get; } = [];
+    public IObservable<PartyMemberBase[]> Members => members;
 
     /// <summary>The quest lets others break in.</summary>
-    public ReactiveProperty<bool> CanJoinable { get; } = new();
+    public bool CanJoinable { get; } = quest.BattleQuestFlags.HasFlag(BattleQuestFlags.CanDelayedJoin);
 
     /// <summary>The player lets others break in.</summary>
-    public ReactiveProperty<bool> IsJoinable { get; } = new();
+    public ReactiveProperty<bool> IsJoinable { get; } = new(quest.BattleQuestFlags.HasFlag(BattleQuestFlags.CanDelayedJoin));
 
-    public ReactiveProperty<bool> IsMulti { get; } = new();
+    public bool IsMulti => isMulti;
 
     /// <summary>The player's place doesn't take their role.</summary>
     public ReactiveProperty<bool> IsUnMatchRole { get; } = new();
 
     public RoleType CurrentPlayerRoleType { get; private set; }
 
-    public PlayerPosition PlayerPosition => drawn?.Positions.PlayerPosition ?? PlayerPosition.Any;
+    public PlayerPosition PlayerPosition => drawn?.PlayerPosition ?? PlayerPosition.Any;
 
-    /// <summary>The roles that no place takes.</summary>
+    /// <summary>The roles that no place takes which a player could have.</summary>
     public RoleType[] ExclusionRoleTypes { get; private set; } = [];
 
-    /// <param name="quest">What is to be fought.</param>
-    /// <param name="currentPlayerRoleType">The player's role.</param>
-    /// <param name="forceRedraw">A new party is wanted, which others may break into again if the quest allows it.</param>
-    /// <param name="isMulti">Others will be gathered in a room.</param>
-    /// <param name="cpuPlayerPreloadedResult">A draw for this role that is under way already.</param>
-    public IObservable<Unit> ResetAsync(
-        IBattleQuestMasterResponse quest, RoleType currentPlayerRoleType, bool forceRedraw, bool isMulti, IObservable<BattleQuestPositionsResponse>? cpuPlayerPreloadedResult = null)
-    {
-        (CurrentPlayerRoleType, IsMulti.Value) = (currentPlayerRoleType, isMulti);
-        CanJoinable.Value = quest.BattleQuestFlags.HasFlag(BattleQuestFlags.CanDelayedJoin);
-        IsJoinable.Value = CanJoinable.Value && (forceRedraw || drawn is null || IsJoinable.Value);
-
-        var key = (quest.QuestId, quest.Difficulty, currentPlayerRoleType);
-        var draw = !forceRedraw && drawn is { } kept && kept.Key == key
-            ? Observable.Return(kept.Positions)
-            : cpuPlayerPreloadedResult ?? new SolvaneClient().Quest.GetQuestCpuPlayersAsync(quest.QuestId, quest.Difficulty, currentPlayerRoleType);
-        return draw.Do(positions =>
+    /// <summary>Gives one value when the party is complete.</summary>
+    public IObservable<Unit> DrawAsync(RoleType role) =>
+        (drawn is null ? firstDraw ?? AskAsync(role) : role == CurrentPlayerRoleType ? Observable.Return(drawn) : AskAsync(role))
+        .Do(positions =>
         {
-            drawn = (key, positions);
-            UpdateMembers(new(quest.RoleLimitation), positions);
-        }).ToUnit();
-    }
+            (drawn, CurrentPlayerRoleType) = (positions, role);
+            Fill(new(quest.RoleLimitation), positions);
+        })
+        .ToUnit();
 
-    public QuestBattleCpuPlayerRequest[] GetCpuPlayers() => [.. Members.Select(static member => member.GetCpuPlayerRequest()).OfType<QuestBattleCpuPlayerRequest>()];
+    public QuestBattleCpuPlayerRequest[] GetCpuPlayers() => [.. members.Value.Select(static member => member.GetCpuPlayerRequest()).OfType<QuestBattleCpuPlayerRequest>()];
 
-    private void UpdateMembers(QuestRoleLimitation limits, BattleQuestPositionsResponse positions)
+    private IObservable<BattleQuestPositionsResponse> AskAsync(RoleType role) => new SolvaneClient().Quest.GetQuestCpuPlayersAsync(quest.QuestId, quest.Difficulty, role);
+
+    private void Fill(QuestRoleLimitation limits, BattleQuestPositionsResponse positions)
     {
         const UserProfileSceneType Type = UserProfileSceneType.Default;
-        ExclusionRoleTypes = [.. QuestRoleLimitation.Roles.Where(role => !limits.CanJoin(role))];
+        var companions = positions.CpuPlayerPositions.Where(companion => companion.Position != PlayerPosition).ToDictionary(static companion => companion.Position);
+        var open = limits.AvailableRoles.Where(place => companions.GetValueOrDefault(place.Key) is not { IsFixed: true }).Select(static place => place.Value).ToArray();
+        ExclusionRoleTypes = [.. QuestRoleLimitation.Roles.Where(role => !open.Any(slot => slot.CanJoin(role)))];
         IsUnMatchRole.Value = PlayerPosition == PlayerPosition.Any || !limits.CanJoin(PlayerPosition, CurrentPlayerRoleType);
-        Members.Clear();
-        foreach (var (position, slot) in limits.AvailableRoles)
-        {
-            var companion = position == PlayerPosition ? null : Array.Find(positions.CpuPlayerPositions, other => other.Position == position);
-            Members.Add(companion is not null ? new CpuPlayerPartyMember(companion, slot, Type)
-                : position == PlayerPosition && !IsUnMatchRole.Value ? new PlayerPartyMember(position, CurrentPlayerRoleType, slot, Type)
-                : new EmptyPartyMember(position, slot, Type));
-        }
+        members.Value =
+        [
+            .. limits.AvailableRoles.Select(PartyMemberBase (place) => companions.TryGetValue(place.Key, out var companion) ? new CpuPlayerPartyMember(companion, place.Value, Type)
+                : place.Key == PlayerPosition && !IsUnMatchRole.Value ? new PlayerPartyMember(place.Key, CurrentPlayerRoleType, place.Value, Type)
+                : new EmptyPartyMember(place.Key, place.Value, Type)),
+        ];
     }
 }

@@ -7,7 +7,7 @@ using Talmet.Quorin.Components.Imprex;
 namespace Solvane.Quorin.Areas.Quest.Presenters.Content;
 
 /// <summary>The player's own party, with the switch that lets others break in.</summary>
-public sealed class PartyPresenter : SolvanePresenterBase<Party>
+public sealed class PartyPresenter : ScriptComponent
 {
     [Stored]
     public PartyMembersPresenter Members { get; set; } = null!;
@@ -22,19 +22,37 @@ public sealed class PartyPresenter : SolvanePresenterBase<Party>
     [Stored]
     public UIElement UnMatchRoleArea { get; set; } = null!;
 
-    public override void Initialize(Party party, SceneSharedParameters sceneShared)
+    public void Initialize(SceneSharedParameters sceneShared)
     {
-        Members.Initialize(party.Members, sceneShared);
-        JoinableSwitch.Initialize(party.IsJoinable.Value);
-        JoinableSwitch.Selected.Subscribe(isOn => party.IsJoinable.Value = isOn).AddTo(LifetimeDisposables);
-        party.IsJoinable.Subscribe(isOn => JoinableSwitch.Selected.Value = isOn).AddTo(LifetimeDisposables);
-        party.IsUnMatchRole.CombineLatest(party.IsMulti, party.CanJoinable, static (isRefused, isMulti, canJoin) => canJoin && !isRefused && !isMulti)
-            .SubscribeToShow(MatchRoleArea).AddTo(LifetimeDisposables);
-        party.IsUnMatchRole.SubscribeToShow(UnMatchRoleArea).AddTo(LifetimeDisposables);
+        Members.Initialize(sceneShared);
+        JoinableSwitch.Initialize(false);
     }
+
+    /// <returns>Ends it, before another party is shown.</returns>
+    public IDisposable Show(Party party) => new CompositeDisposable(
+        Members.Show(party),
+        party.IsJoinable.Subscribe(isOn => JoinableSwitch.Selected.Value = isOn),
+        JoinableSwitch.Selected.Subscribe(isOn => party.IsJoinable.Value = isOn),
+        party.IsUnMatchRole.Subscribe(isRefused =>
+        {
+            MatchRoleArea.Show(party is { CanJoinable: true, IsMulti: false } && !isRefused);
+            UnMatchRoleArea.Show(isRefused);
+        }));
 }
 
-public sealed class PartyMembersPresenter : RowListPresenter<PartyMemberBase, PartyMemberPresenter>;
+public sealed class PartyMembersPresenter : RowListPresenter<PartyMemberBase, PartyMemberPresenter>
+{
+    private readonly ReactiveCollection<PartyMemberBase> members = [];
+
+    public void Initialize(SceneSharedParameters sceneShared) => Initialize(members, sceneShared);
+
+    /// <returns>Ends it, before another party is shown.</returns>
+    public IDisposable Show(IParty party) => party.Members.Subscribe(present =>
+    {
+        members.Clear();
+        members.ReplaceAll(present);
+    });
+}
 
 /// <summary>The face, role and name of somebody in a party.</summary>
 public class PartyFacePresenter : SolvanePresenterBase<PartyMemberBase>

@@ -20,7 +20,6 @@ public sealed class QuestContentScene : QuestSceneBase<QuestContentSceneArgs>
     private const int RelatedHelpId = 400;
 
     private readonly QuestContent model = new();
-    private readonly Party party = new();
     private readonly SerialDisposable lesson = new();
 
     [Stored]
@@ -68,59 +67,68 @@ public sealed class QuestContentScene : QuestSceneBase<QuestContentSceneArgs>
         }
     }
 
-    protected override IObservable<Unit> ResetAsync() => Observable.WhenAll(
-        model.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList),
-        party.ResetAsync(Args.Master, Args.CurrentPlayerRoleType, Args.ForceRedrawCpuPlayers, Args.IsMulti, Args.CpuPlayersResult));
+    /// <summary>A player who comes back may have taken another deck meanwhile.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival switch
+    {
+        Arrival.Anew => Observable.WhenAll(model.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList), Args.Party.DrawAsync(Deck.RoleType)),
+        Arrival.Back => Args.Party.DrawAsync(Deck.RoleType),
+        _ => Observable.ReturnUnit(),
+    };
 
-    /// <summary>The player may have taken another deck meanwhile.</summary>
-    protected override IObservable<Unit> ReturnAsync() => party.ResetAsync(Args.Master, Deck.RoleType, forceRedraw: false, Args.IsMulti);
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            Party.Show(Args.Party).AddTo(VisitDisposables);
+            Args.Party.IsUnMatchRole.SubscribeToText(NextButtonText, static isRefused => isRefused ? "更換職責" : "下一步").AddTo(VisitDisposables);
+        }
+    }
 
     protected override void InitializeCore()
     {
         lesson.AddTo(LifetimeDisposables);
         Content.Initialize(model, SceneShared);
-        Party.Initialize(party, SceneShared);
+        Party.Initialize(SceneShared);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
         TutorialNavigator.Initialize(Unit.Default);
         JoiningTutorialNavigator.Initialize(Unit.Default);
-        party.IsUnMatchRole.SubscribeToText(NextButtonText, static isRefused => isRefused ? "更換職責" : "下一步").AddTo(LifetimeDisposables);
-        BindClick(NextButton, () => party.IsUnMatchRole.Value ? NavigateToDeckSelectAsync() : NavigateToRoleSelectionAsync());
+        BindClick(NextButton, () => Args.Party.IsUnMatchRole.Value ? NavigateToDeckSelectAsync() : NavigateToRoleSelectionAsync());
         BindClick(BattleHelpListButton, static () => Navigation.NavigateAsync(new RelatedHelpListSceneArgs(RelatedHelpId)));
         BindClick(DetailButton, () =>
-            Navigation.NavigateAsync(new QuestDetailSceneArgs(Args.QuestId, Args.Difficulty, party.CurrentPlayerRoleType, Args.IsApFree, Args.IsFromEventQuestList)));
+            Navigation.NavigateAsync(new QuestDetailSceneArgs(Args.QuestId, Args.Difficulty, Args.IsApFree, Args.IsFromEventQuestList)));
     }
 
-    private IObservable<Unit> NavigateToRoleSelectionAsync() => Navigation.NavigateAsync(new QuestRoleSelectSceneArgs(Args, party));
+    private IObservable<Unit> NavigateToRoleSelectionAsync() => Navigation.NavigateAsync(new QuestRoleSelectSceneArgs(Args));
 
     private IObservable<Unit> NavigateToDeckSelectAsync() => Navigation.NavigateWithWaitResultAsync<object?>(
-        new DeckSelectSceneArgs(QuestRoleLimitation.Roles.Except(party.ExclusionRoleTypes).First(), (Deck.RoleType, Deck.DeckId), exclusionRoleTypes: party.ExclusionRoleTypes),
+        new DeckSelectSceneArgs(QuestRoleLimitation.Roles.Except(Args.Party.ExclusionRoleTypes).First(), (Deck.RoleType, Deck.DeckId), exclusionRoleTypes: Args.Party.ExclusionRoleTypes),
         keepCurrentScene: false).ToUnit();
 
     /// <summary>Gives the lesson that is due, or tells a player that their role is refused.</summary>
     private IObservable<Unit> Welcome()
     {
         var teachesRooms = Args.IsMulti && !Tutorial.IsMultiPlayTutorialEnd;
-        if (Tutorial.MainTutorialStatus <= MainTutorialStatus.Battle4 || (teachesRooms && !party.IsUnMatchRole.Value))
+        if (Tutorial.MainTutorialStatus <= MainTutorialStatus.Battle4 || (teachesRooms && !Args.Party.IsUnMatchRole.Value))
         {
             TutorialNavigator.SetSkipSettings(teachesRooms ? MultiPlayLesson.SkipSettings(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(Args.Master)) : null);
             return TutorialNavigator.StepWithActionAsync(0, null).SelectMany(_ => NavigateToRoleSelectionAsync());
         }
 
-        return party.IsUnMatchRole.Value ? Navigation.ShowPopupAsync(new QuestRoleUnMatchPopupSceneArgs(party.ExclusionRoleTypes))
-            : party.CanJoinable.Value && !Args.IsMulti && !Tutorial.IsQuestJoiningTutorialEnd ? Observable.FromRoutine(TeachJoining)
+        return Args.Party.IsUnMatchRole.Value ? Navigation.ShowPopupAsync(new QuestRoleUnMatchPopupSceneArgs(Args.Party.ExclusionRoleTypes))
+            : Args.Party.CanJoinable && !Args.IsMulti && !Tutorial.IsQuestJoiningTutorialEnd ? Observable.FromRoutine(TeachJoining)
             : Observable.ReturnUnit();
     }
 
     private IEnumerator TeachJoining()
     {
         var navigator = JoiningTutorialNavigator;
-        party.IsJoinable.Value = false;
+        Args.Party.IsJoinable.Value = false;
         Unit4Role.TargetElement = Party.GetComponentsInChildren<PartyMemberPresenter>().Last(static member => member.Position == PlayerPosition.Four).AllTypeIcon;
         navigator.SetSkipSettings(new(SkipJoiningTutorial, HorizontalAlignment.Right));
         yield return navigator.StepWithMessageAsync(0, new("亂入許可", "已可以進行任務亂入設定", VerticalAlignment.Center)).ToWait();
         yield return navigator.StepWithActionAsync(1, new("亂入許可", "將「亂入許可」設為ON後，\n其他玩家就可以亂入進任務", VerticalAlignment.Center)).ToWait();
-        party.IsJoinable.Value = true;
-        yield return navigator.StepWithMessageAsync(2, new("可亂入職業", "亂入許可欄上方顯示的圖示為\n可亂入的職業", VerticalAlignment.Bottom)).ToWait();
+        Args.Party.IsJoinable.Value = true;
+        yield return navigator.StepWithMessageAsync(2, new("可亂入職責", "亂入許可欄上方顯示的圖示為\n可亂入的職責", VerticalAlignment.Bottom)).ToWait();
         yield return EndJoiningTutorial().ToWait();
         yield return Navigation.ShowPopupAsync(new TutorialSummaryPopupSceneArgs(TutorialSummaryPopupType.QuestJoiningTutorial)).ToWait();
     }

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Quest.Scripts.Content;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Responses.Quest;
 
@@ -20,28 +21,21 @@ public abstract class BattleQuestSceneArgs(string sceneName, int questId, QuestD
     public int QuestGroupId => Master.QuestGroupId;
 }
 
+/// <param name="questId">The quest to show.</param>
+/// <param name="difficulty">Its difficulty.</param>
+/// <param name="isMulti">Others will be gathered in a room.</param>
+/// <param name="isFromEventQuestList">It takes no ticket.</param>
+/// <param name="isApFree">It costs no stamina.</param>
+/// <param name="cpuPlayersResult">A draw of companions that has been asked for already.</param>
 public sealed class QuestContentSceneArgs(
-    int questId,
-    QuestDifficulty difficulty,
-    RoleType currentPlayeRoleType,
-    bool isMulti,
-    bool isFromEventQuestList,
-    bool forceRedrawCpuPlayers,
-    bool isApFree,
-    IObservable<BattleQuestPositionsResponse>? cpuPlayersResult) : BattleQuestSceneArgs(SceneNames.QuestContent, questId, difficulty, isApFree, isFromEventQuestList)
+    int questId, QuestDifficulty difficulty, bool isMulti, bool isFromEventQuestList, bool isApFree, IObservable<BattleQuestPositionsResponse>? cpuPlayersResult = null)
+    : BattleQuestSceneArgs(SceneNames.QuestContent, questId, difficulty, isApFree, isFromEventQuestList)
 {
-    public RoleType CurrentPlayerRoleType => currentPlayeRoleType;
-
     public bool IsMulti => isMulti;
 
-    public bool ForceRedrawCpuPlayers => forceRedrawCpuPlayers;
-
-    /// <summary>A draw of companions that has been asked for already.</summary>
-    public IObservable<BattleQuestPositionsResponse>? CpuPlayersResult => cpuPlayersResult;
+    /// <summary>Stays with this visit, whatever other quest the player looks at meanwhile.</summary>
+    public Party Party => field ??= new(Master, isMulti, cpuPlayersResult);
 }
 
-public sealed class QuestDetailSceneArgs(int questId, QuestDifficulty difficulty, RoleType currentPlayeRoleType, bool isApFree, bool isFromEventQuestList)
-    : BattleQuestSceneArgs(SceneNames.QuestDetail, questId, difficulty, isApFree, isFromEventQuestList)
-{
-    public RoleType CurrentPlayerRoleType => currentPlayeRoleType;
-}
+public sealed class QuestDetailSceneArgs(int questId, QuestDifficulty difficulty, bool isApFree, bool isFromEventQuestList)
+    : BattleQuestSceneArgs(SceneNames.QuestDetail, questId, difficulty, isApFree, isFromEventQuestList);

@@ -52,6 +52,9 @@ public sealed class MissionElementPresenter : SolvanePresenterBase<MissionElemen
     public TextElement MissionNameText { get; set; } = null!;
 
     [Stored]
+    public TextElement MissionOrderText { get; set; } = null!;
+
+    [Stored]
     public TextElement ItemNameText { get; set; } = null!;
 
     [Stored]
@@ -63,7 +66,7 @@ public sealed class MissionElementPresenter : SolvanePresenterBase<MissionElemen
     public override void Initialize(MissionElement mission, SceneSharedParameters sceneShared)
     {
         var isHard = mission.MissionType == QuestMissionType.Hard;
-        (MissionNameText.Text, ItemNameText.Text) = (mission.MissionName, mission.MissionItemName);
+        (MissionOrderText.Text, MissionNameText.Text, ItemNameText.Text) = ($"{mission.Order}", mission.MissionName, mission.MissionItemName);
         CrownImage.ShowSprite(QuestSprites.Crown(isHard, mission.IsCompleted));
         HardMissionLabelImage.Show(isHard);
         ItemGetImage.Show(mission.IsCompleted);

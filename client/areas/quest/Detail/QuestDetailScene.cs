@@ -13,10 +13,15 @@ public sealed class QuestDetailScene : QuestSceneBase<QuestDetailSceneArgs>
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new QuestCampSceneArgs(Args.QuestGroupId, Args.Difficulty, Args.SceneName));
 
-    protected override IObservable<Unit> ResetAsync()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew ? model.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList) : Observable.ReturnUnit();
+
+    protected override void Fill(Arrival arrival)
     {
-        Deital.ResetScrollPosition();
-        return model.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList);
+        if (arrival == Arrival.Anew)
+        {
+            Deital.ResetScrollPosition();
+        }
     }
 
     protected override void InitializeCore() => Deital.Initialize(model, SceneShared);

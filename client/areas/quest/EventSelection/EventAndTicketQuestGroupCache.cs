@@ -65,11 +65,10 @@ public static class EventAndTicketQuestGroupCache
         (RequireRefreshTime, latestPlayer) = (SystemClock.Now + lifetime, player);
         var fetch = new AsyncSubject<Unit>();
         latestFetch = fetch;
-        new SolvaneClient().Quest.GetEventQuestsAsync()
-            .Do(RegisterCache)
-            .Do(static _ => { }, static _ => RequireRefreshTime = default)
-            .ToUnit()
-            .Subscribe(fetch);
+        new SolvaneClient().Quest.GetEventQuestsAsync().Do(RegisterCache).ToUnit().Subscribe(fetch);
+
+        // A refused call ends without a value.
+        fetch.IsEmpty().Where(static isRefused => isRefused).Subscribe(static _ => RequireRefreshTime = default, static _ => RequireRefreshTime = default);
         return fetch;
     }
 

@@ -9,7 +9,6 @@ namespace Solvane.Quorin.Areas.Quest.Scenes;
 public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQuestDifficultySelectionSceneArgs>
 {
     private readonly EventQuestDifficultySelection model = new();
-    private readonly SerialDisposable pictures = new();
 
     [Stored]
     public QuestScenery Scenery { get; set; } = null!;
@@ -49,23 +48,27 @@ public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQue
         ? Navigation.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: false) { IsTicket = Args.IsTicketQuest }, SceneStackOperation.Clear)
         : Observable.ReturnUnit();
 
-    protected override IObservable<Unit> ResetAsync()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Scenery.ShowAsync(Args.EventMaster.QuestGroupId);
+
+    protected override void Fill(Arrival arrival)
     {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         model.Reset(Args);
-        (NameText.Text, ScheduleText.Text) = (model.Group.Name, Args.EventMaster.Desc);
-        pictures.Disposable = new CompositeDisposable(
-            Args.Banner.Subscribe(Banner.ShowSprite),
-            (Args.TimerFrame ?? Observable.Return<Sprite?>(null)).Subscribe(TimeFrameImage.ShowSprite));
+        (NameText.Text, ScheduleText.Text) = (model.Group.Name, Args.IsTicketQuest ? "" : Args.EventMaster.Desc);
+        Args.Banner.Subscribe(Banner.ShowSprite).AddTo(VisitDisposables);
+        (Args.TimerFrame ?? Observable.Return<Sprite?>(null)).Subscribe(TimeFrameImage.ShowSprite).AddTo(VisitDisposables);
         DetailButton.Show(model.HasArticle);
         TrainingBattleGroupButton.Show(model.TrainingBattleGroupId is not null);
         TowerEventStatusButton.Show(model.IsTowerEvent);
         GuildPromptButton.Show(model.IsTowerEvent && GuildModel.Instance().GuildStatus.Value is null or { MemberNum.Value: 1 } or { IsIndependent.Value: true });
-        return Scenery.ShowAsync(model.Group.QuestGroupId);
     }
 
     protected override void InitializeCore()
     {
-        pictures.AddTo(LifetimeDisposables);
         QuestList.Initialize(model, SceneShared);
         BindClick(TowerEventStatusButton, model.ShowTowerEventStatus);
         BindClick(DetailButton, model.ShowDetailAsync);

@@ -45,9 +45,12 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
         CanGlobalBackCore() ? Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear) : Observable.ReturnUnit();
 
-    protected override IObservable<Unit> ResetAsync() => model.ResetAsync(Args);
-
-    protected override IObservable<Unit> ReturnAsync() => model.RefreshBannersAsync(model.IsTicketQuest.Value, withFetch: false);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival switch
+    {
+        Arrival.Anew => model.ResetAsync(Args),
+        Arrival.Back => model.RefreshBannersAsync(model.IsTicketQuest.Value, withFetch: false),
+        _ => Observable.ReturnUnit(),
+    };
 
     protected override void InitializeCore()
     {

@@ -40,7 +40,7 @@ public abstract class QuestBannerBase(OfferedQuestGroup quest, QuorinAssetSource
 
     public string Name => quest.QuestGroup.Name;
 
-    public string Schedule => Master.Desc;
+    public string Schedule => IsTicketQuest ? "" : Master.Desc;
 
     public LazyObservable<Sprite?> Banner { get; } = QuestSprites.Lazily(banner);
 

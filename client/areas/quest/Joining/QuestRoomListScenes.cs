@@ -47,25 +47,25 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
 
     protected abstract IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role);
 
-    protected override IObservable<Unit> ResetAsync() => FetchRoomsAsync(Deck.RoleType).SelectMany(rooms => displayCache.FetchAsync(rooms, isRefreshPlayers: false).Do(_ =>
-    {
-        (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name);
-        Rooms.Clear();
-        Rooms.ReplaceAll([.. rooms.Select(room => new QuestRoom(room, displayCache, startType))]);
-    }));
-
-    /// <summary>The player may have taken another role, and battles end.</summary>
-    protected override IObservable<Unit> ReturnAsync() => ResetAsync();
+    /// <summary>A player who comes back may have taken another role, and battles end.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : RefreshAsync();
 
     protected override void InitializeCore()
     {
         QuestLoomList.Initialize(Rooms, SceneShared);
         Rooms.SubscribeToEmptyNotice(NoAvailableQuestElement).AddTo(LifetimeDisposables);
-        BindClick(RefreshButton, ResetAsync);
+        BindClick(RefreshButton, RefreshAsync);
         BindClick(LobbyCreatingButton, CreateLobbyAsync);
         BindClick(DeckChangeButton, static () =>
             Navigation.NavigateAsync(new LobbyRoleSelectionSceneArgs(DeckTabType.Character, (Deck.RoleType, Deck.DeckId), [], static _ => Observable.ReturnUnit())));
     }
+
+    private IObservable<Unit> RefreshAsync() => FetchRoomsAsync(Deck.RoleType).SelectMany(rooms => displayCache.FetchAsync(rooms, isRefreshPlayers: false).Do(_ =>
+    {
+        (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name);
+        Rooms.Clear();
+        Rooms.ReplaceAll([.. rooms.Select(room => new QuestRoom(room, displayCache, startType))]);
+    }));
 
     private IObservable<Unit> CreateLobbyAsync() =>
         CommonQuestSelectionScene.ChooseAsync(0, Args.Difficulty, isGrowable: true, static chosen => LobbyCreating.CreateFromPopupAsync(chosen.Master));

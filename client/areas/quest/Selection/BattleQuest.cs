@@ -144,6 +144,6 @@ public class BattleQuest : IBattleQuest
         });
 
         IObservable<Unit> Open(bool isMulti, IObservable<BattleQuestPositionsResponse>? drawn) =>
-            Navigation.NavigateAsync(new QuestContentSceneArgs(QuestId, Difficulty, role, isMulti, !IsTicketQuest, forceRedrawCpuPlayers: true, IsApFree, drawn));
+            Navigation.NavigateAsync(new QuestContentSceneArgs(QuestId, Difficulty, isMulti, !IsTicketQuest, IsApFree, drawn));
     }
 }

@@ -31,10 +31,12 @@ public sealed class QuestSelectionScene : QuestSceneBase<QuestSelectionSceneArgs
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? model.NavigateToAreaMapAsync() : Observable.ReturnUnit();
 
-    protected override IObservable<Unit> ResetAsync()
+    protected override void Fill(Arrival arrival)
     {
-        model.Reset(Args);
-        return Observable.ReturnUnit();
+        if (arrival == Arrival.Anew)
+        {
+            model.Reset(Args);
+        }
     }
 
     protected override void InitializeCore()

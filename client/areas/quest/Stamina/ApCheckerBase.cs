@@ -80,7 +80,7 @@ public abstract class ApCheckerBase(int questId, QuestDifficulty difficulty, boo
     private IObservable<Unit> OfferJewelsAsync() => Navigation.PopupAsync<HealApByType?>(new QuestApHealByJewelPopupSceneArgs()).SelectMany(choice => choice switch
     {
         HealApByType.Jewel => HealAsync(new SolvaneClient().Quest.HealApByJewelAsync()),
-        HealApByType.JewelShop => PaymentShop.ShowSelectAgePopupForJewelShopAsync(),
+        HealApByType.JewelShop => PaymentShop.ShowSelectAgePopupForJewelShopAsync(WithFooterOnShop),
         _ => Observable.ReturnUnit(),
     });
 

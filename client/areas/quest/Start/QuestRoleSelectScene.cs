@@ -14,7 +14,7 @@ namespace Solvane.Quorin.Areas.Quest.Scenes;
 public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneArgs>
 {
     private readonly SerialDisposable lesson = new();
-    private DeckEdit? model;
+    private DeckEdit model = null!;
     private bool isStartBattleExecuting;
     private bool isShowingDeck;
 
@@ -49,7 +49,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
 
     private static DeckManager Decks => ApplicationContext.Current.User.DeckManager;
 
-    private PlayerDeck Deck => model!.SelectedDeck.Value;
+    private PlayerDeck Deck => model.SelectedDeck.Value;
 
     /// <summary>Whether the way leads to a list of rooms or battles of others.</summary>
     private bool IsOnTheWayToList => Args.Quest is null or { IsMulti: true };
@@ -80,29 +80,32 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
         return Observable.Defer(SetOutAsync).Ensure(() => isStartBattleExecuting = false);
     });
 
-    protected override IObservable<Unit> ResetAsync() => Decks.UpdateDeckManager().Select(_ =>
-    {
-        ShowCurrentDeck();
-        QuestStartText.Text = IsOnTheWayToList ? "下一步" : "出發";
-        (model!.TabType.Value, model.IsResistVisible.Value) = (DeckTabType.Character, false);
-        return Unit.Default;
-    });
-
     /// <summary>The party was drawn for a role, so another role needs another party.</summary>
-    protected override IObservable<Unit> ReturnAsync()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit()
+        : (arrival == Arrival.Anew ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit())
+        .SelectMany(_ => Args.Party?.DrawAsync(Decks.CurrentDeck.Value.RoleType) ?? Observable.ReturnUnit());
+
+    protected override void Fill(Arrival arrival)
     {
-        ShowCurrentDeck();
-        return Args is { Quest: { } quest, Party: { } party } && party.CurrentPlayerRoleType != Deck.RoleType
-            ? party.ResetAsync(quest.Master, Deck.RoleType, forceRedraw: true, quest.IsMulti)
-            : Observable.ReturnUnit();
+        if (arrival != Arrival.Staying)
+        {
+            ShowCurrentDeck();
+        }
+
+        if (arrival == Arrival.Anew)
+        {
+            QuestStartText.Text = IsOnTheWayToList ? "下一步" : "出發";
+            (model.TabType.Value, model.IsResistVisible.Value) = (DeckTabType.Character, false);
+        }
     }
 
     protected override void InitializeCore()
     {
         lesson.AddTo(LifetimeDisposables);
         TutorialNavigator.Initialize(Unit.Default);
-        RoleTabGroupPresenter.Initialize(new(Deck.RoleType, isCurrentRoleAllowInteractable: true, ExclusionRoleTypes), SceneShared);
-        DeckPresenter.Initialize(model!, SceneShared);
+        model = new DeckEdit(Decks.CurrentDeck.Value, CharacterDisplaySwitchType.Character, DeckTabType.Character, isSimpleDisp: true).AddTo(LifetimeDisposables);
+        RoleTabGroupPresenter.Initialize(new(Deck.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
+        DeckPresenter.Initialize(model, SceneShared);
 
         // The tabs are also set when the screen comes, and that is no wish for another deck.
         RoleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isShowingDeck).SelectMany(ChangeDeckSelectStart).Subscribe().AddTo(LifetimeDisposables);
@@ -112,7 +115,6 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
 
     private void ShowCurrentDeck()
     {
-        model ??= new DeckEdit(Decks.CurrentDeck.Value, CharacterDisplaySwitchType.Character, DeckTabType.Character, isSimpleDisp: true).AddTo(LifetimeDisposables);
         model.SelectedDeck.SetValueAndForceNotify(Decks.CurrentDeck.Value);
         isShowingDeck = true;
         (RoleTabGroupPresenter.ExclusionRoleTypes.Value, RoleTabGroupPresenter.SelectedRoleType.Value) = (ExclusionRoleTypes, Deck.RoleType);
@@ -137,7 +139,7 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
     private IObservable<Unit> FightAsync(QuestContentSceneArgs quest, Party party, QuestDropBoostStatus boost)
     {
         var starter = new QuestCreateOrAutoBreakInStarter(
-            quest.QuestId, quest.Difficulty, Deck.RoleType, Deck.DeckId, Args.AllowBreakIn, party.PlayerPosition, party.GetCpuPlayers(), boost.BoostItemId);
+            quest.QuestId, quest.Difficulty, Deck.RoleType, Deck.DeckId, party.IsJoinable.Value, party.PlayerPosition, party.GetCpuPlayers(), boost.BoostItemId);
         return new DefaultQuestApChecker(quest.QuestId, quest.Difficulty, quest.IsFromEventQuestList, starter, boost).CheckApAndNavigateAsync();
     }
 }

@@ -6,8 +6,8 @@ namespace Solvane.Quorin.Areas.Quest.Scenes;
 public sealed class QuestRoleSelectSceneArgs : SceneArgsBase
 {
     /// <summary>For a quest that the player has chosen, with the party that was drawn for it.</summary>
-    public QuestRoleSelectSceneArgs(QuestContentSceneArgs quest, Party party)
-        : base(SceneNames.QuestRoleSelect) => (Quest, Party, AllowBreakIn) = (quest, party, party.IsJoinable.Value);
+    public QuestRoleSelectSceneArgs(QuestContentSceneArgs quest)
+        : base(SceneNames.QuestRoleSelect) => Quest = quest;
 
     /// <param name="ownerChatRoomInfo">The chat room whose quest rooms are offered; without one, those of friends.</param>
     public QuestRoleSelectSceneArgs(ChatRoomInfo? ownerChatRoomInfo)
@@ -15,9 +15,7 @@ public sealed class QuestRoleSelectSceneArgs : SceneArgsBase
 
     public QuestContentSceneArgs? Quest { get; }
 
-    public Party? Party { get; }
-
-    public bool AllowBreakIn { get; }
+    public Party? Party => Quest?.Party;
 
     public bool IsMulti => Quest is { IsMulti: true };
 

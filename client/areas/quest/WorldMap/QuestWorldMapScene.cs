@@ -28,23 +28,6 @@ public sealed class QuestWorldMapScene : CampSceneBase
 
     private int? LastAreaId => QuestUserPlaceRecord.UserLastPlace is { } place && (place.WorldId ?? logic.WorldId) == logic.WorldId ? place.AreaId : null;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        logic = new WorldMapLogic(CanUserInput).AddTo(LifetimeDisposables);
-        logic.ChangeWorldMap(Args.WorldId, Args.UnlockedAreaId, Args.Difficulty);
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            logic.ChangeWorldMap(Args.WorldId, options.HasFlag(NavigationOptions.NavigateBack) ? null : Args.UnlockedAreaId, Args.Difficulty);
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible ? base.Enter(stayVisible, options) : logic.BuildAsync()
         .Do(_ => WorldMapFieldPresenter.PlayCurrentAreaSignEffect(LastAreaId))
         .SelectMany(_ => Observable.WhenAll(Args.LoadingDisplay!.Hide(), base.Enter(stayVisible, options)))
@@ -63,8 +46,17 @@ public sealed class QuestWorldMapScene : CampSceneBase
 
     protected override string? GetSceneTitleCore() => logic.WorldName.Value;
 
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            logic.ChangeWorldMap(Args.WorldId, arrival == Arrival.Back ? null : Args.UnlockedAreaId, Args.Difficulty);
+        }
+    }
+
     protected override void InitializeCore()
     {
+        logic = new WorldMapLogic(CanUserInput).AddTo(LifetimeDisposables);
         WorldMapFieldPresenter.Initialize(logic, SceneShared);
         BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
     }

@@ -18,12 +18,11 @@ public sealed class ScenarioStoryListScene : CampSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
-    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options) =>
-        chapterList.UpdateAsync().SelectMany(_ => base.OnBeforeShow(stayVisible, options));
-
     /// <summary>A story ends below the loading display.</summary>
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
         LoadingDisplay.GetSceneChange().Hide().SelectMany(_ => base.Enter(stayVisible, options));
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : chapterList.UpdateAsync();
 
     protected override void InitializeCore() => ChapterListView.Initialize(chapterList.Chapters, SceneShared);
 }

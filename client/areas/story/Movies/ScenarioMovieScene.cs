@@ -10,8 +10,6 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
 {
     private const float NoticeSeconds = 3.5f;
 
-    private ScenarioMovie model = null!;
-
     [Stored]
     public Graphic MovieView { get; set; } = null!;
 
@@ -30,6 +28,8 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
     [Stored]
     public UIElement NotifyElement { get; set; } = null!;
 
+    private ScenarioMovie Model => field ??= new ScenarioMovie(MovieView).AddTo(LifetimeDisposables);
+
     private ScenarioMovieSceneArgs? Arg => RawArg as ScenarioMovieSceneArgs;
 
     /// <summary>Nobody turns a desktop's screen, so the picture stays upright, as wide as there is room.</summary>
@@ -47,15 +47,6 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
         }
     }
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model = new ScenarioMovie(MovieView).AddTo(LifetimeDisposables);
-        return base.PrepareAsync().SelectMany(_ => model.ResetAsync(Arg));
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        base.AdaptAsync(stayVisible, options).SelectMany(_ => model.ResetAsync(Arg));
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (options.IsInterlude())
@@ -65,11 +56,11 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
 
         SolvaneAudioPlayer.Music.Stop();
         NotifyElement.ShowInPlace(true);
-        return Observable.FromRoutine(() => ShowAlarmYield(model.FontColor)).SelectMany(_ =>
+        return Observable.FromRoutine(() => ShowAlarmYield(Model.FontColor)).SelectMany(_ =>
         {
             NotifyElement.ShowInPlace(false);
-            model.PlayMovie();
-            Observable.FromRoutine(model.RedirectOnMovieEndYield).OrRestart().Subscribe().AddTo(ActiveTimeDisposables);
+            Model.PlayMovie();
+            Observable.FromRoutine(Model.RedirectOnMovieEndYield).OrRestart().Subscribe().AddTo(ActiveTimeDisposables);
             return base.Enter(stayVisible, options);
         });
     }
@@ -78,7 +69,7 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
     {
         if (!options.IsInterlude())
         {
-            model.StopMovie();
+            Model.StopMovie();
         }
 
         return base.Leave(stayVisible, options);
@@ -86,16 +77,18 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => SkipAsync();
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? Model.ResetAsync(Arg) : Observable.ReturnUnit();
+
     protected override void InitializeCore()
     {
         SetMovieView(MovieView);
-        ScenarioMovieActors.Initialize(model.ScenarioActors, SceneShared);
-        model.FontColor.Subscribe(color => AlarmText.Source!.Color = WithSoundText.Source!.Color = color).AddTo(LifetimeDisposables);
+        ScenarioMovieActors.Initialize(Model.ScenarioActors, SceneShared);
+        Model.FontColor.Subscribe(color => AlarmText.Source!.Color = WithSoundText.Source!.Color = color).AddTo(LifetimeDisposables);
         BindClick(SkipButton, SkipAsync);
         Observable.ApplicationQuit().Where(_ => IsActive && Arg is { IsQuest: true })
             .Subscribe(_ => StoryEnding.ResumeAtNextLaunch(Arg!.QuestId, Arg.Difficulty))
             .AddTo(LifetimeDisposables);
     }
 
-    private IObservable<Unit> SkipAsync() => Observable.FromRoutine(model.SkipYield);
+    private IObservable<Unit> SkipAsync() => Observable.FromRoutine(Model.SkipYield);
 }

@@ -18,9 +18,8 @@ public sealed class ScenarioOutlinePopupSceneArgs() : PopupSceneArgsBase(SceneNa
 }
 
 /// <summary>Tells what a story is about and asks whether to skip the rest.</summary>
-public sealed class ScenarioOutlinePopupScene : SolvanePopupSceneBase
+public sealed class ScenarioOutlinePopupScene : ArgumentPopupSceneBase<ScenarioOutlinePopupSceneArgs>
 {
-    private readonly ReactiveProperty<ScenarioOutlinePopupSceneArgs> story = new(new ScenarioOutlinePopupSceneArgs());
     private readonly ScenarioProgress progress = new() { PercentageTextColor = { Value = SolvaneColor.UIFontColor.WarningForLight } };
 
     [Stored]
@@ -41,20 +40,16 @@ public sealed class ScenarioOutlinePopupScene : SolvanePopupSceneBase
     [Stored]
     public ScenarioProgressPresenter ProgressPresenter { get; set; } = null!;
 
-    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
-    {
-        story.Value = (ScenarioOutlinePopupSceneArgs)RawArg!;
-        (progress.Current.Value, progress.Total.Value) = (story.Value.ProgressCurrent, story.Value.ProgressTotal);
-        return base.OnBeforeShow(stayVisible, options);
-    }
-
     protected override void InitializeCore()
     {
         ProgressPresenter.Initialize(progress, SceneShared);
-        story.Subscribe(args => (QuestNumberLabel.Text, TitleLabel.Text, OutlineLabel.Text) = (args.QuestNumber, args.Title, args.StoryOutline)).AddTo(LifetimeDisposables);
-        RegisterAsDefaultCancelButton(CancelButton, static () => Answer(false));
-        BindClick(OkButton, static () => Answer(true));
+        RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync(false));
+        BindClick(OkButton, static () => CloseAsync(true));
     }
 
-    private static IObservable<Unit> Answer(bool skips) => NavigationService.Current.NavigateBackAsync(skips).ToUnit();
+    protected override void Fill(ScenarioOutlinePopupSceneArgs args)
+    {
+        (QuestNumberLabel.Text, TitleLabel.Text, OutlineLabel.Text) = (args.QuestNumber, args.Title, args.StoryOutline);
+        (progress.Current.Value, progress.Total.Value) = (args.ProgressCurrent, args.ProgressTotal);
+    }
 }

@@ -32,29 +32,11 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
     [Stored]
     public Button ButtonSkip { get; set; } = null!;
 
-    public ScenarioPlayer ScenarioPlayer { get; private set; } = null!;
+    public ScenarioPlayer ScenarioPlayer => field ??= new ScenarioPlayer(ScriptingStage).AddTo(LifetimeDisposables);
 
     private ScenarioPlayerSceneArgs Arg => (ScenarioPlayerSceneArgs)RawArg!;
 
     private static INavigationService Navigation => NavigationService.Current;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        ScenarioPlayer = new ScenarioPlayer(ScriptingStage).AddTo(LifetimeDisposables);
-        ScenarioPlayer.Initialize();
-        return ScenarioPlayer.PreparePlayerAsync().SelectMany(_ => LoadVoices()).SelectMany(_ => base.PrepareAsync());
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (options.IsInterlude())
-        {
-            return base.AdaptAsync(stayVisible, options);
-        }
-
-        ScenarioPlayer.ResetState();
-        return LoadVoices().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-    }
 
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
     {
@@ -101,8 +83,21 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
             .Ensure(() => ScenarioPlayer.IsAuto.Value = wasAuto);
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew ? Observable.ReturnUnit() : ScenarioPlayer.PreparePlayerAsync()
+        .SelectMany(_ => ScenarioPlayer.SoundService.LoadVoiceResources(Arg.VoiceResources));
+
+    /// <summary>Nothing of the last story is left on the stage.</summary>
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            ScenarioPlayer.ResetState();
+        }
+    }
+
     protected override void InitializeCore()
     {
+        ScenarioPlayer.Initialize();
         MessagesLogPresenter.Initialize(ScenarioPlayer.MessageWindowService.MessageOperationsLog, SceneShared);
         ChooserPresenter.Initialize(ScenarioPlayer, SceneShared);
         ProgressPresenter.Initialize(ScenarioPlayer.ScenarioProgress, SceneShared);
@@ -117,8 +112,6 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
         }).AddTo(LifetimeDisposables);
         Observable.ApplicationQuit().Where(_ => IsActive).Subscribe(_ => StoryEnding.ResumeAtNextLaunch(Arg.QuestId, Arg.Difficulty)).AddTo(LifetimeDisposables);
     }
-
-    private IObservable<Unit> LoadVoices() => ScenarioPlayer.SoundService.LoadVoiceResources(Arg.VoiceResources);
 
     private bool IsUnreadKeyStory() =>
         !Arg.IsPlayback && QuestMasterCache.StoryQuestMasterByQuestIdAndDifficulty.GetValueOrDefault((Arg.QuestId, Arg.Difficulty)) is { IsKeyStory: true };

@@ -26,11 +26,10 @@ public sealed class InitialRoleSelectionScene : SolvaneSceneBase
 
     protected override void InitializeCore()
     {
-        var draws = ((InitialRoleSelectionSceneArgs)RawArg!).GachaResultByRole;
         foreach (var (button, role) in Buttons.Zip(JobConstants.AllRoleTypes))
         {
             button.GetComponentInChildren<AvatarView>(true)!.JobId = JobMasterCache.All.First(job => job.RoleType == role && job.IsDefault).JobId;
-            BindClick(button, () => InitialRoleSelection.ExecuteAsync(role, draws[role]));
+            BindClick(button, () => InitialRoleSelection.ExecuteAsync(role, ((InitialRoleSelectionSceneArgs)RawArg!).GachaResultByRole[role]));
         }
     }
 }

@@ -6,9 +6,10 @@ namespace Solvane.Quorin.Areas.Tutorial.Scripts;
 public sealed class LoadingImageSwitcher : ScriptComponent
 {
     private const float ShownSeconds = 7;
-    private const float FadeSeconds = 0.5f;
+    private const float FadeSeconds = 1;
 
     private readonly SerialDisposable show = new();
+    private bool isFading;
     private int index;
 
     [Stored]
@@ -23,7 +24,7 @@ public sealed class LoadingImageSwitcher : ScriptComponent
     public void StartAutoSwitchImage()
     {
         show.AddTo(this);
-        ImageChangeButton.OnClickAsObservable().Subscribe(_ => SwitchNextImage(0)).AddTo(this);
+        ImageChangeButton.OnClickAsObservable().Where(_ => !isFading).Subscribe(_ => SwitchNextImage(0)).AddTo(this);
         SwitchNextImage(ShownSeconds);
     }
 
@@ -35,10 +36,15 @@ public sealed class LoadingImageSwitcher : ScriptComponent
     }
 
     private void SwitchNextImage(float delay) => show.Disposable = Observable.Timer(delay)
+        .Do(_ => isFading = true)
         .SelectMany(_ => Fade(static done => 1 - done))
         .Do(_ => TargetImage.Sprite = Images[++index % Images.Length])
         .SelectMany(_ => Fade(static done => done))
-        .Subscribe(_ => SwitchNextImage(ShownSeconds));
+        .Subscribe(_ =>
+        {
+            isFading = false;
+            SwitchNextImage(ShownSeconds);
+        });
 
     private IObservable<float> Fade(Func<float, float> alpha) =>
         ObservableEasing.EaseOutCubic(FadeSeconds).Do(done => TargetImage.Source!.Color = new(1, 1, 1, alpha(done))).TakeLast(1);

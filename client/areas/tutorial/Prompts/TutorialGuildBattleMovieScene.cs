@@ -2,6 +2,7 @@ using System.Collections;
 using Solvane.Quorin.Areas.Scenario.Scenes;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Movies;
+using Talmet.Quorin;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 
@@ -21,7 +22,7 @@ public sealed class TutorialGuildBattleMovieScene : SolvaneSceneBase
         if (!options.IsInterlude())
         {
             SolvaneAudioPlayer.Music.Stop();
-            moviePresenter.Play();
+            moviePresenter.Play(((TutorialGuildBattleMovieSceneArgs)RawArg!).MoviePath);
             Observable.FromRoutine(moviePresenter.WaitForMovieEndYield)
                 .SelectMany(static _ => OnNavigation.Where(static isOnItsWay => !isOnItsWay).Take(1))
                 .Subscribe(static _ => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default).Subscribe())
@@ -41,29 +42,32 @@ public sealed class TutorialGuildBattleMovieScene : SolvaneSceneBase
         return base.Leave(stayVisible, options);
     }
 
-    protected override void InitializeCore() => moviePresenter.Initialize(((TutorialGuildBattleMovieSceneArgs)RawArg!).MoviePath, SceneShared);
+    protected override void InitializeCore() => moviePresenter.Initialize(Unit.Default);
 }
 
-public sealed class TutorialGuildBattleMoviePresenter : SolvanePresenterBase<string>
+public sealed class TutorialGuildBattleMoviePresenter : SimplePresenterBase<Unit>
 {
-    private SolvaneMoviePlayer? moviePlayer;
+    private SolvaneMoviePlayer moviePlayer = null!;
 
     [Stored]
     public Graphic MovieGraphic { get; set; } = null!;
 
-    public override void Initialize(string moviePath, SceneSharedParameters sceneShared)
+    public override void Initialize(Unit argument)
     {
         ScenarioMovieScene.SetMovieView(MovieGraphic);
-        moviePlayer = SolvaneMoviePlayerForUI.Create(MovieGraphic, useOriginalMaterial: false).AddTo(LifetimeDisposables);
-        moviePlayer.SetParameters(moviePath, isLoop: false);
+        moviePlayer = SolvaneMoviePlayerForUI.Create(MovieGraphic, useOriginalMaterial: false).AddTo(this);
     }
 
-    public void Play() => moviePlayer?.Play();
+    public void Play(string moviePath)
+    {
+        moviePlayer.SetParameters(moviePath, isLoop: false);
+        moviePlayer.Play();
+    }
 
-    public void Stop() => moviePlayer?.Stop();
+    public void Stop() => moviePlayer.Stop();
 
     public IEnumerator WaitForMovieEndYield()
     {
-        yield return Wait.Until(() => moviePlayer?.IsPlaying() != true);
+        yield return Wait.Until(() => !moviePlayer.IsPlaying());
     }
 }

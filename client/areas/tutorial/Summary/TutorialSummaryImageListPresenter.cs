@@ -25,6 +25,11 @@ public sealed class TutorialSummaryImageListPresenter : HorizontalSwipePanelPres
     {
         shared = sceneSharedParamter;
         base.Initialize(presenterArgument, shared);
+    }
+
+    public void Show(List<TutorialSummaryPage> pages)
+    {
+        ResetArgumentList(new() { ArgmentList = pages });
         UpdateInfo();
     }
 

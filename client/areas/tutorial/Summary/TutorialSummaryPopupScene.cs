@@ -4,8 +4,11 @@ using Solvane.Quorin.Areas.Tutorial.Presenters;
 namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 
 /// <summary>Says once more, page by page, what a lesson was about. It can be closed only on its last page.</summary>
-public sealed class TutorialSummaryPopupScene : SolvanePopupSceneBase
+public sealed class TutorialSummaryPopupScene : ArgumentPopupSceneBase<TutorialSummaryPopupSceneArgs>
 {
+    /// <summary>Nobody turns a page before they have seen it.</summary>
+    private const float PageSeconds = 0.5f;
+
     private readonly ReactiveProperty<int> maxPageNum = new();
     private List<TutorialSummaryPage> pages = [];
 
@@ -35,17 +38,24 @@ public sealed class TutorialSummaryPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        pages = TutorialSummaryPage.Of(((TutorialSummaryPopupSceneArgs)RawArg!).Type);
-        maxPageNum.Value = pages.Count;
-        SummaryImageListPresenter.Initialize(new() { ArgmentList = pages }, SceneShared);
+        SummaryImageListPresenter.Initialize(new(), SceneShared);
         PagingCounterPresenter.Initialize(maxPageNum, SceneShared);
-        SummaryImageListPresenter.CurrentIndex.Subscribe(ShowPage).AddTo(LifetimeDisposables);
         NextButton.SubscribeTap(CanUserInput, SummaryImageListPresenter.MoveNext).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default).ToUnit());
     }
 
+    protected override void Fill(TutorialSummaryPopupSceneArgs args)
+    {
+        pages = TutorialSummaryPage.Of(args.Type);
+        maxPageNum.Value = pages.Count;
+        SummaryImageListPresenter.Show(pages);
+        SummaryImageListPresenter.CurrentIndex.Subscribe(ShowPage).AddTo(VisitDisposables);
+    }
+
     private void ShowPage(int index)
     {
+        DisableUserInput();
+        Observable.Timer(PageSeconds).Subscribe(static _ => EnableUserInput());
         (TitleText.Text, PagingText.Text) = (pages[index].Title, $"{index + 1}/{pages.Count}");
         PagingCounterPresenter.CurrentPagingCounter.Value = index;
         SummaryImageListPresenter.Prev!.ShowInPlace(index > 0);

@@ -4,12 +4,17 @@ using Talmet.Core;
 
 namespace Solvane.Quorin.Data.Quest;
 
-/// <summary>The rare monsters on the maps of the main quest, and the quests that they open. They are asked for at most once a minute, unless somebody must know.</summary>
+/// <summary>The rare monsters on the maps of the main quest, and the quests that they open. They are asked for at most once a minute, unless somebody must know or another player has come.</summary>
 public static class RareMonsterGroupCache
 {
     private static readonly TimeSpan lifetime = TimeSpan.FromSeconds(60);
 
-    static RareMonsterGroupCache() => RegisterCache([]);
+    static RareMonsterGroupCache()
+    {
+        RegisterCache([]);
+        RequireRefreshTime = default;
+        ApplicationContext.Current.PlayerArrived.Subscribe(static _ => RequireRefreshTime = default);
+    }
 
     public static ILookup<(int WorldId, int AreaId, QuestDifficulty Difficulty), MainQuestAreaMapRareMonsterResponse> ByWorldIdAndAreaIdAndDifficulty { get; private set; }
 
