@@ -10,6 +10,9 @@ public static class SkillPace
 
     public const float MpRecoveryValue = 1.5f;
 
+    /// <summary>What one who has reserved a skill, and lacks the TP for it, gains in each period of the MP's recovery. Nobody waits for ever.</summary>
+    public const int TpGatheredInWait = 2;
+
     /// <summary>Between a skill of an automatic player and its choice of the next.</summary>
     public const int AutoIntervalMilliseconds = 2000;
 

@@ -74,6 +74,14 @@ internal sealed class BattlePlayer : Member
     /// <summary>The reserved skills, the next one first.</summary>
     public IReadOnlyList<int> Queue => queue;
 
+    /// <summary>What the next reserved skill can't be paid with yet.</summary>
+    private CostTypes? LackingPoints => queue switch
+    {
+        [] => null,
+        [var head, ..] when head == Mode.Id => Mode.IsAffordable ? null : CostTypes.Tp,
+        [var head, ..] => skills[head - 1] is { IsAffordable: false } skill ? skill.Master.CostTypes : null,
+    };
+
     /// <summary>Those without a target of their own go for the one that a friend has chosen.</summary>
     public override SkillAim<Member> Aim
     {
@@ -299,16 +307,13 @@ internal sealed class BattlePlayer : Member
             queue.RemoveAll(id => id != Mode.Id && skills[id - 1].IsLocked);
         }
 
-        // A reserved skill that isn't ready holds up those behind it, and auto as well.
-        if (queue is [var head, ..])
+        // A reserved skill that isn't ready holds up those behind it. Auto goes on meanwhile, without spending what that skill lacks.
+        if (queue is [var head, ..] && IsUsable(head))
         {
-            if (head == Mode.Id ? Mode.IsUsable : skills[head - 1].IsUsable)
-            {
-                queue.RemoveAt(0);
-                Begin(head);
-            }
+            queue.RemoveAt(0);
+            Begin(head);
         }
-        else if (IsAuto && Simulation.Now >= IdleUntil && Tactics.Choose(this) is { } chosen)
+        else if (IsAuto && Simulation.Now >= IdleUntil && Tactics.Choose(this, LackingPoints) is { } chosen)
         {
             Tally.HasUsedAuto = true;
             Begin(chosen);
@@ -334,6 +339,8 @@ internal sealed class BattlePlayer : Member
         queue.Clear();
         Mode.End();
     }
+
+    private bool IsUsable(int id) => id == Mode.Id ? Mode.IsUsable : skills[id - 1].IsUsable;
 
     private void Begin(int id)
     {
@@ -362,6 +369,12 @@ internal sealed class BattlePlayer : Member
         if ((int)Mp != before)
         {
             Report.AutoHeals.Add(new() { Id = Id, Mp = (int)Mp });
+        }
+
+        if (LackingPoints == CostTypes.Tp)
+        {
+            Tp += SkillPace.TpGatheredInWait;
+            MarkChanged();
         }
     }
 

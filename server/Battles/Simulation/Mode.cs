@@ -18,7 +18,9 @@ internal sealed class Mode(BattlePlayer owner, int id, ModeSkillMasterResponse m
 
     public bool IsOn => SecondsLeft > 0;
 
-    public bool IsUsable => Now >= chargedAt && owner.Tp >= master.Cost;
+    public bool IsAffordable => owner.Tp >= master.Cost;
+
+    public bool IsUsable => Now >= chargedAt && IsAffordable;
 
     private int Now => owner.Simulation.Now;
 

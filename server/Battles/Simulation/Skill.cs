@@ -88,7 +88,9 @@ internal sealed class Skill
 
     public bool IsLocked => IsInactive || Stone is not null;
 
-    public bool IsUsable => !IsCharging && !IsLocked && (Master.CostTypes == CostTypes.Tp ? owner.Tp : owner.Mp) >= Cost;
+    public bool IsAffordable => (Master.CostTypes == CostTypes.Tp ? owner.Tp : owner.Mp) >= Cost;
+
+    public bool IsUsable => !IsCharging && !IsLocked && IsAffordable;
 
     private int Now => owner.Simulation.Now;
 

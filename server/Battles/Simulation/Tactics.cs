@@ -8,14 +8,16 @@ internal static class Tactics
     private const double Drained = 0.25;
 
     /// <summary>The id of a command skill or of the mode. None when nothing ready would be of use.</summary>
-    public static int? Choose(BattlePlayer player)
+    /// <param name="player">Who is on auto.</param>
+    /// <param name="saved">The points that aren't to be spent now.</param>
+    public static int? Choose(BattlePlayer player, CostTypes? saved = null)
     {
-        var ready = player.Skills.Where(skill => skill.IsUsable && IsOfUse(player, skill)).ToArray();
+        var ready = player.Skills.Where(skill => skill.IsUsable && skill.Master.CostTypes != saved && IsOfUse(player, skill)).ToArray();
         player.Simulation.Random.Shuffle(ready);
         var urgent = player.Strategy == AutoOperationStrategyType.ColosseumDefensive ? Hurt : Urgent;
         var rescue = (IsAnyBelow(player, urgent) ? Array.Find(ready, static skill => skill.Has(CommandSkillFeatureType.HealHp)) : null)
             ?? Array.Find(ready, skill => Raises(player, skill));
-        if (rescue is null && player.Mode.IsUsable && !player.IsInMode)
+        if (rescue is null && player.Mode.IsUsable && !player.IsInMode && saved != CostTypes.Tp)
         {
             return player.Mode.Id;
         }

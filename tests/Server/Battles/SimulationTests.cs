@@ -210,7 +210,7 @@ public class SimulationTests : ServerTest
     {
         var (ann, _) = Duel(Ultimate);
         Order(ann, 1);
-        Pass(40);
+        Pass(25);
         Assert.Empty(Executions);
 
         ann.Tp = ann.Status.MaxTp;
@@ -233,6 +233,31 @@ public class SimulationTests : ServerTest
         Assert.True(ann is { IsInMode: true, Tp: 0 } && skill.WaitTime < usual.WaitTime && skill.RecastTime == usual.RecastTime - 10);
         Pass(60);
         Assert.Equal(usual, (skill.WaitTime, skill.RecastTime));
+    }
+
+    [Fact]
+    public void One_who_waits_for_tp_gathers_them()
+    {
+        var (ann, bob) = Duel(FireSlash);
+        Order(ann, ann.Mode.Id);
+
+        Pass(30);
+
+        Assert.True(ann is { IsInMode: true, Queue: [] } && bob is { IsInMode: false, Tp: 0 });
+    }
+
+    [Fact]
+    public void Auto_goes_on_while_a_reserved_skill_recharges()
+    {
+        var (ann, _) = Duel(FireSlash);
+        ann.Tp = ann.Status.MaxTp;
+        ann.Mode.Begin();
+        ann.SetAutoAndQueue(isAuto: true, [ann.Mode.Id]);
+
+        Pass(50);
+        Assert.True(ann is { IsInMode: false, Queue: [_] } && Executions.Count() > 2);
+        Pass(15);
+        Assert.True(ann is { IsInMode: true, Queue: [] });
     }
 
     [Fact]

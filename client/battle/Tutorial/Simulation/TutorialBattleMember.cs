@@ -62,6 +62,8 @@ public abstract class TutorialBattleMember(int id, int position, TutorialQuestBa
     public bool CanPrepare => !IsDead && WaitTimeout is null && ExecutingSkill is null && IdleDuration is null or { IsTimedOutAndTimmerRunning: true }
         && !StatusEffects.Exists(static effect => effect.IsEnable && effect.Master.DisablesAction());
 
+    protected virtual bool WaitsForTp => false;
+
     protected virtual float MpRecoveryValue => SkillPace.MpRecovery(EffectFeatures, IsInMode);
 
     /// <summary>None while nothing is prepared.</summary>
@@ -104,6 +106,11 @@ public abstract class TutorialBattleMember(int id, int position, TutorialQuestBa
         {
             timeOutedCount = periods;
             ReduceMp(-MpRecoveryValue);
+            if (WaitsForTp)
+            {
+                ReduceTp(-SkillPace.TpGatheredInWait);
+                mainLoop.UpdateMembersCache.Add(this);
+            }
         }
 
         return CurrentMp > before;

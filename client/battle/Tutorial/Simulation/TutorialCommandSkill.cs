@@ -42,7 +42,7 @@ public sealed class TutorialCommandSkill : ITutorialExecutableSkill
 
     public bool IsAffordable => SkillResponse.Cost <= (CostsTp ? Owner.CurrentTp : Owner.CurrentMp);
 
-    private bool CostsTp => SkillResponse.CommandSkillType == CommandSkillType.Job;
+    public bool CostsTp => SkillResponse.CommandSkillType == CommandSkillType.Job;
 
     private TimeCounter Clock => Owner.MainLoop.InteractiveTimeCounter;
 

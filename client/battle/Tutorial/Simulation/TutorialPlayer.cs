@@ -45,6 +45,10 @@ public class TutorialPlayer : TutorialBattleMember
 
     public override bool IsSpecialSkillReady => WaitStatus == WaitStatus.Ready && WaitingSkill is TutorialCommandSkill { SkillResponse.CommandSkillType: CommandSkillType.Spectacle };
 
+    protected override bool WaitsForTp => ReserveMemberSkillIds is [var head, ..] && (head == ModeSkill.MemberSkillId
+        ? !ModeSkill.IsAffordable
+        : Array.Exists(CommandSkills, skill => skill.MemberSkillId == head && skill is { CostsTp: true, IsAffordable: false }));
+
     protected virtual double AutoIntervalMilliseconds => SkillPace.AutoIntervalMilliseconds;
 
     private uint Uid => IsUser ? ApplicationContext.Current.Uid : 0;
