@@ -102,10 +102,12 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
         IsCurrentPlayer = isFriendly && record.Uid == ApplicationContext.Current.Uid,
     });
 
-    /// <summary>The server hears that the views stand, and may have gone on since the join.</summary>
+    /// <summary>The server hears that the views stand, and has gone on since the join. Skills that auto has used meanwhile recharge.</summary>
     protected override IObservable<Unit> OpenFieldAsync() => base.OpenFieldAsync()
         .SelectMany(_ => fieldService.PreparedForGameStartAsync())
         .Do(_ => OnFieldStateChanged(latestState))
+        .SelectMany(_ => guildService.RequestPlayerResponse(CurrentPlayer.CurrentMemberId))
+        .Do(CurrentPlayer.TakeOverRecasts)
         .ToUnit();
 
     private IEnumerator InitializeCore()

@@ -7,8 +7,6 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Service;
 
 public interface IGuildBattleFieldService : IGuildFieldService
 {
-    IObservable<PlayerResponse> RequestPlayerResponse(int targetId);
-
     IObservable<GuildBattleJoinResultResponse> Join(string battleFieldId, GuildBattleJoinRequest joinRequest);
 
     IObservable<GuildBattleOnJoinStatusResponse> GetOnJoinStatus();

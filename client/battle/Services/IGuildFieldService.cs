@@ -6,6 +6,8 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Service;
 /// <summary>What a guild's battles against another guild and against monsters have in common.</summary>
 public interface IGuildFieldService : ISpecialSkillSyncService
 {
+    IObservable<PlayerResponse> RequestPlayerResponse(int targetId);
+
     IObservable<PlayerResponse> OnOthersJoin();
 
     IObservable<ResurrectReserveStatusResponse[]> ReloadResurrectReserveStatus();

@@ -9,8 +9,6 @@ namespace Assets.Scripts.Areas.Battle.Scripts.Service;
 
 public interface IRagnarokBattleFieldService : IGuildFieldService
 {
-    IObservable<PlayerResponse> RequestPlayerResponse(int targetId);
-
     IObservable<RagnarokBattleJoinResultResponse> Join(string battleFieldId, RagnarokBattleJoinRequest joinRequest);
 
     IObservable<RagnarokBattleOnJoinStatusResponse> GetOnJoinStatus();

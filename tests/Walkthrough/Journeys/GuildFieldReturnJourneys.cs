@@ -66,6 +66,31 @@ internal sealed class GuildFieldReturnJourneys : Journeys
     }
 
     [Journey]
+    public void What_auto_has_used_while_the_field_loads_recharges_for_the_player_too()
+    {
+        WaitForBattle();
+        Join().Subscribe();
+        Reach("GuildBattleLoginStamp");
+        Tap("ok");
+        Until(static () => GuildBattleField.Current is { CurrentPlayer: not null });
+        Assert.False(Field.IsJoinCompleted.Value);
+        var fight = Server.Get<BattleFields>().All<GuildDuelField>().Single();
+        fight.Do(() =>
+        {
+            var figure = fight.SeatOf(Uid)!.Player;
+            figure.Tp = figure.Status.MaxTp;
+            figure.Mode.Begin();
+        });
+
+        Reach("GuildBattle");
+        Until(static () => Field.State.Value == GuildBattleFieldState.Battle);
+        Wait(1);
+        var left = fight.Do(() => fight.SeatOf(Uid)!.Player.Mode.ToRecord().CurrentChargeTimeSeconds);
+        Look("recharging");
+        Assert.InRange(Field.CurrentPlayer.ModeSkill.Value!.Recast.Value!.Remain, left - 3, left + 3);
+    }
+
+    [Journey]
     public void A_battle_that_is_suddenly_over_lets_its_people_go()
     {
         JoinGuild(1);

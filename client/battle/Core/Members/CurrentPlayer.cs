@@ -188,6 +188,17 @@ public partial class CurrentPlayer : BattleLogic
         }
     }
 
+    /// <summary>Has the skills recharge as long as the server says.</summary>
+    public void TakeOverRecasts(PlayerResponse record)
+    {
+        foreach (var skill in record.CommandSkills)
+        {
+            player.Value.CommandSkillByMemberSkillId.GetValueOrDefault(skill.MemberSkillId)?.TakeOverRecast(skill.CurrentChargeTimeSeconds);
+        }
+
+        player.Value.ModeSkill?.TakeOverRecast(record.ModeSkill.CurrentChargeTimeSeconds);
+    }
+
     /// <summary>A stream of whoever the user plays at the moment.</summary>
     private IObservable<T> Follow<T>(Func<Player, IObservable<T>> select) => player.Select(select).Switch();
 

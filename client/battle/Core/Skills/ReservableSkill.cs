@@ -76,6 +76,16 @@ public abstract class ReservableSkill : BattleLogic, IReservableSkill
         }
     }
 
+    /// <param name="left">In seconds.</param>
+    public void TakeOverRecast(float left)
+    {
+        ClearChargeTime();
+        if (left > 0)
+        {
+            SetChargeTime(ChargeTimes.Recast, left);
+        }
+    }
+
     public void SetChargeTime(float chargeTime, float? remainTime = null)
     {
         ClearChargeTime();
