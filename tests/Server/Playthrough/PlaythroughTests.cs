@@ -46,6 +46,8 @@ public sealed class PlaythroughTests(ITestOutputHelper output) : ServerTest
                     Get<Ranks>().Of(player).Level, PowerOf(player), Get<Possessions>().Count(player, ObjectCategory.Jewel), Get<Ranks>().StaminaOf(player).Points));
                 diary.Close(chapter.Key, Time.Now, rank, power, jewels, stamina);
             }
+
+            Assert.Equal(6, await household.Look(player => Get<Possessions>().Count(player, ObjectCategory.SkillReserveCount)));
         }
         finally
         {

@@ -73,6 +73,30 @@ internal sealed class MapJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
+    public void A_victory_on_the_way_brings_a_second_place_for_reserved_skills()
+    {
+        Advance(before: 101010502);
+        GoToMap();
+        TapOnMap("Symbol: 1010105");
+        Reach("QuestSelection");
+        Tap("咔啦咔啦");
+        SetOut();
+        WinQuest();
+        ReadResult();
+        See("HelpPopup");
+        Read("預約技能");
+        Escape();
+        Reach("QuestSelection");
+
+        StartQuest(101010502);
+        ReachWave(1);
+        Wait(2);
+        Array.ForEach(["skill1", "skill2", "skill3", "skill4"], static button => Tap(button));
+        Until(static () => Battle.CurrentPlayer.CommandSkills.Count(static skill => skill.ReserveNo.Value is not null) == 2);
+        Look("queue");
+    }
+
+    [Journey(Traveller.Beginner)]
     public void A_story_that_a_closed_game_has_cut_off_starts_by_itself_and_leads_on_to_the_next_chapter()
     {
         Advance(before: 101010603);
