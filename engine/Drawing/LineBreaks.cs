@@ -36,6 +36,9 @@ internal static class LineBreaks
 
     public static bool IsSpace(int character) => character is ' ' or '\t' or '\u3000';
 
+    /// <summary>Whether a character says nothing without others: a space or a mark that ends or closes something.</summary>
+    public static bool IsMark(int character) => IsSpace(character) || IsIn(NeverFirst, character);
+
     private static bool IsIn(SearchValues<char> set, int character) => character <= char.MaxValue && set.Contains((char)character);
 
     /// <summary>Characters that form words without spaces: Chinese, Japanese and full-width forms, and pictures.</summary>

@@ -51,7 +51,6 @@ internal sealed class TextFlow
         reader.Read(text, settings, fontSize, Characters);
         JoinLoneMarks();
         Lines.Clear();
-        Size = default;
         lineSpacing = settings.LineSpacing;
         baseSize = fontSize;
         BreakLines(settings.HorizontalOverflow == HorizontalOverflow.Wrap ? area.X + Tolerance : float.PositiveInfinity);
@@ -83,7 +82,7 @@ internal sealed class TextFlow
             var character = Characters[i];
             if (character.Character == '\n')
             {
-                EndLine(start, i);
+                EndParagraph(start, i);
                 start = lastBreak = i + 1;
                 used = 0;
                 continue;
@@ -105,7 +104,43 @@ internal sealed class TextFlow
             }
         }
 
-        EndLine(start, Characters.Count);
+        EndParagraph(start, Characters.Count);
+        Size = new(0, Lines[^1].Top + Lines[^1].Height);
+        foreach (var line in Lines)
+        {
+            Size = Size with { X = Math.Max(Size.X, line.Width) };
+        }
+    }
+
+    /// <summary>A character that would stand alone on the last line gets company from the line above.</summary>
+    private void EndParagraph(int start, int end)
+    {
+        if (Lines is [.., var above] && above.Start + above.Length == start && IsAlone(start, end))
+        {
+            for (var i = start - 1; i > above.Start + 1; i--)
+            {
+                if (LineBreaks.IsAllowedBetween(Characters[i - 1].Character, Characters[i].Character))
+                {
+                    Lines.RemoveAt(Lines.Count - 1);
+                    EndLine(above.Start, i);
+                    start = i;
+                    break;
+                }
+            }
+        }
+
+        EndLine(start, end);
+    }
+
+    private bool IsAlone(int start, int end)
+    {
+        var count = 0;
+        for (var i = start; i < end; i++)
+        {
+            count += LineBreaks.IsMark(Characters[i].Character) ? 0 : 1;
+        }
+
+        return count == 1;
     }
 
     private void EndLine(int start, int end)
@@ -126,7 +161,6 @@ internal sealed class TextFlow
         var top = Lines.Count == 0 ? 0 : Lines[^1].Top + (Lines[^1].Height * lineSpacing);
         var width = Advance(start, visibleEnd);
         Lines.Add(new(start, end - start, top, height, width));
-        Size = new(Math.Max(Size.X, width), top + height);
     }
 
     private float Advance(int start, int end)
