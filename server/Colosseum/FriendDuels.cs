@@ -76,7 +76,7 @@ internal sealed class FriendDuels(Store store, Players players, Residents reside
     /// <summary>Posts the host's code. A resident who reads it comes.</summary>
     public void Invite(Player host, ChatRoomId chat)
     {
-        var room = RoomOf(host.Uid) ?? throw Refusal.Because("對戰募集已經結束了。");
+        var room = RoomOf(host.Uid) ?? throw Refusal.Because("這場對戰已經取消了。");
         room.Invitations.Add(new(chat, talk.Value.Post(chat, host, ChatMessageType.FriendBattleInvitation, room.Body(isClosed: false)).Id));
         if (!host.IsResident && ResidentIn(chat) is { } resident)
         {

@@ -57,7 +57,7 @@ internal sealed class Kitchen(
             foreach (var member in guild.Uids.Where(uid => !players.Peek(uid)!.IsResident).Select(players.Get))
             {
                 gifts.Send(member, "料理活動的公會報酬", RewardsUpTo(CookingRewardType.Guild, pot.Points));
-                gifts.Send(member, "料理活動的連合報酬", RewardsUpTo(CookingRewardType.Union, allied));
+                gifts.Send(member, "料理活動的聯盟報酬", RewardsUpTo(CookingRewardType.Union, allied));
             }
         }
     }

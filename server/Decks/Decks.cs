@@ -50,7 +50,7 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
         Array.Clear(members);
         foreach (var pair in posAndcharaGroupIds ?? [])
         {
-            var (index, group) = pair?.Split(',') is [var position, var groupId] ? (IndexOf(Number(position)), Number(groupId)) : throw Refusal.Because("編成的內容有誤。");
+            var (index, group) = pair?.Split(',') is [var position, var groupId] ? (IndexOf(Number(position)), Number(groupId)) : throw Refusal.Because("編隊的內容有誤。");
             Refusal.Unless(members[index] is null);
             members[index] = group;
         }
@@ -68,7 +68,7 @@ internal sealed class Decks(Session session, DeckRecords records, DeckAdvice adv
         return Edited(deck);
     }
 
-    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Refusal.Because("編成的內容有誤。");
+    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Refusal.Because("編隊的內容有誤。");
 
     private static int IndexOf(int position) => position is >= 1 and <= DeckAdvice.PositionCount ? position - 1 : throw Refusal.Because("沒有這個位置。");
 

@@ -61,7 +61,7 @@ internal sealed class UnionMissions(MissionTables tables, GameTables master, Gui
             unions.AddPoints(union.GuildIds.First(), row.Point);
             foreach (var member in unions.GuildsOf(union).SelectMany(static guild => guild.Members))
             {
-                gifts.Send(players.Get(member.Uid), $"連合完成「{row.Name}」的報酬", row.Reward);
+                gifts.Send(players.Get(member.Uid), $"聯盟完成「{row.Name}」的報酬", row.Reward);
             }
         }
     }

@@ -18,7 +18,7 @@ public enum EvolutionFilterType
 [Flags]
 public enum CharacterBookRewardCategoryFilterType
 {
-    [Label("角色LvMAX")]
+    [Label("夥伴LvMAX")]
     LevelMax = 1,
 
     [Label("技能LvMAX")]

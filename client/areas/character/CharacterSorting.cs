@@ -15,7 +15,7 @@ public enum CharacterSortType
     [Label("取得順序")]
     GotLatest,
 
-    [Label("角色Lv")]
+    [Label("夥伴Lv")]
     Level,
 
     [Label("戰鬥力")]
@@ -39,13 +39,13 @@ public enum CharacterSortType
     [Label("技能種類")]
     SkillCategory,
 
-    [Label("技能等候時間")]
+    [Label("冷卻時間")]
     SkillWait,
 
     [Label("MP")]
     SkillCost,
 
-    [Label("進化可能")]
+    [Label("可進化")]
     Evolution,
 }
 

@@ -84,8 +84,8 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
     /// <summary>Those who have left a room have no name there.</summary>
     public string UserName => IsBotMessage ? Bot?.Name ?? "" : userName.Length > 0 ? userName : RoomId.RoomType switch
     {
-        ChatRoomType.Guild or ChatRoomType.GuildBattle or ChatRoomType.GuildUnion => "脫離成員",
-        ChatRoomType.Group => "離開房間成員",
+        ChatRoomType.Guild or ChatRoomType.GuildBattle or ChatRoomType.GuildUnion => "已退出的成員",
+        ChatRoomType.Group => "已退出的成員",
         _ => "",
     };
 
@@ -107,20 +107,20 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
     {
         ChatMessageType.Text or ChatMessageType.EmphaticText or ChatMessageType.BotText
             or ChatMessageType.Information or ChatMessageType.InformationWithoutTimestamp => RawText,
-        ChatMessageType.Stamp or ChatMessageType.BotStamp => "已發送貼圖",
-        ChatMessageType.Present when RawText?.Split(',') is [var uid, var name, ..] => uid == $"{Uid}" ? $"{name}送的禮物已送達" : $"已送禮給{name}",
+        ChatMessageType.Stamp or ChatMessageType.BotStamp => "送出了貼圖",
+        ChatMessageType.Present when RawText?.Split(',') is [var uid, var name, ..] => uid == $"{Uid}" ? $"收到{name}送的禮物" : $"送了禮物給{name}",
         ChatMessageType.QuestSet when Body is QuestSetMessageBodyResponse call => Describe(call),
-        ChatMessageType.RoomInvited when Names is { } names => $"{UserName}{names}\n已招待",
-        ChatMessageType.RoomLeft when Names is { } names => $"{names}離開房間",
-        ChatMessageType.RoomIconChanged => $"{UserName}已變更聊天室的圖示",
-        ChatMessageType.RoomNameChanged when RawText?.Split('\n') is [var former, var present, ..] => $"{UserName}已將聊天室名稱從 {former} 變更至 {present} ",
-        ChatMessageType.Note => "已發佈投稿",
-        ChatMessageType.NotFriend => "非朋友的玩家傳來聊天訊息",
+        ChatMessageType.RoomInvited when Names is { } names => $"{UserName}邀請了{names}",
+        ChatMessageType.RoomLeft when Names is { } names => $"{names}離開了聊天室",
+        ChatMessageType.RoomIconChanged => $"{UserName}換了聊天室的圖片",
+        ChatMessageType.RoomNameChanged when RawText?.Split('\n') is [var former, var present, ..] => $"{UserName}把聊天室的名稱從「{former}」改成「{present}」",
+        ChatMessageType.Note => "發布了記事",
+        ChatMessageType.NotFriend => "對方還不是你的好友",
         ChatMessageType.LobbyInvitation when Body is LobbyInvitationMessageBodyResponse invitation =>
-            $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}的參加者已開始募集",
+            $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}正在等隊友",
         ChatMessageType.ShareNews => RawText?.Split(',')[0],
         ChatMessageType.LobbyStoryPlaying when RawText?.Split(',') is [var quest, var difficulty, ..] => DescribeStory(quest, difficulty),
-        ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你到朋友戰鬥",
+        ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你好友對戰",
         _ => null,
     } ?? UnreadableText;
 
@@ -157,8 +157,8 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         };
         var caller = ChatContext.Instance.UserNames.TryGetValue(call.RequestUserId, out var name) ? name : $"{call.RequestUserId}";
         return call.RequestUserId == ApplicationContext.Current.Uid
-            ? $"{difficulty} {quest}的參加者已開始募集".TrimStart()
-            : $"{caller}開始募集\n{difficulty}{quest}\n的參加者";
+            ? $"{difficulty} {quest}正在等隊友".TrimStart()
+            : $"{caller}正在找人一起打\n{difficulty}{quest}";
     }
 
     private string? DescribeStory(string questText, string difficultyText)
@@ -169,8 +169,8 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
         }
 
         var key = (questId, (QuestDifficulty)difficulty);
-        return QuestMasterCache.StoryQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var story) ? $"{UserName}對故事任務\n{story.Name}正在播放"
-            : QuestMasterCache.MovieQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var movie) ? $"{UserName}對電影任務\n{movie.Name}正在播放"
-            : $"{UserName}對正在播放劇本";
+        return QuestMasterCache.StoryQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var story) ? $"{UserName}正在看故事\n「{story.Name}」"
+            : QuestMasterCache.MovieQuestMasterByQuestIdAndDifficulty.TryGetValue(key, out var movie) ? $"{UserName}正在看影片\n「{movie.Name}」"
+            : $"{UserName}正在看故事";
     }
 }

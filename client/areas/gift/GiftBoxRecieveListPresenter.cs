@@ -53,7 +53,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
 
     /// <summary>Money is named by its sum, everything else by its count.</summary>
     public string GetViewName(ObjectCategory category, string categoryName, long num) =>
-        category == ObjectCategory.Gil ? $"{num}{categoryName}" : $"{categoryName}{Term.Shared.Multiple.GetTerm()}{num}";
+        categoryName + num.AsCount();
 
     public void SetButtonInfo(GiftBoxRecieveItem item)
     {

@@ -15,7 +15,7 @@ public sealed class HomeButton : FooterButton
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterHomeButton", HorizontalAlignment.Left,
         ("任務", static () => Service.NavigateAsync(new MissionSceneArgs(), SceneStackOperation.Clear)),
-        ("抽卡", static () => Service.NavigateAsync(new GachaTopSceneArgs(), SceneStackOperation.Clear)),
+        ("召喚", static () => Service.NavigateAsync(new GachaTopSceneArgs(), SceneStackOperation.Clear)),
         ("活動", static () => Service.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true), SceneStackOperation.Clear)),
         ("任務", static () => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home)));
 

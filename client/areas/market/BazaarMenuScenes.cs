@@ -43,7 +43,7 @@ public sealed class BazaarBuyTopScene : BazaarKindMenuSceneBase
     {
         var coupons = ((BazaarBuyTopSceneArgs)RawArg!).AvailableCouponNum;
         CouponButton.Show(coupons > 0);
-        BazaarAction.Write(CouponButton, $"兌換券{Term.Shared.Multiple.GetTerm()}{coupons}");
+        BazaarAction.Write(CouponButton, $"兌換券{coupons.AsCount()}");
         AccessoryButton.Interactable = CouponButton.Interactable = KnowsAccessories;
     }
 }

@@ -50,7 +50,7 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
 
     protected override NaviCharaCampMessageCategory Talk => NaviCharaCampMessageCategory.BazaarTop;
 
-    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("可展示道具！", 0, 1)] : [];
+    protected override NaviCharaCampMessage[] MoreTalk => HasRoom ? [NaviCharaCampMessage.CreateAdditionalMessage("有東西可以上架！", 0, 1)] : [];
 
     private static bool HasRoom => Context.OnReleaseItemNum < Context.MaxReleaseNum;
 
@@ -97,5 +97,5 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
         advice is not null && User.AccessoryMaterialList.GetHasNumByMaterialId(advice.AccessoryMaterialId) is > 0 and var held
             ? OpenAsync(new BazaarSellPricingAndSubmitSceneArgs(
                 BazaarSellItem.CreateMaterialItem(advice.AccessoryMaterialId, Math.Min(held, BazaarConstants.MaxMultipleListingNum), advice.RecommendPutPrice), isRecommendSell: true))
-            : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "無可合成\n推薦展示對象的素材", OkButtonText = "OK" }).ToUnit());
+            : NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs { Title = "找不到", Body = "沒有適合推薦上架的材料。", OkButtonText = "OK" }).ToUnit());
 }

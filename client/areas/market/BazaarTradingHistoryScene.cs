@@ -45,6 +45,6 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
             .OrderByDescending(trade => IsByDate ? trade.SoldDateTime.Ticks : trade.TotalPrice)
             .Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)),
         Term.Bazaar.BuyHistoryEmpty.GetTerm(),
-        [SwitchInfo, Rearrange(IsByDate ? "日付順" : "価格順", () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate)],
+        [SwitchInfo, Rearrange(IsByDate ? "日期順序" : "價格順序", () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate)],
         keepsPage);
 }

@@ -21,7 +21,7 @@ public sealed class TutorialAreaMap(Transform root, TutorialNavigator prefab)
         navigator.Steps[0].SetSwapContainerElement(0, CampCommonScene.Instance!.Footer.HomeButton.GetComponent<UIElement>()!);
         return Observable.Timer(Pause)
             .SelectMany(static _ => Footer.Instance.HomeButton.UnlockAsync())
-            .SelectMany(_ => navigator.StepWithActionAsync(0, new("首頁開放", "首頁已開放\n趕快去瞧瞧吧", VerticalAlignment.Center)))
+            .SelectMany(_ => navigator.StepWithActionAsync(0, new("首頁開放", "首頁開放了，\n趕快去看看吧！", VerticalAlignment.Center)))
             .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear))
             .Do(_ => EngineObject.Destroy(navigator.SceneObject));
     }

@@ -133,7 +133,7 @@ public abstract partial class BattleField<TField, TFrameResponse>
         .IgnoreElements()
         .Merge(Observable.Timer(SyncPatienceSeconds))
         .Take(1)
-        .Subscribe(_ => ForceLeave("超時", "與伺服器同步失敗"));
+        .Subscribe(_ => ForceLeave("逾時", "和伺服器失去了同步。"));
 
     protected void StopSendSync() => syncAnswer.Disposable = null;
 

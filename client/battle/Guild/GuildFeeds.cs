@@ -23,7 +23,7 @@ public static class GuildFeeds
             { GoisuId: GoisuId.TeamKill, Args: [_, ..] } => isOtherField ? "達成隊伍連斬，產生增益效果" : "達成隊伍連斬，於其他戰場產生增益效果",
             { GoisuId: GoisuId.ChainKill or GoisuId.TeamKill or GoisuId.GuildBattleStart or GoisuId.GuildBattleEnd } => null,
             { GoisuId: GoisuId.AllRampage } => "全員同時達成無雙",
-            { GoisuId: var id } => achievements.Contains(id) ? $"{id.ToLabelName()}達成" : id.ToLabelName(),
+            { GoisuId: var id } => achievements.Contains(id) ? $"{id.ToLabelText()}達成" : id.ToLabelText(),
         };
         return text is null ? null : new(
             feed.Field.ToTerm().GetTerm(), feed.Field, isOtherField, new() { Text = $"{feed.Subject}{text}！" }, feed.GoisuGrade, feed.Point, isEnemy);

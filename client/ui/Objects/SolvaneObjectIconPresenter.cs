@@ -7,7 +7,6 @@ namespace Solvane.Quorin.Areas.Shared.Presenters;
 public class SolvaneObjectIconPresenter : SolvanePresenterBase<IReadOnlyReactiveProperty<ISolvaneObject?>>
 {
     /// <summary>From here on there may be more than the icon can say.</summary>
-    private const int ManyNum = 1000;
 
     private readonly SerialDisposable imageDisposable = new();
 
@@ -74,7 +73,7 @@ public class SolvaneObjectIconPresenter : SolvanePresenterBase<IReadOnlyReactive
         NumText.Visibility.Value = IsShowNum ? item.IconNumVisibility : Visibility.Hidden;
         if (NumText.Visibility.Value == Visibility.Visible)
         {
-            NumText.Text = $"×{item.Num}{(item.Num >= ManyNum ? "+" : "")}";
+            NumText.Text = item.Num.AsCount();
         }
     }
 

@@ -65,7 +65,7 @@ internal sealed class GuildBattleRewards(
             unions.AddPoints(guild.Id, Rule.UnionPoint);
             foreach (var player in unions.GuildsOf(union).Where(ally => ally.Id != guild.Id).SelectMany(PeopleOf))
             {
-                Send(player, $"連合夥伴「{guild.Name}」的公會戰報酬", RowsFor(guild, GuildBattleRewardKind.Union));
+                Send(player, $"聯盟夥伴「{guild.Name}」的公會戰報酬", RowsFor(guild, GuildBattleRewardKind.Union));
             }
         }
     }

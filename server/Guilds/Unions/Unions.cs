@@ -18,10 +18,10 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     public Union? Of(long guildId) => All.FirstOrDefault(union => union.GuildIds.Contains(guildId));
 
     /// <summary>Takes a union. The call is refused if it is gone.</summary>
-    public Union Get(long id) => store.Find<Union>(id) ?? throw Refusal.Because("這個連合已經解散了。");
+    public Union Get(long id) => store.Find<Union>(id) ?? throw Refusal.Because("這個聯盟已經解散了。");
 
     /// <summary>Takes a guild's union. The call is refused without one.</summary>
-    public Union Own(Guild guild) => store.Take(Of(guild.Id) ?? throw Refusal.Because("公會還沒有加入連合。"));
+    public Union Own(Guild guild) => store.Take(Of(guild.Id) ?? throw Refusal.Because("公會還沒有加入聯盟。"));
 
     /// <summary>To read only, in the order in which they joined.</summary>
     public Guild[] GuildsOf(Union union) => [.. union.GuildIds.Select(id => guilds.Peek(id)!)];
@@ -96,7 +96,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     {
         CheckFree(guild);
         CheckRoom(union);
-        Refusal.Unless(!union.Applicants.Exists(applicant => applicant.GuildId == guild.Id), "已經向這個連合申請過了。");
+        Refusal.Unless(!union.Applicants.Exists(applicant => applicant.GuildId == guild.Id), "已經向這個聯盟申請過了。");
         union.Applicants.Add(new() { GuildId = guild.Id, Since = time.GetUtcNow() });
         hooks.Tell(new UnionAsked(union, guild));
     }
@@ -117,7 +117,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     /// <summary>The vote on an ally's removal, which is new if nobody has voted yet.</summary>
     public UnionRequest RemovalOf(Union union, Guild voter, long guildId)
     {
-        Refusal.Unless(guildId != voter.Id && union.GuildIds.Contains(guildId), "這個公會已經不在連合裡了。");
+        Refusal.Unless(guildId != voter.Id && union.GuildIds.Contains(guildId), "這個公會已經不在聯盟裡了。");
         if (!IsIdle(guilds.Peek(guildId)!))
         {
             throw Refusal.Because("對方的公會長最近仍有登入，\n無法請離這個公會。", "無法請離");
@@ -149,7 +149,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
         foreach (var leaver in union.Allies.Count > 2 ? [guild] : GuildsOf(union).Select(store.Take))
         {
             union.Allies.RemoveAll(ally => ally.GuildId == leaver.Id);
-            guilds.Post(leaver, "公會離開了連合。", isGood: false);
+            guilds.Post(leaver, "公會離開了聯盟。", isGood: false);
         }
 
         union.Removals.RemoveAll(removal => removal.GuildId == guild.Id);
@@ -175,7 +175,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     {
         if (union.IsFull)
         {
-            throw Guilds.Refuse(GuildErrorCode.TargetUnionIsFull, "連合的公會已經額滿了。");
+            throw Guilds.Refuse(GuildErrorCode.TargetUnionIsFull, "聯盟的公會已經額滿了。");
         }
     }
 
@@ -183,7 +183,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     {
         if (Of(guild.Id) is not null)
         {
-            throw Guilds.Refuse(GuildErrorCode.TargetGuildIsJoinedOtherUnion, $"{guild.Name}已經加入連合了。");
+            throw Guilds.Refuse(GuildErrorCode.TargetGuildIsJoinedOtherUnion, $"{guild.Name}已經加入聯盟了。");
         }
     }
 
@@ -203,7 +203,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
             DropRequestsOf(guild);
             guild.SeeksUnion = false;
             union.Allies.Add(new(guild.Id, time.GetUtcNow()));
-            guilds.Post(guild, "公會加入了連合！");
+            guilds.Post(guild, "公會加入了聯盟！");
         }
 
         UpdateRoom(union);

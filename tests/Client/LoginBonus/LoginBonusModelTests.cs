@@ -21,7 +21,7 @@ public sealed class LoginBonusModelTests : LoadedGame
         Assert.Equal((today, "1週目", true, false), (info.DailyCurrentInfo!.Order, info.DailyCurrentInfo.Title, info.DailyCurrentInfo.IsItemListRemake, info.DailyCurrentInfo.IsNext));
         var preview = info.DailyNextInfo!;
         Assert.Equal((nextPage, next, isRemade, isLoop, true), (preview.PageNo, preview.Order, preview.IsItemListRemake, preview.IsCurrentPageLoop, preview.IsNext));
-        Assert.Equal($"下次的禮物是{preview.Item.NameWithNumText}\n♪", preview.NaviMessage);
+        Assert.Equal($"下次的禮物是{preview.Item.NameWithNumText}♪", preview.NaviMessage);
     }
 
     [Fact]

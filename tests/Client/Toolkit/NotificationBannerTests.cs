@@ -64,7 +64,7 @@ public sealed class NotificationBannerTests : LoadedGame
 
         Now = Now.AddMinutes(29);
         var due = Observable.EveryUpdate().Select(_ => notification.PoPShowTargets()).Where(static due => due.Length > 0).Take(1).Await();
-        Assert.Equal(["{茶} 開始{0}分前"], due.Select(static message => message.Message));
+        Assert.Equal(["{茶}將在{0}分鐘後開始"], due.Select(static message => message.Message));
         notification.Dispose();
     }
 

@@ -17,7 +17,7 @@ public sealed class CookingTests : ServerTest
     private const int Milkfish = 201;
     private const int GuestsChicken = 102;
 
-    private static readonly string[] prizes = ["料理活動的公會報酬", "料理活動的連合報酬"];
+    private static readonly string[] prizes = ["料理活動的公會報酬", "料理活動的聯盟報酬"];
 
     private readonly Fight fight = new();
 

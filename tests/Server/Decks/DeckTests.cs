@@ -17,7 +17,7 @@ public sealed class DeckTests : ServerTest
     [InlineData("1,101 2,102 3,103 4,104 5,999", "你沒有這位夥伴。")]
     [InlineData("1,101 2,102 3,103 4,104 8,109", "帶特殊技能的夥伴，只能站在最後兩個位置。")]
     [InlineData("1,101 2,102 3,103 4,104 11,105", "沒有這個位置。")]
-    [InlineData("1,101 2,102 3,103 4,104 five", "編成的內容有誤。")]
+    [InlineData("1,101 2,102 3,103 4,104 five", "編隊的內容有誤。")]
     public async Task Members_against_the_rules_leave_the_deck_as_it_was(string members, string refusal)
     {
         var decks = (await JoinAsync(PreparedPlayer.Veteran)).Service<IDeck>();

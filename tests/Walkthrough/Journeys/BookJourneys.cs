@@ -55,9 +55,9 @@ internal sealed class BookJourneys : Journeys
         See("CharacterBook");
         Assert.False(Offers("receiveAll"));
         Assert.True(Count(ObjectCategory.Jewel) > jewels);
-        Filter("角色LvMAX");
+        Filter("夥伴LvMAX");
         Assert.Equal("38", The<ListCountPresenter>().CurrentCountText.Text);
-        Filter("角色LvMAX");
+        Filter("夥伴LvMAX");
         Filter("技能LvMAX");
         Assert.Equal("40", The<ListCountPresenter>().CurrentCountText.Text);
         Assert.Single(User.UserStamps.AllUserStampsOrderByStampId.Value, static stamp => !stamp.Master.IsDefault);

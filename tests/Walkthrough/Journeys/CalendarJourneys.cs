@@ -32,7 +32,7 @@ internal sealed class CalendarJourneys : Journeys
         Reach("EventCalendar");
         Tap("detail");
         Reach("HelpPopup");
-        Read("異常狀態和耐性");
+        Read("異常狀態和抗性");
         Escape();
         Reach("EventCalendar");
         Look("explained");

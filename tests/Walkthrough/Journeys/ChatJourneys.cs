@@ -257,7 +257,7 @@ internal sealed class ChatJourneys : Journeys
         Reach("PresentRecipientSelect");
         Escape();
         Reach("TalkRoom");
-        Read("已送禮給");
+        Read("送了禮物給");
         Look("thanked");
     }
 

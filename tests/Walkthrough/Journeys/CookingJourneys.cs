@@ -153,7 +153,7 @@ internal sealed class CookingJourneys : Journeys
             unions.Release(unions.Own(guild), guild);
         });
         See("OkCancelPopUp");
-        Read("已更新公會情報");
+        Read("公會資料更新了");
         Tap("ok");
         Reach("HomeMain");
         Tap(The<HomeSimpleBannerPresenter>());

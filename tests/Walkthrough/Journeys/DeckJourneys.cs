@@ -120,7 +120,7 @@ internal sealed class DeckJourneys : Journeys
         See("DeckCharacterAutoSet");
         Tap("recommend");
         Agree();
-        Read("設定角色成功");
+        Read("排好夥伴");
         Agree();
         Reach("DeckEdit");
         Assert.Equal(10, Deck.HasCharacterNum);

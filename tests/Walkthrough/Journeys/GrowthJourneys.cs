@@ -91,7 +91,7 @@ internal sealed class GrowthJourneys : Journeys
         Read(Term.Character.WarnEvolutionMaterial.GetTerm());
         Tap("find");
         See("BazaarLinkPopup");
-        Tap("去小鎮採取");
+        Tap("去小鎮採集");
         Reach("MyTownTop");
     }
 
@@ -144,7 +144,7 @@ internal sealed class GrowthJourneys : Journeys
         AwaitShow();
         Assert.InRange(TotalExp() - before, gain - 250, gain);
         See("OkCancelPopUp");
-        Read("推薦編成也跟著更新了");
+        Read("推薦編隊也跟著更新了");
         Tap("ok");
         Reach("CharacterGrowBulk");
 

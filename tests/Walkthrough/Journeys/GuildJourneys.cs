@@ -187,7 +187,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Tap("create");
         See("CreatedNewGuild");
         Tap("guildTop");
-        Listen("你的公會成立了", "變更公會的設定", "在服務處", "從這裡參加", "時段是21:00", "組成連合");
+        Listen("你的公會成立了", "變更公會的設定", "在服務處", "從這裡參加", "時段是21:00", "組成聯盟");
         Follow("開始招募夥伴");
         See("MyGuildTop");
         Assert.Equal(("燈火旅團一二三四", GuildTutorialStatus.End), (Guild.Name.Value, Lesson));
@@ -371,8 +371,8 @@ internal sealed class GuildJourneys : GuildJourneysBase
         SkipTour("你的公會成立了");
         Tap("ok");
         Pass("TutorialGuildBattleMovie");
-        Until(static () => Shows("使用的牌組"), 60);
-        Listen("使用的牌組", "隨時進行變更");
+        Until(static () => Shows("使用的隊伍"), 60);
+        Listen("使用的隊伍", "之後隨時都能");
         Reach("GuildBattleDeckSelectScene");
     }
 

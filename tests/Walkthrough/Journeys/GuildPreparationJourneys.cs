@@ -57,7 +57,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleTop");
         Assert.False(Offers("enter"));
         Tap("autoRole");
-        Agree("已允許代換職責");
+        Agree("已允許自動換職責");
         Tap("reserve");
         Reach("GuildBattleFieldReservation");
         Tap(All<ReservedFieldPlayerPresenter>()[2].ReserveButton);
@@ -221,7 +221,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Begin(GuildTutorialStatus.End);
         JoinGuild(2);
         Open(new GuildBattleDeckSelectSceneArgs());
-        Listen("最後，來設定公會戰中使用的牌組吧", "隨時進行變更");
+        Listen("最後，來設定公會戰", "之後隨時都能");
         Until(static () => ApplicationContext.Current.Tutorial!.IsGuildBattleTutorialStatusEnd);
         Reach("GuildBattleDeckSelectScene");
         Escape();
@@ -396,7 +396,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Skip(TimeSpan.FromDays(5));
         Escape();
         Reach("GuildBattleRankingEventTop");
-        Read("イベントは終了しています");
+        Read("活動已經結束");
         Look("closed");
     }
 

@@ -576,11 +576,11 @@ internal sealed class LobbyJourneys : Journeys
     {
         ApplicationContext.Current.Tutorial!.MultiPlayTutorialStatus = MultiPlayTutorialStatus.None;
         Open(new LobbySelectionSceneArgs(quest.Id, quest.Difficulty, isApFree: false, isFromEventQuestList: true));
-        Learn(["目前顯示的是"], "要自己募集");
+        Learn(["這裡是正在等隊友"], "想自己找人");
         Tap("create");
-        Learn(["進行創建", "可以在此決定", "只想召集"], "本次只是測試");
+        Learn(["先設定房間", "替房間取名字", "只想找朋友"], "這次只是試試看");
         Tap("ok");
-        Learn(["房間建置完成", "房間裡沒有", "可以在聊天室", "職業限制", "可以使用房間", "房間解散時", "目前顯示的是", "任務可於", "已湊齊"], "本次只是說明");
+        Learn(["房間建好了", "沒有設密碼", "也可以到聊天室", "限制職責", "房間裡有成員專用", "房間一解散", "這裡是正在等隊友", "在這裡可以更換任務", "成員到齊"], "這次只是練習");
         Assert.Single(Room!.Seats);
 
         void Learn(string[] told, string asked)

@@ -60,7 +60,7 @@ internal sealed class MapJourneys : Journeys
         var before = Count(ObjectCategory.Gil);
         TapOnMap("Treasure: 12");
         See("QuestAreaTreasurePopup");
-        Read("x2000");
+        Read("×2,000");
         Tap("ok");
         SeeMap();
         Assert.Equal(before + 2000, Count(ObjectCategory.Gil));

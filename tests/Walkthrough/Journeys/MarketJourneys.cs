@@ -246,7 +246,7 @@ internal sealed class MarketJourneys : Journeys
         Tap("later");
         Read("第101～105件");
         Assert.Equal(5, All<BazaarRowPresenter>().Count());
-        Tap("日付順");
+        Tap("日期順序");
         Read("105G");
         Look("dearest");
         Tap("賣出的");

@@ -232,7 +232,7 @@ internal sealed class TutorialJourneys : Journeys
         ExpectError("StatusCode=\"555\"");
         OnServer(static player => player.Section<TutorialState>().Gather = Progress.GatherTutorialStatus = GatherTutorialStatus.None);
         TapFooter("town");
-        Read("四個採取地點");
+        Read("四個採集地點");
         var town = The<GatherPresenter>();
         var (forest, pet) = (town.GatherPlaces[GatherId.Forest], town.UseGatherHelpCaracterPresenter);
         FollowUntil(static () => Shows("把三個都收下"));
@@ -254,7 +254,7 @@ internal sealed class TutorialJourneys : Journeys
         Wait(1);
         Mishaps.Next["BeginCharacterHelp"] = Mishap.Refused;
         Drag(MiddleOf(pet), MiddleOf(forest));
-        Read("餵些東西給牠吧");
+        Read("餵牠一份吧");
         FollowUntil(static () => Eyes.Scene?.SceneName == "OkCancelPopUp");
         Agree();
         Reach("MyTownTop");

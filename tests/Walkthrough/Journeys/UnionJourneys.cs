@@ -38,7 +38,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Deliberate();
         Reach("GuildUnionConfirmApplicationPopup");
         Tap("approve");
-        Agree("加入連合了");
+        Agree("加入聯盟了");
         Read("目前沒有申請中的公會");
         Assert.Equal(3, Allies);
 
@@ -46,7 +46,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Escape();
         Reach("GuildUnionInfomation");
         Tap("exit");
-        Agree("要退出連合嗎", "真的要退出嗎", "已退出連合");
+        Agree("要退出聯盟嗎", "真的要退出嗎", "已退出聯盟");
         Reach("GuildUnionTop");
         Assert.Equal(0, Allies);
         Escape();
@@ -62,12 +62,12 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Tap("search");
         See("GuildUnionSearchList");
         Tap(All<GuildUnionListItemPresenter>()[1].ActionButton);
-        Agree("要申請加入這個連合", "已送出");
+        Agree("要申請加入這個聯盟", "已送出");
         Reach("GuildUnionSearchList");
         Tap("detail");
         See("MyGuildUnionTop");
         Tap("join");
-        Agree("要申請加入這個連合", "已送出");
+        Agree("要申請加入這個聯盟", "已送出");
         foreach (var scene in (string[])["MyGuildUnionTop", "GuildUnionSearchList", "GuildUnionSearch"])
         {
             Reach(scene);
@@ -97,7 +97,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Deliberate();
         Assert.Equal(3, Allies);
         TapOn("午睡同好會", static card => card.NagativeButton);
-        Agree("已經不在連合裡了");
+        Agree("已經不在聯盟裡了");
         Until(static () => All<GuildListItemPresenter>().Length == 3);
     }
 
@@ -116,7 +116,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Tap("received");
         See("GuildUnionRequestFormationsOtherList");
         Tap(The<GuildListItemPresenter>().ActionButton);
-        Agree("組成連合嗎", "組成連合了");
+        Agree("組成聯盟嗎", "組成聯盟了");
         Reach("MyGuildUnionTop");
         Assert.Equal(2, Allies);
         Escape();

@@ -79,11 +79,24 @@ internal static partial class Proofreader
             yield return (Oddities.Wording, "lacks a glyph");
         }
 
+        if (layout.Lines is [.., { Length: > 2 }, _] && WordsOf(text).TrimEnd().Split('\n')[^1].Length != 1 && CountLetters(layout, last) == 1)
+        {
+            yield return (Oddities.Wording, "ends in a line with a single character");
+        }
+
+        if (!isTyped && Foreign().Match(text.text) is { Success: true } foreign)
+        {
+            yield return (Oddities.Wording, $"has '{foreign.Value}', which nobody writes in Taiwan");
+        }
+
         if (!isTyped && Unfinished().Match(WordsOf(text)) is { Success: true } raw)
         {
             yield return (Oddities.Wording, $"shows '{raw.Value}'");
         }
     }
+
+    private static int CountLetters(TextLayout layout, TextLine line) =>
+        layout.Characters.Skip(line.Start).Take(line.Length).Count(static character => character.Character > ' ' && !char.IsPunctuation((char)character.Character));
 
     /// <summary>Texts whose letters stand on those of another, with nothing between them that hides the lower one.</summary>
     private static IEnumerable<string> FindCollisions(List<Graphic> shown)
@@ -201,4 +214,8 @@ internal static partial class Proofreader
     /// <summary>A gap that nobody filled, a tag that nobody read, or a name from the code.</summary>
     [GeneratedRegex(@"\{\d+[^}]*\}|</?(?:color|size)\b|\b[A-Z][a-z]+(?:\.[A-Z]\w+)+|\b[A-Z][a-z]+(?:[A-Z][a-z]+)+\b|\\n|\bNaN\b")]
     private static partial Regex Unfinished();
+
+    /// <summary>Japanese letters, and characters that are written in another way in Traditional Chinese.</summary>
+    [GeneratedRegex("[ぁ-ヺ増撃点軽効学伝帰対応価専産錬晩従経験検戻続変営囲発売読実鉱図収気楽両仮会処剣労区単厳円駅悪懐戦択担拡挙捜数断昼条権歓歯歳残毎浄涙満滝潜炉焼犠独獣畳盗県砕礼稲穂竜粛糸絵総縁縦繊聴脳臓舎芸薬蔵虫蛍覚観触訳誉譲豊賛転辺遅郷鉄銭録関闘険隠雑霊頼顔駆騒鶏黒齢们这说对时间问题进设处]")]
+    private static partial Regex Foreign();
 }

@@ -148,12 +148,12 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
     public string GetEquipConditionText(DeckAccessory deckAccessory, bool isEquipedSameRecipeId, int totalLuck)
     {
         var reason = IsEquipedInDeck is { Value: true } ? ""
-            : !deckAccessory.IsFitCategory(Master.AccessoryCategory) ? "部位限制"
+            : !deckAccessory.IsFitCategory(Master.AccessoryCategory) ? "部位不符"
             : isEquipedSameRecipeId ? "同種類限制"
-            : Master.AccessoryEquipConditions.Any(static condition => condition.ConditionCategory == AccessoryEquipConditionCategory.RoleRestriction) ? "職業\n限制"
+            : Master.AccessoryEquipConditions.Any(static condition => condition.ConditionCategory == AccessoryEquipConditionCategory.RoleRestriction) ? "職責\n不符"
             : null;
         IsLimitedTotalLuck = reason is null && totalLuck < Master.RequireTotalLuck;
-        return reason ?? (IsLimitedTotalLuck ? $"必要\n總幸運值\n{Master.RequireTotalLuck}" : "");
+        return reason ?? (IsLimitedTotalLuck ? $"需要\n總幸運值\n{Master.RequireTotalLuck}" : "");
     }
 
     /// <param name="thums">Those that the player can turn to from there.</param>
@@ -168,9 +168,9 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
             return Observable.ReturnUnit();
         }
 
-        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "裝備此飾品的\n排組已存在\n\n要從裝備中解除嗎？", "解除裝備", RemoveAccessoryByAllDeck);
+        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正裝備著這件飾品。\n\n要卸下來嗎？", "卸下", RemoveAccessoryByAllDeck);
         return NavigationService.Current.PopupAsync<bool>(question).SelectMany(static isRemoved => isRemoved
-            ? NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs { Title = "裝備解除", Body = "已從所有的牌組\n解除裝備此飾品", OkButtonText = "OK" })
+            ? NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs { Title = "已卸下飾品", Body = "所有隊伍都卸下了這件飾品。", OkButtonText = "OK" })
             : Observable.ReturnUnit());
     }
 

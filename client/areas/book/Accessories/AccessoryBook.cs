@@ -35,7 +35,7 @@ public sealed class AccessoryBook(IReadOnlyReactiveCollection<AccessoryBookUnit>
     }
 
     public IObservable<Unit> ReceiveRewardMulti() => NavigationService.Current
-        .ShowOkCancelPopUpAsync("領取所有報酬", $"可領取的圖鑑報酬\n從舊到新顯示\n{Math.Min(MaxRewardReceiveNum, RemainingRewardNum.Value)}件確定要\n領取嗎？")
+        .ShowOkCancelPopUpAsync("領取所有報酬", $"從最早的開始，領取\n{Math.Min(MaxRewardReceiveNum, RemainingRewardNum.Value)}件圖鑑報酬嗎？")
         .SelectMany(isSure => isSure ? ApplicationContext.Current.User.UserAccessoryBook.ReceiveRewardMulti().SelectMany(ShowReceived) : Observable.ReturnUnit());
 
     private IObservable<Unit> ShowReceived(UserAccessoryBookResponse[] records)

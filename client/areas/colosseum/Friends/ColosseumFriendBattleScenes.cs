@@ -46,7 +46,7 @@ public sealed class ColosseumTotalCapSelectToggleButtonPresenter : SolvanePresen
 
     public override void Initialize(ColosseumTotalCapSelectToggleButtonPresenterArgs args, SceneSharedParameters sceneShared)
     {
-        CapText.Text = args.MyPowerCap.ToLabelName();
+        CapText.Text = args.MyPowerCap.ToLabelText();
         args.SelectedPowerCap.Select(cap => cap == args.MyPowerCap).SubscribeToShow(CheckMark).AddTo(LifetimeDisposables);
         GetComponent<Button>()!.SubscribeTap(sceneShared.CanUserInput, () => args.SelectedPowerCap.Value = args.MyPowerCap).AddTo(LifetimeDisposables);
     }
@@ -94,7 +94,7 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
 
     public override IObservable<bool> Leaving(bool keepCurrentScene) => isInviting || keepCurrentScene || Lobby.CurrentCode.Length == 0
         ? base.Leaving(keepCurrentScene)
-        : ColosseumDialogs.AskAsync("停止募集", "將停止募集\n\n確定嗎？", Term.Shared.Close.GetTerm()).SelectMany(static stops => stops ? Lobby.TryLeaveRoom() : Observable.Return(false));
+        : ColosseumDialogs.AskAsync("停止等待", "要停止等待對手嗎？", Term.Shared.Close.GetTerm()).SelectMany(static stops => stops ? Lobby.TryLeaveRoom() : Observable.Return(false));
 
     protected override IObservable<Unit> FetchAsync(bool isReturn) =>
         isReturn ? base.FetchAsync(isReturn) : Lobby.CreateRoomAsync(Cap, static () => LeaveForTop().Subscribe());
@@ -110,7 +110,7 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
     }
 
     protected override void Fill() =>
-        (isInviting, _battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (false, Lobby.CurrentCode, Cap.ToLabelName(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
+        (isInviting, _battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (false, Lobby.CurrentCode, Cap.ToLabelText(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
 
     private static IObservable<Unit> LeaveForTop() => Navigation.NavigateAsync(new ColosseumTopSceneArgs(), SceneStackOperation.Clear);
 }

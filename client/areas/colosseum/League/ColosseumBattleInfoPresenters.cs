@@ -30,8 +30,8 @@ public sealed class ColosseumTutorialBattleInfoPresenter : SolvanePresenterBase<
         {
             var wins = context.ColosseumRankingBattle.RequireTutorialBattleNum;
             this.Show(!context.ColosseumRankingBattle.IsRankingBattleTutorialEnd);
-            (HeaderText.Text, InfoText.Text) = ($"{wins}次勝利可挑戰聯盟戰!!", $"在前哨戰{wins}次勝利後\n便可參加聯盟大戰");
-            RemainBattleNumText.Text = $"還有{wins - context.ColosseumUser.TutorialBattleClearNum}勝，解鎖聯盟戰！";
+            (HeaderText.Text, InfoText.Text) = ($"{wins}次勝利就能挑戰聯賽！", $"在前哨戰{wins}次勝利後，\n就能參加聯賽。");
+            RemainBattleNumText.Text = $"還有{wins - context.ColosseumUser.TutorialBattleClearNum}勝就能參加聯賽！";
         }).AddTo(LifetimeDisposables);
     }
 }

@@ -36,7 +36,7 @@ public sealed class ColosseumRankSelectPresenter : SolvanePresenterBase<Reactive
     private static IObservable<Unit> SelectAsync(ReactiveProperty<int> selected) => NavigationService.Current
         .PopupAsync<string?>(new SelectListPopupSceneArgs
         {
-            Title = "選擇聯盟等級",
+            Title = "選擇聯賽等級",
             ItemList = [.. ColosseumRankMasterCache.All.OrderByDescending(static rank => rank.RequirePoint).Select(static rank => ($"{rank.Rank}", rank.Name))],
             SelectedKey = $"{selected.Value}",
         })
@@ -164,7 +164,7 @@ public sealed class ColosseumRankRewardTabPresenter : SolvanePresenterBase<Colos
         var name = ColosseumRankMasterCache.ByRank[selectedRank].Name;
         RankUpRewardPanel.Show(rewards.Length > 0);
         RankUpRewardEmptyText.Show(rewards.Length == 0);
-        RankUpRewardEmptyText.Text = $"{name}等級無升等報酬";
+        RankUpRewardEmptyText.Text = $"升上{name}沒有報酬";
         RankUpRewardParent.Refill(
             RankUpRewardPrefab, rewards.Length == 0 ? [] : [rewards.OrderBy(static row => row.DispOrder).Select(static row => row.Reward).ToRow($"第一次升上{name}", isGeted)], sceneShared);
     }
@@ -178,12 +178,12 @@ public sealed class ColosseumRankRewardTabPresenter : SolvanePresenterBase<Colos
     {
         LoseRewardPanel.Show(comfort is not null);
         LoseRewardEmptyText.Show(comfort is null);
-        LoseRewardEmptyText.Text = $"{rank}等級無失敗報酬";
+        LoseRewardEmptyText.Text = $"{rank}等級沒有失敗報酬";
         if (comfort is not null)
         {
             loseRewardItem.Value = SolvaneObjectBase.Create(comfort.Reward);
             LoseRewardItemNameText.Text = loseRewardItem.Value.NameWithNumText;
-            LoseRewardConditionText.Text = $"失敗報酬每當累計失敗數達{comfort.RequireCount}次時可獲得";
+            LoseRewardConditionText.Text = $"每累計失敗{comfort.RequireCount}次，就能獲得失敗報酬";
             LoseRewardCountText.Text = $"再失敗{Math.Max(0, comfort.RequireCount - losses)}次即可獲得";
         }
     }

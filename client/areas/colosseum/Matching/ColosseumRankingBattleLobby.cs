@@ -43,7 +43,7 @@ public sealed class ColosseumRankingBattleLobby
             .Repeat()
             .Pairwise()
             .Where(static polls => polls is ({ MatchingState: not MatchingState.Entered }, { MatchingState: not MatchingState.Entered }))
-            .Select(static ColosseumMatchingNotification (_) => throw new ColosseumMatchingException("超時", "因找不到對戰對手\n連線超時"));
+            .Select(static ColosseumMatchingNotification (_) => throw new ColosseumMatchingException("逾時", "找不到對戰對手。"));
 
     private static IObservable<ColosseumPlayer> MeetAsync(ColosseumMatchingNotification match, ColosseumPlayerBattleFieldType type)
     {

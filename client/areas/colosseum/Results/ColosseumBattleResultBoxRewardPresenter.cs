@@ -51,7 +51,7 @@ public sealed class ColosseumBattleResultBoxRewardPresenter : SolvanePresenterBa
         Bind(CloseIcon, box.BoxCloseIcon.LoadSpriteAsync());
         Bind(OpenIcon, box.BoxOpenIcon.LoadSpriteAsync());
         Bind(ItemIcon, reward.Icon);
-        (ItemNumText.Text, ItemNameText.Text) = ($"x{reward.Num}", $"{reward.Name} GET!!");
+        (ItemNumText.Text, ItemNameText.Text) = (reward.Num.AsCount(), $"獲得{reward.Name}！");
         ShowItem(false);
     }
 

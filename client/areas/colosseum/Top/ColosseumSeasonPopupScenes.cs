@@ -132,7 +132,7 @@ public sealed class ColosseumFixRankingRewardPopupScene : ColosseumSeasonPopupSc
 
     protected override void Fill(ColosseumFixRankingRewardPopupSceneArgs args)
     {
-        RankingText.Text = $"{args.Result.FixRanking}名";
+        RankingText.Text = args.Result.FixRanking.AsPlace();
         Fill(args.Result.IsRewardGet ? "排名報酬" : "排名確定", args.Result.RankingRewards);
     }
 }

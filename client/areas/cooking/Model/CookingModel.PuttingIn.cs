@@ -53,8 +53,8 @@ public sealed partial class CookingModel
         picked.Num--;
         held.Num.Value--;
         OnUpdatePotMaterialNeedNum.OnNext(Unit.Default);
-        Logger.DebugFormat("蓄積\n{0}", string.Join('\n', PooledPutInMaterials.Select(static piece => piece.Name)));
-        return GetTotalNeedNumForCurrentPot() == 0 ? PutInPooledMaterialCore("鍋MAX").ToUnit() : Observable.ReturnUnit();
+        Logger.DebugFormat("累積\n{0}", string.Join('\n', PooledPutInMaterials.Select(static piece => piece.Name)));
+        return GetTotalNeedNumForCurrentPot() == 0 ? PutInPooledMaterialCore("鍋子滿了").ToUnit() : Observable.ReturnUnit();
     }
 
     /// <summary>A cook throws a material.</summary>

@@ -106,7 +106,7 @@ public sealed class CookingMemberListItemPresenter : SolvanePresenterBase<Cookin
             AvatarIcon.Initialize(avatarParam, sceneShared);
         }
 
-        (RankText.Text, RankPanelImage.Source!.Color) = ($"{argument.Ranking}名", member.IsUnion ? allyColor : memberColor);
+        (RankText.Text, RankPanelImage.Source!.Color) = (argument.Ranking.AsPlace(), member.IsUnion ? allyColor : memberColor);
         (GuildRankIconImage.Sprite, GuildNameText.Text) = (RankAtlas.GetIconByRank(member.GuildRank), member.GuildName);
         (RoleIconImage.Sprite, UserNameText.Text) = (RoleIconMiniSpriteSelector.GetSprite(member.Role), member.Name);
         (UserRankText.Text, UseMaterialNumText.Text) = ($"{member.Rank}", $"{member.Point:#,0}");

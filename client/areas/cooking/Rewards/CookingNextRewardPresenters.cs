@@ -120,19 +120,19 @@ public sealed class CookingGuildNextRewardInfoPresenter : CookingNextRewardPrese
         {
             var me = Model.Members.Find(static member => member.Uid == ApplicationContext.Current.Uid);
             GuildIconImage.Sprite = GuildRankIconSpriteSelector.GetIconByRank(me?.GuildRank ?? default);
-            GuildNameText.Text = me?.GuildName ?? "無情報";
+            GuildNameText.Text = me?.GuildName ?? "沒有資料";
             ShowPoints(Model.GuildPoint.Value, Model.GetNextGuildReward(Model.GuildPoint.Value));
         }
         else if ((Model.UnionRankMasterResponse ?? Model.MyGuild.Union.Value?.CurrentRankMaster) is { } rank)
         {
             UnionIconImage.Show(true);
             rank.Icon.LoadSpriteAsync().SubscribeToImage(UnionIconImage).AddTo(LifetimeDisposables);
-            GuildNameText.Text = "公會連合";
+            GuildNameText.Text = "公會聯盟";
             ShowPoints(Model.UnionPoint.Value, Model.GetNextUnionReward(Model.UnionPoint.Value));
         }
         else
         {
-            (GuildNameText.Text, UseMaterialNumText.Text) = ("無所屬連合", "-");
+            (GuildNameText.Text, UseMaterialNumText.Text) = ("未加入聯盟", "-");
             Clear();
         }
     }

@@ -40,16 +40,16 @@ public sealed class CookingRewardListScene : CookingTabsSceneBase<CookingRewardL
         GuildInfo.Show(index != 0);
         if (index == 0)
         {
-            NotesText.Text = "※報酬會在達成時會送至禮物箱";
+            NotesText.Text = "※達成時，報酬會送到禮物箱";
             rewardList.ReplaceAll(GetItemList(model.UserRewardMasters, model.UserPoint.Value, "食材使用數", useClearIcon: false));
             return;
         }
 
         GuildInfo.SetInfo(isUnion: index == 2);
-        NotesText.Text = $"※報酬會在<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>期間結束後</color>全數送至禮物箱";
+        NotesText.Text = $"※報酬會在<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>期間結束後</color>一起送到禮物箱";
         rewardList.ReplaceAll(index == 1
             ? GetItemList(model.GuildRewardMasters, model.GuildPoint.Value, "公會合計得分", useClearIcon: true)
-            : GetItemList(model.UnionRewardMasters, model.UnionPoint.Value, "連合合計得分", useClearIcon: true));
+            : GetItemList(model.UnionRewardMasters, model.UnionPoint.Value, "聯盟合計得分", useClearIcon: true));
     }
 }
 

@@ -9,7 +9,7 @@ public sealed class CookingLogPresenter : SolvanePresenterBase<CookingModel>
     private const double Tick = 0.03;
     private const int SlideTicks = 10;
 
-    private static readonly string[] categories = ["肉", "魚", "野菜", "乳製品", "穀物", "酒"];
+    private static readonly string[] categories = ["肉", "魚", "蔬菜", "乳製品", "穀物", "酒"];
 
     private readonly SerialDisposable animationDisposable = new();
     private CookingModel model = null!;

@@ -119,7 +119,7 @@ public sealed partial class CookingTopScene
     }
 
     private void UpdateEventSpanText() =>
-        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "距離{0:M/d(ddd)HH:mm}　還有{1}天", model.ToDate.Value, model.RemainEventDays.Value);
+        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd) HH:mm}結束，還有{1}天", model.ToDate.Value, model.RemainEventDays.Value);
 
     private void UpdateMissionInfo()
     {
@@ -133,7 +133,7 @@ public sealed partial class CookingTopScene
             }
         }
 
-        MissionLimitText.Text = $"還有{model.RemainMissionLimitHours.Value}時間";
+        MissionLimitText.Text = $"還有{model.RemainMissionLimitHours.Value}小時";
     }
 
     private void SetAnimation()

@@ -87,14 +87,14 @@ public sealed class DeckAccessoryUnlockScene : ArgumentPopupSceneBase<DeckAccess
         var (asksMaterials, asksMore) = (shown[true].Any(), shown[false].Any());
 
         ShowResult(false);
-        (ConditionTitleText.Text, ResultText.Text) = ($"{slot.SlotName}解鎖", Term.Deck.UnlockResult.GetTermFormat(slot.SlotName));
+        (ConditionTitleText.Text, ResultText.Text) = ($"{slot.SlotName}飾品欄開放", Term.Deck.UnlockResult.GetTermFormat(slot.SlotName));
         NormalConditionAndProgressPanel.Show(asksMore);
         NormalConditionAndProgressPanel.Refill(UnlockConditionAndProgressPrefab, shown[false], (row, condition) => row.Initialize(condition, SceneShared));
         MaterialPanel.Show(asksMaterials);
         MaterialConditionDescText.Show(asksMaterials && !asksMore);
         MaterialRootPanel.Refill(UnlockMaterialElementPrefab, shown[true], (tile, condition) => tile.Initialize((condition.Param1, condition.Param2), SceneShared));
         ConditionJudgeText.Text = info.IsReleasable ? "已達成條件" : "未達成條件".ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
-        (SubmitButton.Interactable, SubmitButtonText.Text) = (info.IsReleasable, asksMaterials ? "交付後開放" : "解鎖");
+        (SubmitButton.Interactable, SubmitButtonText.Text) = (info.IsReleasable, asksMaterials ? "交付後解鎖" : "解鎖");
     }
 
     private IObservable<Unit> UnlockAsync() => Args.DeckAccessory.UnlockAccessorySlot().Select(_ =>

@@ -149,8 +149,8 @@ public sealed class DeckEditSSScene : CampSceneBase
         deck.SetValueAndForceNotify(shown);
         (nameText.Text, rankText.Text, luckText.Text) = (user.UserInfo.Name.Value.ToPlainText(), $"{user.UserStatusInfo.Level.Value}", $"{shown.TotalLuckNum}");
         (avatar.JobId, jobNameText.Text, roleIcon.RoleType) = (shown.Job.JobId, shown.Job.JobName, shown.RoleType);
-        jobMasterLevel1NumText.Text = $"x{jobs.Count(static job => job.MasterLevel != JobMasterLevel.NotMastered)}";
-        jobMasterLevel2NumText.Text = $"x{jobs.Count(static job => job.MasterLevel == JobMasterLevel.FullyMastered)}";
+        jobMasterLevel1NumText.Text = jobs.Count(static job => job.MasterLevel != JobMasterLevel.NotMastered).AsCount();
+        jobMasterLevel2NumText.Text = jobs.Count(static job => job.MasterLevel == JobMasterLevel.FullyMastered).AsCount();
         deckEditSSPopupPresenter.SetComment("");
         ShowPopup(deckEditSSPopupPresenter);
 

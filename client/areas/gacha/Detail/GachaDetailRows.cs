@@ -43,7 +43,7 @@ public sealed class GachaPickupCardRankGroupPresenter : SolvanePresenterBase<IGr
     public override void Initialize(IGrouping<CharacterRank, GachaPickupCharacterMasterResponse> group, SceneSharedParameters sceneShared)
     {
         CharacterRankSpriteSelector.Rank = group.Key;
-        CharacterNum.Text = $"{Term.Gacha.PickupCharacter.GetTerm()}({group.Count()}種)";
+        CharacterNum.Text = $"{Term.Gacha.PickupCharacter.GetTerm()}（{group.Count()}位）";
         ListPanel.Refill(UnitPrefab, group, (view, pickup) => view.Initialize(pickup, sceneShared));
     }
 }

@@ -85,7 +85,7 @@ public sealed class GrowBulkMaterialListElement : SolvanePresenterBase<GrowMater
         material = frame;
         EmptyImage.Show(frame is null);
         MaterialImage.ShowInPlace(frame is not null);
-        MaterialNumText.Text = frame is null ? "" : $"{Term.Shared.Multiple.GetTerm()}{frame.Num}";
+        MaterialNumText.Text = frame is null ? "" : frame.Num.AsCount();
         if (frame is not null)
         {
             MaterialImage.Bind(frame.Icon);

@@ -163,7 +163,7 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
 
         MaterialImage.Bind(IconResources.GetIconWithFrameSpriteAsync(need.AccessoryMaterial));
         MaterialImage.Image.Color = need.IsShort ? shortage : Color.White;
-        (NeedNumText.Text, HasNumText.Text) = ($"{Term.Shared.Multiple.GetTerm()}{need.NeedNum}", $"{need.HasNum}");
+        (NeedNumText.Text, HasNumText.Text) = (need.NeedNum.AsCount(), $"{need.HasNum}");
         NeedNumText.Source!.Color = need.IsShort ? GrowColors.Lacking : GrowColors.Rising;
         ExchangeButtonImage.ShowInPlace(need.IsShort);
         ExchangeButtonText.Text = need.AccessoryMaterial.CanDeal ? Term.Shared.Get.GetTerm() : Term.Character.DetailLabel.GetTerm();

@@ -78,7 +78,7 @@ public sealed class GuildBattleRankingEventModel(int eventId, GuildBattleRanking
             var time = GuildBattleEntryMasterCache.FromTimeStringbyEntryIdWithNoEntry[$"{targetEntryId}"];
             return NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs
             {
-                Title = "參加完了",
+                Title = "參加了",
                 Body = $"{(isFirst ? "" : "參加\n")}「{current.Name} {targetClass.ToLabelName()}」\n將{time}\n改為{(isFirst ? "エントリー" : "變更")}了",
                 OkButtonText = Term.Shared.OK.GetTerm(),
             }).ToUnit();

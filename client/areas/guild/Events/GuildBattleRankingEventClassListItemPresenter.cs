@@ -40,7 +40,7 @@ public sealed class GuildBattleRankingEventClassListItemPresenter : SolvanePrese
         var isHighEnough = isEntered || guild?.GuildRank.Value >= model.RequireGuildRank;
         ClassBannerImage.Bind(model.BannerSprite);
         EntryIcon.ShowInPlace(isEntered);
-        EntryText.Text = isEntered ? "參加變更" : "參加";
+        EntryText.Text = isEntered ? "變更報名" : "參加";
         EntryButton.Show(GuildModel.IsManager && isHighEnough);
         CanNotEntryButton.Show(GuildModel.IsManager && !isHighEnough);
         new CompositeDisposable(

@@ -48,7 +48,7 @@ public sealed class GuildBattleRankingEventRewardListScene : CampSceneBase
         ? base.AdaptAsync(stayVisible, options)
         : FetchAsync().Do(_ => TabGroupPresenter.SetTabIndex(BattlesTab, isForceNotify: true)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
-    protected override string GetSceneTitleCore() => $"{RankingEvent.Current?.Name}{TargetClass.ToLabelName()} 報酬確認";
+    protected override string GetSceneTitleCore() => $"{RankingEvent.Current?.Name}{TargetClass.ToLabelName()} 查看報酬";
 
     protected override void InitializeCore()
     {

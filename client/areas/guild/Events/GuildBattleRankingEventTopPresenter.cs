@@ -88,9 +88,9 @@ public sealed class GuildBattleRankingEventTopPresenter : SolvanePresenterBase<U
         var (picture, text) = current.EventStatus switch
         {
             GuildBattleEventStatus.Entry when isIn => (model?.HeaderOpenSprite, $"參加中！ {from:M/d}~{current.Name}開始!!"),
-            GuildBattleEventStatus.Entry => (model?.HeaderEntrySprite, "目前參加期間中"),
+            GuildBattleEventStatus.Entry => (model?.HeaderEntrySprite, "報名期間"),
             GuildBattleEventStatus.Open => (model?.HeaderOpenSprite, $"{current.Name}活動舉辦中！ {current.FromDate:yyyy/M/d}~{current.ToDate:M/d}"),
-            _ => (model?.HeaderCloseSprite, isIn ? "イベントは終了しています" : "非活動期間"),
+            _ => (model?.HeaderCloseSprite, isIn ? "活動已經結束" : "目前沒有活動"),
         };
         HeaderText.Text = text;
         if (picture is not null)

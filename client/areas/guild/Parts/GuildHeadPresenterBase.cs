@@ -27,8 +27,8 @@ public abstract class GuildHeadPresenterBase<T> : SolvanePresenterBase<T>
     protected void ShowHead(GuildResponse? guild, UserResponse user)
     {
         User.ShowUser(user);
-        GuildName.Text = guild?.Name ?? "未有所屬";
-        Numbers.Text = guild is null ? $"Lv {user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower()}" : GuildTexts.OfNumbers(guild);
+        GuildName.Text = guild?.Name ?? "未加入公會";
+        Numbers.Text = guild is null ? $"Lv{user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower()}" : GuildTexts.OfNumbers(guild);
         RankImage.Show(guild is not null);
         if (guild is not null)
         {

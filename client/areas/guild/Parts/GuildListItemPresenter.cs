@@ -151,12 +151,12 @@ public sealed class GuildListItemPresenter : GuildHeadPresenterBase<GuildListIte
     {
         var apeal = string.IsNullOrEmpty(guild.GuildUnionApealComment) ? args.DefaultApeal?.GetTerm() ?? guild.RecruitComment : guild.GuildUnionApealComment;
         Numbers.Text += guild.BattleEntry2 is null or 0 ? "" : $"/{GuildTexts.OfEntry(guild.BattleEntry2)}";
-        ShowWish(GuildSearchCondition.Of(guild), "募集職業", args.MessaseType == MessaseType.UnionApeal ? apeal : guild.RecruitComment);
+        ShowWish(GuildSearchCondition.Of(guild), "招募職責", args.MessaseType == MessaseType.UnionApeal ? apeal : guild.RecruitComment);
     }
 
     private void ShowPlayer(UserResponse user)
     {
-        ShowWish(GuildSearchCondition.Of(user.RequestGuildInviteSettings), "希望職業", GuildTexts.OrDefault(user.RequestGuildInviteSettings.Comment, Term.Guild.ApealCommentDeafult));
+        ShowWish(GuildSearchCondition.Of(user.RequestGuildInviteSettings), "希望職責", GuildTexts.OrDefault(user.RequestGuildInviteSettings.Comment, Term.Guild.ApealCommentDeafult));
     }
 
     private void ShowWish(GuildSearchCondition wish, string roles, string comment)

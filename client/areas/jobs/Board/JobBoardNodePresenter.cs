@@ -75,7 +75,7 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
     {
         JobBoardNodeType.StartPoint => Term.Job.NodeStart.GetTerm(),
         JobBoardNodeType.AdvancedJobEvolution => Node.ReleaseJobName,
-        JobBoardNodeType.JobSkillLevelUp or JobBoardNodeType.JobSkillEffectLevelUp => "技能等級UP",
+        JobBoardNodeType.JobSkillLevelUp or JobBoardNodeType.JobSkillEffectLevelUp => "技能等級提升",
         _ => Term.Job.NodeNoData.GetTerm(),
     };
 

@@ -19,7 +19,7 @@ public sealed class JobBoardSpSkillTargetBasePanelPresenter : SolvanePresenterBa
         targetIcon.Sprite = spriteSelector.GetTargetJobIconSprite(node.NodeType, node.JobMaster.RoleType);
         text.Text = node.NodeType switch
         {
-            JobBoardNodeType.JobSpSkill => $"職業専用：{node.JobMaster.JobName}",
+            JobBoardNodeType.JobSpSkill => $"職業專用：{node.JobMaster.JobName}",
             JobBoardNodeType.RoleSpSkill => $"對所有{node.JobMaster.RoleType.ToLabelName()}的職業都有效",
             _ => "對所有職業都有效",
         };

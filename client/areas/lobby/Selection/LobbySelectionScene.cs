@@ -88,7 +88,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         if (!stayVisible && LobbyLesson.IsDue && model.Quest.Value is { } quest)
         {
             lesson.Disposable = model.IsConnecting.FirstAsync(static isConnecting => !isConnecting)
-                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["目前顯示的是正在募集這項任務的\n玩家", "要自己募集的時候，\n就創建房間吧"], centred: [1]))
+                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["這裡是正在等隊友的\n玩家。", "想自己找人的時候，\n就建立房間吧。"], centred: [1]))
                 .SelectMany(_ => model.CreateLobbyAsync(isTutorial: true))
                 .Subscribe();
         }

@@ -60,8 +60,8 @@ public sealed class ContinuousLoginBonusScene : LoginBonusSceneBase
         var info = ((ContinuousLoginBonusSceneArgs)RawArg!).Info;
         TitleImage.Show(!info.IsUnlocked);
         UnlockTitleImage.Show(info.IsUnlocked);
-        ContinuousDaysText.Text = $"<color=#42f448>{info.ContinuousDays}天</color>{(info.IsUnlocked ? "連續登入達成！" : "連續登入中！")}";
-        RemainningDaysText.Text = $"{(info.IsUnlocked ? "接著是" : "還有")}<color=yellow>{info.RemainingDays}天</color>連續登入";
+        ContinuousDaysText.Text = $"連續登入<color=#42f448>{info.ContinuousDays}天</color>{(info.IsUnlocked ? "了！" : "！")}";
+        RemainningDaysText.Text = $"再連續<color=yellow>{info.RemainingDays}天</color>{(info.IsUnlocked ? "還有報酬" : "就有報酬")}";
 
         ItemPresenter = ItemPresenterParent.AddCopy(ItemPresenter.SceneObject, ItemPresenterParent.Transform.ChildCount).GetComponent<LoginBonusItemPresenter>()!;
         ItemPresenter.Initialize((info.IsUnlocked ? LoginBonusRewardState.Today : LoginBonusRewardState.Coming, info.Reward), SceneShared);

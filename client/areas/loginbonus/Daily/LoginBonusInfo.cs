@@ -85,7 +85,7 @@ public sealed class LoginBonusInfo : LoginBonusInfoBase
             NumberOfLaps = daily.CurrentNumberOfLaps,
             PageItems = daily.CurrentPageItems.ToPage(),
             Title = TitleOf(daily.CurrentNumberOfLaps),
-            NaviMessageFormat = "今天的禮物是{0}\n！",
+            NaviMessageFormat = "今天的禮物是{0}！",
         };
     }
 
@@ -107,7 +107,7 @@ public sealed class LoginBonusInfo : LoginBonusInfoBase
             IsNext = true,
             IsItemListRemake = following is null,
             IsCurrentPageLoop = isSamePage && following is null,
-            NaviMessageFormat = "下次的禮物是{0}\n♪",
+            NaviMessageFormat = "下次的禮物是{0}♪",
         };
     }
 

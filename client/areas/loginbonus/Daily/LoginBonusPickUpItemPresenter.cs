@@ -81,7 +81,7 @@ public sealed class LoginBonusPickUpItemPresenter : SolvanePresenterBase<Unit>
 
     private void Choose(EffectHolderElement effect, TextElement num, ISolvaneObject item)
     {
-        num.Text = $"x{item.Num}";
+        num.Text = item.Num.AsCount();
         Show(DailyEffect, effect == DailyEffect);
         Show(SpecialEffect, effect == SpecialEffect);
         Show(PickUpItemNumText, num == PickUpItemNumText);

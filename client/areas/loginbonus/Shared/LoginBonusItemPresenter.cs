@@ -122,7 +122,6 @@ public class LoginBonusItemPresenter : SolvanePresenterBase<(int State, ISolvane
         {
             var text = ItemIcon.NumText.Source!;
             text.FontSize = Math.Min(text.FontSize, fontSize - (2 * $"{reward.Num}".Length));
-            ItemIcon.NumText.Text = ItemIcon.NumText.Text.Replace("+", "", StringComparison.Ordinal);
         }
     }
 }

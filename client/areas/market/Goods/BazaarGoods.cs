@@ -39,7 +39,7 @@ public class BazaarGoods(ObjectCategory objectCategory, int objectId, int num, i
 
     public string ObjectName => Words.Name;
 
-    public string NameWithNum => IsAccessory || Num == 0 ? ObjectName : $"{ObjectName}{Term.Shared.Multiple.GetTerm()}{Num}";
+    public string NameWithNum => IsAccessory || Num == 0 ? ObjectName : ObjectName + Num.AsCount();
 
     /// <summary>How many it is, with the word for counting them. Nobody counts accessories.</summary>
     public string Amount => IsAccessory || Num == 0 ? "" : $"{Num}{ByKind(default, Term.Shared.CategoryAccessoryMaterialUnit, Term.Shared.CategoryQuestTicketUnit).GetTerm()}";

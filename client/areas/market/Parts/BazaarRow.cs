@@ -32,7 +32,7 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, NameOf(goods))
     {
         Price = goods.DiscountRate > 0 ? MoneyText.Of(goods.DiscountPrice).InRed() : MoneyText.Of(goods.DiscountPrice),
-        Note = !goods.IsAccessory ? BazaarTexts.UnitPrice(goods.DiscountUnitPrice) : goods.Detail?.Master.RequireTotalLuck is > 0 and var luck ? $"必要總幸運值 {luck}" : "",
+        Note = !goods.IsAccessory ? BazaarTexts.UnitPrice(goods.DiscountUnitPrice) : goods.Detail?.Master.RequireTotalLuck is > 0 and var luck ? $"所需總幸運值 {luck}" : "",
         DiscountRate = goods.DiscountRate,
         Skills = isShowBaseSkill ? goods.Detail?.BaseSkills : goods.Detail?.ExtraSkills,
         OnClickEvent = goods.OpenDetailAsync,

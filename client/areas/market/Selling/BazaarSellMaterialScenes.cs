@@ -33,11 +33,11 @@ public sealed class BazaarSellMaterialHowToSellSelectPopupScene : BazaarPopupSce
 
     public static string GetRecommendSellButtonText(CraftCategory category) => category switch
     {
-        CraftCategory.Smithing => "鍛冶從系以外\n選擇",
-        CraftCategory.Sewing => "裁縫從系以外\n選擇",
-        CraftCategory.Craftwork => "細工從系以外\n選擇",
-        CraftCategory.Alchemy => "錬金從系以外\n選擇",
-        _ => "從推薦中\n選擇",
+        CraftCategory.Smithing => "挑打鐵鋪\n用不到的",
+        CraftCategory.Sewing => "挑繡莊\n用不到的",
+        CraftCategory.Craftwork => "挑細工坊\n用不到的",
+        CraftCategory.Alchemy => "挑煉丹房\n用不到的",
+        _ => "從推薦的\n裡面挑",
     };
 
     protected override void InitializeCore()

@@ -10,5 +10,5 @@ public sealed class QuestAreaTreasure(SolvaneObjectResponse item)
 
     public string ItemName => Item.Name;
 
-    public string ItemNum => $"x{item.Num}";
+    public string ItemNum => item.Num.AsCount();
 }

@@ -16,7 +16,7 @@ public sealed class DropBoostEffectIconPresenter : SolvanePresenterBase<int>
     {
         var isNew = EffectValue != value;
         EffectValue = value;
-        EffectText.Text = isVisibleText ? $"{Term.Shared.Multiple.GetTerm()}{value}" : "";
+        EffectText.Text = isVisibleText ? value.AsCount() : "";
         this.Show(value >= 2);
         if (isNew && value >= 2)
         {

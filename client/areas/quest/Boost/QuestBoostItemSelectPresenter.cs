@@ -35,7 +35,7 @@ public sealed class QuestBoostItemSelectPresenter : SolvanePresenterBase<QuestBo
         var item = args.ItemObject;
         var left = item.GetUseToDate() - SystemClock.Now;
         item.Icon.SubscribeToImage(IconImage).AddTo(LifetimeDisposables);
-        (NameText.Text, HasNumText.Text, DescText.Text) = (item.Name, $"{Term.Shared.Multiple.GetTerm()}{item.Num}", item.Description);
+        (NameText.Text, HasNumText.Text, DescText.Text) = (item.Name, item.Num.AsCount(), item.Description);
         LimitText.Show(left is not null);
         LimitText.Text = left is { } span ? Term.Quest.BoostItemUseLimit.GetTermFormat(span.Days, span.Hours, span.Minutes) : "";
         UseButton.SetInteractableWithSwitchPattern(!args.IsGrayout);

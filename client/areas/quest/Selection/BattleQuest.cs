@@ -51,7 +51,7 @@ public class BattleQuest : IBattleQuest
 
     public bool HasLevelUpperBound => Master.PowerLimit.HasValue;
 
-    public string LevelUpperBoundValue => $"{Master.RecommendedPower}";
+    public string LevelUpperBoundValue => $"{Master.RecommendedPower:#,0}";
 
     public QuestRoleLimitation RoleLimitation { get; }
 

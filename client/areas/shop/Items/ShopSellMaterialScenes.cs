@@ -63,7 +63,7 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
 
     private int SellNum => Quantity.Num.Value;
 
-    private string Goods => ShopTexts.Stress($"{Material.Name}{Term.Shared.Multiple.GetTerm()}{SellNum}");
+    private string Goods => ShopTexts.Stress(Material.Name + SellNum.AsCount());
 
     private Step Confirm => new(
         Term.Shop.SellConfirmTitle.GetTerm(), Term.Shop.SellConfirm.GetTermFormat(Goods, MoneyText.Of(SellNum * Material.ShopSellPrice)), Sell, () => TurnTo(First));

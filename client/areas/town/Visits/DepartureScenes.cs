@@ -83,7 +83,7 @@ public sealed class SelectExpeitionTargetItemPresenter : SolvanePresenterBase<Ex
         townsman.BindRow(target.User, sceneShared, () => Depart(target));
         onlineInformation.Initialize(new ReactiveProperty<Share.Responses.User.UserResponse?>(target.User), sceneShared);
         expUpTag.Show(target.IsExpUp);
-        relationText.Text = target.IsFriend ? "好友" : target.IsGuildMember ? "公會" : target.IsAssociationMember ? "連合" : "";
+        relationText.Text = target.IsFriend ? "好友" : target.IsGuildMember ? "公會" : target.IsAssociationMember ? "聯盟" : "";
         relationTag.Show(relationText.Text.Length > 0);
     }
 

@@ -23,7 +23,7 @@ public sealed record QuestResultGoisu(GoisuId Id, GoisuGrade Grade, int Arg, int
         return [.. entries.Select((entry, index) => entry with { IsVisibleName = index == 0 || (entries[index - 1].Id, entries[index - 1].Arg) != (entry.Id, entry.Arg) })];
     }
 
-    public string GetName() => (int)Id == ConsecutiveKill && Arg > 1 ? $"連續{Arg}殺" : Id.ToLabelName();
+    public string GetName() => (int)Id == ConsecutiveKill && Arg > 1 ? $"連續{Arg}殺" : Id.ToLabelText();
 
     /// <summary>Its points add up in battle, so there is nothing to count.</summary>
     public bool IsAccumulation() => accumulating.Contains((int)Id);

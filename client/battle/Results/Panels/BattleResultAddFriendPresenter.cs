@@ -127,7 +127,7 @@ public sealed class BattleResultFriendRequestPanelPresenter : UserInfoPanelPrese
         MeterTypeText.Text = Acquaintance switch
         {
             { IsFriend: false, IsGuildMember: true } => "公會成員",
-            { IsFriend: false, IsUnionMember: true } => "同盟成員",
+            { IsFriend: false, IsUnionMember: true } => "聯盟成員",
             _ => "好友",
         };
     }

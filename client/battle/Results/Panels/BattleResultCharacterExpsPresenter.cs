@@ -159,7 +159,7 @@ public sealed class BattleResultCharacterPresenter : ScriptComponent
         SkillLevelUpText.Text = $"技能+{character.IncreasedRawSkillLevel / PartsOfSkillLevel:0.##}";
         character.Master.IconMedium.Subscribe(FaceImage.ShowSprite).AddTo(this);
         gauge.ViewExpRate.SubscribeToGaugeValue(GaugeImage).AddTo(this);
-        gauge.ViewLevel.SubscribeToText(LevelText, static level => $"Lv.{level}").AddTo(this);
+        gauge.ViewLevel.SubscribeToText(LevelText, static level => $"Lv{level}").AddTo(this);
         gauge.ViewLevel.Skip(1).Select(_ => LevelUpLabel.PopAsync().Merge(Light.FlashAsync())).Switch().Subscribe().AddTo(this);
     }
 

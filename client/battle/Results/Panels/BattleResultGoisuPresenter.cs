@@ -77,7 +77,7 @@ public sealed class BattleResultGoisuListItemPresenter : SolvanePresenterBase<Qu
     public override void Initialize(QuestResultGoisu entry, SceneSharedParameters sceneShared)
     {
         (NameText.Text, PointText.Text) = (entry.GetName(), $"{entry.Point}");
-        NumText.Text = entry.IsAccumulation() ? "+" : $"{Term.Shared.Multiple.GetTerm()}{entry.Count}";
+        NumText.Text = entry.IsAccumulation() ? "+" : entry.Count.AsCount();
         NameText.ShowInPlace(entry.IsVisibleName);
         var grade = GoisuPointGetEffectPresenter.GradeIndex(entry.Grade);
         (EvaluationImage.Sprite, EvaluationText.Text) = (EvaluationSprites[grade], praises[grade]);

@@ -81,7 +81,7 @@ public abstract partial class BattleFieldPresenterBase
             offsetHistory.ObserveTimeline(Model.Visual);
         }
 
-        var message = Term.Battle.BattleFeedFormat.GetTermFormat(response.GoisuId.ToLabelName(), response.Point);
+        var message = Term.Battle.BattleFeedFormat.GetTermFormat(response.GoisuId.ToLabelText(), response.Point);
         offsetHistory.SendToGoisuPointFeedLinePresenter(response.ExecutionId, new(message, response.GoisuGrade, response.Point, currentPlayer));
     }
 

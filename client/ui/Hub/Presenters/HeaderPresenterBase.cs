@@ -55,7 +55,7 @@ public abstract class HeaderPresenterBase<T> : CommonPartPresenter<T>
 
         var status = header.User.UserStatusInfo;
         ShowAmount(status.Gil, GilText, GilCanvas, Neighbour);
-        status.Level.SubscribeToText(RankText, static level => $"Lv.{level}").AddTo(LifetimeDisposables);
+        status.Level.SubscribeToText(RankText, static level => $"Lv{level}").AddTo(LifetimeDisposables);
         header.StaminaGauge().Subscribe(Show).AddTo(LifetimeDisposables);
         status.UserAp.ChargeTime
             .SubscribeToText(StaminaChargeTimeText, static time => $"還有{time.Minutes:00}:{time.Seconds:00}")

@@ -118,7 +118,7 @@ public sealed class GuildBattleRewardListScene : GuildBattleSceneBase
             .. Enumerable.Range(1, GuildBattleConstants.AllFieldTypes.Length).Select(wins => ($"贏得{wins}個戰場", model.FieldWinRewards(wins))),
             .. GuildBattleConstants.AllFieldTypes.Select(field => ($"贏得{field.FieldName()}", model.FieldTypeWinRewards(field))),
         ]);
-        Add(Term.GuildBattle.TournamentRankReward, [.. model.TournamentRankRewards().Select(static place => ($"第{place.RequireRank}名", place.Rewards))]);
+        Add(Term.GuildBattle.TournamentRankReward, [.. model.TournamentRankRewards().Select(static place => (place.RequireRank.AsPlace(), place.Rewards))]);
         ScrollViewer.ResetScrollPosition();
     }
 
