@@ -14,7 +14,7 @@ public sealed class InitialScene : SolvaneSceneBase
     private const float LogoSeconds = 0.5f;
     private const float PublisherLogoSeconds = 3;
 
-    private Launcher launcher = new();
+    private readonly Launcher launcher = new();
     private bool firstTime = true;
 
     [Stored]
@@ -26,12 +26,6 @@ public sealed class InitialScene : SolvaneSceneBase
     public override IEnumerable<SceneArgsBase> RequiredScenes => [];
 
     protected override bool RequireFetch => false;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        launcher = new();
-        return base.PrepareAsync();
-    }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {

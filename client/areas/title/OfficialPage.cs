@@ -7,6 +7,9 @@ internal static class OfficialPage
 {
     public static string Url => AppConfig.PublisherPageURL;
 
+    /// <summary>Only a server that has been reached names the page.</summary>
+    public static void ShowIfKnown(Button button) => button.Show(Url.Length > 0);
+
     /// <summary>Opens the page in the player's browser.</summary>
     public static IObservable<Unit> JumpToBrowser() => OutsidePage.OpenAsync(Url);
 }

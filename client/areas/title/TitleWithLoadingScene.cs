@@ -18,22 +18,6 @@ public sealed class TitleWithLoadingScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model.Reset();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!options.IsReturn)
-        {
-            model.Reset();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (!options.IsReturn)
@@ -49,6 +33,14 @@ public sealed class TitleWithLoadingScene : SolvaneSceneBase
         TitleParts.ShowVersion(VersionText);
         model.Max.Subscribe(max => Progress.MaxValue.Value = max).AddTo(LifetimeDisposables);
         model.Progress.Subscribe(progress => Progress.Value.Value = progress).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            model.Reset();
+        }
     }
 
     private void Begin(NavigationOptions options)

@@ -34,10 +34,11 @@ public sealed class TitleWithMenuScene : SolvaneSceneBase
     protected override void InitializeCore()
     {
         TitleParts.ShowVersion(VersionText);
-        TitleParts.ShowIfAllowed(HandoffButton);
         BindClick(StartButton, model.StartAsync);
         BindClick(HandoffButton, model.HandoffAsync);
         BindClick(InformationButton, model.ShowInformationAsync);
         BindClick(RepairDataButton, model.RapairAsync);
     }
+
+    protected override void Fill(Arrival arrival) => TitleParts.ShowIfAllowed(HandoffButton);
 }

@@ -18,24 +18,24 @@ public sealed class TitleWithUsePolicyScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        TitleParts.PlayMusic();
-        return base.PrepareAsync().SelectMany(_ => model.ResetAsync(RawArg as TitleWithUsePolicySceneArgs));
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        var adapted = base.AdaptAsync(stayVisible, options);
-        return options.IsReturn ? adapted : adapted.SelectMany(_ => model.ResetAsync(RawArg as TitleWithUsePolicySceneArgs));
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
         base.Enter(stayVisible, options).Do(_ => TitleParts.HideLoadingDisplay(RawArg, options));
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        TitleParts.PlayMusic();
+        return model.ResetAsync(RawArg as TitleWithUsePolicySceneArgs);
+    }
+
+    protected override void Fill(Arrival arrival) => TitleParts.ShowIfAllowed(ContinueButton);
+
     protected override void InitializeCore()
     {
-        TitleParts.ShowIfAllowed(ContinueButton);
         BindClick(ApproveUsePolicyButton, Approve);
         BindClick(ShowUsePolicyButton, model.ShowUsePolicyAsync);
         BindClick(ContinueButton, model.ContinueAsync);

@@ -22,17 +22,19 @@ public abstract partial class SolvaneSceneBase
         set => base.RawArg = value;
     }
 
-    protected override bool IsComplete => isFilled && (shown is null || shown == Visit);
+    protected override bool IsComplete => isFilled && (shown is null || IsShown);
 
     /// <summary>Emptied before the scene is filled for other arguments.</summary>
     protected CompositeDisposable VisitDisposables => visitDisposables ??= [];
+
+    private bool IsShown => Visit.Equals(shown);
 
     private (object? Args, uint Uid) Visit => (RawArg, ApplicationContext.Current.Uid);
 
     public override IObservable<Unit> PrepareAsync() => ComeAsync(Arrival.Anew);
 
     public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        ComeAsync(!isFilled || shown != Visit ? Arrival.Anew
+        ComeAsync(!isFilled || !IsShown ? Arrival.Anew
             : stayVisible ? Arrival.Staying
             : options.HasFlag(NavigationOptions.NavigateBack) ? Arrival.Back
             : Arrival.Anew);

@@ -40,18 +40,6 @@ public sealed class CampFooterContextMenuScene : SolvanePopupSceneBase<bool>
     [Stored]
     public CampFooterContextMenuItemsPresenter MenuItemsPresenter { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        Fill();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        Fill();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
     {
         UIFeedbackGenerator.Impact(UIImpactFeedbackStyle.Medium);
@@ -70,19 +58,19 @@ public sealed class CampFooterContextMenuScene : SolvanePopupSceneBase<bool>
         CoverPanel.OnPointerDownAsObservable().SubscribeWithCondition(CanUserInput, static _ => Close()).AddTo(LifetimeDisposables);
     }
 
-    /// <summary>The screen below takes input before the menu has gone.</summary>
-    private static IObservable<Unit> Close()
-    {
-        NavigationService.Current.NavigateBackAsync(true).Subscribe();
-        return Observable.ReturnUnit();
-    }
-
-    private void Fill()
+    protected override void Fill(Arrival arrival)
     {
         var args = (CampFooterContextMenuSceneArgs)RawArg!;
         items.Clear();
         Array.ForEach(args.Items, items.Add);
         MenuPlacement.SourceName = args.MenuTargetName;
         ContextMenu.HorizontalAlignment.Value = args.HorizontalAlignment;
+    }
+
+    /// <summary>The screen below takes input before the menu has gone.</summary>
+    private static IObservable<Unit> Close()
+    {
+        NavigationService.Current.NavigateBackAsync(true).Subscribe();
+        return Observable.ReturnUnit();
     }
 }

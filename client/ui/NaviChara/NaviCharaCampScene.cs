@@ -9,12 +9,16 @@ namespace Solvane.Quorin.Areas.Shared.Scenes;
 public class NaviCharaCampSceneArgs(int naviCharaFigureId) : SceneArgsBase(SceneNames.NaviCharaCamp)
 {
     public int NaviCharaFigureId { get; } = naviCharaFigureId;
+
+    public override bool Equals(object? other) => other is NaviCharaCampSceneArgs args && args.NaviCharaFigureId == NaviCharaFigureId;
+
+    public override int GetHashCode() => NaviCharaFigureId;
 }
 
 /// <summary>Stands behind a hub screen with the character who greets the player there.</summary>
 public class NaviCharaCampScene : SolvaneSceneBase
 {
-    private NaviCharaCamp model = null!;
+    private bool isFigureReady;
 
     [Stored]
     public NaviCharaCampMessagePanelPresenter NaviCharaCampMessagePanelPresenter { get; set; } = null!;
@@ -24,16 +28,9 @@ public class NaviCharaCampScene : SolvaneSceneBase
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => [];
 
+    private static NaviCharaCamp Model => ApplicationContext.Current.NaviCharaCamp;
+
     private VisibilityReactiveProperty PanelVisibility => NaviCharaCampMessagePanelPresenter.Element.Visibility;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model = ApplicationContext.Current.NaviCharaCamp;
-        return base.PrepareAsync().SelectMany(_ => NaviCharaFigure.Initialize(SetUp()));
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.AdaptAsync(stayVisible, options) : NaviCharaFigure.SetNaviCharacter(SetUp());
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -47,22 +44,39 @@ public class NaviCharaCampScene : SolvaneSceneBase
     {
         if (!stayVisible)
         {
-            model.IsLeaved = true;
-            model.ClearMessages();
-            model.SetOnSetMessages(static () => { });
+            Model.IsLeaved = true;
+            Model.ClearMessages();
+            Model.SetOnSetMessages(static () => { });
             EndMessages();
         }
 
         return base.OnLeave(stayVisible, options);
     }
 
-    protected override void InitializeCore() => NaviCharaCampMessagePanelPresenter.Initialize(model, SceneShared);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival == Arrival.Staying)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        var key = SetUp();
+        if (isFigureReady)
+        {
+            return NaviCharaFigure.SetNaviCharacter(key);
+        }
+
+        isFigureReady = true;
+        return NaviCharaFigure.Initialize(key);
+    }
+
+    protected override void InitializeCore() => NaviCharaCampMessagePanelPresenter.Initialize(Model, SceneShared);
 
     /// <summary>Readies the scene for another character, whose key it returns.</summary>
     private string SetUp()
     {
         var figureId = ((NaviCharaCampSceneArgs)RawArg!).NaviCharaFigureId;
-        model.SetOnSetMessages(() => NaviCharaCampMessagePanelPresenter.Reset(figureId));
+        Model.SetOnSetMessages(() => NaviCharaCampMessagePanelPresenter.Reset(figureId));
         PanelVisibility.Value = Visibility.Hidden;
         NaviCharaFigure.SceneObject.SetActive(false);
         return figureId.ToString(CultureInfo.InvariantCulture);

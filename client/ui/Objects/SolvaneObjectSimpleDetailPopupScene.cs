@@ -10,7 +10,7 @@ public class SolvaneObjectSimpleDetailPopupSceneArgs(ISolvaneObject solvaneObjec
 }
 
 /// <summary>Explains an object.</summary>
-public class SolvaneObjectSimpleDetailPopupScene : SolvanePopupSceneBase
+public class SolvaneObjectSimpleDetailPopupScene : ArgumentPopupSceneBase<SolvaneObjectSimpleDetailPopupSceneArgs>
 {
     private readonly ReactiveProperty<ISolvaneObject?> item = new();
 
@@ -35,25 +35,15 @@ public class SolvaneObjectSimpleDetailPopupScene : SolvanePopupSceneBase
         Num = 1,
     }));
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        TakeArgs();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        TakeArgs();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     protected override void InitializeCore()
     {
         SolvaneObjectIconPresenter.Initialize(item, SceneShared);
-        item.Subscribe(item => (NameText.Text, DescText.Text) = (item!.Name, item.Description)).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(OkButton);
     }
 
-    private void TakeArgs() =>
-        item.Value = (RawArg as SolvaneObjectSimpleDetailPopupSceneArgs ?? throw new ArgumentNullException("args")).SolvaneObject;
+    protected override void Fill(SolvaneObjectSimpleDetailPopupSceneArgs args)
+    {
+        item.Value = args.SolvaneObject;
+        (NameText.Text, DescText.Text) = (args.SolvaneObject.Name, args.SolvaneObject.Description);
+    }
 }

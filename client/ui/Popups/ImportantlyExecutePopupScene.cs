@@ -18,10 +18,8 @@ public class ImportantlyExecutePopupSceneArgs(
 }
 
 /// <summary>Asks before something that has consequences, and does it.</summary>
-public class ImportantlyExecutePopupScene : SolvanePopupSceneBase
+public class ImportantlyExecutePopupScene : ArgumentPopupSceneBase<ImportantlyExecutePopupSceneArgs>
 {
-    private readonly ReactiveProperty<ImportantlyExecutePopupSceneArgs> _args = new();
-
     [Stored]
     public TextElement Title { get; set; } = null!;
 
@@ -40,34 +38,17 @@ public class ImportantlyExecutePopupScene : SolvanePopupSceneBase
     [Stored]
     public Button CancelButton { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        _args.Value = (ImportantlyExecutePopupSceneArgs)RawArg!;
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        _args.Value = (ImportantlyExecutePopupSceneArgs)RawArg!;
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CloseAsync(false);
 
     protected override bool CanGlobalBackCore() => true;
 
     protected override void InitializeCore()
     {
-        _args.Subscribe(Show).AddTo(LifetimeDisposables);
-        BindClick(ExecuteButton, () => ExecuteAsync().Take(1).SelectMany(static _ => CloseAsync(true)));
+        BindClick(ExecuteButton, () => (Args.ExecuteAction?.Invoke() ?? Observable.ReturnUnit()).Take(1).SelectMany(static _ => CloseAsync(true)));
         BindClick(CancelButton, static () => CloseAsync(false));
     }
 
-    private static IObservable<Unit> CloseAsync(bool isExecuted) => NavigationService.Current.NavigateBackAsync(isExecuted).ToUnit();
-
-    private IObservable<Unit> ExecuteAsync() => _args.Value.ExecuteAction?.Invoke() ?? Observable.ReturnUnit();
-
-    private void Show(ImportantlyExecutePopupSceneArgs args)
+    protected override void Fill(ImportantlyExecutePopupSceneArgs args)
     {
         (Title.Text, Body.Text, ExecuteButtonText.Text) = (args.Title, args.Body, args.ExecuteButtonText);
         CancelButton.Transform.SiblingIndex = args.IsExecuteButtonRight ? 0 : 1;

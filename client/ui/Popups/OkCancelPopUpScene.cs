@@ -3,7 +3,6 @@ namespace Solvane.Quorin.Areas.Shared.Scenes;
 /// <summary>The game's message box.</summary>
 public class OkCancelPopUpScene : SolvanePopupSceneBase
 {
-    private readonly ReactiveProperty<OkCancelPopUpSceneArgs> question = new();
     private readonly SerialDisposable cancellation = new();
 
     [Stored]
@@ -24,26 +23,15 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
     [Stored]
     public TextElement CancelButtonText { get; set; } = null!;
 
-    private bool CanCancel => !string.IsNullOrEmpty(question.Value.CancelButtonText);
+    private OkCancelPopUpSceneArgs Args => (OkCancelPopUpSceneArgs)RawArg!;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        cancellation.AddTo(LifetimeDisposables);
-        Ask();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        Ask();
-        return base.AdaptAsync(stayVisible, options);
-    }
+    private bool CanCancel => !string.IsNullOrEmpty(Args.CancelButtonText);
 
     /// <summary>A message may come while a lesson lets the player do nothing else, and can be answered all the same.</summary>
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
-        OnNavigation.Subscribe(isOnItsWay => TakesInputAlways = question.Value.IsOverlap && !isOnItsWay).AddTo(ActiveTimeDisposables);
+        OnNavigation.Subscribe(isOnItsWay => TakesInputAlways = Args.IsOverlap && !isOnItsWay).AddTo(ActiveTimeDisposables);
     }
 
     public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
@@ -62,31 +50,28 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        question.Select(static question => question.Title ?? "").SubscribeToText(Title).AddTo(LifetimeDisposables);
-        question.Select(static question => question.Body ?? "").SubscribeToText(Body).AddTo(LifetimeDisposables);
-        Bind(OkButton, OkButtonText, static question => question.OkButtonText, true);
-        Bind(CancelButton, CancelButtonText, static question => question.CancelButtonText, false);
+        cancellation.AddTo(LifetimeDisposables);
+        OkButton.SubscribeClick(SceneShared.CanUserInput, static () => Answer(true)).AddTo(LifetimeDisposables);
+        CancelButton.SubscribeClick(SceneShared.CanUserInput, static () => Answer(false)).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        (Title.Text, Body.Text) = (Args.Title ?? "", Args.Body ?? "");
+        ShowButton(OkButton, OkButtonText, Args.OkButtonText);
+        ShowButton(CancelButton, CancelButtonText, Args.CancelButtonText);
+
+        // The answer to the last question may still be on its way, if the server is lost for ever.
+        SceneShared.CanUserInput.Value = true;
+        cancellation.Disposable = Args.CancelObservable?.Take(1).Subscribe(static _ => Answer(false)) ?? Disposable.Empty;
     }
 
     private static IObservable<Unit> Answer(bool isOk) => NavigationService.Current.NavigateBackAsync(isOk).ToUnit();
 
-    private void Ask()
+    private static void ShowButton(Button button, TextElement label, string? text)
     {
-        question.Value = (OkCancelPopUpSceneArgs)RawArg!;
-
-        // The answer to the last question may still be on its way, if the server is lost for ever.
-        SceneShared.CanUserInput.Value = true;
-        cancellation.Disposable = question.Value.CancelObservable?.Take(1).Subscribe(static _ => Answer(false)) ?? Disposable.Empty;
-    }
-
-    private void Bind(Button button, TextElement label, Func<OkCancelPopUpSceneArgs, string?> select, bool isOk)
-    {
-        var text = question.Select(question => select(question) ?? "");
-        text.SubscribeToText(label).AddTo(LifetimeDisposables);
-        text.Select(static text => text.Length > 0)
-            .SubscribeToShow(button)
-            .AddTo(LifetimeDisposables);
-        button.SubscribeClick(SceneShared.CanUserInput, () => Answer(isOk)).AddTo(LifetimeDisposables);
+        label.Text = text ?? "";
+        button.Show(!string.IsNullOrEmpty(text));
     }
 }
 

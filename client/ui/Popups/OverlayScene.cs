@@ -21,7 +21,7 @@ public class OverlaySceneArgs(IObservable<Unit> approveInputTask, IObservable<Un
 public class OverlayScene : SolvaneSceneBase
 {
     private readonly SerialDisposable approval = new();
-    private CancellableAutoClosePopup model = null!;
+    private CancellableAutoClosePopup? model;
 
     [Stored]
     public Image OverlayImage { get; set; } = null!;
@@ -33,25 +33,6 @@ public class OverlayScene : SolvaneSceneBase
 
     private OverlaySceneArgs Args => (OverlaySceneArgs)RawArg!;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        approval.AddTo(LifetimeDisposables);
-        model = new CancellableAutoClosePopup(Args.AutoCloseTask).AddTo(LifetimeDisposables);
-        ShowPicture();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            model.ReplaceAutoCloseTask(Args.AutoCloseTask);
-            ShowPicture();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => base.OnEnter(stayVisible, options).Do(_ =>
     {
         CanUserInput.Value = false;
@@ -61,13 +42,33 @@ public class OverlayScene : SolvaneSceneBase
     public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options) =>
         base.OnLeave(stayVisible, options).Do(_ => approval.Disposable = null);
 
-    protected override void InitializeCore() => BindClick(OverlayButton, () =>
+    protected override void InitializeCore()
     {
-        model.Cancel();
-        return Observable.ReturnUnit();
-    });
+        approval.AddTo(LifetimeDisposables);
+        BindClick(OverlayButton, () =>
+        {
+            model!.Cancel();
+            return Observable.ReturnUnit();
+        });
+    }
 
-    private void ShowPicture() => (OverlayImage.Color, OverlayImage.Sprite) = (Args.Color, Args.Image);
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Staying)
+        {
+            return;
+        }
+
+        (OverlayImage.Color, OverlayImage.Sprite) = (Args.Color, Args.Image);
+        if (model is null)
+        {
+            model = new CancellableAutoClosePopup(Args.AutoCloseTask).AddTo(LifetimeDisposables);
+        }
+        else
+        {
+            model.ReplaceAutoCloseTask(Args.AutoCloseTask);
+        }
+    }
 }
 
 /// <summary>Closes the present scene by itself when something has ended, or before that when it is cancelled.</summary>

@@ -29,7 +29,7 @@ public class SelectListPopupSceneArgs() : PopupSceneArgsBase(SceneNames.SelectLi
 }
 
 /// <summary>A list of choices in a grid.</summary>
-public class SelectListPopupScene : SolvanePopupSceneBase
+public class SelectListPopupScene : ArgumentPopupSceneBase<SelectListPopupSceneArgs>
 {
     private readonly ReactiveCollection<SelectItemModel> items = [];
 
@@ -56,21 +56,6 @@ public class SelectListPopupScene : SolvanePopupSceneBase
         IsButtonActiveColor = true,
     };
 
-    private SelectListPopupSceneArgs Args => (SelectListPopupSceneArgs)RawArg!;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        ItemListPresenter.IsButtonActiveColor = Args.IsButtonActiveColor;
-        ShowChoices();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        ShowChoices();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible)
@@ -85,8 +70,27 @@ public class SelectListPopupScene : SolvanePopupSceneBase
     protected override void InitializeCore()
     {
         ItemListPresenter.Initialize(items, SceneShared);
-        CancelButton.Show(!Args.DenyCancel);
-        RegisterAsDefaultCancelButton(CancelButton, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit());
+        RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
+    }
+
+    protected override void Fill(SelectListPopupSceneArgs args)
+    {
+        CancelButton.Show(!args.DenyCancel);
+        Title.Text = args.Title ?? "";
+        Body.Text = args.Body ?? "";
+        Body.Visibility.Value = string.IsNullOrEmpty(args.Body) ? Visibility.Collapsed : Visibility.Visible;
+        ItemListPresenter.Grid.Columns.Value = args.HorizontalNum;
+        (ItemListPresenter.IsIsolateFirst, ItemListPresenter.IsButtonActiveColor) = (args.IsIsolateFirst, args.IsButtonActiveColor);
+        items.Clear();
+        foreach (var item in args.ItemList)
+        {
+            items.Add(new()
+            {
+                Item = item,
+                Disabled = args.DisableList.Contains(item.Key),
+                Selected = item.Key == args.SelectedKey,
+            });
+        }
     }
 
     protected override bool CanGlobalBackCore() => !Args.DenyCancel;
@@ -99,26 +103,6 @@ public class SelectListPopupScene : SolvanePopupSceneBase
         {
             var lastRow = (Args.ItemList.Length - 1) / Args.HorizontalNum;
             ItemListPresenter.GetComponentInParent<ScrollRect>()!.VerticalNormalizedPosition = 1 - ((float)row / lastRow);
-        }
-    }
-
-    private void ShowChoices()
-    {
-        var args = Args;
-        Title.Text = args.Title ?? "";
-        Body.Text = args.Body ?? "";
-        Body.Visibility.Value = string.IsNullOrEmpty(args.Body) ? Visibility.Collapsed : Visibility.Visible;
-        ItemListPresenter.Grid.Columns.Value = args.HorizontalNum;
-        ItemListPresenter.IsIsolateFirst = args.IsIsolateFirst;
-        items.Clear();
-        foreach (var item in args.ItemList)
-        {
-            items.Add(new()
-            {
-                Item = item,
-                Disabled = args.DisableList.Contains(item.Key),
-                Selected = item.Key == args.SelectedKey,
-            });
         }
     }
 }

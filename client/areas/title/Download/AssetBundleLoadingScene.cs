@@ -7,8 +7,6 @@ namespace Solvane.Quorin.Areas.Title.Scenes;
 /// <summary>Fetches assets while the player reads what begins soon.</summary>
 public sealed class AssetBundleLoadingScene : SolvaneSceneBase
 {
-    private AssetBundleLoading model = null!;
-
     [Stored]
     public Gauge Progress { get; set; } = null!;
 
@@ -29,17 +27,7 @@ public sealed class AssetBundleLoadingScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model = new AssetBundleLoading().AddTo(LifetimeDisposables);
-        return base.PrepareAsync().SelectMany(_ => model.ResetAsync());
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        var adapted = base.AdaptAsync(stayVisible, options);
-        return options.IsReturn ? adapted : adapted.SelectMany(_ => model.ResetAsync());
-    }
+    private AssetBundleLoading Model => field ??= new AssetBundleLoading().AddTo(LifetimeDisposables);
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -51,9 +39,11 @@ public sealed class AssetBundleLoadingScene : SolvaneSceneBase
         return base.Enter(stayVisible, options);
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? Model.ResetAsync() : Observable.ReturnUnit();
+
     protected override void InitializeCore()
     {
-        var schedule = model.EventSchedule;
+        var schedule = Model.EventSchedule;
         UpperEventSchedule.Initialize(schedule.UpperEvents, SceneShared);
         LowerEventSchedule.Initialize(schedule.LowerEvents, SceneShared);
         foreach (var grid in new[] { UpperEventScheduleUniformGrid, LowerEventScheduleUniformGrid })
@@ -61,19 +51,19 @@ public sealed class AssetBundleLoadingScene : SolvaneSceneBase
             schedule.ScheduleLength.Subscribe(length => grid.Columns.Value = length).AddTo(LifetimeDisposables);
         }
 
-        model.Max.Subscribe(max => Progress.MaxValue.Value = max).AddTo(LifetimeDisposables);
-        model.Progress.Subscribe(progress => Progress.Value.Value = progress).AddTo(LifetimeDisposables);
-        model.ProgressText.SubscribeToText(ProgressText).AddTo(LifetimeDisposables);
+        Model.Max.Subscribe(max => Progress.MaxValue.Value = max).AddTo(LifetimeDisposables);
+        Model.Progress.Subscribe(progress => Progress.Value.Value = progress).AddTo(LifetimeDisposables);
+        Model.ProgressText.SubscribeToText(ProgressText).AddTo(LifetimeDisposables);
     }
 
     private void Begin(NavigationOptions options)
     {
-        if (model.RequireDownload)
+        if (Model.RequireDownload)
         {
             TitleParts.HideLoadingDisplay(RawArg, options);
         }
 
-        var wayBack = model.RequireDownload ? model.LoadAsync() : NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
+        var wayBack = Model.RequireDownload ? Model.LoadAsync() : NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
         wayBack.SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide()).Subscribe().AddTo(LifetimeDisposables);
     }
 }

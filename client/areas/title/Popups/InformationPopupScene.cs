@@ -29,5 +29,7 @@ public sealed class InformationPopupScene : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(CloseButton);
     }
 
+    protected override void Fill(Arrival arrival) => OfficialPage.ShowIfKnown(OfficialPageButton);
+
     private void Bind(Button button, Func<IObservable<Unit>> open) => BindClick(button, () => CancelDefault().Do(_ => open().Subscribe()));
 }

@@ -33,6 +33,10 @@ public sealed class MaintenancePopupScene : SolvanePopupSceneBase
         BannersPresenter.Initialize(new(BannerInfos), SceneShared);
         BindClick(OfficialPageButton, OfficialPage.JumpToBrowser);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(false));
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
         if (RawArg is MaintenancePopupSceneArgs { MaintenanceStatus: { } status })
         {
             DateText.Text = Format(status.EnestimatedEndTime);

@@ -18,13 +18,7 @@ public sealed class UsePolicyPopupScene : SolvanePopupSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => model.ResetAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        var adapted = base.AdaptAsync(stayVisible, options);
-        return options.IsReturn ? adapted : adapted.SelectMany(_ => model.ResetAsync());
-    }
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? model.ResetAsync() : Observable.ReturnUnit();
 
     protected override void InitializeCore()
     {
