@@ -25,7 +25,7 @@ public abstract partial class SolvaneSceneBase
     protected override bool IsComplete => isFilled && (shown is null || IsShown);
 
     /// <summary>Emptied before the scene is filled for other arguments.</summary>
-    protected CompositeDisposable VisitDisposables => visitDisposables ??= [];
+    protected CompositeDisposable VisitDisposables => visitDisposables ??= new CompositeDisposable().AddTo(LifetimeDisposables);
 
     private bool IsShown => Visit.Equals(shown);
 

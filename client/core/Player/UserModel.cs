@@ -92,7 +92,7 @@ public sealed class UserModel : DisposableLogicBase
     /// <summary>The power of the current deck.</summary>
     public ReactiveProperty<int> TotalPowor { get; } = new();
 
-    // What screens remember of each other; filling the model leaves it alone.
+    // What screens remember of each other.
     public int PrevTotalPowerAnimationValue { get; set; }
 
     public bool IsForceTotalPowerAnimationStopper { get; set; }
@@ -113,6 +113,7 @@ public sealed class UserModel : DisposableLogicBase
     public void Initial(InitialUserDataResponse response)
     {
         Initial(response.UserResponse);
+        ForgetFormerPlayer();
         UserJewel = new(response.JewelResponse);
         ApBoostCount = new UserApBoostCount(response.UserResponse.UserApBoostCountResponse).AddTo(filling);
         RequestGuildInviteSettings.Value = response.UserResponse.RequestGuildInviteSettings;
@@ -244,6 +245,13 @@ public sealed class UserModel : DisposableLogicBase
     }
 
     /// <summary>Those parts that are made of records and tables alone.</summary>
+    private void ForgetFormerPlayer()
+    {
+        PrevTotalPowerAnimationValue = 0;
+        CharacterGrowSetCharacterGroupId = CharacterSkillGrowSetCharacterGroupId = CharacterEvolutionSetCharacterGroupId = null;
+        (LastOpenFriendTabType, LastOpenChatRoomId) = (null, null);
+    }
+
     private void FillRecords(InitialUserDataResponse response)
     {
         CharacterList = new();

@@ -119,11 +119,11 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
         PopupFeedbackType.Error,
         ignoreIfRepeatedly: true).ToUnit();
 
-    /// <summary>Takes the player to the title from wherever they are, and shows something there. The next start loads everything anew.</summary>
+    /// <summary>Takes the player to the title from wherever they are, and shows something there. The next start loads everything anew, screens included.</summary>
     private static IObservable<Unit> ReturnToTitle(Func<IObservable<Unit>> show)
     {
         InitialDataLoader.Current.ClearCache();
-        return Navigation.ForceNavigateAsync(new TitleWithMenuSceneArgs()).SelectMany(_ => show());
+        return Navigation.ForceNavigateAsync(new TitleWithMenuSceneArgs()).SelectMany(static _ => Navigation.UnloadAllAsync()).SelectMany(_ => show());
     }
 
     /// <summary>Starts what takes the player elsewhere.</summary>

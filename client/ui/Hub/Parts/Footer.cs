@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Data;
 using Solvane.Share.Responses.User;
 
@@ -20,7 +21,9 @@ public sealed class Footer : CommonPart
     private readonly FooterButton[] buttons;
     private readonly ReactiveProperty<FooterBadgeStatusResponse?> badgeStatus = new();
     private readonly ConditionalWeakTable<object, FooterButton?> litAt = [];
-    private bool isFirstShow = true;
+
+    /// <summary>Whose progress the locks show. Another player may come in the same run.</summary>
+    private UserTutorialModel? progress;
 
     private Footer()
     {
@@ -78,9 +81,9 @@ public sealed class Footer : CommonPart
         HasButtons.Value = parameters.HasButtons;
         Hints.Value = parameters.Hints;
         HasHints.Value = parameters.HasHints;
-        if (isFirstShow)
+        if (progress != ApplicationContext.Current.Tutorial)
         {
-            isFirstShow = false;
+            progress = ApplicationContext.Current.Tutorial;
             Array.ForEach(buttons, static button => button.UpdateLockedState());
         }
 
