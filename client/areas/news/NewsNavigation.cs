@@ -16,9 +16,13 @@ public static class NewsNavigation
     private static INavigationService Navigation => NavigationService.Current;
 
     /// <summary>Types without a screen of their own lead nowhere.</summary>
-    public static IObservable<Unit> NavigateByNavigationType(NewsNavigationType type) => type is NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel
-        ? BackFirst(OfficialPage.JumpToBrowser)
-        : Destinations.Of(type)();
+    public static IObservable<Unit> NavigateByNavigationType(NewsNavigationType type) => type switch
+    {
+        NewsNavigationType.None => Observable.ReturnUnit(),
+        NewsNavigationType.OfficialPage or NewsNavigationType.BrenhallChannel => BackFirst(OfficialPage.JumpToBrowser),
+        NewsNavigationType.GemShop or NewsNavigationType.DataBackup => InGame(() => BackFirst(Destinations.Of(type))),
+        _ => InGame(Destinations.Of(type)),
+    };
 
     /// <summary>Opens a page in the player's browser.</summary>
     /// <param name="url">Without its scheme.</param>
@@ -34,24 +38,24 @@ public static class NewsNavigation
 
     public static IObservable<Unit> NavigateToFaq(int id, int isContactUs) => NavigateToHelp(id, isContactUs);
 
-    public static IObservable<Unit> NavigateToCharacterBookDetail(int characterId) => CharacterMasterCache.ByCharacterId.ContainsKey(characterId)
+    public static IObservable<Unit> NavigateToCharacterBookDetail(int characterId) => InGame(() => CharacterMasterCache.ByCharacterId.ContainsKey(characterId)
         ? Navigation.NavigateAsync(new CharacterBookDetailSceneArgs(characterId, CharacterBookDetailStatus.LvMax))
-        : Observable.Return(Unit.Default);
+        : Observable.ReturnUnit());
 
     /// <summary>A gacha that isn't open leads to those that are.</summary>
-    public static IObservable<Unit> NavigateToGachaDetail(int gachaId) => new SolvaneClient().Gacha.GetCurrentOpenGachaAsync().SelectMany(reply =>
+    public static IObservable<Unit> NavigateToGachaDetail(int gachaId) => InGame(() => new SolvaneClient().Gacha.GetCurrentOpenGachaAsync().SelectMany(reply =>
         Array.Find(reply.CurrentOpenGacha, selection => selection.GachaResponses.Any(gacha => gacha.GachaId == gachaId)) is { } found
             ? Navigation.NavigateAsync(
                 GachaDetailSceneArgs.Create(found, GachaPlace.None, reply.NoticesOf(found), new(found.DrawCountByGachaId), unreadResult: reply.UnreadLotteryOmake),
                 SceneStackOperation.Clear)
-            : NavigateByNavigationType(NewsNavigationType.GachaTop));
+            : NavigateByNavigationType(NewsNavigationType.GachaTop)));
 
     /// <summary>Hands the reward of a news to the player and shows it.</summary>
-    public static IObservable<Unit> NavigateToGetReward(int newsId) => News.GetReward(newsId).SelectMany(static reply =>
+    public static IObservable<Unit> NavigateToGetReward(int newsId) => InGame(() => News.GetReward(newsId).SelectMany(static reply =>
     {
         ApplicationContext.Current.User.ReplaceUserData(reply.SolvaneUserDataResponse);
         return OpenAbove(new NewsGotRewardPopupSceneArgs(reply.NewsRewardMasterResponse));
-    });
+    }));
 
     /// <summary>Opens a popup, or a screen that covers the present one.</summary>
     internal static IObservable<Unit> OpenAbove(SceneArgsBase scene) => Navigation.NavigateAsync(scene, keepCurrentScene: true);
@@ -59,6 +63,10 @@ public static class NewsNavigation
     /// <summary>Nothing opens if there is no such news any more.</summary>
     internal static IObservable<Unit> OpenNewsAbove(int id) => News.GetTargetUserNews(id)
         .SelectMany(static news => news is null ? Observable.Return(Unit.Default) : OpenAbove(new NewsDetailPopupSceneArgs(news)));
+
+    /// <summary>News can be read from the title, where there is no player yet whom a way could lead anywhere.</summary>
+    private static IObservable<Unit> InGame(Func<IObservable<Unit>> way) =>
+        ApplicationContext.Current.Tutorial is not null ? way() : Navigation.TellAsync(Term.Chat.ConfirmDialogTitle, "請先進入遊戲，再從公告前往。");
 
     /// <summary>Closes the popup or page with the link before it goes on.</summary>
     private static IObservable<T> BackFirst<T>(Func<IObservable<T>> next) => Navigation.NavigateBackAsync(Unit.Default).SelectMany(_ => next());

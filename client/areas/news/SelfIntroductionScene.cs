@@ -20,10 +20,7 @@ public sealed class SelfIntroductionScene : SolvaneSceneBase
     [Stored]
     public SelfIntroductionPresenter Presenter { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync()
-        .SelectMany(_ => new SolvaneClient().Concierge.GetSelfIntroductionMasterAsync(((SelfIntroductionSceneArgs)RawArg!).Character))
-        .Do(reply => master = reply)
-        .ToUnit();
+    public override bool AutoUnload => true;
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -38,5 +35,12 @@ public sealed class SelfIntroductionScene : SolvaneSceneBase
         return base.Leave(stayVisible, options);
     }
 
-    protected override void InitializeCore() => Presenter.Initialize(master, SceneShared);
+    protected override void InitializeCore()
+    {
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        new SolvaneClient().Concierge.GetSelfIntroductionMasterAsync(((SelfIntroductionSceneArgs)RawArg!).Character).Do(reply => master = reply).ToUnit();
+
+    protected override void Fill(Arrival arrival) => Presenter.Initialize(master, SceneShared);
 }

@@ -3,6 +3,8 @@ using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.News.Presenters;
+using Solvane.Quorin.Areas.News.Scenes;
+using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Talmet.Quorin.Scene;
 
@@ -34,12 +36,22 @@ internal sealed class NewsJourneys : Journeys
         Escape();
 
         Reach("HomeMain");
+        NewsNavigation.OpenAbove(new NewsSceneArgs { NewsViewType = NewsViewType.Movie }).Subscribe();
+        See("News");
+        Assert.False(Offers("events"));
+        Tap("close");
+        Reach("HomeMain");
         Tap("news");
         Reach("News");
+        Assert.True(Offers("events"));
         Tap("Panel");
         See("NewsDetailPopup");
+        Assert.False(Offers("前往活動"));
         Tap("back");
         Reach("News");
+        var banners = The<PickupNewsBannersPresenter>().Model;
+        var first = banners.ActiveModel.Value;
+        Until(() => banners.ActiveModel.Value != first, PickupNewsBanners.AutoChangeSecond + 1);
         Assert.Equal(0, blank);
     }
 

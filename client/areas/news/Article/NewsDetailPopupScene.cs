@@ -8,9 +8,8 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
 {
     private static readonly Logger logger = new(nameof(NewsDetailPopupScene));
 
-    private readonly ReactiveProperty<Scripts.News?> news = new();
-    private readonly ReactiveProperty<bool> canShareToTalk = new();
     private readonly Subject<IObservable<Unit>> eventTrigger = new();
+    private Scripts.News news = null!;
 
     [Stored]
     public NewsSpriteSelector SpriteSelector { get; set; } = null!;
@@ -41,22 +40,6 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
 
     private NewsDetailPopupSceneArgs Args => RawArg as NewsDetailPopupSceneArgs ?? throw new InvalidOperationException("There is no news to show.");
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        TakeArgs();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            TakeArgs();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     /// <summary>Back from a reward, the article tells that the player has it.</summary>
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -66,8 +49,8 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
         }
 
         return options.HasFlag(NavigationOptions.NavigateBack)
-            ? Scripts.News.GetTargetUserNews(news.Value!.NewsId)
-                .Do(current => news.Value = current ?? news.Value)
+            ? Scripts.News.GetTargetUserNews(news.NewsId)
+                .Do(current => news = current ?? news)
                 .SelectMany(_ => base.Enter(stayVisible, options))
                 .SelectMany(_ => OpenArticle())
             : base.Enter(stayVisible, options);
@@ -83,31 +66,32 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        OfferNavigation(Args.News.NavigationType);
         WebViewPresenter.Initialize(new() { ObservableEventTrigger = eventTrigger }, SceneShared);
-        news.OfType<Scripts.News>().Subscribe(Show).AddTo(LifetimeDisposables);
-        canShareToTalk.SubscribeToShowInPlace(ShareButton).AddTo(LifetimeDisposables);
         BindClick(ShareButton, ShareAsync);
         RegisterAsDefaultCancelButton(BackButton);
-        BindClick(NavigationButton, () => NewsNavigation.NavigateByNavigationType(Args.News.NavigationType));
+        BindClick(NavigationButton, () => NewsNavigation.NavigateByNavigationType(news.NavigationType));
         eventTrigger.Subscribe(way => way.Subscribe().AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            news = Args.News;
+            DateText.Text = news.BeginPublish.ToString("yyyy/MM/dd");
+            NewsCategoryImage.Sprite = SpriteSelector.GetNewsCategorySprite(news.NewsCategory);
+            TitleText.Text = news.Title;
+            ShareButton.ShowInPlace(Args.CanShareToTalk);
+            OfferNavigation(news.NavigationType);
+        }
     }
 
     protected override IObservable<Unit> CancelDefault() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
 
-    private void TakeArgs() => (news.Value, canShareToTalk.Value) = (Args.News, Args.CanShareToTalk);
-
     private IObservable<Unit> OpenArticle() =>
-        WebViewPresenter.Enter(WebViewUrlType.News.ToUrl(Args.News.NewsId, news.Value!.GotReward));
+        WebViewPresenter.Enter(WebViewUrlType.News.ToUrl(news.NewsId, news.GotReward));
 
-    private IObservable<Unit> ShareAsync() => NavigationService.Current.NavigateAsync(new NewsShareSceneArgs(Args.News));
-
-    private void Show(Scripts.News news)
-    {
-        DateText.Text = news.BeginPublish.ToString("yyyy/MM/dd");
-        NewsCategoryImage.Sprite = SpriteSelector.GetNewsCategorySprite(news.NewsCategory);
-        TitleText.Text = news.Title;
-    }
+    private IObservable<Unit> ShareAsync() => NavigationService.Current.NavigateAsync(new NewsShareSceneArgs(news));
 
     /// <summary>Some articles come with a button to what they tell of.</summary>
     private void OfferNavigation(NewsNavigationType type)

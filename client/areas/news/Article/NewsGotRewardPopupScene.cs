@@ -4,8 +4,10 @@ using Solvane.Quorin.Features.SolvaneObject;
 namespace Solvane.Quorin.Areas.News.Scenes;
 
 /// <summary>Shows what the player got for reading a news.</summary>
-public sealed class NewsGotRewardPopupScene : SolvanePopupSceneBase
+public sealed class NewsGotRewardPopupScene : ArgumentPopupSceneBase<NewsGotRewardPopupSceneArgs>
 {
+    private readonly ReactiveProperty<ISolvaneObject?> reward = new();
+
     [Stored]
     public SolvaneObjectIconPresenter ObjectIcon { get; set; } = null!;
 
@@ -17,11 +19,15 @@ public sealed class NewsGotRewardPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        var reward = ((NewsGotRewardPopupSceneArgs)RawArg!).NewsRewardMasterResponse;
-        var thing = SolvaneObjectBase.Create(new() { ObjectCategory = reward.ObjectCategory, ObjectId = reward.ObjectId, Num = reward.Num });
         ObjectIcon.IsShowNum = false;
-        ObjectIcon.Initialize(new ReactiveProperty<ISolvaneObject?>(thing), SceneShared);
-        ObjectText.Text = $"{thing.Name}×{reward.Num}";
+        ObjectIcon.Initialize(reward, SceneShared);
         RegisterAsDefaultCancelButton(Button, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default));
+    }
+
+    protected override void Fill(NewsGotRewardPopupSceneArgs args)
+    {
+        var master = args.NewsRewardMasterResponse;
+        reward.Value = SolvaneObjectBase.Create(new() { ObjectCategory = master.ObjectCategory, ObjectId = master.ObjectId, Num = master.Num });
+        ObjectText.Text = $"{reward.Value.Name}×{master.Num}";
     }
 }

@@ -10,7 +10,6 @@ public sealed class NewsScene : SolvanePopupSceneBase
     private static readonly Logger logger = new(nameof(NewsScene));
 
     private readonly ReactiveCollection<Scripts.News> modelCollection = [];
-    private readonly ReactiveProperty<bool> canShareToTalk = new();
     private readonly ReactiveProperty<int> currentPage = new(1);
     private readonly ReactiveProperty<int> totalPageCount = new(1);
     private readonly SerialDisposable pictures = new();
@@ -56,24 +55,10 @@ public sealed class NewsScene : SolvanePopupSceneBase
 
     private NewsSceneArgs Args => RawArg as NewsSceneArgs ?? new();
 
-    /// <summary>The board opens by itself, so a page that doesn't come must not end the game; the board is empty then.</summary>
-    public override IObservable<Unit> PrepareAsync()
-    {
-        pictures.AddTo(LifetimeDisposables);
-        canShareToTalk.Value = Args.CanShareToTalk;
-        return GetCurrentPageNews(doesSetCollection: false, keepScroll: false)
-            .Catch((Exception error) =>
-            {
-                logger.Warning(error);
-                return Observable.ReturnUnit();
-            })
-            .SelectMany(_ => base.PrepareAsync());
-    }
-
     /// <summary>Back from an article, the marks of the page are up to date.</summary>
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
         stayVisible && options.HasFlag(NavigationOptions.NavigateBack)
-            ? GetCurrentPageNews(doesSetCollection: true, keepScroll: true).SelectMany(_ => base.Enter(stayVisible, options))
+            ? GetCurrentPageNews(keepScroll: true).SelectMany(_ => base.Enter(stayVisible, options))
             : base.Enter(stayVisible, options);
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => stayVisible
@@ -82,23 +67,54 @@ public sealed class NewsScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
+        pictures.AddTo(LifetimeDisposables);
         BannersPresenter.Initialize(Banners.AddTo(LifetimeDisposables), SceneShared);
         BannersPresenter.SetAutoBannerChange();
-        var isMovieView = Args.NewsViewType == NewsViewType.Movie;
-        PickupBarImagePanel.Sprite = isMovieView ? MovieNewsPickupImage : NormalNewsPickupImage;
-        TabPanel.Show(!isMovieView);
         RegisterAsDefaultCancelButton(CloseButton);
-        TabGroupPresenter.Initialize(new(0, models), SceneShared);
-        TabGroupPresenter.SelectedTabIndex.Subscribe(OpenTab).AddTo(LifetimeDisposables);
-        canShareToTalk.Subscribe(canShare => ListPresenter.CanShareToTalk.Value = canShare).AddTo(LifetimeDisposables);
+        TabGroupPresenter.Initialize(Unit.Default, SceneShared);
         ListPresenter.Initialize(modelCollection, SceneShared);
         NewsPageViewPresenter.Initialize(new(currentPage, totalPageCount), SceneShared);
-        currentPage.Skip(1).Select(_ => GetCurrentPageNews(doesSetCollection: true, keepScroll: false).OrNothing())
-            .Switch().Subscribe().AddTo(LifetimeDisposables);
-        SetCollection();
+    }
+
+    /// <summary>The board opens by itself, so a page that doesn't come must not end the game; the board is empty then.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? Observable.ReturnUnit()
+        : (arrival == Arrival.Anew ? GetPage(1, NewsTabCategory.All) : GetPage(currentPage.Value, selectedCategory))
+            .Catch((Exception error) =>
+            {
+                logger.Warning(error);
+                return Observable.Return(new NewsInfoTopResponse { NewsInfoResponses = [], PickupNewsInfoResponses = [], TotalPageCount = 1 });
+            })
+            .Do(Take)
+            .ToUnit();
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            OpenFirstPage();
+        }
+
+        if (arrival != Arrival.Staying)
+        {
+            SetCollection();
+        }
     }
 
     protected override IObservable<Unit> CancelDefault() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
+
+    private void OpenFirstPage()
+    {
+        var isMovieView = Args.NewsViewType == NewsViewType.Movie;
+        PickupBarImagePanel.Sprite = isMovieView ? MovieNewsPickupImage : NormalNewsPickupImage;
+        TabPanel.Show(!isMovieView);
+        ListPresenter.CanShareToTalk.Value = Args.CanShareToTalk;
+        TabGroupPresenter.Reset(models);
+        (selectedCategory, currentPage.Value) = (NewsTabCategory.All, 1);
+        ScrollRect.VerticalNormalizedPosition = 1;
+        TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(OpenTab).AddTo(VisitDisposables);
+        currentPage.Skip(1).Select(_ => GetCurrentPageNews(keepScroll: false).OrNothing()).Switch().Subscribe().AddTo(VisitDisposables);
+    }
 
     /// <summary>Starts with the tab's first page, even if that is the page in view.</summary>
     private void OpenTab(int index)
@@ -107,20 +123,19 @@ public sealed class NewsScene : SolvanePopupSceneBase
         currentPage.SetValueAndForceNotify(1);
     }
 
-    private IObservable<Unit> GetCurrentPageNews(bool doesSetCollection, bool keepScroll) =>
-        Scripts.News.GetNewsPage(currentPage.Value, selectedCategory.GetNewsCategoryButAll(), Args.NewsViewType).SelectMany(LoadPictures).Do(page =>
+    private IObservable<Unit> GetCurrentPageNews(bool keepScroll) => GetPage(currentPage.Value, selectedCategory).Do(page =>
+    {
+        Take(page);
+        if (!keepScroll)
         {
-            Take(page);
-            if (!keepScroll)
-            {
-                ScrollRect.VerticalNormalizedPosition = 1;
-            }
+            ScrollRect.VerticalNormalizedPosition = 1;
+        }
 
-            if (doesSetCollection)
-            {
-                SetCollection();
-            }
-        }).ToUnit();
+        SetCollection();
+    }).ToUnit();
+
+    private IObservable<NewsInfoTopResponse> GetPage(int page, NewsTabCategory tab) =>
+        Scripts.News.GetNewsPage(page, tab.GetNewsCategoryButAll(), Args.NewsViewType).SelectMany(LoadPictures);
 
     /// <summary>Those of the former page are kept until then, as many stand on the next one too.</summary>
     private IObservable<NewsInfoTopResponse> LoadPictures(NewsInfoTopResponse page)

@@ -2,11 +2,8 @@ using Solvane.Quorin.Areas.Shared.Presenters;
 
 namespace Solvane.Quorin.Areas.News.Presenters;
 
-/// <param name="News">What the badges count.</param>
-public sealed record NewsTabGroupPresenterArgs(int SelectedTabIndex, IReadOnlyCollection<Scripts.News> News);
-
 /// <summary>The tabs for the kinds of news, each with the number of unread ones.</summary>
-public sealed class NewsTabGroupPresenter : SolvanePresenterBase<NewsTabGroupPresenterArgs>
+public sealed class NewsTabGroupPresenter : SolvanePresenterBase<Unit>
 {
     [Stored]
     public TabGroupPresenter Tabs { get; set; } = null!;
@@ -17,24 +14,31 @@ public sealed class NewsTabGroupPresenter : SolvanePresenterBase<NewsTabGroupPre
 
     public IReadOnlyReactiveProperty<int> SelectedTabIndex => Tabs.SelectedTabIndex;
 
-    public override void Initialize(NewsTabGroupPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
-        Tabs.Initialize(presenterArgument.SelectedTabIndex, sceneSharedParamter);
+        Tabs.Initialize(0, sceneSharedParamter);
         for (var i = 0; i < Badges.Length; i++)
         {
-            Badges[i].Initialize(new((NewsTabCategory)i, presenterArgument.News), sceneSharedParamter);
+            Badges[i].Initialize((NewsTabCategory)i, sceneSharedParamter);
         }
+    }
+
+    /// <summary>Chooses the first tab.</summary>
+    /// <param name="news">What the badges count.</param>
+    public void Reset(IReadOnlyCollection<Scripts.News> news)
+    {
+        Tabs.SelectedTabIndex.Value = 0;
+        Array.ForEach(Badges, badge => badge.Count(news));
     }
 }
 
-public sealed record NewsBadgePresenterArgs(NewsTabCategory Category, IReadOnlyCollection<Scripts.News> News);
-
 /// <summary>How many news of a tab are unread.</summary>
-public sealed class NewsBadgePresenter : UnreadBadgePresenterBase<NewsBadgePresenterArgs>
+public sealed class NewsBadgePresenter : UnreadBadgePresenterBase<NewsTabCategory>
 {
-    public override void Initialize(NewsBadgePresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
-    {
-        var (tab, news) = presenterArgument;
+    private NewsTabCategory tab;
+
+    public override void Initialize(NewsTabCategory presenterArgument, SceneSharedParameters sceneSharedParamter) => tab = presenterArgument;
+
+    public void Count(IReadOnlyCollection<Scripts.News> news) =>
         UpdateUnreadCount(news.Count(item => !item.IsAlreadyRead && item.NewsCategory.IsVisible(tab) && item.NewsCategory.DoesCountUnreadNum(tab)));
-    }
 }

@@ -45,11 +45,6 @@ public class CommonWebViewPopupScene : SolvanePopupSceneBase
     [Stored]
     public NewsSpriteSelector NewsSpriteSelector { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => ResetAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        base.AdaptAsync(stayVisible, options).SelectMany(_ => ResetAsync());
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
         base.Enter(stayVisible, options).SelectMany(_ => WebViewPresenter.Enter(model.Uri.Value!.AbsoluteUri));
 
@@ -69,5 +64,5 @@ public class CommonWebViewPopupScene : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(BackButton, model.NavigateBackAsync);
     }
 
-    private IObservable<Unit> ResetAsync() => model.ResetAsync(RawArg as CommonWebViewPopupSceneArgs);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => model.ResetAsync(RawArg as CommonWebViewPopupSceneArgs);
 }

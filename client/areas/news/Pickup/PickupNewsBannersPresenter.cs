@@ -39,11 +39,13 @@ public sealed class PickupNewsBannersPresenter : SolvanePresenterBase<PickupNews
     }
 
     /// <summary>Lets the banners change by themselves while they can be seen.</summary>
-    public void SetAutoBannerChange() => Observable.EveryUpdate()
+    public void SetAutoBannerChange() => OnEnableChanged()
+        .Select(static isSeen => isSeen ? Observable.EveryUpdate() : Observable.Never<long>())
+        .Switch()
         .Where(_ => canChange && Model.CheckAutoChengeTime() && Model.ActiveModel.Value is not null)
         .SelectMany(_ => Change(true))
         .Subscribe()
-        .AddTo(ActiveTimeDisposables);
+        .AddTo(LifetimeDisposables);
 
     /// <summary>Slides the banner out and its neighbour in.</summary>
     public IObservable<Unit> Change(bool isNext)
