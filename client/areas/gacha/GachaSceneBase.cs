@@ -16,8 +16,8 @@ public abstract class GachaSceneBase : CampSceneBase
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new GachaBackgroundSceneArgs(whiteBackground: false));
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync()
-        .SelectMany(_ => BackgroundSetter.LoadAsync(this, "textures_background_gacha/GachaBackground"));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew ? BackgroundSetter.LoadAsync(this, "textures_background_gacha/GachaBackground") : Observable.ReturnUnit();
 }
 
 /// <summary>A screen on the way of a draw. It fills the window, and there is no way back from it.</summary>

@@ -175,13 +175,18 @@ internal sealed class GachaJourneys : Journeys
     }
 
     [Journey]
-    public void Whoever_is_out_of_tickets_is_led_to_the_shop_that_sells_them()
+    public void Whoever_has_used_the_last_ticket_is_led_to_the_shop_that_sells_more()
     {
+        const int Golden = 2;
+        var spare = (int)Count(ObjectCategory.GachaTicket, Golden) - 1;
+        OnServer(player => Server.Get<Possessions>().Take(player, new Reward(ObjectCategory.GachaTicket, Golden, spare)));
         Open(new GachaTopSceneArgs());
         Reach("GachaTop");
-        User.UserGachaTickets.RegisterCache([]);
-        Tap("金色召喚券");
-        Reach("OkCancelPopUp");
+        Draw("金色召喚券", "GachaConfirmPopup");
+        GoOnFrom("GachaOpen");
+        Reach("GachaCharacterDetail");
+        Tap("next");
+        See("OkCancelPopUp");
         Tap("補充");
         See("ShopList");
         Escape();

@@ -25,7 +25,7 @@ public abstract class CharacterStagePresenterBase<T> : SolvanePresenterBase<T>
     /// <param name="pause">The seconds after a move in which another the same way is dropped.</param>
     protected void BindStage(SceneSharedParameters sceneShared, double pause = 0)
     {
-        SwipeInput.OnTapAsObservable().SubscribeAppeal(static () => true).AddTo(LifetimeDisposables);
+        SwipeInput.OnTapAsObservable().Where(static _ => Theater.CanChangeCharacter.Value).SubscribeAppeal(static () => true).AddTo(LifetimeDisposables);
         Moves(SwipeInput.OnLeftSwipeAsObservable(), LeftArrow, -1)
             .Merge(Moves(SwipeInput.OnRightSwipAsObservable(), RightArrow, 1))
             .SubscribeWithCondition(sceneShared.CanUserInput, moveCount =>

@@ -59,13 +59,6 @@ public sealed class GachaCharacterDetailScene : CharacterDetailBase
         ? [.. CharacterMasterCache.ByCharacterGroupId[Args.CharacterMaster.CharacterGroupId].Select(static form => form.CharacterId)]
         : [Args.CharacterMaster.CharacterId];
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        shown = new(Args);
-        stage = new CharacterDetailSpectacleTheaterCanvas(Args.CharacterMaster.CharacterId) { IsDucking = true }.AddTo(LifetimeDisposables);
-        return base.PrepareAsync();
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (stayVisible)
@@ -93,16 +86,30 @@ public sealed class GachaCharacterDetailScene : CharacterDetailBase
             .Subscribe(master => (NoText.Text, EvolutionButtonText.Text) = (master.GetBookNumber(), master.EvolutionCount == 0 ? "進化後" : "進化前"))
             .AddTo(LifetimeDisposables);
 
-        MaxStatusNotification.Show(Args.IsBook);
-        EvolutionButton.Show(Forms.Length > 1);
-        NextButton.Show(Args.GachaAdditionalResult is not null);
-        BackButton.Show(Args.GachaAdditionalResult is null);
-
         NextButton.OnClickAsObservable().Merge(BackButton.OnClickAsObservable())
             .SubscribeWithCondition(CanUserInput, _ => GlobalBack(GlobalBackType.TitleBar)).AddTo(LifetimeDisposables);
         BindClick(ExpansionButton, () => stage.MoveFrontOrBackAsync(true));
         BindClick(EvolutionButton, SwitchEvolutionCountAsync);
         AppelButton.OnClickAsObservable().SubscribeAppeal(() => stage.IsDucking).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            shown = new(Args);
+            stage = new CharacterDetailSpectacleTheaterCanvas(Args.CharacterMaster.CharacterId) { IsDucking = true }.AddTo(LifetimeDisposables);
+        }
+
+        return base.ArriveAsync(arrival);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        MaxStatusNotification.Show(Args.IsBook);
+        EvolutionButton.Show(Forms.Length > 1);
+        NextButton.Show(Args.GachaAdditionalResult is not null);
+        BackButton.Show(Args.GachaAdditionalResult is null);
     }
 
     private IObservable<Unit> SwitchEvolutionCountAsync()

@@ -86,22 +86,6 @@ public sealed class GachaDetailScene : GachaSceneBase
 
     private GachaDetailSceneArgs Args => RawArg as GachaDetailSceneArgs ?? throw new ArgumentNullException("args");
 
-    /// <summary>Who comes back from the jewel shop may have more to pay with.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            Fill();
-        }
-
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
-        {
-            ScrollViewer.ResetScrollPosition();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
@@ -124,10 +108,23 @@ public sealed class GachaDetailScene : GachaSceneBase
         ApplicationContext.Current.User.UserStatusInfo.FriendPoint.Select(static points => $"{points:#,0}").SubscribeToText(FriendPoint).AddTo(LifetimeDisposables);
         BindClick(BackButton, () => GlobalBack(GlobalBackType.TitleBar));
         BindClick(DrawDetailButton, () => NavigationService.Current.ShowPopupAsync(new GachaDrawDetailListSceneArgs(Args.Offer.Selection.DrawDetailLists)));
-        Fill();
     }
 
-    private void Fill()
+    /// <summary>Who comes back from the jewel shop may have more to pay with.</summary>
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            ShowSelection();
+        }
+
+        if (arrival == Arrival.Anew)
+        {
+            ScrollViewer.ResetScrollPosition();
+        }
+    }
+
+    private void ShowSelection()
     {
         var selection = Args.Offer.Selection;
         GachaTitle.Text = selection.Name;

@@ -31,8 +31,6 @@ public sealed class GachaHistoryScene : GachaSceneBase
 
     protected override object? DefaultArg => new GachaHistorySceneArgs();
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => DataRefresh(page.Value));
-
     protected override void InitializeCore()
     {
         List.Initialize(histories, SceneShared);
@@ -42,6 +40,9 @@ public sealed class GachaHistoryScene : GachaSceneBase
         // The reply for a page that the player has left again is dropped.
         page.Skip(1).Select(DataRefresh).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Staying ? Observable.ReturnUnit() : Observable.WhenAll(base.ArriveAsync(arrival), DataRefresh(page.Value));
 
     private IObservable<Unit> DataRefresh(int number) => new SolvaneClient().Gacha.GetGachaHistoriesAsync(number).Do(reply =>
     {

@@ -61,6 +61,17 @@ public sealed class GachaConfirmPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
+        BindClick(Ok, () => Answer(Chosen));
+        RegisterAsDefaultCancelButton(Cancel, static () => Answer(0));
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         var args = (GachaConfirmPopupSceneArgs)RawArg!;
         var most = Math.Min(args.Cost == 0 ? 1 : args.Amount / args.Cost, args.LimitedCount ?? GachaConfirmPopupSceneArgs.MostDraws);
         (Title.Text, Body.Text, OkText.Text, CancelText.Text) = (args.Title, args.Body, args.OKText, args.CancelText);
@@ -73,9 +84,7 @@ public sealed class GachaConfirmPopupScene : SolvanePopupSceneBase
             },
             SceneShared);
         DrawCount.SelectedKey.Select(_ => string.Format(CultureInfo.InvariantCulture, args.Body2, Chosen, (long)args.Cost * Chosen))
-            .SubscribeToText(Body2).AddTo(LifetimeDisposables);
-        BindClick(Ok, () => Answer(Chosen));
-        RegisterAsDefaultCancelButton(Cancel, static () => Answer(0));
+            .SubscribeToText(Body2).AddTo(VisitDisposables);
     }
 
     private static IObservable<Unit> Answer(int count) =>

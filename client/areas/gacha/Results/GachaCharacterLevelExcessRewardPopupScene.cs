@@ -17,29 +17,16 @@ public sealed class GachaCharacterSkillLevelExcessRewardPopupSceneArgs(SolvaneOb
     : GachaCharacterLevelExcessRewardPopupSceneArgs(rewardResponses, SceneNames.GachaCharacterSkillLevelExcessRewardPopup);
 
 /// <summary>Shows what characters brought in place of levels that they can't have.</summary>
-public class GachaCharacterLevelExcessRewardPopupScene : SolvanePopupSceneBase
+public class GachaCharacterLevelExcessRewardPopupScene : ArgumentPopupSceneBase<GachaCharacterLevelExcessRewardPopupSceneArgs>
 {
-    private Rewards rewards = null!;
+    private readonly Rewards rewards = new([]);
 
     [Stored]
     public GachaCharacterLevelExcessRewardPresenter Presenter { get; set; } = null!;
 
-    private SolvaneObjectResponse[] Responses =>
-        (RawArg as GachaCharacterLevelExcessRewardPopupSceneArgs ?? throw new ArgumentNullException("args")).RewardResponses;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        rewards = new(Responses);
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        rewards.ResetItems(Responses);
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     protected override void InitializeCore() => Presenter.Initialize(rewards, SceneShared);
+
+    protected override void Fill(GachaCharacterLevelExcessRewardPopupSceneArgs args) => rewards.ResetItems(args.RewardResponses);
 
     protected override bool CanGlobalBackCore() => true;
 }

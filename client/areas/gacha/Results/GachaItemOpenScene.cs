@@ -13,7 +13,7 @@ public sealed class GachaItemOpenSceneArgs(GachaResultResponse result, GachaAddi
 /// <summary>The one thing that a draw has brought, in its chest.</summary>
 public sealed class GachaItemOpenScene : GachaResultSceneBase
 {
-    private GachaOpenMultiUnit unit = null!;
+    private readonly ReactiveCollection<GachaOpenMultiUnit> units = [];
 
     [Stored]
     public GachaOpenMultiUnitCollectionPresenter OpenItemsPresenter { get; set; } = null!;
@@ -21,22 +21,25 @@ public sealed class GachaItemOpenScene : GachaResultSceneBase
     [Stored]
     public TextElement ItemName { get; set; } = null!;
 
+    private GachaOpenMultiUnit Chest => units[0];
+
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        unit = new(Args.Result.Results[0], Args.Result.GachaId, moveTime: 0);
-        OpenItemsPresenter.Initialize(new ReactiveCollection<GachaOpenMultiUnit>([unit]), SceneShared);
+        OpenItemsPresenter.Initialize(units, SceneShared);
     }
+
+    protected override void ShowResults() => units.ReplaceAll([new(Args.Result.Results[0], Args.Result.GachaId, moveTime: 0)]);
 
     protected override IEnumerator Present()
     {
         yield return WhitePanel.FadeAway().ToWait();
-        yield return unit.Pass(Status.BoxAppear, Status.BoxAppeared);
-        yield return unit.Pass(Status.BoxOpen, Status.BoxOpened);
-        yield return unit.Pass(Status.BoxAfterOpen, Status.BoxOpened);
-        unit.UpdateStatus(Status.Finished);
-        ItemName.Text = unit.Object.NameWithNumText;
+        yield return Chest.Pass(Status.BoxAppear, Status.BoxAppeared);
+        yield return Chest.Pass(Status.BoxOpen, Status.BoxOpened);
+        yield return Chest.Pass(Status.BoxAfterOpen, Status.BoxOpened);
+        Chest.UpdateStatus(Status.Finished);
+        ItemName.Text = Chest.Object.NameWithNumText;
     }
 
-    protected override void ForceOpenedLayout() => unit.UpdateStatus(Status.ForcedEnd);
+    protected override void ForceOpenedLayout() => Chest.UpdateStatus(Status.ForcedEnd);
 }

@@ -55,20 +55,25 @@ public sealed class GachaLotteryOmakeScene : GachaDrawSceneBase
 
     private GachaLotteryOmakeSceneArgs Args => RawArg as GachaLotteryOmakeSceneArgs ?? throw new ArgumentNullException("args");
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        var lottery = Args.UnreadInfo;
-        var digits = lottery.LotteryOmakeNumber.Select(source =>
-            source.LoadSpriteAsync().Do(sprite => lotteryOmakeNumber[int.Parse(source.AssetName, CultureInfo.InvariantCulture)] = sprite).ToUnit());
-        return Observable.WhenAll([Load(lottery.TreasureBox, TreasureBox), Load(lottery.JackPotEffect, JackpotEffect), Load(lottery.RewardGetEffect, GetGillEffect), .. digits])
-            .SelectMany(_ => base.PrepareAsync());
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.Enter(stayVisible, options)
         : base.Enter(stayVisible, options).SelectMany(_ => Observable.FromRoutine(ReadyTreasureBox));
 
-    protected override void InitializeCore() => BindClick(Ok, Args.AdditionalResult.EndAsync);
+    protected override void InitializeCore() => BindClick(Ok, () => Args.AdditionalResult.EndAsync());
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        var lottery = Args.UnreadInfo;
+        var digits = lottery.LotteryOmakeNumber.Select(source =>
+            source.LoadSpriteAsync().Do(sprite => lotteryOmakeNumber[int.Parse(source.AssetName, CultureInfo.InvariantCulture)] = sprite).ToUnit());
+        return Observable.WhenAll(
+            [base.ArriveAsync(arrival), Load(lottery.TreasureBox, TreasureBox), Load(lottery.JackPotEffect, JackpotEffect), Load(lottery.RewardGetEffect, GetGillEffect), .. digits]);
+    }
 
     private static IObservable<Unit> Load(QuorinAssetSourceResponse source, params EffectPositionFitter[] places) =>
         source.LoadAssetAsync<SceneObject>().Do(template => Array.ForEach(places, place => place.Effect = template!)).ToUnit();

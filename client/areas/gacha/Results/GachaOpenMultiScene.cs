@@ -20,6 +20,8 @@ public sealed class GachaOpenMultiScene : GachaResultSceneBase
     private const float MoveSeconds = 0.7f;
     private const float AppearSeconds = 0.05f;
 
+    private readonly ReactiveCollection<GachaOpenMultiUnit> left = [];
+    private readonly ReactiveCollection<GachaOpenMultiUnit> right = [];
     private GachaOpenMultiUnit[] units = [];
 
     [Stored]
@@ -42,19 +44,30 @@ public sealed class GachaOpenMultiScene : GachaResultSceneBase
     [Stored]
     public CampAnimationBase HeaderFooterPanel { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        units = [.. Args.Result.Results.OrderBy(static result => result.No).Take(2 * UnitsPerSide).Select(result => new GachaOpenMultiUnit(result, Args.Result.GachaId, MoveSeconds))];
-        return SpectacleTheater.Current
-            .RegisterCharactersAsync(units.Where(static unit => unit.StepsForward).Select(static unit => unit.Object.ObjectId).Distinct(), withEffect: true, isLocked: false)
-            .SelectMany(_ => base.PrepareAsync());
-    }
-
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        LeftItemsPresenter.Initialize(new ReactiveCollection<GachaOpenMultiUnit>(units.Take(UnitsPerSide).Reverse()), SceneShared);
-        RightItemsPresenter.Initialize(new ReactiveCollection<GachaOpenMultiUnit>(units.Skip(UnitsPerSide).Reverse()), SceneShared);
+        LeftItemsPresenter.Initialize(left, SceneShared);
+        RightItemsPresenter.Initialize(right, SceneShared);
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        units = [.. Args.Result.Results.OrderBy(static result => result.No).Take(2 * UnitsPerSide).Select(result => new GachaOpenMultiUnit(result, Args.Result.GachaId, MoveSeconds))];
+        return SpectacleTheater.Current
+            .RegisterCharactersAsync(units.Where(static unit => unit.StepsForward).Select(static unit => unit.Object.ObjectId).Distinct(), withEffect: true, isLocked: false)
+            .SelectMany(_ => base.ArriveAsync(arrival));
+    }
+
+    protected override void ShowResults()
+    {
+        left.ReplaceAll([.. units.Take(UnitsPerSide).Reverse()]);
+        right.ReplaceAll([.. units.Skip(UnitsPerSide).Reverse()]);
         RightItemsPresenter.Show(units.Length > UnitsPerSide);
     }
 

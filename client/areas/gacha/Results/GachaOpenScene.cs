@@ -20,9 +20,9 @@ public sealed class GachaOpenScene : GachaResultSceneBase
 
     private GachaDrawResultResponse Drawn => Args.Result.Results[0];
 
-    public override IObservable<Unit> PrepareAsync() => SpectacleTheater.Current
-        .RegisterCharacterAsync(Drawn.SolvaneObject.ObjectId, withEffect: true, isLocked: false)
-        .SelectMany(_ => base.PrepareAsync());
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
+        ? Observable.ReturnUnit()
+        : SpectacleTheater.Current.RegisterCharacterAsync(Drawn.SolvaneObject.ObjectId, withEffect: true, isLocked: false).SelectMany(_ => base.ArriveAsync(arrival));
 
     protected override IEnumerator Present()
     {

@@ -48,10 +48,21 @@ public abstract class GachaResultSceneBase : GachaDrawSceneBase
         return base.Enter(stayVisible, options);
     }
 
-    protected override void InitializeCore()
+    protected override void InitializeCore() => BindClick(NextSceneButton, NavigateNext);
+
+    protected sealed override void Fill(Arrival arrival)
     {
-        NextSceneButton.Show(false);
-        BindClick(NextSceneButton, NavigateNext);
+        if (arrival == Arrival.Anew)
+        {
+            hasBegun = false;
+            NextSceneButton.Show(false);
+            ShowResults();
+        }
+    }
+
+    /// <summary>Puts the results there, still closed.</summary>
+    protected virtual void ShowResults()
+    {
     }
 
     protected abstract IEnumerator Present();

@@ -68,7 +68,17 @@ public sealed class GachaEffectScene : GachaDrawSceneBase
         return base.OnLeave(stayVisible, options);
     }
 
-    protected override void InitializeCore() => GachaEffectPresenter.Initialize(Args.GachaResult.GachaEffect, SceneShared);
+    protected override void InitializeCore()
+    {
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            GachaEffectPresenter.Initialize(Args.GachaResult.GachaEffect, SceneShared);
+        }
+    }
 
     private IObservable<Unit> NavigateNextScene()
     {

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton;
+using Solvane.Quorin.Areas.Gacha.Scripts.GachaButton.DrawGachaOfPaymentType;
 using Solvane.Share.Responses.Gacha;
 
 namespace Solvane.Quorin.Areas.Gacha.Scripts.GachaTop;
@@ -19,6 +20,8 @@ public sealed class GachaPanel(GachaDrawSelectResponse response, GachaPlace gach
     public bool CostsFriendPoints => offer.CostsFriendPoints;
 
     public GachaButtons Buttons => field ??= new(offer);
+
+    public IObservable<Unit> DrawGacha(GachaResponse gacha) => DrawGachaOfPaymentTypeBase.Create(offer, gacha).DrawGacha();
 
     public IObservable<Unit> NavigateToGachaDetail() =>
         NavigationService.Current.NavigateAsync(GachaDetailSceneArgs.Create(offer.Selection, GachaPlace, offer.Notices, offer.UserInfo));

@@ -86,13 +86,15 @@ public sealed class GachaTop : DisposableLogicBase
     public void SelectRole(GachaPlace gachaPlace) => CurrentTab.Value = gachaPlace;
 
     /// <summary>Offers the gacha that the arguments name, once, if it can still be drawn.</summary>
+    /// <remarks>It may have no button any more: who has used the last ticket hears where there are more.</remarks>
     public IObservable<Unit> ReturnTopGachaPopup()
     {
-        var offer = GachaList.OfType<GachaPanel>().SelectMany(static panel => panel.Buttons)
-            .Select(static button => button.DrawGachaOfPaymentType)
-            .FirstOrDefault(gacha => gacha.GachaId == GachaTopSceneArgs.GachaId && gacha.LimitedRemainCount is not 0);
+        var id = GachaTopSceneArgs.GachaId;
         GachaTopSceneArgs.GachaId = null;
-        return offer?.DrawGacha() ?? Observable.ReturnUnit();
+        var selection = Array.Find(GachaDrawSelectResponses, selection => selection.GachaResponses.Any(gacha => gacha.GachaId == id));
+        return selection?.GachaResponses.First(gacha => gacha.GachaId == id) is { RemainDrawableCount: not 0 } gacha && selection.GachaResponses.Any(GachaButtons.IsAvailable)
+            ? new GachaPanel(selection, CurrentTab.Value, catalogue!.NoticesOf(selection)).DrawGacha(gacha)
+            : Observable.ReturnUnit();
     }
 
     private static GachaPlace GetCurrentGachaPlace(GachaPlace gachaPlace) => gachaPlace != GachaPlace.None

@@ -10,7 +10,7 @@ namespace Solvane.Quorin.Areas.Gacha.Scenes;
 /// <summary>All that can be summoned now, tab by tab.</summary>
 public sealed class GachaTopScene : GachaSceneBase
 {
-    private GachaTop model = null!;
+    private GachaTop? model;
 
     [Stored]
     public GachaPlacePresenter GachaPlacePresenter { get; set; } = null!;
@@ -31,26 +31,10 @@ public sealed class GachaTopScene : GachaSceneBase
 
     private GachaTopSceneArgs Args => RawArg as GachaTopSceneArgs ?? throw new ArgumentNullException("args");
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model = new GachaTop(Args).AddTo(LifetimeDisposables);
-        return base.PrepareAsync().SelectMany(_ => model.LoadAsync(Args.SelectedTab));
-    }
-
-    /// <summary>Tickets, limits and prices may have changed since the list was built.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (stayVisible)
-        {
-            return base.AdaptAsync(stayVisible, options);
-        }
-
-        model.GachaTopSceneArgs = Args;
-        return model.LoadAsync(Args.SelectedTab).Do(_ => ScrollViewer.ResetScrollPosition());
-    }
+    private GachaTop Model => model ??= new GachaTop(Args).AddTo(LifetimeDisposables);
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        base.Enter(stayVisible, options).Do(_ => model.Enabled.Value = true);
+        base.Enter(stayVisible, options).Do(_ => Model.Enabled.Value = true);
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
@@ -61,7 +45,7 @@ public sealed class GachaTopScene : GachaSceneBase
         }
         else if (!stayVisible)
         {
-            this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(model.UnreadLotteryOmake).SelectMany(_ => model.ReturnTopGachaPopup()))
+            this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(Model.UnreadLotteryOmake).SelectMany(_ => Model.ReturnTopGachaPopup()))
                 .AddTo(LifetimeDisposables);
         }
     }
@@ -70,7 +54,7 @@ public sealed class GachaTopScene : GachaSceneBase
     {
         if (!stayVisible)
         {
-            model.Enabled.Value = false;
+            Model.Enabled.Value = false;
             CharacterVoicePlayer.Stop();
         }
 
@@ -82,11 +66,31 @@ public sealed class GachaTopScene : GachaSceneBase
 
     protected override void InitializeCore()
     {
-        model.CurrentTab.Skip(1).Subscribe(_ => ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
-        GachaPanelCollectionPresenter.Initialize(model.GachaList, SceneShared);
-        GachaPlacePresenter.Initialize(model, SceneShared);
+        Model.CurrentTab.Skip(1).Subscribe(_ => ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
+        GachaPanelCollectionPresenter.Initialize(Model.GachaList, SceneShared);
+        GachaPlacePresenter.Initialize(Model, SceneShared);
         BindClick(Backbutton, GoHome);
         BindClick(GachaHistoryButton, static () => NavigationService.Current.NavigateAsync(new GachaHistorySceneArgs()));
+    }
+
+    /// <summary>Tickets, limits and prices may have changed since the list was built.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival == Arrival.Staying)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        Model.GachaTopSceneArgs = Args;
+        return Observable.WhenAll(base.ArriveAsync(arrival), Model.LoadAsync(Args.SelectedTab));
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            ScrollViewer.ResetScrollPosition();
+        }
     }
 
     private static IObservable<Unit> GoHome() => NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeSceneArgs());

@@ -71,7 +71,17 @@ public sealed class PickupCharacterListPresenter : CharacterStagePresenterBase<P
         var next = list.Pager.Peek(moveCount).Master.CharacterId;
         list.ResetAutoChengeTimeCount();
         CharacterVoicePlayer.Stop();
-        return CharacterStage.BuildNextAsync(next).Do(_ => list.Pager.Move(moveCount)).SelectMany(_ => CharacterStage.GlideToAsync(next, moveCount));
+        ShowSkills(null);
+        return CharacterStage.BuildNextAsync(next)
+            .Do(_ => list.Pager.Move(moveCount))
+            .Ensure(() => ShowSkills(list.CurrentCharacterInfo.Value))
+            .SelectMany(_ => CharacterStage.GlideToAsync(next, moveCount));
+    }
+
+    protected override void OnComponentDisabled()
+    {
+        CharacterVoicePlayer.Stop();
+        base.OnComponentDisabled();
     }
 
     private IObservable<Unit> SetStageAsync() => CharacterStage.HoldStill(Theater.CleanAndRegistAndReplaceCharacterAsync(ShownId, withEffect: true, isLocked: false));
@@ -87,6 +97,13 @@ public sealed class PickupCharacterListPresenter : CharacterStagePresenterBase<P
     {
         PageDots.CurrentPagingCounter.Value = info.Index + 1;
         Ribbon.ShowRibbon(info.RibbonType);
-        PickupCharacterSkillInfoPresenter.ShowSkill(info.Status.CommandSkill.Master);
+        ShowSkills(info);
+    }
+
+    /// <param name="info">None while the next character is on the way.</param>
+    private void ShowSkills(PickupCharacterInfo? info)
+    {
+        PickupCharacterSkillInfoPresenter.ShowSkill(info?.Status.CommandSkill.Master);
+        PickupCharacterSupportSkillInfoPresenter.ShowInPlace(info is not null);
     }
 }

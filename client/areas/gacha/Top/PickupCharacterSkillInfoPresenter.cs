@@ -22,12 +22,18 @@ public sealed class PickupCharacterSkillInfoPresenter : ScriptComponent
     [Stored]
     public UIElement IsSpecialSkillIcon { get; set; } = null!;
 
-    public void ShowSkill(CommandSkillMaster skill)
+    /// <param name="skill">None while another character comes.</param>
+    public void ShowSkill(CommandSkillMaster? skill)
     {
-        SkillNameText.Text = skill.Name;
-        SkillCategoryImage.Sprite = SkillCategoryAtlas.GetSprite(skill.CommandSkillCategory);
-        ElementIcon.Element = skill.Element;
-        IsSpecialSkillIcon.Show(skill.CommandSkillType == CommandSkillType.Spectacle);
+        SkillNameText.Text = skill?.Name ?? Term.Gacha.PickUpCharacterMovingName.GetTerm();
+        SkillCategoryImage.ShowInPlace(skill is not null);
+        ElementIcon.ShowInPlace(skill is not null);
+        IsSpecialSkillIcon.Show(skill is { CommandSkillType: CommandSkillType.Spectacle });
+        if (skill is not null)
+        {
+            SkillCategoryImage.Sprite = SkillCategoryAtlas.GetSprite(skill.CommandSkillCategory);
+            ElementIcon.Element = skill.Element;
+        }
     }
 }
 
