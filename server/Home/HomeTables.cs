@@ -17,6 +17,8 @@ internal sealed class HomeTables : ITables
     /// <summary>Calendars that move on by one slot a day.</summary>
     public LoginBonusRow[] LoginBonus { get; set; } = [];
 
+    public EventLoginBonusRow[] EventLoginBonus { get; set; } = [];
+
     public LoginDaysBonusRow[] LoginDaysBonus { get; set; } = [];
 
     public LetterRow[] Letter { get; set; } = [];
@@ -92,6 +94,35 @@ internal enum LoginCalendar
     Morning,
     Daytime,
     Night,
+
+    /// <summary>For the days of an event. Each has a bonus of its own.</summary>
+    Event,
+}
+
+/// <summary>What a login brings while an event of the calendar is on.</summary>
+internal sealed class EventLoginBonusRow
+{
+    public int BonusId { get; set; }
+
+    /// <summary>The event's kind and number in the calendar.</summary>
+    public string Event { get; set; } = "";
+
+    public int EventId { get; set; }
+
+    public string Title { get; set; } = "";
+
+    /// <summary>Who hands it out in place of the guide; empty if the guide does.</summary>
+    public string Guest { get; set; } = "";
+
+    /// <summary>The key of the guest's figure.</summary>
+    public string Figure { get; set; } = "";
+
+    /// <summary>What the guest says after the name of the reward.</summary>
+    public string Line { get; set; } = "";
+
+    public QuorinAssetSourceResponse? Background { get; set; }
+
+    public QuorinAssetSourceResponse? Header { get; set; }
 }
 
 /// <summary>A reward for a number of days.</summary>

@@ -6,7 +6,7 @@ namespace Solvane.Server;
 /// The first call of a day brings what that day's login earned; the gift box has it then. Further calls bring only what belongs
 /// to the time of day.
 /// </summary>
-internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes gifts, Deeds deeds, TimeProvider time) : IAnswers<ILoginBonus>
+internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes gifts, Deeds deeds, Calendar calendar) : IAnswers<ILoginBonus>
 {
     private const string GiftMessage = "登入報酬";
 
@@ -16,7 +16,7 @@ internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes
     public LoginBonusResponse UnlockBonusesAsync()
     {
         var player = session.Player;
-        var now = time.GetLocalNow().DateTime;
+        var now = calendar.Now;
         if (!player.Logins.Count(DateOnly.FromDateTime(now)))
         {
             return new() { IsUnlockedAlready = true, LimitedTimeLoginBonuses = ForTimeOfDay(player, now)! };
@@ -27,6 +27,7 @@ internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes
         return new()
         {
             DailyLoginBonus = Daily(player),
+            SpecialLoginBonuses = [.. ForEvents(player)],
             BeginnerLoginBonus = beginner is not { } first ? null!
                 : new() { UnlockedBonusPageNo = first.Today.PageNo, UnlockedBonusOrder = first.Today.Order, Discription = "", AllItems = first.Slots },
             ComebackLoginBonus = comeback is not { } back ? null!
@@ -47,21 +48,21 @@ internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes
         Num = row.Object.Num,
     })];
 
-    private LoginBonusRow[] Calendar(LoginCalendar calendar) => [.. tables.LoginBonus.Where(row => row.Calendar == calendar)];
+    private LoginBonusRow[] SlotsOf(LoginCalendar kind) => [.. tables.LoginBonus.Where(row => row.Calendar == kind)];
 
     private DailyLoginBonusResponse Daily(Player player)
     {
-        var calendar = Calendar(LoginCalendar.Daily);
-        var (lap, place) = Math.DivRem(player.Logins.Days - 1, calendar.Length);
-        var (nextLap, nextPlace) = Math.DivRem(player.Logins.Days, calendar.Length);
-        var today = calendar[place];
+        var slots = SlotsOf(LoginCalendar.Daily);
+        var (lap, place) = Math.DivRem(player.Logins.Days - 1, slots.Length);
+        var (nextLap, nextPlace) = Math.DivRem(player.Logins.Days, slots.Length);
+        var today = slots[place];
         Give(player, today);
         return new()
         {
             UnlockedBonusPageNo = today.PageNo,
             UnlockedBonusOrder = today.Order,
-            CurrentPageItems = Slots(calendar.Where(row => row.PageNo == today.PageNo)),
-            NextPageItems = Slots(calendar.Where(row => row.PageNo == calendar[nextPlace].PageNo)),
+            CurrentPageItems = Slots(slots.Where(row => row.PageNo == today.PageNo)),
+            NextPageItems = Slots(slots.Where(row => row.PageNo == slots[nextPlace].PageNo)),
             CurrentNumberOfLaps = lap + 1,
             NextNumberOfLaps = nextLap + 1,
         };
@@ -71,14 +72,36 @@ internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes
     /// <param name="day">From 1; 0 if the calendar hasn't begun.</param>
     private (LoginBonusRow Today, LoginBonusMasterResponse[] Slots)? Run(Player player, LoginCalendar kind, int day)
     {
-        var calendar = Calendar(kind);
-        if (day < 1 || day > calendar.Length)
+        var slots = SlotsOf(kind);
+        if (day < 1 || day > slots.Length)
         {
             return null;
         }
 
-        Give(player, calendar[day - 1]);
-        return (calendar[day - 1], Slots(calendar));
+        Give(player, slots[day - 1]);
+        return (slots[day - 1], Slots(slots));
+    }
+
+    private IEnumerable<SpecialLoginBonusResponse> ForEvents(Player player)
+    {
+        foreach (var bonus in tables.EventLoginBonus)
+        {
+            var slots = SlotsOf(LoginCalendar.Event).Where(slot => slot.BonusId == bonus.BonusId).ToArray();
+            if (calendar.On(bonus.Event, bonus.EventId) is { } occasion && slots.ElementAtOrDefault(player.Logins.CountEvent(bonus.BonusId, occasion.Number) - 1) is { } today)
+            {
+                Give(player, today);
+                yield return new()
+                {
+                    UnlockedBonusPageNo = today.PageNo,
+                    UnlockedBonusOrder = today.Order,
+                    Discription = bonus.Title,
+                    CurrentPageItems = Slots(slots),
+                    NextPageItems = [],
+                    CollaboraionLoginBonusResponse = bonus.Guest.Length == 0 ? null!
+                        : new() { NaviCharaName = bonus.Guest, NaviCharaSpine = bonus.Figure, Serif = bonus.Line, BackGroundImage = bonus.Background!, HeaderImage = bonus.Header! },
+                };
+            }
+        }
     }
 
     private LimitedTimeLoginBonusResponse[]? ForTimeOfDay(Player player, DateTime now)
@@ -92,7 +115,7 @@ internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes
         }
 
         return Array.ConvertAll(Enum.GetValues<LimitedTimeLoginBonusKind>(), kind => new LimitedTimeLoginBonusResponse(
-            kind, Slots(Calendar(CalendarOf(kind))), logins.TimesOfDay.GetValueOrDefault(kind) - 1, isUnlocked: kind == today.Kind));
+            kind, Slots(SlotsOf(CalendarOf(kind))), logins.TimesOfDay.GetValueOrDefault(kind) - 1, isUnlocked: kind == today.Kind));
 
         static LoginCalendar CalendarOf(LimitedTimeLoginBonusKind kind) => LoginCalendar.Morning + (int)kind;
     }
@@ -113,17 +136,24 @@ internal sealed class LoginBonuses(Session session, HomeTables tables, GiftBoxes
         };
     }
 
+    /// <summary>The reward, and on the day before it the word that it is near.</summary>
     private ContinuousLoginBonusResponse? ForDaysInARow(Player player)
     {
         var goal = tables.LoginDaysBonus.First(row => row.InARow);
-        if (player.Logins.DaysInARow % goal.Days != 0)
+        var missing = goal.Days - (player.Logins.DaysInARow % goal.Days);
+        var isUnlocked = missing == goal.Days;
+        if (!isUnlocked && missing > 1)
         {
             return null;
         }
 
         var reward = Reward.Of(goal.Object);
-        gifts.Send(player, GiftMessage, reward);
-        return new(player.Logins.DaysInARow, goal.Days, new(reward.Category, reward.Id, reward.Count), isUnlocked: true);
+        if (isUnlocked)
+        {
+            gifts.Send(player, GiftMessage, reward);
+        }
+
+        return new(player.Logins.DaysInARow, missing, new(reward.Category, reward.Id, reward.Count), isUnlocked);
     }
 
     private void Give(Player player, LoginBonusRow slot) => gifts.Send(player, GiftMessage, slot.Object);

@@ -23,6 +23,9 @@ public sealed class LoginRecord
     /// <summary>The last time of day that counted, and its day.</summary>
     public TimeOfDay? LastTimeOfDay { get; set; }
 
+    /// <summary>The days on which the player came during an event, by its bonus. The next time it begins anew.</summary>
+    public Dictionary<int, EventVisits> Events { get; set; } = [];
+
     /// <summary>Counts a day. A day counts once, and none before the last one, so that a clock set back brings nothing.</summary>
     public bool Count(DateOnly day)
     {
@@ -38,6 +41,17 @@ public sealed class LoginRecord
         return true;
     }
 
+    /// <summary>Counts a day of an event.</summary>
+    /// <param name="bonusId">The event's bonus.</param>
+    /// <param name="number">How often the event has come.</param>
+    /// <returns>The day's number, from 1.</returns>
+    public int CountEvent(int bonusId, int number)
+    {
+        var days = Events.TryGetValue(bonusId, out var last) && last.Number == number ? last.Days + 1 : 1;
+        Events[bonusId] = new(number, days);
+        return days;
+    }
+
     /// <summary>Counts a time of day, by the same rules.</summary>
     public bool Count(TimeOfDay time)
     {
@@ -51,6 +65,10 @@ public sealed class LoginRecord
         return true;
     }
 }
+
+/// <param name="Number">How often the event had come.</param>
+/// <param name="Days">The days on which the player came.</param>
+public sealed record EventVisits(int Number, int Days);
 
 /// <summary>What a player has read on the home screen.</summary>
 internal sealed class Readings

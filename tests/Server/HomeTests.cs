@@ -67,7 +67,7 @@ public sealed class HomeTests : ServerFolder
             laps.Add((daily.UnlockedBonusPageNo, daily.UnlockedBonusOrder, daily.CurrentNumberOfLaps, daily.NextNumberOfLaps));
             Assert.Equal(day <= 7, bonus.BeginnerLoginBonus is not null);
             Assert.Equal(day is 3 or 10, bonus.TotalLoginBonus is not null);
-            Assert.Equal(day is 5 or 10 or 15, bonus.ContinuousLoginBonus is not null);
+            Assert.Equal((day % 5) switch { 0 => true, 4 => false, _ => null }, bonus.ContinuousLoginBonus?.IsUnlocked);
             Time.Now = Time.Now.AddDays(1);
         }
 
@@ -90,6 +90,25 @@ public sealed class HomeTests : ServerFolder
         }
 
         Assert.Equal([null, (1, 1), (1, 2), (1, 3), (2, 1)], welcomes);
+    }
+
+    [Fact]
+    public async Task Events_have_login_bonuses_that_begin_anew_each_time()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        Time.Now = new(2026, 3, 14, 10, 0, 0, Time.Now.Offset);
+        var bonuses = new List<string>();
+        foreach (var pause in (int[])[1, 1, 5, 0])
+        {
+            var gifts = await WaitingGifts(client);
+            var special = (await client.Service<ILoginBonus>().UnlockBonusesAsync().Reply).SpecialLoginBonuses;
+            bonuses.Add(string.Join(' ', special.Select(bonus => $"{bonus.Discription}{bonus.UnlockedBonusOrder}{bonus.CollaboraionLoginBonusResponse?.NaviCharaName}")));
+            Assert.True(await WaitingGifts(client) > gifts + special.Length);
+            Time.Now = Time.Now.AddDays(pause);
+        }
+
+        Assert.Equal(["週末採集日1", "週末採集日2", "", "週末採集日1 月圓祭賀禮1紅線"], bonuses);
     }
 
     [Fact]

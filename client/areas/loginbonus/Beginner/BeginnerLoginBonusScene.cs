@@ -28,8 +28,6 @@ public sealed class BeginnerLoginBonusScene : LoginBonusRunSceneBase
 
     protected override string EnterSound => "SE_0412";
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => SetBackground(LoginBonusAssets.GetBeginnerBackgroundSpriteAsync()));
-
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible)
@@ -40,7 +38,9 @@ public sealed class BeginnerLoginBonusScene : LoginBonusRunSceneBase
         return base.OnEnter(stayVisible, options);
     }
 
-    protected override void InitializeCore()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => SetBackground(LoginBonusAssets.GetBeginnerBackgroundSpriteAsync());
+
+    protected override void ShowBonus()
     {
         var info = ((BeginnerLoginBonusSceneArgs)RawArg!).LoginBonusInfo.BeginnerCurrentInfo;
         ShowRun(info.CurrentItem, info.NextItem, LoginBonusAssets.GetBeginnerTitleSpriteAsync(), LoginBonusAssets.GetBeginnerCharaSpriteAsync());
@@ -50,7 +50,6 @@ public sealed class BeginnerLoginBonusScene : LoginBonusRunSceneBase
         FinalItemPresenter.UpdateDisp(info);
         ItemListPresenter.CreateItemList(info);
         FeaturedItemListPresenter.CreateItemList(info);
-        base.InitializeCore();
     }
 }
 

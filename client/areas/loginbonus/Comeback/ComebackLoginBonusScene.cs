@@ -16,15 +16,14 @@ public sealed class ComebackLoginBonusScene : LoginBonusRunSceneBase
 
     protected override string EnterSound => "SE_0403";
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => SetBackground(LoginBonusAssets.GetComebackBackgroundSpriteAsync()));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => SetBackground(LoginBonusAssets.GetComebackBackgroundSpriteAsync());
 
-    protected override void InitializeCore()
+    protected override void ShowBonus()
     {
         var info = ((ComebackLoginBonusSceneArgs)RawArg!).LoginBonusInfo.ComebackCurrentInfo;
         ShowRun(info.CurrentItem, info.NextItem, LoginBonusAssets.GetComebackTitleSpriteAsync(), LoginBonusAssets.GetComebackCharaSpriteAsync());
         ItemListPresenter.Initialize(Unit.Default, SceneShared);
         ItemListPresenter.CreateItemList(info);
-        base.InitializeCore();
     }
 }
 

@@ -46,17 +46,17 @@ public sealed class ContinuousLoginBonusScene : LoginBonusSceneBase
 
     protected override ObservableLongPointerDownTrigger CloseArea => SkilpOrCloseButton;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().Do(_ =>
+    protected override void InitializeCore()
     {
+        base.InitializeCore();
         LoginBonusAssets.GetContinuousHeaderSpriteAsync().SubscribeToImage(HeaderImage).AddTo(LifetimeDisposables);
         LoginBonusAssets.GetContinuousTitleSpriteAsync().SubscribeToImage(TitleImage).AddTo(LifetimeDisposables);
         LoginBonusAssets.GetContinuousUnlockTitleSpriteAsync().SubscribeToImage(UnlockTitleImage).AddTo(LifetimeDisposables);
         LoginBonusAssets.GetContinuousBaseSpriteAsync().SubscribeToImage(BaseImage).AddTo(LifetimeDisposables);
-    });
+    }
 
-    protected override void InitializeCore()
+    protected override void ShowBonus()
     {
-        base.InitializeCore();
         var info = ((ContinuousLoginBonusSceneArgs)RawArg!).Info;
         TitleImage.Show(!info.IsUnlocked);
         UnlockTitleImage.Show(info.IsUnlocked);

@@ -60,16 +60,7 @@ public sealed class LoginBonusScene : SolvaneSceneBase
 
     private static NaviCharaCamp Navi => ApplicationContext.Current.NaviCharaCamp;
 
-    private LoginBonusInfo Info => field ??= ((LoginBonusSceneArgs)RawArg!).LoginBonusInfo;
-
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync()
-        .SelectMany(static _ => LoginBonusAssets.GetDailyBackgroundSpriteAsync())
-        .Do(picture =>
-        {
-            defaultBackGround = picture?.Texture;
-            BackGroundSetter.Mode = BackgroundManager.Mode.Texture;
-        })
-        .ToUnit();
+    private LoginBonusInfo Info => ((LoginBonusSceneArgs)RawArg!).LoginBonusInfo;
 
     public override IObservable<Unit> ActivateNextFrameAsync() => Observable.ReturnUnit();
 
@@ -104,8 +95,21 @@ public sealed class LoginBonusScene : SolvaneSceneBase
         defaultNaviName = Term.Shared.NaviCharaName.GetTerm();
         PickUpItemPresenter.Initialize(Unit.Default, SceneShared);
         ItemListPresenter.Initialize(Unit.Default, SceneShared);
-        Info.DisplayInfoNumber.Skip(1).Where(number => number < Info.AllInfo.Count).Subscribe(ShowPage).AddTo(LifetimeDisposables);
         SkipOrCloseButton.SubscribeClick(CanUserInput, GoOn).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => LoginBonusAssets.GetDailyBackgroundSpriteAsync().Do(picture =>
+    {
+        defaultBackGround = picture?.Texture;
+        BackGroundSetter.Mode = BackgroundManager.Mode.Texture;
+    }).ToUnit();
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            Info.DisplayInfoNumber.Skip(1).Where(number => number < Info.AllInfo.Count).Subscribe(ShowPage).AddTo(VisitDisposables);
+        }
     }
 
     /// <summary>Shows a page, and keeps it for a while from being turned.</summary>

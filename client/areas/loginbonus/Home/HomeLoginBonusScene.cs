@@ -18,16 +18,6 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
 
     private static ReactiveCollection<HomeLoginBonus> Bonuses => ApplicationContext.Current.HomeLoginBonusCollection;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            ChooseTarget();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)
         : base.OnEnter(stayVisible, options).SelectMany(_ => OpenPage()).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide());
@@ -47,7 +37,6 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
 
     protected override void InitializeCore()
     {
-        ChooseTarget();
         webViewPresenter.Initialize(page, SceneShared);
         page.ObservableUnitEventTrigger!.Where(_ => canTap).Subscribe(_ =>
         {
@@ -59,7 +48,15 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
             ApplicationContext.Current.HomeLoginBonusObservable = way;
             Leave().Subscribe();
         }).AddTo(LifetimeDisposables);
-        targetBonus.Subscribe(static bonus => HomeLoginBonus.SetBonusAlreadyRead(bonus).Subscribe()).AddTo(LifetimeDisposables);
+        targetBonus.Skip(1).Subscribe(static bonus => HomeLoginBonus.SetBonusAlreadyRead(bonus).Subscribe()).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            ChooseTarget();
+        }
     }
 
     private static IObservable<Unit> Leave() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);

@@ -60,8 +60,9 @@ public sealed class LimitedTimeLoginBonusScene : LoginBonusSceneBase
 
     protected override ObservableLongPointerDownTrigger CloseArea => SkilpOrCloseButton;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().Do(_ =>
+    protected override void InitializeCore()
     {
+        base.InitializeCore();
         LoginBonusAssets.GetLimitedHeaderSpriteAsync().SubscribeToImage(HeaderImage).AddTo(LifetimeDisposables);
         Show(LoginBonusAssets.GetLimitedMorningBaseSpriteAsync(), MorningBaseImage);
         Show(LoginBonusAssets.GetLimitedNoonBaseSpriteAsync(), NoonBaseImage);
@@ -71,11 +72,10 @@ public sealed class LimitedTimeLoginBonusScene : LoginBonusSceneBase
         Show(LoginBonusAssets.GetLimitedNightIconSpriteAsync(), NightIconImage);
         Show(LoginBonusAssets.GetLimitedTitleBaseSpriteAsync(), MorningMiniTitleImage, NoonMiniTitleImage, NightMiniTitleImage);
         Show(LoginBonusAssets.GetLimitedDateBaseSpriteAsync(), DateBaseImages);
-    });
+    }
 
-    protected override void InitializeCore()
+    protected override void ShowBonus()
     {
-        base.InitializeCore();
         var info = ((LimitedTimeLoginBonusSceneArgs)RawArg!).Info;
         var (morning, daytime, night) = (Find(LimitedTimeLoginBonusKind.Morning), Find(LimitedTimeLoginBonusKind.Daytime), Find(LimitedTimeLoginBonusKind.Night));
         Fill(MorningListPresenter, morning);

@@ -37,7 +37,7 @@ public abstract class LoginBonusRunListPresenter<T> : SolvanePresenterBase<Unit>
             var item = ItemListParent.AddCopy(ItemPrefabMini.SceneObject, ItemListParent.Transform.ChildCount).GetComponent<LoginBonusItemPresenter>()!;
             var state = LoginBonusRewardState.Of(order, info.Order);
             item.Initialize((state, reward), sceneShared);
-            item.DayText?.Text = $"第 {order} 天";
+            item.DayText?.Text = $"第 {info.CurrentCount - info.Order + order} 天";
             if (order == info.PageItems.Count)
             {
                 item.SetBacklight(HasBlueBacklight);

@@ -30,6 +30,17 @@ public abstract class LoginBonusSceneBase : SolvaneSceneBase
 
     protected override void InitializeCore() => CloseArea.SubscribeClick(CanUserInput, Close).AddTo(LifetimeDisposables);
 
+    protected sealed override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            ShowBonus();
+        }
+    }
+
+    /// <summary>Shows what the arguments bring. That happens once, as the scene is unloaded with each bonus.</summary>
+    protected abstract void ShowBonus();
+
     /// <summary>Puts the picture behind the screen. Gives one value when it is there.</summary>
     protected IObservable<Unit> SetBackground(IObservable<Sprite?> picture) => picture.Do(sprite =>
     {

@@ -89,17 +89,7 @@ public sealed class TotalLoginBonusScene : SolvaneSceneBase
 
     private TotalLoginBonusInfo Info => ((TotalLoginBonusSceneArgs)RawArg!).Info;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        var reward = Info.Reward;
-        return Observable.WhenAll(LoadIcon(reward.CurrentItem), LoadIcon(reward.NextItem))
-            .SelectMany(icons => CreateAssetInfo().Do(_ =>
-            {
-                Fill(bonusCurrent, itemCurrent, reward.CurrentLoginDays, reward.CurrentItem, icons[0]);
-                Fill(bonusNext, itemNext, reward.NextLoginDays, reward.NextItem, icons[1]);
-            }))
-            .SelectMany(_ => base.PrepareAsync());
-    }
+    public override bool AutoUnload => true;
 
     public override IObservable<Unit> ActivateNextFrameAsync() => Observable.ReturnUnit();
 
@@ -133,6 +123,21 @@ public sealed class TotalLoginBonusScene : SolvaneSceneBase
                 Observable.Defer(static () => NewsNavigation.NavigateByNavigationType(NewsNavigationType.Mission));
             return Close();
         });
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        var reward = Info.Reward;
+        return Observable.WhenAll(LoadIcon(reward.CurrentItem), LoadIcon(reward.NextItem)).SelectMany(icons => CreateAssetInfo().Do(_ =>
+        {
+            Fill(bonusCurrent, itemCurrent, reward.CurrentLoginDays, reward.CurrentItem, icons[0]);
+            Fill(bonusNext, itemNext, reward.NextLoginDays, reward.NextItem, icons[1]);
+        }));
     }
 
     private static IObservable<Unit> Close() => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit();
