@@ -68,7 +68,15 @@ internal sealed class GachaCatalogue(GachaTables tables, GameTables game, Calend
 
     public GachaFestivalResponse FestivalRecord() =>
         calendar.On(Festival).FirstOrDefault() is { } festival && Array.Find(tables.GachaSelection, static row => row.IsFestival) is { } selection
-            ? new() { GachaId = GachasOf(selection.SelectId).First().GachaId, ViewType = HomeGachaViewType.DivineGachaFestival, TimeLimit = festival.To, ViewImage = selection.Banner }
+            ? new()
+            {
+                GachaId = GachasOf(selection.SelectId).First().GachaId,
+                ViewType = HomeGachaViewType.DivineGachaFestival,
+                TimeLimit = festival.To,
+                ViewImage = selection.Banner,
+                BalloonType = HomeGachaBalloonType.DivineGachaFestival,
+                BalloonImage = Asset("gacha_banners", "MoonBalloon"),
+            }
             : new();
 
     /// <summary>None if the player has none to open. The boxes tell nothing: the prize is drawn when one is opened.</summary>

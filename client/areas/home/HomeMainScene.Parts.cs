@@ -90,6 +90,8 @@ public sealed partial class HomeMainScene
     [Stored]
     public PaymentPackBadgePresenter BadgePresenter { get; set; } = null!;
 
+    private OpenShops openShops;
+
     private HomeShopPresenter[] UniqueShopButtons => [BeginnerShopButton, ComebackShopButton, PaymentPackShopButton];
 
     private void InitializeParts()
@@ -99,6 +101,7 @@ public sealed partial class HomeMainScene
         Mission.Initialize(model.Mission, SceneShared);
         Bazzar.Initialize(model.Bazaar, SceneShared);
         EventCalendar.Initialize(model.EventCalendar, SceneShared);
+        model.Event.IsEventOpened.SubscribeToShow(EventCalendar.ParentElement).AddTo(LifetimeDisposables);
         Quest.Initialize(model.Quest, SceneShared);
         Colosseum.Initialize(model.Colosseum, SceneShared);
         Gacha.Initialize(model.Gacha, SceneShared);
@@ -118,8 +121,10 @@ public sealed partial class HomeMainScene
             Scenery.Show(!isChange);
             Background.BackgroundSetter.Mode = isChange ? BackgroundManager.Mode.Texture : BackgroundManager.Mode.None;
         }).AddTo(LifetimeDisposables);
-        var isQuizKnown = ApplicationContext.Current.Tutorial is { IsAccessoryTutorialEnd: true };
-        ShowWhileOpen(QuizImageButton, model.Quiz.IsQuizComplete.Select(isComplete => isComplete || !isQuizKnown), model.Quiz.NavigateAsync);
+        ShowWhileOpen(
+            QuizImageButton,
+            model.Quiz.IsQuizComplete.Select(static isComplete => isComplete || ApplicationContext.Current.Tutorial is not { IsAccessoryTutorialEnd: true }),
+            model.Quiz.NavigateAsync);
         ShowWhileOpen(TrainingBattleImageButton, model.PanelMission.IsTrainingBattleComplete, model.TrainingBattle.NavigateAsync);
         ShowPictures();
     }
@@ -132,22 +137,20 @@ public sealed partial class HomeMainScene
     }
 
     /// <param name="noCache">Asks the server anew.</param>
-    private IObservable<Unit> ShowUniqueShopButtons(bool noCache) => HomeMain.Guard(
+    private IObservable<Unit> UpdateUniqueShopsAsync(bool noCache) => HomeMain.Guard(
         _ => Observable.WhenAll(
         [
             .. UniqueShopButtons.Select(static button => button.UpdatePictureAsync()),
-            PaymentShop.GetUniqueShopStatus(noCache).Select(OpenShops.Of).Do(Show).ToUnit(),
+            PaymentShop.GetUniqueShopStatus(noCache).Select(OpenShops.Of).Do(shops => openShops = shops).ToUnit(),
         ]),
         NavigationOptions.None);
 
-    private void Show(OpenShops shops)
+    private void ShowUniqueShopButtons()
     {
-        Show(BeginnerShopButton.GetComponent<UIElement>()!, shops.HasBeginnerShop);
-        Show(ComebackShopButton.GetComponent<UIElement>()!, shops.HasComebackShop);
-        Show(PaymentPackButtonBase, shops.HasPacks);
-        BadgePresenter.UpdateUnreadCount(shops.UnreadCount);
-
-        static void Show(UIElement element, bool isShown) => element.Show(isShown);
+        BeginnerShopButton.Show(openShops.HasBeginnerShop);
+        ComebackShopButton.Show(openShops.HasComebackShop);
+        PaymentPackButtonBase.Show(openShops.HasPacks);
+        BadgePresenter.UpdateUnreadCount(openShops.UnreadCount);
     }
 
     private void ShowWhileOpen(ImageElement picture, IObservable<bool> isComplete, Func<IObservable<Unit>> navigate)

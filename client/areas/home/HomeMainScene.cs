@@ -37,7 +37,7 @@ public sealed partial class HomeMainScene : CampSceneBase
     /// <summary>The help article for players who were away.</summary>
     private const int ComebackArticle = 9995;
 
-    private HomeMain model = null!;
+    private readonly HomeMain model = new();
     private TutorialHome lessons = null!;
     private Subject<Unit> continueRebuildSpectacles = new();
     private bool spectacleInitialized;
@@ -68,25 +68,6 @@ public sealed partial class HomeMainScene : CampSceneBase
     public override bool UseDefaultTransitionAnimation => false;
 
     protected override object DefaultArg => new HomeMainSceneArgs();
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model = new HomeMain().AddTo(LifetimeDisposables);
-        lessons = new(Transform, GachaTutorialPrefab, MissionTutorialPrefab, Gacha.GetComponent<UIElement>()!, Mission.GetComponent<UIElement>()!);
-        BadgePresenter.Initialize(new(0), SceneShared);
-        return Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, NavigationOptions.None), ShowUniqueShopButtons(noCache: true))
-            .SelectMany(_ => base.PrepareAsync());
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible
-        ? ShowUniqueShopButtons(noCache: false).SelectMany(_ => base.AdaptAsync(stayVisible, options))
-        : Observable.WhenAll(model.ResetAsync((HomeMainSceneArgs)RawArg!, options), ShowUniqueShopButtons(noCache: true))
-            .SelectMany(_ => base.AdaptAsync(stayVisible, options))
-            .Do(_ =>
-            {
-                lessons.PrepareTutorial();
-                ShowPictures();
-            });
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -168,6 +149,8 @@ public sealed partial class HomeMainScene : CampSceneBase
 
     protected override void InitializeCore()
     {
+        model.AddTo(LifetimeDisposables);
+        lessons = new(Transform, GachaTutorialPrefab, MissionTutorialPrefab, Gacha.GetComponent<UIElement>()!, Mission.GetComponent<UIElement>()!);
         FaceIcons.Initialize(model.Deck.FaceIcons, SceneShared);
         InitializeParts();
         WhenReady(SwipeInput.OnTapAsObservable(), () =>
@@ -183,6 +166,22 @@ public sealed partial class HomeMainScene : CampSceneBase
         WhenReady(SwipeInput.OnLeftSwipeAsObservable(), Spectacles.ChangePrevious);
         WhenReady(SwipeInput.OnRightSwipAsObservable(), Spectacles.ChangeNext);
         WhenReady(SwipeInput.OnReleaseAsObservable(), Spectacles.StayCurrent);
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? UpdateUniqueShopsAsync(noCache: false)
+        : Observable.WhenAll(
+            model.ResetAsync((HomeMainSceneArgs)RawArg!, arrival == Arrival.Back ? NavigationOptions.NavigateBack : NavigationOptions.None),
+            UpdateUniqueShopsAsync(noCache: true));
+
+    protected override void Fill(Arrival arrival)
+    {
+        ShowPictures();
+        ShowUniqueShopButtons();
+        if (arrival != Arrival.Staying)
+        {
+            lessons.PrepareTutorial();
+        }
     }
 
     /// <summary>Tells those who were away for long what is new.</summary>

@@ -106,7 +106,7 @@ public sealed class HomePartTests : LoadedGame
     }
 
     [Fact]
-    public void The_party_keeps_its_order_until_the_player_chooses_another_deck()
+    public void The_party_keeps_its_order_until_a_member_changes()
     {
         using var deck = new HomeDeck();
         deck.ResetAsync(new HomeMainSceneArgs(), NavigationOptions.None).Await();
@@ -121,6 +121,12 @@ public sealed class HomePartTests : LoadedGame
         ((FaceIcon)faces[1]).OnSelectAsObservable().Subscribe(index => chosen = index);
         faces[1].Select();
         Assert.Equal(1, chosen);
+
+        var members = User.DeckManager.CurrentDeck.Value.DeckCharacters;
+        var place = members.First(static member => member.Value is not null).Key;
+        members[place] = User.CharacterList.All.First(character => !ids.Contains(character.CharacterId));
+        deck.ResetAsync(new HomeMainSceneArgs(), NavigationOptions.None).Await();
+        Assert.Contains(members[place]!.CharacterId, deck.CharacterIds.Value);
     }
 
     [Fact]

@@ -7,8 +7,6 @@ namespace Solvane.Quorin.Areas.Home.Scripts;
 /// <summary>The party that stands on the home screen, in an order that chance gives it.</summary>
 public sealed class HomeDeck : DisposableLogicBase
 {
-    private int lastDeckId = -1;
-
     public ReactiveProperty<int[]> CharacterIds { get; } = new([]);
 
     /// <summary>One for each character, in the same order.</summary>
@@ -26,17 +24,7 @@ public sealed class HomeDeck : DisposableLogicBase
             return Observable.ReturnUnit();
         }
 
-        if (Decks.ShouldUpdateByServerData)
-        {
-            return Decks.UpdateDeckManager().Do(_ => Rebuild()).ToUnit();
-        }
-
-        if (Decks.CurrentDeck.Value.DeckId != lastDeckId)
-        {
-            Rebuild();
-        }
-
-        return Observable.ReturnUnit();
+        return (Decks.ShouldUpdateByServerData ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit()).Do(_ => Show(Decks.CurrentDeck.Value));
     }
 
     protected override void Dispose(bool disposing)
@@ -45,10 +33,15 @@ public sealed class HomeDeck : DisposableLogicBase
         base.Dispose(disposing);
     }
 
-    private void Rebuild()
+    /// <summary>The same party keeps its order.</summary>
+    private void Show(PlayerDeck deck)
     {
-        var deck = Decks.CurrentDeck.Value;
         int[] ids = [.. deck.DeckCharacters.Values.OfType<Character.Scripts.Character>().Select(static character => character.CharacterId).Shuffle()];
+        if (ids.Order().SequenceEqual(CharacterIds.Value.Order()))
+        {
+            return;
+        }
+
         CharacterIds.Value = ids;
         DisposeIcons();
         FaceIcons.Clear();
@@ -56,8 +49,6 @@ public sealed class HomeDeck : DisposableLogicBase
         {
             FaceIcons.Add(new FaceIcon(ids[i], i, SelectedIndex));
         }
-
-        lastDeckId = deck.DeckId;
     }
 
     private void DisposeIcons()

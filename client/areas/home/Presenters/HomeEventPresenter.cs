@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Home.Scripts;
-using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 using Solvane.Quorin.Features.Home;
 using Talmet.Quorin.Reactive;
 
@@ -73,9 +72,6 @@ public sealed class HomeEventCalendarPresenter : SolvanePresenterBase<HomeEventC
     [Stored]
     public Button Button { get; set; } = null!;
 
-    public override void Initialize(HomeEventCalendar calendar, SceneSharedParameters sceneShared)
-    {
-        ParentElement.Show(!EventQuestSelection.CheckIsNotReleasedMultiPlay());
+    public override void Initialize(HomeEventCalendar calendar, SceneSharedParameters sceneShared) =>
         Button.SubscribeClick(sceneShared.CanUserInput, calendar.NavigateAsync).AddTo(LifetimeDisposables);
-    }
 }

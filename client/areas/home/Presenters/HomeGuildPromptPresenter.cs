@@ -20,12 +20,16 @@ public sealed class HomeGuildPromptPresenter : SolvanePresenterBase<HomeGuildPro
     {
         Model = prompt;
         var guild = GuildModel.Instance();
-        var known = guild.GuildStatus.Value is null ? guild.Initialize(withUnion: false) : Observable.ReturnUnit();
-        known.SelectMany(_ => guild.GuildStatus)
+        guild.GuildStatus
             .Select(static status => status?.IsIndependent.Select(_ => status) ?? Observable.Return<GuildStatus?>(null))
             .Switch()
-            .Subscribe(ViewGuildPromptPanel, error => logger.Warning(error))
+            .Subscribe(ViewGuildPromptPanel)
             .AddTo(LifetimeDisposables);
+        if (guild.GuildStatus.Value is null)
+        {
+            guild.Initialize(withUnion: false).Subscribe(static _ => { }, static error => logger.Warning(error)).AddTo(LifetimeDisposables);
+        }
+
         GuildPromptButton.SubscribeClick(sceneShared.CanUserInput, static () => GuildPromptModel.Open(isAuto: false)).AddTo(LifetimeDisposables);
     }
 
