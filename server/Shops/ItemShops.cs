@@ -4,11 +4,10 @@ using Solvane.Share.Responses.Shop;
 namespace Solvane.Server;
 
 /// <summary>The shops that take the game's currencies, and buy materials.</summary>
-internal sealed class ItemShops(Session session, ShopTables tables, GameTables game, Possessions possessions, StackRecords stock, Ranks ranks, Deeds deeds, Calendar calendar)
+internal sealed class ItemShops(Session session, ShopTables tables, GameTables game, Possessions possessions, StackRecords stock, Ranks ranks, Deeds deeds, ShopSales sales, Calendar calendar)
     : IAnswers<IShop>
 {
     private const int MostAtOnce = 99;
-    private const int SaleEvery = 3;
 
     private Player Player => session.Player;
 
@@ -120,7 +119,7 @@ internal sealed class ItemShops(Session session, ShopTables tables, GameTables g
     private ShopItemResponse RecordOf(ShopOfferRow offer)
     {
         var (today, bought, visit) = (calendar.Today, BoughtOf(offer), Player.Purchases.Visits.GetValueOrDefault(offer.ShopId));
-        var isSale = offer.SalePrice is not null && (today.DayNumber + offer.ItemId) % SaleEvery == 0;
+        var isSale = offer.SalePrice is not null && sales.IsOn(offer);
         var rounds = offer is { PriceStep: > 0, Limit: { } limit } ? bought / limit : 0;
         var isBack = offer.IsDaily && visit?.Day < today && Player.Purchases.Offers.GetValueOrDefault(offer.ItemId)?.Day == visit.Day;
         return new()

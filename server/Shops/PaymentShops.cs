@@ -49,7 +49,8 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
 
     public PaymentPackInfoTopResponse GetPaymentPackPageAsync(int currentPage, PaymentPackCategory? category)
     {
-        var packs = Open.Where(product => product.ShopType > Comeback && (category is null || product.IsMonthly)).ToArray();
+        // Sold out for good, or only until next month.
+        var packs = Open.Where(product => product.ShopType > Comeback && (product.IsMonthly || (category is null && RestOf(product) != 0))).ToArray();
         var page = packs.Page(currentPage, PacksPerPage);
         return new()
         {
@@ -111,8 +112,15 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
 
     private static int? LimitOf(AgeRange ageRange) => Enum.IsDefined(ageRange) ? ageRange.GetMonthlyPayLimit() : throw Refusal.Because("請重新選擇年齡。");
 
-    private static LimitedPaymentShopDescResponse DescOf(ProductRow product) =>
-        new() { PaymentShopType = product.ShopType, Title = product.Name, Headline = product.Headline, Description = product.Description, Notice = Notice };
+    private static LimitedPaymentShopDescResponse DescOf(ProductRow product) => new()
+    {
+        PaymentShopType = product.ShopType,
+        Title = product.Name,
+        Headline = product.Headline,
+        Description = product.Description,
+        Notice = Notice,
+        ItemInfoImagePath1 = new(product.Info, product.Info is not null),
+    };
 
     /// <summary>The day of play for a shop that is open for some; none for the others.</summary>
     private int? DayOf(ProductRow product) => product.ShopType switch { Beginner => Player.Logins.Days, Comeback => Player.Logins.DaysBack, _ => null };
@@ -146,6 +154,7 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
                 IconAsset = product.Icon,
                 MaxAvailablePayCount = product.Limit,
                 CurrentAvailablePayCount = BoughtOf(product),
+                IsNewView = shopType != Jewels && !IsRead(product),
             }),
         ],
     };

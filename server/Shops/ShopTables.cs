@@ -117,6 +117,9 @@ internal sealed class ProductRow
 
     public QuorinAssetSourceResponse? Banner { get; set; }
 
+    /// <summary>The picture that says more about what is in the pack.</summary>
+    public QuorinAssetSourceResponse? Info { get; set; }
+
     public string Headline { get; set; } = "";
 
     public string Description { get; set; } = "";

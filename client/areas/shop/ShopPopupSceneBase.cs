@@ -47,7 +47,14 @@ public abstract class ShopPopupSceneBase : SolvanePopupSceneBase
     {
         BindClick(Window.Ok, () => step.Ok());
         BindClick(Window.Cancel, CancelDefault);
-        Apply(First);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            Apply(First);
+        }
     }
 
     protected override bool CanGlobalBackCore() => true;

@@ -19,13 +19,14 @@ public abstract class ShopSceneBase : CampSceneBase
     /// <summary>Where the way back leads if there is no screen to return to.</summary>
     protected virtual SceneArgsBase WayOut => new ShopTopSceneArgs();
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => BackgroundSetter.LoadAsync(this, "textures_background_shop/bg_shop"));
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackCore()
         ? NavigationService.Current.NavigateWithUnloadSelfAsync(WayOut)
         : base.GlobalBack(backType);
 
     protected static IObservable<Unit> Push(SceneArgsBase scene) => NavigationService.Current.NavigateAsync(scene, keepCurrentScene: scene is IPopupSceneArgs);
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew ? BackgroundSetter.LoadAsync(this, "textures_background_shop/bg_shop") : Observable.ReturnUnit();
 }
 
 public sealed class ShopBackGroundCounterSceneArgs() : SolvaneSceneArgsBase(SceneNames.ShopBackGroundCounter);
@@ -36,14 +37,13 @@ public sealed class ShopBackGroundCounterScene : SolvaneSceneBase
     [Stored]
     public SpriteRenderer ImageSprite { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync()
-        .SelectMany(static _ => AssetDefinitions.Get<Sprite>("shopbackgrounds/bg_counter").LoadAsync())
-        .Do(counter => ImageSprite.Sprite = counter)
-        .ToUnit();
-
     public override IObservable<Unit> ActivateNextFrameAsync() => Observable.ReturnUnit();
 
     protected override void InitializeCore()
     {
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew
+        ? AssetDefinitions.Get<Sprite>("shopbackgrounds/bg_counter").LoadAsync().Do(counter => ImageSprite.Sprite = counter).ToUnit()
+        : Observable.ReturnUnit();
 }

@@ -94,14 +94,6 @@ public sealed class ShopTopScene : ShopSceneBase
 
     protected override SceneArgsBase WayOut => new HomeSceneArgs();
 
-    public override IObservable<Unit> PrepareAsync() => UpdateShopStatus().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        UpdateTexts();
-        return UpdateShopStatus().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (stayVisible)
@@ -133,7 +125,6 @@ public sealed class ShopTopScene : ShopSceneBase
     protected override void InitializeCore()
     {
         JewelShopTopPresenter.Initialize(shopStatuses, SceneShared);
-        UpdateTexts();
         BindClick(GilShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.GilShop)));
         BindClick(MedalShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.MedalShop)));
         BindClick(GoisuShopButton, static () => Push(new ShopListSceneArgs(DefaultShopIds.GoisuShop)));
@@ -143,6 +134,10 @@ public sealed class ShopTopScene : ShopSceneBase
         BindClick(ComebackShopButton, static () => PaymentShopBannerType.ComebackShop.NavigateAsync());
         BindClick(PaymentPackShopButton, static () => PaymentShopBannerType.PaymentPackShop.NavigateAsync());
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.WhenAll(base.ArriveAsync(arrival), UpdateShopStatus());
+
+    protected override void Fill(Arrival arrival) => UpdateTexts();
 
     private IObservable<Unit> SwitchPanel(bool isJewels)
     {

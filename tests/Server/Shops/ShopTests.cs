@@ -57,6 +57,7 @@ public sealed class ShopTests : ServerTest
         var client = await JoinAsync();
         Assert.Equal(PaymentResultStatus.Finished, await SendAsync(client, TrainingPack, ReceiptOf(client, TrainingPack, "a")));
 
+        Assert.DoesNotContain((await client.Service<IShop>().GetPaymentPackPageAsync(1, null).Reply).PaymentPackInfoResponses, pack => pack.Master.PaymentShopItemId == TrainingPack);
         await RefusalOf(client.Service<IShop>().BeginTransactionAsync(AgeRange.Over20, TrainingPack).Reply);
         Assert.Equal(PaymentResultStatus.Error, await SendAsync(client, TrainingPack, ReceiptOf(client, TrainingPack, "b")));
     }

@@ -150,11 +150,12 @@ internal sealed class ShopJourneys : Journeys
     }
 
     [Journey]
-    public void A_pack_sells_out()
+    public void A_pack_sells_out_for_good_or_until_next_month()
     {
         EnterShops();
         Tap("packs");
         See("PaymentPackList");
+        Read("練功組合包");
         Tap("pack");
         See("UniqueShop");
         Tap("law");
@@ -167,7 +168,15 @@ internal sealed class ShopJourneys : Journeys
         Read("售完");
         Tap("back");
         Reach("PaymentPackList");
-        Tap("pack");
+        Until(static () => !Shows("練功組合包"));
+
+        Tap("pack", 1);
+        Reach("UniqueShop");
+        TakeProduct();
+        Reach("UniqueShop");
+        Tap("back");
+        Reach("PaymentPackList");
+        Tap("pack", 1);
         Read("無法購買的商品");
     }
 

@@ -46,14 +46,6 @@ public sealed class ShopListScene : ShopSceneBase
         _ => Term.SceneTitle.ShopTop,
     }).GetTerm();
 
-    public override IObservable<Unit> PrepareAsync() => Observable.WhenAll(base.PrepareAsync(), shop.UpdateShop(Args.ShopId, isTabReset: true));
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        var isTabReset = !stayVisible && !options.HasFlag(NavigationOptions.NavigateBack);
-        return shop.UpdateShop(Args.ShopId, isTabReset).Do(_ => Fill(keepsPlace: !isTabReset)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-    }
-
     protected override string GetSceneTitleCore() => GetTitle(shop.ShopData.PaymentType);
 
     protected override int GetSceneArticleCore() => shop.ShopData.PaymentType == ShopPaymentType.GoisuPoint ? GoisuArticleId : 0;
@@ -62,10 +54,15 @@ public sealed class ShopListScene : ShopSceneBase
     {
         ItemListPresenter.Initialize(shopItemListModel, SceneShared);
         TabPresenter.Initialize(shop, SceneShared);
-        shop.TabCategory.Subscribe(_ => Fill(keepsPlace: false)).AddTo(LifetimeDisposables);
+        shop.TabCategory.Skip(1).Subscribe(_ => ShowOffers(keepsPlace: false)).AddTo(LifetimeDisposables);
     }
 
-    private void Fill(bool keepsPlace)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        Observable.WhenAll(base.ArriveAsync(arrival), shop.UpdateShop(Args.ShopId, isTabReset: arrival == Arrival.Anew));
+
+    protected override void Fill(Arrival arrival) => ShowOffers(keepsPlace: arrival != Arrival.Anew);
+
+    private void ShowOffers(bool keepsPlace)
     {
         var type = shop.RawPaymentType;
         CurrencyBox.Show(type is not ShopPaymentType.Gil);

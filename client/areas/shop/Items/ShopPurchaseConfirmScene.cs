@@ -47,14 +47,19 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
         () => TurnTo(First),
         Term.Shop.LabelBuy.GetTerm());
 
-    protected override void InitializeCore()
+    protected override void Fill(Arrival arrival)
     {
-        base.InitializeCore();
+        base.Fill(arrival);
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         var most = Math.Min(Math.Min(UserCurrency / Math.Max(Item.Data.Price, 1), Item.Data.CanBuyNum ?? int.MaxValue), Room);
         Quantity.Initialize((Item.ItemObject, Item.Desc, most), SceneShared);
         Quantity.SaleTagImage.Show(Item.Data.IsSaleItem);
         Quantity.Note.Text = Item.Data.CanBuyNum is { } rest ? Term.Shop.CanBuyNumInfo.GetTermFormat(rest) : "";
-        Quantity.Num.Subscribe(ShowNum).AddTo(LifetimeDisposables);
+        Quantity.Num.Subscribe(ShowNum).AddTo(VisitDisposables);
     }
 
     private string Price(long price) => Scripts.Shop.GetPriceText(Item.RawPaymentType, price);
@@ -91,9 +96,10 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
 
         SolvaneAudioPlayer.SE.Play("SE_1001");
         var bought = Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(SolvaneObjectBase.Create(reply.OpenedObjects[0]).NameWithNumText), Price(reply.TotalPrice));
-        return TurnTo(new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, close))
-            .SelectMany(_ => User.AccessoryRecipeList.OpenReleaseRecipeScene(reply.ReleasedRecipeIds, hasWait: true))
-            .SelectMany(_ => Character.Scripts.Character.GetCharacterResultAsync(reply));
+        return TurnTo(
+            new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, close),
+            meanwhile: () => User.AccessoryRecipeList.OpenReleaseRecipeScene(reply.ReleasedRecipeIds, hasWait: true)
+                .SelectMany(_ => Character.Scripts.Character.GetCharacterResultAsync(reply)));
     }
 
     private static Step Restock(ShopItem offer) => new(

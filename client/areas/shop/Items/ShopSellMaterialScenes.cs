@@ -23,15 +23,11 @@ public sealed class ShopSellMaterialSelectListScene : ShopSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        Browser.Reload(keepsPlace: stayVisible);
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     protected override string GetSceneTitleCore() => Term.SceneTitle.ShopSellMaterial.GetTerm();
 
     protected override void InitializeCore() => Browser.Initialize(new(AccessoryMaterialThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
+
+    protected override void Fill(Arrival arrival) => Browser.Reload(keepsPlace: arrival == Arrival.Staying);
 
     private AccessoryMaterialThumbnail[] GetSelectListArg(AccessoryMaterialThumbnail[] kept, AccessoryMaterialSortSetting setting)
     {
@@ -68,9 +64,14 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
     private Step Confirm => new(
         Term.Shop.SellConfirmTitle.GetTerm(), Term.Shop.SellConfirm.GetTermFormat(Goods, MoneyText.Of(SellNum * Material.ShopSellPrice)), Sell, () => TurnTo(First));
 
-    protected override void InitializeCore()
+    protected override void Fill(Arrival arrival)
     {
-        base.InitializeCore();
+        base.Fill(arrival);
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         var goods = SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = Material.Key, Num = Material.Num });
         Quantity.Initialize((goods, Material.Name, Material.Num), SceneShared);
         Quantity.Note.Text = Term.Shop.SellSetNumUnitPrice.GetTermFormat(Material.ShopSellPrice);
@@ -78,7 +79,7 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
         {
             Quantity.TotalText.Text = $"{Term.Shop.TotalPrice.GetTerm()}　{MoneyText.Of(num * Material.ShopSellPrice)}";
             Quantity.HasNumText.Text = $"{Term.Shared.HasNum.GetTerm()}　{ShopTexts.Change(Material.Num, Material.Num - num)}";
-        }).AddTo(LifetimeDisposables);
+        }).AddTo(VisitDisposables);
     }
 
     private IObservable<Unit> Sell() => new SolvaneClient().Shop.SellMaterialAsync(Material.Key, SellNum).SelectMany(gil =>

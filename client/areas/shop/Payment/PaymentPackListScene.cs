@@ -46,12 +46,6 @@ public sealed class PaymentPackListScene : CampSceneBase
 
     public override bool AutoUnload => true;
 
-    public override IObservable<Unit> PrepareAsync() => GetCurrentPagePaymentPack().SelectMany(_ => base.PrepareAsync());
-
-    /// <summary>The player may have bought one.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        GetCurrentPagePaymentPack().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => PaymentPack.SetPaymentPacksAlreadyRead(modelCollection).SelectMany(static _ =>
         NavigationService.Current.SceneStack.Count == 0
             ? NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear)
@@ -66,6 +60,9 @@ public sealed class PaymentPackListScene : CampSceneBase
         TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(_ => currentPage.SetValueAndForceNotify(1)).AddTo(LifetimeDisposables);
         currentPage.Skip(1).Select(_ => GetCurrentPagePaymentPack()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
+
+    /// <summary>Who comes back may have bought one.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GetCurrentPagePaymentPack();
 
     private IObservable<Unit> GetCurrentPagePaymentPack()
     {

@@ -57,8 +57,6 @@ public sealed class ShopAgeConfirmScene : ShopPopupSceneBase
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        Window.Ok.Show(false);
-        Window.Cancel.Show(true);
         new SolvaneClient().Shop.GetMonthlyPayLimitByAgeRangeAsync().SelectMany(static limits => limits)
             .Subscribe(limit => LimitTexts[(int)limit.Key].Text = limit.Value is { } most ? Term.Shop.LimitPayment.GetTermFormat($"{most:#,0}") : Term.Shop.LimitInfinity.GetTerm())
             .AddTo(LifetimeDisposables);
@@ -66,6 +64,13 @@ public sealed class ShopAgeConfirmScene : ShopPopupSceneBase
         {
             BindClick(AgeButtons[(int)age], () => Choose(age));
         }
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        base.Fill(arrival);
+        Window.Ok.Show(false);
+        Window.Cancel.Show(true);
     }
 
     /// <summary>Adults may spend what they like, so nothing has to be looked up for them.</summary>

@@ -15,6 +15,8 @@ public sealed class PaymentShopListSceneArgs(PaymentShop model, SolvaneGetProduc
 /// <summary>The jewels that the store offers.</summary>
 public sealed class PaymentShopListScene : ShopSceneBase
 {
+    private readonly ReactiveCollection<PaymentShopItem> products = [];
+
     [Stored]
     public PaymentShopItemListPresenter ItemListPresenter { get; set; } = null!;
 
@@ -33,8 +35,15 @@ public sealed class PaymentShopListScene : ShopSceneBase
 
     protected override void InitializeCore()
     {
-        var items = Args.ProductsResult.PaymentShopItems.OrderBy(static item => item.ShopItem.DisplayOrder).Select(item => item with { PaymentShop = Args.Model });
-        ItemListPresenter.Initialize(new ReactiveCollection<PaymentShopItem>(items), SceneShared);
+        ItemListPresenter.Initialize(products, SceneShared);
         BindClick(SpecificTradeLawButton, static () => Push(new SpecificTradeLawSceneArgs()));
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            products.ReplaceAll([.. Args.ProductsResult.PaymentShopItems.OrderBy(static item => item.ShopItem.DisplayOrder).Select(item => item with { PaymentShop = Args.Model })]);
+        }
     }
 }

@@ -50,19 +50,33 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
 
     private UniqueShopSceneArgs Args => RawArg as UniqueShopSceneArgs ?? throw new ArgumentNullException("args");
 
-    public override IObservable<Unit> PrepareAsync() => SetInfo(Args.PaymentPack is { } chosen ? Observable.Return(chosen) : Fetch()).SelectMany(_ => base.PrepareAsync());
-
-    /// <summary>The player may have bought it.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => SetInfo(Fetch()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(BackButton);
         BindClick(Product.PurchaseButton, Buy);
         BindClick(SpecifiedCommercialTransactionLawButton, static () => NavigationService.Current.ShowPopupAsync(new SpecificTradeLawSceneArgs()));
+    }
+
+    /// <summary>Who stays may have bought the pack.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        SetInfo(arrival == Arrival.Anew && Args.PaymentPack is { } chosen ? Observable.Return(chosen) : Fetch());
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         if (initialError is { } message)
         {
-            this.WhenFree(CanUserInput, () => NavigationService.Current.ShowMessagePopUpAsync("錯誤", message).SelectMany(_ => CancelDefault())).AddTo(LifetimeDisposables);
+            this.WhenFree(CanUserInput, () => NavigationService.Current.ShowMessagePopUpAsync("錯誤", message).SelectMany(_ => CancelDefault())).AddTo(VisitDisposables);
+        }
+
+        // The badges of the shops count it no longer.
+        if (pack is { IsAlreadyRead: false })
+        {
+            PaymentPack.SetPaymentPackAlreadyRead(pack).SelectMany(static _ => PaymentShop.GetUniqueShopStatus(noCache: true)).OrNothing().Subscribe();
         }
     }
 

@@ -13,23 +13,6 @@ public sealed class ShopBuyStaminaByGemScene : SolvanePopupSceneBase
     [Stored]
     public BuyStaminaByGemResultPresenter ResultWindow { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        ConfirmWindow.Initialize(this, SceneShared);
-        ResultWindow.Initialize(this, SceneShared);
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            SetInitialSetting();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     /// <summary>Asks how many.</summary>
     public void SetInitialSetting()
     {
@@ -51,6 +34,16 @@ public sealed class ShopBuyStaminaByGemScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
+        ConfirmWindow.Initialize(this, SceneShared);
+        ResultWindow.Initialize(this, SceneShared);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            SetInitialSetting();
+        }
     }
 
     protected override bool CanGlobalBackCore() => true;
