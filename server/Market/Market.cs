@@ -1,5 +1,6 @@
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Bazaar;
+using Solvane.Share.Responses.Menu;
 using Solvane.Share.Responses.MyTown;
 
 namespace Solvane.Server;
@@ -10,7 +11,7 @@ internal sealed record BrowseListing(long ListingId) : IErrand;
 /// <summary>Puts goods on sale, sells them, and settles with their sellers.</summary>
 internal sealed class Market(
     Store store, MarketGoods goods, AccessoryTables accessories, AccessoryKeeper keeper, Possessions possessions, Players players,
-    Residents residents, Deeds deeds, Agenda agenda, Calendar calendar, TimeProvider time, Random random) : IRuns<BrowseListing>, IFills<MyTownStatusResponse>
+    Residents residents, Deeds deeds, Agenda agenda, Calendar calendar, TimeProvider time, Random random) : IRuns<BrowseListing>, IFills<MyTownStatusResponse>, IFills<MenuResponse>
 {
     public const int MostListings = 10;
     public const int PutFee = 100;
@@ -20,6 +21,7 @@ internal sealed class Market(
     private const int MostTotalPrice = 999_999_999;
     private const int Recommendations = 4;
     private const int SaleRate = 2000;
+    private const int FairRate = 4000;
     private const int SalesPerDay = 3;
     private const int MostWorthsForCoupon = 2;
 
@@ -43,6 +45,9 @@ internal sealed class Market(
 
     private DateTimeOffset Now => time.GetUtcNow();
 
+    /// <summary>On these days the sales go further.</summary>
+    private bool IsFair => calendar.On("MarketFair").Any();
+
     public static bool IsForCoupons(AccessoryKind kind) => kind.Master.Rank <= AccessoryRank.R && coupons.ContainsKey(kind.Master.AccessoryCategory);
 
     /// <summary>The seller is paid in full, so a coupon doesn't buy at any price.</summary>
@@ -51,11 +56,14 @@ internal sealed class Market(
 
     public static int ProceedsOf(Trade sale) => BazaarPrices.Proceeds(sale.Listing.TotalPrice, SalesFeePercent);
 
+    public void Fill(Player player, MenuResponse record) => record.BazaarCount = player.Section<MarketStall>().Unsettled.Count;
+
     public void Fill(Player player, MyTownStatusResponse record)
     {
+        MyTownBadgeType[] fair = IsFair ? [MyTownBadgeType.BazzarEvent] : [];
         MyTownBadgeType[] sold = player.Section<MarketStall>().Unsettled.Count > 0 ? [MyTownBadgeType.BazzarSellIn] : [];
         MyTownBadgeType[] coupon = CouponsOf(player).Any() ? [MyTownBadgeType.AvailableCoupon] : [];
-        record.MyTownBadges = [.. record.MyTownBadges, .. sold, .. coupon];
+        record.MyTownBadges = [.. record.MyTownBadges, .. fair, .. sold, .. coupon];
     }
 
     public void Run(BrowseListing errand)
@@ -173,7 +181,7 @@ internal sealed class Market(
         return [.. Enumerable.Range(0, Recommendations).Select(place =>
         {
             var (id, name, goodsId) = all[(today.DayNumber + (place * all.Length / Recommendations)) % all.Length];
-            var (worth, rate) = (goods.WorthOf(category, goodsId), place == 0 && left > 0 ? SaleRate : 0);
+            var (worth, rate) = (goods.WorthOf(category, goodsId), place != 0 || left < 1 ? 0 : IsFair ? FairRate : SaleRate);
             return new BazaarRecommendItemResponse
             {
                 ObjectCategory = category,

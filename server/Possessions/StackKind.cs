@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.General;
 
 namespace Solvane.Server;
@@ -8,7 +9,6 @@ namespace Solvane.Server;
 /// <param name="Common">Those that everybody has from the start.</param>
 internal sealed record StackKind(int Limit, HashSet<int>? Ids = null, HashSet<int>? Common = null)
 {
-    private const int MostMoney = 999_999_999;
     private const int MostPoints = 9_999_999;
     private const int MostThings = 9_999;
 
@@ -19,7 +19,7 @@ internal sealed record StackKind(int Limit, HashSet<int>? Ids = null, HashSet<in
     {
         [ObjectCategory.Jewel] = Single(MostPoints),
         [ObjectCategory.PaidJewel] = Single(MostPoints),
-        [ObjectCategory.Gil] = Single(MostMoney),
+        [ObjectCategory.Gil] = Single(Purse.MostGil),
         [ObjectCategory.RareMedal] = Single(MostPoints),
         [ObjectCategory.FriendPoint] = Single(MostPoints),
         [ObjectCategory.GoisuPoint] = Single(MostPoints),

@@ -17,13 +17,12 @@ public abstract class BazaarKindMenuSceneBase : BazaarMenuSceneBase
     public Button TicketButton { get; set; } = null!;
 }
 
-public sealed class BazaarBuyTopSceneArgs(int availableCouponNum = 0) : SceneArgsBase(SceneNames.BazaarBuyTop)
-{
-    public int AvailableCouponNum => availableCouponNum;
-}
+public sealed class BazaarBuyTopSceneArgs() : SceneArgsBase(SceneNames.BazaarBuyTop);
 
 public sealed class BazaarBuyTopScene : BazaarKindMenuSceneBase
 {
+    private int availableCouponNum;
+
     [Stored]
     public Button CouponButton { get; set; } = null!;
 
@@ -39,11 +38,14 @@ public sealed class BazaarBuyTopScene : BazaarKindMenuSceneBase
         Lead(TicketButton, static () => new BazaarBuyTicketCategoryItemListSceneArgs());
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().Coupon.GetCouponAvailableInfoAsync().Do(reply => availableCouponNum = reply.AvailableCoupons?.Sum(static coupon => coupon.Num) ?? 0).ToUnit();
+
+    protected override void Fill(Arrival arrival)
     {
-        var coupons = ((BazaarBuyTopSceneArgs)RawArg!).AvailableCouponNum;
-        CouponButton.Show(coupons > 0);
-        BazaarAction.Write(CouponButton, $"兌換券{coupons.AsCount()}");
+        CouponButton.Show(availableCouponNum > 0);
+        BazaarAction.Write(CouponButton, $"兌換券{availableCouponNum.AsCount()}");
         AccessoryButton.Interactable = CouponButton.Interactable = KnowsAccessories;
     }
 }
@@ -64,7 +66,7 @@ public sealed class BazaarSellTopScene : BazaarKindMenuSceneBase
         Lead(TicketButton, static () => new BazaarSellTicketSelectListSceneSceneArgs());
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
         var canPay = User.UserStatusInfo.Gil.Value >= Context.PutFee;
         WarningText.Text = canPay ? Term.Bazaar.SellTopWarning.With(Context.PutFee) : Term.Bazaar.SellTopWarningLuckMoney.GetTerm();

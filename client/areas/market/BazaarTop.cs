@@ -1,3 +1,4 @@
+using Solvane.Share.Logics;
 using Solvane.Share.Responses.Bazaar;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scripts;
@@ -13,7 +14,7 @@ public sealed class BazaarTop : DisposableLogicBase
         AvailableCouponNum = response.CouponAvailableInfo?.AvailableCoupons?.Sum(static coupon => coupon.Num) ?? 0;
 
         var user = ApplicationContext.Current.User;
-        user.UserStatusInfo.Gil.Value += ProceedsAmount;
+        user.UserStatusInfo.Gil.Value = Math.Min(user.UserStatusInfo.Gil.Value + ProceedsAmount, Purse.MostGil);
         Replace(response.Accessories, user.AccessoryList.ReplaceAllByResponse);
         Replace(response.AccessoryMaterials, user.AccessoryMaterialList.ReplaceAllByResponse);
         Replace(response.UserQuestTickets, user.UserQuestTickets.RegisterCache);

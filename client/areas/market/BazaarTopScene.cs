@@ -69,13 +69,9 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
         }
     }
 
-    protected override bool IsUpToDate(bool stayVisible) => stayVisible && !Context.ForceBazaarContextInfoUpdate;
-
-    protected override IObservable<Unit> FetchAsync() => BazaarTop.CreateCurrent().Do(top => (model, hasNews) = (top, top.SelledItemNum + top.ClosedItemNum > 0)).ToUnit();
-
     protected override void InitializeCore()
     {
-        Lead(Buy, () => new BazaarBuyTopSceneArgs(model.AvailableCouponNum));
+        Lead(Buy, static () => new BazaarBuyTopSceneArgs());
         Lead(Sell, static () => new BazaarSellTopSceneArgs());
         Lead(MyData, static () => new BazaarMyDataScneneArgs());
         Lead(TradingHistory, static () => new BazaarTradingHistorySceneArgs());
@@ -84,7 +80,11 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
             new HelpPopupSceneArgs(RecommendSellArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }, keepCurrentScene: true));
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying && !Context.ForceBazaarContextInfoUpdate
+        ? Observable.ReturnUnit()
+        : BazaarTop.CreateCurrent().Do(top => (model, hasNews) = (top, top.SelledItemNum + top.ClosedItemNum > 0)).ToUnit();
+
+    protected override void Fill(Arrival arrival)
     {
         OnReleaseNum.Text = ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Increase);
         Sell.Interactable = RecommendSellButton.Interactable = HasRoom;

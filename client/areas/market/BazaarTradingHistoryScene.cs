@@ -24,14 +24,19 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
 
     private bool IsByDate => sortType == BazaarTradingHistorySortType.ByDate;
 
-    protected override bool IsUpToDate(bool stayVisible) => true;
+    protected override bool IsRenewed(Arrival arrival) => arrival == Arrival.Anew;
 
-    protected override IObservable<Unit> FetchAsync() => new SolvaneClient().Bazaar.GetTradingHistoryAsync().Do(reply =>
+    protected override IObservable<Unit> LoadListAsync() => new SolvaneClient().Bazaar.GetTradingHistoryAsync().Do(reply =>
     {
         purchases = BazaarHistoryListItemBase.ListOf(reply.AccessoryPurchasedHisotries, reply.MaterialPurchasedHisotries, reply.TicketPurchasedHisotries);
         sales = BazaarHistoryListItemBase.ListOf(reply.AccessorySoldHisotries, reply.MaterialSoldHisotries, reply.TicketSoldHisotries);
-        (sortType, IsShowBaseEffect) = (BazaarTradingHistorySortType.ByDate, true);
     }).ToUnit();
+
+    protected override void Begin()
+    {
+        sortType = BazaarTradingHistorySortType.ByDate;
+        TabGroupPresenter.SelectedTabIndex.Value = 0;
+    }
 
     protected override void InitializeCore()
     {
@@ -45,6 +50,6 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
             .OrderByDescending(trade => IsByDate ? trade.SoldDateTime.Ticks : trade.TotalPrice)
             .Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)),
         Term.Bazaar.BuyHistoryEmpty.GetTerm(),
-        [SwitchInfo, Rearrange(IsByDate ? "日期順序" : "價格順序", () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate)],
+        [SwitchInfo, Rearrange((IsByDate ? Term.Bazaar.BuySortTypeDate : Term.Bazaar.BuySortTypePrice).GetTerm(), () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate)],
         keepsPage);
 }

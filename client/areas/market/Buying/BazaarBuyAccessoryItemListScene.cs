@@ -36,17 +36,18 @@ public sealed class BazaarBuyAccessoryItemListScene : BazaarListingsSceneBase<Ba
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        SortTypeHistory = BazaarAccessorySortType.ByDate;
         AccessoryCategoryFilterPresenter.Initialize(SelectedAccessoryCategory, SceneShared);
         SelectedAccessoryCategory.Skip(1).Subscribe(_ => ShowList()).AddTo(LifetimeDisposables);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override string GetHeading(IEnumerable<BazaarRow> page) => Args.IsBuyFromCoupon && !IsShowHistory ? "點選商品，就會立刻用掉兌換券" : base.GetHeading(page);
+
+    protected override void Begin()
     {
         SortType = SortSkillTypeId is null ? BazaarAccessorySortType.ByPrice : BazaarAccessorySortType.ByStrength;
+        SortTypeHistory = BazaarAccessorySortType.ByDate;
         SelectedAccessoryCategory.Value = Args.SelectedAccessoryCategory?.Value ?? AccessoryCategory.None;
         AccessoryCategoryFilterPresenter.Show(SelectedAccessoryCategory.Value == AccessoryCategory.None);
-        base.Refill(options);
     }
 
     protected override BazaarAccessorySortType After(BazaarAccessorySortType sort) => sort.Next(IsShowHistory, SortSkillTypeId is not null);

@@ -48,8 +48,9 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
 
     private AccessoryCategory? Category => SelectedAccessoryCategory.Value == AccessoryCategory.None ? null : SelectedAccessoryCategory.Value;
 
-    protected override IObservable<Unit> FetchAsync() => BazaarAccessory.SearchAccessoryTop()
-        .Do(reply => (skills, Recommended) = (reply.BazaarAccessorySearchCategoryResponses, reply.BazaarRecommendItemResponses)).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? Observable.ReturnUnit()
+        : BazaarAccessory.SearchAccessoryTop().Do(reply => (skills, Recommended) = (reply.BazaarAccessorySearchCategoryResponses, reply.BazaarRecommendItemResponses)).ToUnit();
 
     protected override void InitializeCore()
     {
@@ -68,10 +69,10 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
             .SelectMany(found => OpenAccessoriesAsync(found, SelectedAccessoryCategory)));
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
-        base.Refill(options);
-        if (!options.HasFlag(NavigationOptions.NavigateBack))
+        base.Fill(arrival);
+        if (arrival == Arrival.Anew)
         {
             SelectedAccessoryCategory.Value = AccessoryCategory.None;
             Change(new());

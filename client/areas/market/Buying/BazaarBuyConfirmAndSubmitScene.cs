@@ -16,19 +16,16 @@ public sealed class BazaarBuyConfirmAndSubmitSceneArgs(BazaarOnSaleItem bazaarBu
 /// <summary>Buys one listing.</summary>
 public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<BazaarBuyConfirmAndSubmitSceneArgs>
 {
-    private (object? AskedFor, string? Name) seller;
+    /// <summary>None if the listing is gone.</summary>
+    private string? seller;
 
     private BazaarOnSaleItem Item => Args.BazaarBuyItem;
-
-    public override IObservable<Unit> PrepareAsync() => FindSeller().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => FindSeller().SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
     /// <summary>What a coupon pays for is bought without a question.</summary>
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
-        if (!stayVisible && Item.IsCouponTarget && seller.Name is not null)
+        if (!stayVisible && Item.IsCouponTarget && seller is not null)
         {
             CanUserInput.Value = false;
             ExecuteBuy().Ensure(() => CanUserInput.Value = true).Subscribe().AddTo(LifetimeDisposables);
@@ -37,7 +34,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
 
     protected override void Fill(BazaarBuyConfirmAndSubmitSceneArgs args)
     {
-        if (seller.Name is null)
+        if (seller is null)
         {
             Begin(AfterSoldOut());
             return;
@@ -53,7 +50,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
         var lacksGil = User.UserStatusInfo.Gil.Value < Item.DiscountPrice;
         var price = MoneyText.Of(Item.DiscountPrice);
         var sale = Item.IsDiscount ? $"{Term.Bazaar.ConfirmDiscountNotice.GetTerm()}（{BazaarTexts.Discount(Item.DiscountRate)}）" : "";
-        var question = $"{Term.Bazaar.Seller.GetTerm()}：{seller.Name}\n{Term.Bazaar.BuyConfirm.With(lacksGil ? price.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) : (sale + price).InRed())}";
+        var question = $"{Term.Bazaar.Seller.GetTerm()}：{seller}\n{Term.Bazaar.BuyConfirm.With(lacksGil ? price.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) : (sale + price).InRed())}";
         Begin(new(Term.Bazaar.BuyConfirmTitle.GetTerm(), question, new(Term.Bazaar.BuySubmit.GetTerm(), Submit, !isFull && !lacksGil))
         {
             Goods = Item,
@@ -62,7 +59,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
         });
     }
 
-    private IObservable<Unit> FindSeller() => seller.AskedFor == Args ? Observable.ReturnUnit() : Item.GetSellerName().Do(name => seller = (Args, name)).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew ? Observable.ReturnUnit() : Item.GetSellerName().Do(name => seller = name).ToUnit();
 
     private BazaarStep AfterSoldOut()
     {

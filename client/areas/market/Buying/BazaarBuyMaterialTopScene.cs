@@ -11,7 +11,9 @@ public sealed class BazaarBuyMaterialTopScene : BazaarSearchSceneBase
     [Stored]
     public PanelBase Categories { get; set; } = null!;
 
-    protected override IObservable<Unit> FetchAsync() => BazaarMaterial.GetBuyMaterialTop().Do(reply => Recommended = reply.BazaarRecommendItemResponses).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? Observable.ReturnUnit()
+        : BazaarMaterial.GetBuyMaterialTop().Do(reply => Recommended = reply.BazaarRecommendItemResponses).ToUnit();
 
     protected override void InitializeCore()
     {

@@ -10,6 +10,7 @@ namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 public abstract class BazaarItemCountSceneBase(bool isDescending, Term.Bazaar ascendingText, Term.Bazaar descendingText) : BazaarListSceneBase
 {
     private BazaarItemCountElement[] items = [];
+    private bool isReversed;
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
 
@@ -23,15 +24,19 @@ public abstract class BazaarItemCountSceneBase(bool isDescending, Term.Bazaar as
 
     protected abstract IObservable<Unit> OpenListingsAsync(int objectId);
 
-    protected override IObservable<Unit> FetchAsync() => CountAsync().Do(counted => items = counted).ToUnit();
+    private bool IsDescending => isDescending != isReversed;
+
+    protected override IObservable<Unit> LoadListAsync() => CountAsync().Do(counted => items = counted).ToUnit();
+
+    protected override void Begin() => isReversed = false;
 
     protected override void ShowList(bool keepsPage = false)
     {
         Status!.Say($"{Heading} {Term.Bazaar.BuyTotalCount.With(items.Sum(static item => item.Count))}".Trim());
         Board.ShowRows(
-            items.OrderBy(item => isDescending ? -OrderOf(item.ObjectId) : OrderOf(item.ObjectId)).ThenBy(static item => item.ObjectId).Select(RowOf),
+            items.OrderBy(item => IsDescending ? -OrderOf(item.ObjectId) : OrderOf(item.ObjectId)).ThenBy(static item => item.ObjectId).Select(RowOf),
             Term.Bazaar.BuyItemEmpty.GetTerm(),
-            [Rearrange((isDescending ? descendingText : ascendingText).GetTerm(), () => isDescending = !isDescending)]);
+            [Rearrange((IsDescending ? descendingText : ascendingText).GetTerm(), () => isReversed = !isReversed)]);
     }
 
     private BazaarRow RowOf(BazaarItemCountElement element)

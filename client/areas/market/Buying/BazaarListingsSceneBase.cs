@@ -30,15 +30,16 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
             ShowList();
         }).ToUnit());
 
-    /// <summary>What is said of the sale that is on, if one is.</summary>
-    protected virtual string SaleText =>
-        IsShowHistory || Array.Find(listings, static listing => listing.IsDiscount)?.Discount is not { } sale ? "" : Describe(Term.Bazaar.DiscountInfo, sale);
-
     protected virtual IEnumerable<BazaarAction?> Tools => [ChangeHistory, ChangeSort];
 
     protected static DateTime DateOf(BazaarGoods goods) => (goods as BazaarHistoryListItemBase)?.SoldDateTime ?? ((BazaarOnSaleItem)goods).CloseDateTime;
 
     protected static string Describe(Term.Bazaar term, BazaarRecommendItemResponse sale) => term.With(sale.LeftCount, BazaarTexts.TimeUntil(sale.ToDate, hasSeconds: true));
+
+    /// <summary>What is said above a page: of its first sale if it has one, else how to read the rows.</summary>
+    protected virtual string GetHeading(IEnumerable<BazaarRow> page) => page.Select(static row => row.Discount).FirstOrDefault(static sale => sale is not null) is { } sale
+        ? Describe(Term.Bazaar.DiscountInfo, sale)
+        : IsShowHistory ? "" : "剩餘時間以「時:分」表示";
 
     protected abstract IObservable<BazaarOnSaleItem[]> GetListingsAsync();
 
@@ -49,19 +50,21 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
     protected abstract IEnumerable<T> Arrange<T>(IEnumerable<T> goods, TSort sort)
         where T : BazaarGoods;
 
-    protected override bool IsUpToDate(bool stayVisible) => true;
+    protected override bool IsRenewed(Arrival arrival) => arrival == Arrival.Anew;
 
-    protected override IObservable<Unit> FetchAsync() => GetListingsAsync().Do(Take).ToUnit();
+    protected override IObservable<Unit> LoadListAsync() => GetListingsAsync().Do(Take).ToUnit();
 
-    protected override void ShowList(bool keepsPage = false)
+    protected override void InitializeCore()
     {
-        Status!.Say(SaleText);
-        Board.ShowRows(
-            IsShowHistory ? Arrange(trades!, SortTypeHistory).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)) : Arrange(listings, SortType).Select(RowOf),
-            (IsShowHistory ? Term.Bazaar.BuyHistoryEmpty : Term.Bazaar.BuyItemEmpty).GetTerm(),
-            Tools,
-            keepsPage);
+        base.InitializeCore();
+        Board.PageShown.Subscribe(page => Status!.Say(GetHeading(page))).AddTo(LifetimeDisposables);
     }
+
+    protected override void ShowList(bool keepsPage = false) => Board.ShowRows(
+        IsShowHistory ? Arrange(trades!, SortTypeHistory).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)) : Arrange(listings, SortType).Select(RowOf),
+        (IsShowHistory ? Term.Bazaar.BuyHistoryEmpty : Term.Bazaar.BuyItemEmpty).GetTerm(),
+        Tools,
+        keepsPage);
 
     private void Take(BazaarOnSaleItem[] found) => (listings, trades, IsShowHistory) = (found, null, false);
 

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
@@ -5,7 +6,7 @@ namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 /// <summary>The listings of something that is sold by the lot.</summary>
 public abstract class BazaarLotListSceneBase : BazaarListingsSceneBase<BazaarMaterialAndTicketSortType>
 {
-    protected BazaarLotListSceneBase() => (SortType, SortTypeHistory) = (BazaarMaterialAndTicketSortType.ByUnitPrice, BazaarMaterialAndTicketSortType.ByDate);
+    protected override void Begin() => (SortType, SortTypeHistory) = (BazaarMaterialAndTicketSortType.ByUnitPrice, BazaarMaterialAndTicketSortType.ByDate);
 
     protected override BazaarMaterialAndTicketSortType After(BazaarMaterialAndTicketSortType sort) => sort.Next(IsShowHistory);
 
@@ -28,9 +29,10 @@ public sealed class BazaarBuyMaterialItemListScene : BazaarLotListSceneBase
     private BazaarBuyMaterialItemListSceneArgs Args => (BazaarBuyMaterialItemListSceneArgs)RawArg!;
 
     /// <summary>The sale covers all of the material, so it stands above its trades too.</summary>
-    protected override string SaleText => ApplicationContext.Current.BazaarMaterialDiscountItemResponse?.FirstOrDefault(sale => sale.ObjectId == Args.MaterialId) is { } sale
-        ? Describe(Term.Bazaar.DiscountInfoALL, sale)
-        : "";
+    protected override string GetHeading(IEnumerable<BazaarRow> page) =>
+        ApplicationContext.Current.BazaarMaterialDiscountItemResponse?.FirstOrDefault(sale => sale.ObjectId == Args.MaterialId) is { } sale
+            ? Describe(Term.Bazaar.DiscountInfoALL, sale)
+            : base.GetHeading(page);
 
     protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => Observable.Return(Args.BazaarMaterials);
 

@@ -18,5 +18,11 @@ public abstract class BazaarSearchSceneBase : BazaarSceneBase
 
     protected override void InitializeCore() => BazaarRecommendListPresenter.Initialize(Unit.Default, SceneShared);
 
-    protected override void Refill(NavigationOptions options) => BazaarRecommendListPresenter.ShowItems(Recommended);
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            BazaarRecommendListPresenter.ShowItems(Recommended);
+        }
+    }
 }

@@ -23,7 +23,7 @@ public sealed class CouponListScene : BazaarListSceneBase
         _ => AccessoryCategory.Head,
     };
 
-    protected override IObservable<Unit> FetchAsync() =>
+    protected override IObservable<Unit> LoadListAsync() =>
         new SolvaneClient().Coupon.GetCouponAvailableInfoAsync().Do(reply => coupons = Array.ConvertAll(reply.AvailableCoupons, SolvaneObjectBase.Create)).ToUnit();
 
     protected override void ShowList(bool keepsPage = false) => Board.ShowRows(

@@ -28,6 +28,9 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
     private string emptyText = "";
     private int first;
 
+    /// <summary>The rows of the page that the player has just come to.</summary>
+    public Subject<IReadOnlyList<BazaarRow>> PageShown { get; } = new();
+
     [Stored]
     public BazaarListPresenter List { get; set; } = null!;
 
@@ -79,8 +82,10 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
     private void ShiftList(int from)
     {
         first = from;
-        List.ShowRows(rows.Skip(first).Take(PageSize), emptyText);
-        Pages.Show(HasPages);
+        var page = rows.Skip(first).Take(PageSize).ToArray();
+        List.ShowRows(page, emptyText);
+        PageShown.OnNext(page);
+        Pages.Show(HasPages || rows.Length > PageSize);
         CurrentCount.Text = rows.Length == 0 ? Term.Bazaar.BuyItemCountEmpty.GetTerm() : Term.Bazaar.BuyItemCurrentCount.With(first + 1, Math.Min(rows.Length, first + PageSize));
         PrevButton.Show(rows.Length > PageSize);
         NextButton.Show(rows.Length > PageSize);

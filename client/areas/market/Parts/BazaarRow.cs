@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Features.SolvaneObject;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Logics.Skill;
+using Solvane.Share.Responses.Bazaar;
 
 namespace Solvane.Quorin.Areas.Bazaar.Presenters;
 
@@ -20,6 +21,9 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
 
     public int DiscountRate { get; init; }
 
+    /// <summary>The sale behind the rate.</summary>
+    public BazaarRecommendItemResponse? Discount { get; init; }
+
     /// <summary>They stand in place of the footnote, and a tap on them explains them.</summary>
     public ISupportSkill[]? Skills { get; init; }
 
@@ -32,7 +36,7 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, NameOf(goods))
     {
         Price = goods.DiscountRate > 0 ? MoneyText.Of(goods.DiscountPrice).InRed() : MoneyText.Of(goods.DiscountPrice),
-        Note = !goods.IsAccessory ? BazaarTexts.UnitPrice(goods.DiscountUnitPrice) : goods.Detail?.Master.RequireTotalLuck is > 0 and var luck ? $"所需總幸運值 {luck}" : "",
+        Note = goods.IsAccessory ? LuckFor(goods) : BazaarTexts.UnitPrice(goods.DiscountUnitPrice),
         DiscountRate = goods.DiscountRate,
         Skills = isShowBaseSkill ? goods.Detail?.BaseSkills : goods.Detail?.ExtraSkills,
         OnClickEvent = goods.OpenDetailAsync,
@@ -40,12 +44,12 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     };
 
     public static BazaarRow OfListing(BazaarOnSaleItem listing, bool isShowBaseSkill = true, bool hasSeconds = true) =>
-        Of(listing, isShowBaseSkill) with { Time = $"{Term.Bazaar.LeftTime.GetTerm()} {BazaarTexts.TimeUntil(listing.CloseDateTime, hasSeconds)}" };
+        Of(listing, isShowBaseSkill) with { Discount = listing.IsDiscount ? listing.Discount : null, Time = $"{Term.Bazaar.LeftTime.GetTerm()} {BazaarTexts.TimeUntil(listing.CloseDateTime, hasSeconds)}" };
 
     public static BazaarRow OfTrade(BazaarHistoryListItemBase trade, bool isShowBaseSkill = true)
     {
         var (row, parties) = (Of(trade, isShowBaseSkill) with { Time = trade.GetSoldDateTimeText() }, $"{trade.SellerName}{Term.Shared.RightArrow.GetTerm()}{trade.BuyerName}");
-        return trade.IsAccessory ? row with { Note = parties } : row with { Footnote = parties };
+        return trade.IsAccessory ? row with { Note = $"{row.Note}　{parties}".Trim() } : row with { Footnote = parties };
     }
 
     /// <summary>As its seller sees it, who is paid in full.</summary>
@@ -54,6 +58,10 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
         var row = OfTrade(trade) with { Price = MoneyText.Of(trade.TotalPrice), DiscountRate = 0 };
         return trade.IsAccessory ? row : row with { Note = BazaarTexts.UnitPrice(trade.UnitPrice) };
     }
+
+    /// <summary>In red while the player has less.</summary>
+    private static string LuckFor(BazaarGoods accessory) => accessory.Detail?.Master.RequireTotalLuck is not (> 0 and var luck) ? ""
+        : $"所需總幸運值 {(ApplicationContext.Current.User.AccessoryList.CurrentTotalLuck < luck ? $"{luck}".InRed() : luck)}";
 
     private static string NameOf(BazaarGoods goods) =>
         goods.Amount.Length == 0 ? goods.ObjectName : goods.ObjectName + $"{Term.Shared.Multiple.GetTerm()}{goods.Amount}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Olive);

@@ -16,13 +16,15 @@ public abstract class BazaarSceneBase : PlaceSceneBase
     [Stored]
     public BazaarStatusPresenter? Status { get; set; }
 
+    public override bool UseDefaultTransitionAnimation => false;
+
     protected static BazaarContextInfo Context => ApplicationContext.Current.BazaarContextInfo!;
 
     protected static UserModel User => ApplicationContext.Current.User;
 
     protected override QuorinDynamicAsset<Sprite> Backdrop => AssetDefinitions.Get<Sprite>("textures_background_bazaar/bg_bazaar");
 
-    protected override Action[] InitializeSteps => [() => Status?.Initialize(Unit.Default, SceneShared), InitializeCore, () => Refill(default)];
+    protected override Action[] InitializeSteps => [() => Status?.Initialize(Unit.Default, SceneShared), InitializeCore];
 
     /// <summary>Shows what a search has found, or says that it was nothing.</summary>
     public static IObservable<Unit> OpenAccessoriesAsync(BazaarAccessory[] found, ReactiveProperty<AccessoryCategory>? category = null) =>
@@ -60,7 +62,31 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
 
     protected override void InitializeCore() => Board.Initialize(Unit.Default, SceneShared);
 
-    protected override void Refill(NavigationOptions options) => ShowList();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => IsRenewed(arrival) ? LoadListAsync() : Observable.ReturnUnit();
+
+    protected sealed override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            IsShowBaseEffect = true;
+            Begin();
+        }
+
+        if (IsRenewed(arrival))
+        {
+            ShowList();
+        }
+    }
+
+    /// <summary>Whether the list is fetched anew. Who comes back to what a search has found sees it as they left it.</summary>
+    protected virtual bool IsRenewed(Arrival arrival) => arrival != Arrival.Staying;
+
+    protected abstract IObservable<Unit> LoadListAsync();
+
+    /// <summary>Takes back what the player has chosen on the screen before.</summary>
+    protected virtual void Begin()
+    {
+    }
 
     protected abstract void ShowList(bool keepsPage = false);
 

@@ -33,15 +33,16 @@ public abstract class BazaarCompetitorListSceneBase : BazaarListSceneBase
 
     protected virtual bool IsListed(BazaarOnSaleItem listing) => true;
 
-    protected override bool IsUpToDate(bool stayVisible) => true;
+    protected override bool IsRenewed(Arrival arrival) => arrival == Arrival.Anew;
 
-    protected override IObservable<Unit> FetchAsync() => GetListingsAsync().Do(found => Listings = found).ToUnit();
+    protected override IObservable<Unit> LoadListAsync() => GetListingsAsync().Do(found => Listings = found).ToUnit();
 
     protected override void ShowList(bool keepsPage = false)
     {
-        Status!.Say(Term.Bazaar.OnSellListItemNum.With(Listings.Count));
+        var listed = Listings.Where(IsListed).ToArray();
+        Status!.Say(Term.Bazaar.OnSellListItemNum.With(Listings.Count) + (listed.Length < Listings.Count ? $"（顯示{listed.Length}件）" : ""));
         Board.ShowRows(
-            Listings.Where(IsListed).Select(static listing => BazaarRow.OfListing(listing) with
+            listed.Select(static listing => BazaarRow.OfListing(listing) with
             {
                 Price = MoneyText.Of(listing.TotalPrice),
                 Note = listing.IsAccessory ? "" : BazaarTexts.UnitPrice(listing.UnitPrice),
@@ -64,11 +65,8 @@ public sealed class BazaarSellAccessoryCompetitorListScene : BazaarCompetitorLis
 
     protected override bool IsListed(BazaarOnSaleItem listing) => filterType == BazaarAccessoryFilterType.All || (int)listing.Detail!.Master.Quality == (int)filterType;
 
-    protected override void Refill(NavigationOptions options)
-    {
+    protected override void Begin() =>
         filterType = Listings.Any(listing => listing.Detail!.Master.Quality == Own.Quality) ? (BazaarAccessoryFilterType)Own.Quality : BazaarAccessoryFilterType.All;
-        base.Refill(options);
-    }
 }
 
 public sealed class BazaarSellMaterialCompetitorListScene : BazaarCompetitorListSceneBase

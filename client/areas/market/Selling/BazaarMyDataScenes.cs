@@ -17,9 +17,10 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
 
     protected override SceneArgsBase WayOut => new BazaarTopSceneArgs();
 
-    protected override bool IsUpToDate(bool stayVisible) => false;
+    /// <summary>The popups above it change the listings.</summary>
+    protected override bool IsRenewed(Arrival arrival) => true;
 
-    protected override IObservable<Unit> FetchAsync() => Scripts.Bazaar.GetBazaarMyData().Do(reply => listings = Array.ConvertAll(reply.BazaarMyDataElementResponses, Read)).ToUnit();
+    protected override IObservable<Unit> LoadListAsync() => Scripts.Bazaar.GetBazaarMyData().Do(reply => listings = Array.ConvertAll(reply.BazaarMyDataElementResponses, Read)).ToUnit();
 
     protected override void ShowList(bool keepsPage = false)
     {

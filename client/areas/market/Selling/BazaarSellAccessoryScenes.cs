@@ -16,10 +16,13 @@ public sealed class BazaarSellAccessorySelectListScene : BazaarSceneBase
 
     protected override void InitializeCore() => Browser.Initialize(new(AccessoryThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
-        Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
-        Browser.Reload(options);
+        if (arrival != Arrival.Staying)
+        {
+            Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
+            Browser.Reload(arrival == Arrival.Anew ? AccessoryCategory.None : null);
+        }
     }
 
     private static AccessoryThumbnail[] GetSelectListArg(AccessoryThumbnail[] kept, AccessorySortSettingResult setting)

@@ -84,15 +84,21 @@ public sealed class BazaarSellMaterialSelectListScene : BazaarSceneBase
     public static AccessoryMaterialSellRecommendCraftCategories GetSellRecommendCraftCategories(CraftCategory category) =>
         Enum.TryParse<AccessoryMaterialSellRecommendCraftCategories>(category.ToString(), out var flag) ? flag : AccessoryMaterialSellRecommendCraftCategories.None;
 
-    protected override bool IsUpToDate(bool stayVisible) => true;
-
     protected override void InitializeCore() => Browser.Initialize(new(GetAllThums, GetSelectListArg), SceneShared);
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
+        // The market gives its own order to what it pays well for.
+        var (frame, canSort) = (Browser.GetComponent<BrowserFrame>()!, Args.HighPriceMaterials is null);
+        frame.OpenButton.Show(canSort);
+        frame.SortStateText.Show(canSort);
         Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
-        Browser.GetComponent<BrowserFrame>()!.OpenButton.Interactable = Args.HighPriceMaterials is null;
-        Browser.Reload();
+        Browser.Reload(AccessoryCategory.None);
     }
 
     private int? PlaceOf(AccessoryMaterialThumbnail thum) => Args.HighPriceMaterials?.FirstOrDefault(dear => dear.AccessoryMaterialId == thum.AccessoryMaterial.Key)?.Order;

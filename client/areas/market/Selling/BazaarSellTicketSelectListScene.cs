@@ -12,9 +12,7 @@ public sealed class BazaarSellTicketSelectListScene : BazaarListSceneBase
 {
     private QuestTicket[] tickets = [];
 
-    protected override bool IsUpToDate(bool stayVisible) => true;
-
-    protected override IObservable<Unit> FetchAsync() => QuestTicket.GetQuestTickets().Do(held => tickets = held).ToUnit();
+    protected override IObservable<Unit> LoadListAsync() => QuestTicket.GetQuestTickets().Do(held => tickets = held).ToUnit();
 
     protected override void ShowList(bool keepsPage = false)
     {
