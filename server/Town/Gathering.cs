@@ -25,6 +25,13 @@ internal sealed class Gathering(GameTables tables, TownTables town, Possessions 
         return player.Town.Places.TryGetValue(key, out var place) ? place : player.Town.Places[key] = new();
     }
 
+    /// <summary>Whether nothing more ripens there until the player picks something.</summary>
+    public bool IsFull(Player player, GatherId id)
+    {
+        var place = player.Town.Places.GetValueOrDefault(id) ?? new();
+        return place.Stock.Count(static find => !find.IsByPet) + ((time.GetUtcNow() - place.Since) / Ripening) >= MostStock;
+    }
+
     /// <summary>Lays out what has ripened since the last look.</summary>
     public void CatchUp(Player player)
     {

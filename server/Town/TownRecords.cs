@@ -6,9 +6,13 @@ namespace Solvane.Server;
 /// <summary>A town as its player's client sees it.</summary>
 internal sealed class TownRecords(
     GameTables tables, TownTables town, Gathering gathering, Expeditions expeditions, Possessions possessions, Players players, Lazy<PlayerRecords> records, TimeProvider time)
-    : IFills<UserResponse>, IGrowsPlayers
+    : IFills<UserResponse>, IFills<FooterBadgeStatusResponse>, IGrowsPlayers
 {
     public void Fill(Player player, UserResponse record) => record.GatherTotalLevel = Gathering.TotalLevelOf(player);
+
+    /// <summary>Somebody has come home, or nothing ripens any more.</summary>
+    public void Fill(Player player, FooterBadgeStatusResponse record) =>
+        record.HasMyTownNotification = expeditions.IsDue(player.Town.Trip) || town.GatherPlace.All(row => gathering.IsFull(player, row.Place));
 
     public void Grow(Player player, Growth growth)
     {

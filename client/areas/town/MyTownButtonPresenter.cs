@@ -24,6 +24,10 @@ public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyT
     [Stored]
     public Button ShopTopButton { get; set; } = null!;
 
+    /// <summary>They hang in front of those who walk by, and open the houses too. In the order of the houses.</summary>
+    [Stored]
+    public Button[] Signs { get; set; } = [];
+
     [Stored]
     public UIElement ShopEventBadge { get; set; } = null!;
 
@@ -38,9 +42,18 @@ public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyT
 
     public override void Initialize(IObservable<MyTownBadgeType[]> badgeLists, SceneSharedParameters sceneShared)
     {
-        Bind(CraftTopButton, AccessoryRemake.EnterWorkshopAsync);
-        Bind(BazaarTopButton, static () => NavigationService.Current.NavigateAsync(new BazaarTopSceneArgs()));
-        Bind(ShopTopButton, static () => NavigationService.Current.NavigateAsync(new ShopTopSceneArgs()));
+        (Button House, Func<IObservable<Unit>> Enter)[] houses =
+        [
+            (CraftTopButton, static () => AccessoryRemake.EnterWorkshopAsync()),
+            (BazaarTopButton, static () => NavigationService.Current.NavigateAsync(new BazaarTopSceneArgs())),
+            (ShopTopButton, static () => NavigationService.Current.NavigateAsync(new ShopTopSceneArgs())),
+        ];
+        foreach (var ((house, enter), sign) in houses.Zip(Signs))
+        {
+            Bind(house, enter);
+            Bind(sign, enter);
+        }
+
         Bind(helpLogButton, static () => NavigationService.Current.NavigateAsync(new VisitorHistoryListSceneArgs()));
         badgeLists.Subscribe(ShowBadges).AddTo(LifetimeDisposables);
         ApplicationContext.Current.User.CrafterList.CurrentCraftCategory
@@ -53,7 +66,7 @@ public sealed class MyTownButtonPresenter : SolvanePresenterBase<IObservable<MyT
     private void ShowBadges(MyTownBadgeType[] badges)
     {
         var tutorial = ApplicationContext.Current.Tutorial!;
-        CraftTopButton.Interactable = tutorial.IsAccessoryTutorialOpen;
+        CraftTopButton.Interactable = Signs[0].Interactable = tutorial.IsAccessoryTutorialOpen;
         ShopEventBadge.ShowInPlace(badges.Contains(MyTownBadgeType.ShopEvent));
         BazaarEventBadge.ShowInPlace(badges.Contains(MyTownBadgeType.BazzarEvent));
         BazaarSellInBadge.ShowInPlace(badges.Contains(MyTownBadgeType.BazzarSellIn) && !badges.Contains(MyTownBadgeType.BazzarEvent));

@@ -51,15 +51,12 @@ public sealed class MyTownTopScene : CampSceneBase
 
     private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
 
-    public override IObservable<Unit> PrepareAsync() => Fetch().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.AdaptAsync(stayVisible, options) : Fetch().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         var entered = base.Enter(stayVisible, options);
-        return stayVisible || !Tutorial.IsGatherTutorialEnd ? entered : entered.SelectMany(_ => rovorarCharacterPresenter.StartEventAsync());
+        return stayVisible ? entered : entered
+            .SelectMany(_ => Tutorial.IsGatherTutorialEnd ? rovorarCharacterPresenter.StartEventAsync() : Observable.ReturnUnit())
+            .SelectMany(_ => CleanResourcesAsync());
     }
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
@@ -93,11 +90,18 @@ public sealed class MyTownTopScene : CampSceneBase
         bannersPlace.Open(SceneName, SceneShared);
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? Observable.ReturnUnit()
+        : PreIconWarming().SelectMany(static _ => new SolvaneClient().MyTown.GetMyTownStatusAsync(withGetRewards: true)).Do(reply => status.Value = reply).ToUnit();
+
     /// <summary>The finds have their pictures as soon as the town can be seen.</summary>
     private static IObservable<Unit> PreIconWarming() => Observable.WhenAll(GatherPreIconMasterCache.All.Select(static icon => IconResources.GetIconSpriteAsync(icon).ToUnit()));
 
-    private IObservable<Unit> Fetch() => PreIconWarming()
-        .SelectMany(static _ => new SolvaneClient().MyTown.GetMyTownStatusAsync(withGetRewards: true))
-        .Do(reply => status.Value = reply)
-        .ToUnit();
+    /// <summary>Once for each visit.</summary>
+    private IObservable<Unit> CleanResourcesAsync()
+    {
+        var cleaner = (RawArg as MyTownTopSceneArgs)?.ResourceCleaner;
+        (RawArg as MyTownTopSceneArgs)?.ResourceCleaner = null;
+        return cleaner?.Invoke() ?? Observable.ReturnUnit();
+    }
 }

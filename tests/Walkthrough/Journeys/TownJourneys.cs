@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.MyTown.Scenes;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Server;
+using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
@@ -159,6 +160,11 @@ internal sealed class TownJourneys : Journeys
         Reach("MyTownTop");
         Tap("trader");
         See("FreeDropTradeList");
+        Hold("Need/icon");
+        Until(static () => Eyes.IsCalm && Eyes.Scene is IPopup);
+        Look();
+        Escape();
+        Reach("FreeDropTradeList");
         Tap("trade");
         See("FreeDropTradeConfirmPopup");
         Tap("ok");
@@ -168,6 +174,8 @@ internal sealed class TownJourneys : Journeys
         Read("還可交換 2 次");
         Escape();
         Reach("MyTownTop");
+        Tap("市集");
+        Reach("BazaarTop");
     }
 
     private static void CarryPetToForest() => Drag(Places.Of(The<UseGatherHelpCharacterPresenter>().SceneObject).Center, Places.Of(Forest.SceneObject).Center);

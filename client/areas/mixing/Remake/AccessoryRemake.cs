@@ -23,8 +23,8 @@ public sealed class AccessoryRemake
     }
 
     /// <summary>Leads to the workshop, or first to a remake that the player has left before choosing.</summary>
-    public static IObservable<Unit> EnterWorkshopAsync() => GetResumeRemakeResultResponse().SelectMany(static waiting => waiting is null
-        ? NavigationService.Current.NavigateAsync(new CrafterTopSceneArgs())
+    public static IObservable<Unit> EnterWorkshopAsync(SceneStackOperation stackOperation = SceneStackOperation.Push) => GetResumeRemakeResultResponse().SelectMany(waiting => waiting is null
+        ? NavigationService.Current.NavigateAsync(new CrafterTopSceneArgs(), stackOperation)
         : GetResumeRemake(waiting).SelectMany(static model => NavigationService.Current.NavigateAsync(new AccessoryRemakeResultSceneArgs(model), SceneStackOperation.Clear)));
 
     public IObservable<Unit> GetTargetResponse() => new SolvaneClient().Accessory.UnlockAndGetAccessoryRemakeListAsync()

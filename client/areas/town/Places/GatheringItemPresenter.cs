@@ -67,6 +67,7 @@ public sealed class GatheringItemPresenter : SolvanePresenterBase<(PreGatheringI
         icon.Bind(IconResources.GetIconSpriteAsync(GatherPreIconMasterCache.ByPreIconId[item.PreIconId]));
         petMark.SetActive(item.IsCrystalUse);
         criticalMark.SetActive(false);
+        newMark.SetActive(false);
     }
 
     /// <summary>Goes once its jump is over.</summary>

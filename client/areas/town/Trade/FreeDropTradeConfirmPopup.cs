@@ -33,6 +33,17 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
+        RegisterAsDefaultCancelButton(cancelButton);
+        okButton.SubscribeClick(SceneShared.CanUserInput, () => DoExchangeItem(Element, inputValuePresenter.CurrentNum.Value)).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         var (element, held) = (Element, Element.ExchangeItemResponse.HasNum);
         offer.Initialize(element, SceneShared);
         okButton.Interactable = element.CanTrade;
@@ -41,9 +52,7 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
         {
             offer.UpdateNeedMaterialIcons(element.ExchangeItemResponse.MaterialSet, count);
             offer.HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{held}→{held + ((long)count * element.Item.Num)}" : "";
-        }).AddTo(LifetimeDisposables);
-        RegisterAsDefaultCancelButton(cancelButton);
-        okButton.SubscribeClick(SceneShared.CanUserInput, () => DoExchangeItem(element, inputValuePresenter.CurrentNum.Value)).AddTo(LifetimeDisposables);
+        }).AddTo(VisitDisposables);
     }
 
     private static IObservable<Unit> LeaveForTown(DateTime end) =>

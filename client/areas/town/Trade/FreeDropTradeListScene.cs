@@ -23,17 +23,11 @@ public sealed class FreeDropTradeListScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    public override IObservable<Unit> PrepareAsync() => Fetch().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible && !options.HasFlag(NavigationOptions.NavigateBack)
-        ? base.AdaptAsync(stayVisible, options)
-        : Fetch().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected override void InitializeCore() => offers
         .Subscribe(list => basePanel.Refill(originalObject, list.Items, (row, offer) => row.Initialize(new(offer, list.ExchangeEvent.ExchangeEventId), SceneShared)))
         .AddTo(LifetimeDisposables);
 
-    private IObservable<Unit> Fetch() => new SolvaneClient().Exchange.GetExchangeItemsAsync().Do(list => offers.Value = list).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => new SolvaneClient().Exchange.GetExchangeItemsAsync().Do(list => offers.Value = list).ToUnit();
 }
 
 /// <summary>An offer of the trader's.</summary>
@@ -61,6 +55,7 @@ public sealed record FreeDropTradeElement(ExchangeItemResponse ExchangeItemRespo
 public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDropTradeElement>
 {
     private CompositeDisposable? bindings;
+    private IReactiveProperty<bool> gate = null!;
 
     [Stored]
     private DynamicImage icon = null!;
@@ -95,7 +90,7 @@ public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDro
 
     public override void Initialize(FreeDropTradeElement element, SceneSharedParameters sceneShared)
     {
-        var (offer, gate) = (element.ExchangeItemResponse, sceneShared.CanUserInput);
+        (var offer, gate) = (element.ExchangeItemResponse, sceneShared.CanUserInput);
         icon.Bind(element.Item.Icon);
         (nameText.Text, saleText.Text) = (element.Item.NameWithNumText, element.LimitText);
         HasNumText.Text = element.ShowsHeldCount ? $"{Term.Shared.HasNum.GetTerm()}:{offer.HasNum}" : "";
@@ -113,13 +108,15 @@ public sealed class FreeDropTradeElementPresenter : SolvanePresenterBase<FreeDro
     }
 
     public void UpdateNeedMaterialIcons(ExchangeMaterialResponse[] materialSet, int count) =>
-        needMaterialIconParentTransform.Refill(needMaterialIconOriginalObject, materialSet, (view, material) => view.ShowNeed(material, count));
+        needMaterialIconParentTransform.Refill(needMaterialIconOriginalObject, materialSet, (view, material) => view.ShowNeed(material, count, gate));
 }
 
-/// <summary>How many of a material the player has, and how many are asked.</summary>
+/// <summary>How many of a material the player has, and how many are asked. A long press tells what it is.</summary>
 public sealed class FreeDropTradeNeedMaterialPresenter : ScriptComponent
 {
     private const int MostShown = 999;
+
+    private readonly SerialDisposable press = new();
 
     [Stored]
     private DynamicImage icon = null!;
@@ -127,11 +124,15 @@ public sealed class FreeDropTradeNeedMaterialPresenter : ScriptComponent
     [Stored]
     private TextElement needCountText = null!;
 
-    public void ShowNeed(ExchangeMaterialResponse material, int trades)
+    public void ShowNeed(ExchangeMaterialResponse material, int trades, IReactiveProperty<bool> gate)
     {
+        var thing = SolvaneObjectBase.Create(material.Material);
         var (held, needed) = (material.Material.Num, material.RequireNum * trades);
         var text = $"{(held > MostShown ? $"{MostShown}+" : held)}/{needed}";
-        icon.Bind(SolvaneObjectBase.Create(material.Material).Icon);
+        icon.Bind(thing.Icon);
+        press.Disposable = icon.GetComponent<ObservableLongPointerDownTrigger>()!.SubscribeLongPointerDown(gate, () => thing.NavigateToPopupInfo(false));
         needCountText.Text = held < needed ? $"<color=red>{text}</color>" : text;
     }
+
+    protected override void OnDestroyed() => press.Dispose();
 }

@@ -33,12 +33,6 @@ public sealed class SelectExpeditionTargetScene : SolvaneSceneBase
     [Stored]
     private Button close = null!;
 
-    public override IObservable<Unit> PrepareAsync() => Search().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible || options.HasFlag(NavigationOptions.NavigateBack)
-        ? base.AdaptAsync(stayVisible, options)
-        : Search().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateBackAsync().ToUnit();
 
     protected override void InitializeCore()
@@ -54,7 +48,8 @@ public sealed class SelectExpeditionTargetScene : SolvaneSceneBase
         }).AddTo(LifetimeDisposables);
     }
 
-    private IObservable<Unit> Search() => new SolvaneClient().Gather.GetExpeditionSelectAsync().Do(list => model.Value = list).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival != Arrival.Anew ? Observable.ReturnUnit() : new SolvaneClient().Gather.GetExpeditionSelectAsync().Do(list => model.Value = list).ToUnit();
 }
 
 public sealed class SelectExpeitionTargetItemPresenter : SolvanePresenterBase<ExpeditionTargetResponse>

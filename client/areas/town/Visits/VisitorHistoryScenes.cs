@@ -30,12 +30,6 @@ public sealed class VisitorHistoryListScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    public override IObservable<Unit> PrepareAsync() => FetchAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => options.HasFlag(NavigationOptions.NavigateBack) || options.HasFlag(NavigationOptions.Popup)
-        ? base.AdaptAsync(stayVisible, options)
-        : FetchAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected override void InitializeCore()
     {
         listEmptyPanelPresenter.SetDescription(Term.Gather.NotFoundVisitorHistory.GetTerm());
@@ -48,7 +42,8 @@ public sealed class VisitorHistoryListScene : CampSceneBase
         }).AddTo(LifetimeDisposables);
     }
 
-    private IObservable<Unit> FetchAsync() => new SolvaneClient().Gather.GetRecevieExpeditionHistoriesAsync().Do(list => visits.Value = list ?? []).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival != Arrival.Anew ? Observable.ReturnUnit() : new SolvaneClient().Gather.GetRecevieExpeditionHistoriesAsync().Do(list => visits.Value = list ?? []).ToUnit();
 }
 
 public sealed class VisitorHistoryPresenter : SolvanePresenterBase<ExpeditionStatusResponse>
