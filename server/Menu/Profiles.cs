@@ -20,7 +20,11 @@ internal sealed class ProfileState
 internal sealed class Profiles(Lazy<DeckRecords> decks, Lazy<JobRecords> jobs, CharacterRecords characters, AccessoryRecords accessories, Lazy<Crafters> crafters)
     : IFills<UserResponse>, IFills<UserProfileResponse>
 {
-    public void Fill(Player player, UserResponse record) => record.Feeling = player.Section<ProfileState>().Feeling;
+    public void Fill(Player player, UserResponse record)
+    {
+        record.Feeling = player.Section<ProfileState>().Feeling;
+        record.IsPublishFeeling = record.Feeling != FeelingType.NotSet;
+    }
 
     public void Fill(Player player, UserProfileResponse record) => (record.CurrentDeck, record.Crafter) = (DeckOf(player, player.DeckOf(player.Role)), crafters.Value.Of(player));
 

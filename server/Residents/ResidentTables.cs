@@ -23,4 +23,6 @@ internal sealed class ResidentRow
 
     /// <summary>The line of their profile.</summary>
     public string Message { get; set; } = "";
+
+    public FeelingType Feeling { get; set; }
 }

@@ -45,5 +45,6 @@ internal sealed class Residents(ResidentTables tables, Store store, Players play
     {
         players.Equip(resident);
         players.Grow(resident, tables.ByUid[resident.Uid].Rank, isVeteran: false);
+        resident.Section<ProfileState>().Feeling = tables.ByUid[resident.Uid].Feeling;
     }
 }

@@ -43,6 +43,18 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
+    public async Task Others_see_a_players_feeling_until_it_is_taken_back()
+    {
+        var (client, other) = (await JoinAsync(), await JoinAsync());
+        foreach (var feeling in (FeelingType[])[FeelingType.Beginner, FeelingType.NotSet])
+        {
+            await client.Service<IUser>().UpdateFeelingAsync(feeling).Reply;
+            var seen = Assert.Single(await other.Service<IUser>().GetUserDataListByUidsAsync([client.Uid], false).Reply).User;
+            Assert.Equal((feeling != FeelingType.NotSet, feeling), (seen.IsPublishFeeling, seen.Feeling));
+        }
+    }
+
+    [Fact]
     public async Task A_set_up_that_came_later_follows_at_the_next_login_and_only_once()
     {
         var client = await JoinAsync();
