@@ -18,6 +18,8 @@ public sealed class Mission
     /// <summary>One mission, or none.</summary>
     public ReactiveCollection<MissionRow> RecommendMission { get; } = [];
 
+    public bool IsLoaded { get; private set; }
+
     public bool IsJoinedGuild { get; private set; }
 
     public GuildUnionInfoResponse? GuildUnionInfo { get; private set; }
@@ -115,6 +117,7 @@ public sealed class Mission
             ApplyUnion(union, isCurrent);
         }
 
+        IsLoaded = true;
         Changed.OnNext(Unit.Default);
     }
 

@@ -37,20 +37,6 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
 
     private SolvaneCollectionPresenterBase<MissionRow>[] Lists => [UnionMissionCollectionPresenter, LimitedMissionCollectionPresenter, NormalMissionCollectionPresenter];
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => LoadAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (IsEntry(stayVisible, options))
-        {
-            ThreeTab.SetTabIndex(TargetTabIndex, isForceNotify: false);
-        }
-
-        // Who comes back from a mission's place wants to see it counted.
-        var isFresh = stayVisible || options.HasFlag(NavigationOptions.Popup) || (IsEntry(stayVisible, options) && RawArg is MissionSceneArgs { Reload: false });
-        return base.AdaptAsync(stayVisible, options).SelectMany(_ => isFresh ? Observable.ReturnUnit() : LoadAsync());
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
     {
         if (IsEntry(stayVisible, options))
@@ -71,8 +57,20 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
             rows.SubscribeToEmptyNotice(EmptyNotices[tab]).AddTo(LifetimeDisposables);
         }
 
-        ThreeTab.Initialize(TargetTabIndex, SceneShared);
+        ThreeTab.Initialize((int)MissionTab.LimitedTime, SceneShared);
         ThreeTab.SelectedTabIndex.Subscribe(chosen => Array.ForEach(Pages, page => page.Show(page == Pages[chosen]))).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Who comes back from a mission's place wants to see it counted.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Staying || (arrival == Arrival.Anew && Model.IsLoaded && RawArg is MissionSceneArgs { Reload: false }) ? Observable.ReturnUnit() : LoadAsync();
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            ThreeTab.SetTabIndex(TargetTabIndex, isForceNotify: false);
+        }
     }
 
     protected abstract IObservable<Unit> LoadAsync();
@@ -165,8 +163,17 @@ public sealed class MissionScene : MissionListSceneBase
         ReceivableBadgePresenter.Initialize(Model, SceneShared);
         GuildUnionInfoPresenter.Initialize(Model, SceneShared);
         GuildUnionMissionNothingViewPresenter.Initialize(Model, SceneShared);
-        ThreeTab.SelectedTabIndex.Select(static index => (MissionTab)index).Do(Model.ChangeVisitedMissions).SelectMany(Model.AlreadyRead).Subscribe().AddTo(LifetimeDisposables);
         BindClick(NavigateOpenedMissionButton, static () => NavigationService.Current.NavigateAsync(new OpenedMissionSceneArgs(), SceneStackOperation.None));
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        base.Fill(arrival);
+        if (arrival == Arrival.Anew)
+        {
+            ThreeTab.SelectedTabIndex.Select(static index => (MissionTab)index).Do(Model.ChangeVisitedMissions).SelectMany(tab => Model.AlreadyRead(tab).OrNothing())
+                .Subscribe().AddTo(VisitDisposables);
+        }
     }
 
     protected override IObservable<Unit> LoadAsync() => Model.LoadMission().SelectMany(_ => Model.UpdateGuildUnionMissions()).SelectMany(_ => LoadEffectAsync());

@@ -20,11 +20,6 @@ public sealed class PanelMissionScene : MenuPageSceneBase
     [Stored]
     public PanelBase Cells { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => model.LoadMission());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        base.AdaptAsync(stayVisible, options).SelectMany(_ => stayVisible || options.HasFlag(NavigationOptions.Popup) ? Observable.ReturnUnit() : model.LoadMission());
-
     protected override void InitializeCore()
     {
         HeaderBannerImage.Bind(model.HeaderBanner).AddTo(LifetimeDisposables);
@@ -35,4 +30,6 @@ public sealed class PanelMissionScene : MenuPageSceneBase
             model.PanelMissionDetails.Skip(1).Subscribe(details => cell.ReplaceModel(details[index + 1])).AddTo(LifetimeDisposables);
         }
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : model.LoadMission();
 }
