@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Features.UI.Notification;
 using Solvane.Share.Responses.Quest;
+using Talmet.Core;
 using Talmet.Quorin.Reactive;
 
 namespace Solvane.Quorin.Areas.Quest.Scripts.EventCalendar;
@@ -17,6 +18,9 @@ public sealed class EventCalendarElement(EventCalendarResponse response)
     public string EventName => response.EventName;
 
     public string RecommendedPowerText => response.RecommendedPowerText;
+
+    /// <summary>Nobody can be reminded of what has begun.</summary>
+    public bool CanReserve => response.From > SystemClock.Now;
 
     public bool IsShowDetailButton => response is { ArticleType: not null, ArticleId: not null };
 

@@ -80,6 +80,7 @@ public sealed class EventCalendarElementPresenter : SolvanePresenterBase<EventCa
             ReservationCheck.ShowInPlace(isReserved);
             ReservationText.Color = isReserved ? EnableFontColor : DisableFontColor;
         }).AddTo(LifetimeDisposables);
+        Button.ShowInPlace(argument.CanReserve);
         Button.SubscribeClick(sceneSharedParamter.CanUserInput, argument.ReserveOrCancelAsync).AddTo(LifetimeDisposables);
         DetailButton.Show(argument.IsShowDetailButton);
         DetailButton.SubscribeClick(sceneSharedParamter.CanUserInput, argument.ShowDetailAsync).AddTo(LifetimeDisposables);
