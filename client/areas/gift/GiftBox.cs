@@ -22,8 +22,8 @@ public sealed class GiftBox
     /// <summary>The last page of waiting gifts; none before the first has come.</summary>
     public GiftPagedListResponse? PagedGiftsResponse { get; private set; }
 
-    /// <summary>The gifts that the player has opened. The list stays the same object.</summary>
-    public List<GiftResponse> GiftLogs { get; } = ApplicationContext.Current.User.UserGiftHistorys.All;
+    /// <summary>The gifts that the player has opened.</summary>
+    public List<GiftResponse> GiftLogs => ApplicationContext.Current.User.UserGiftHistorys.All;
 
     /// <summary>Counted from 1.</summary>
     public int CurrentPage { get; private set; } = 1;

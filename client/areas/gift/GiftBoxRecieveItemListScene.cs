@@ -15,11 +15,10 @@ public sealed class GiftBoxRecieveItemListSceneArgs : PopupSceneArgsBase
 }
 
 /// <summary>Shows what came out of gifts: a single thing by itself, more of them by their kinds. Some may not have found room.</summary>
-public sealed class GiftBoxRecieveItemListScene : SolvanePopupSceneBase
+public sealed class GiftBoxRecieveItemListScene : ArgumentPopupSceneBase<GiftBoxRecieveItemListSceneArgs>
 {
     private readonly ReactiveProperty<ISolvaneObject?> singleItemObject = new();
     private readonly ReactiveCollection<GiftBoxRecieveItem> multipleItemObject = [];
-    private GiftBox giftBox = null!;
 
     [Stored]
     public TextElement HeaderTitle { get; set; } = null!;
@@ -48,21 +47,17 @@ public sealed class GiftBoxRecieveItemListScene : SolvanePopupSceneBase
     [Stored]
     public BannersPlacePresenter BannersPlace { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync()
+    protected override void InitializeCore()
     {
-        TakeArgs();
-        return base.PrepareAsync();
+        SingleItemImage.Initialize(singleItemObject, SceneShared);
+        RecieveList.Initialize(multipleItemObject, SceneShared);
+        RegisterAsDefaultCancelButton(OKButton);
+        BannersPlace.Open(SceneName, SceneShared);
     }
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    protected override void Fill(GiftBoxRecieveItemListSceneArgs args)
     {
-        TakeArgs();
-        UpdateView();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
-    public void UpdateView()
-    {
+        var giftBox = args.GiftBox;
         var single = giftBox.RecieveItemSingle;
         Show(single, single?.NameWithNumText);
         RecieveMulti.Show(single is null);
@@ -70,20 +65,8 @@ public sealed class GiftBoxRecieveItemListScene : SolvanePopupSceneBase
 
         var hasAny = single is not null || giftBox.RecieveItems.Count > 0;
         HeaderTitle.Text = (hasAny ? Term.Other.RecieveSuccess : Term.Other.RecieveFailed).GetTerm();
-        WarnOfLimit(giftBox.LastMaxHasNumOverCount);
+        WarnOfLimit(giftBox);
     }
-
-    protected override void InitializeCore()
-    {
-        SingleItemImage.Initialize(singleItemObject, SceneShared);
-        RecieveList.Initialize(multipleItemObject, SceneShared);
-        UpdateView();
-        RegisterAsDefaultCancelButton(OKButton);
-        BannersPlace.Open(SceneName, SceneShared);
-    }
-
-    private void TakeArgs() =>
-        giftBox = (RawArg as GiftBoxRecieveItemListSceneArgs ?? throw new ArgumentException("There are no opened gifts to show.", nameof(RawArg))).GiftBox;
 
     private void Show(ISolvaneObject? item, string? name)
     {
@@ -93,8 +76,9 @@ public sealed class GiftBoxRecieveItemListScene : SolvanePopupSceneBase
     }
 
     /// <summary>Tells how many gifts stayed closed. If the player wanted only one, it shows which.</summary>
-    private void WarnOfLimit(int count)
+    private void WarnOfLimit(GiftBox giftBox)
     {
+        var count = giftBox.LastMaxHasNumOverCount;
         WarningLimitOverText.Show(count > 0);
         if (count <= 0)
         {

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
@@ -12,7 +13,7 @@ public sealed class GiftBoxSceneArgs() : SolvaneSceneArgsBase(SceneNames.GiftBox
 public sealed class GiftBoxScene : CampSceneBase
 {
     private readonly ReactiveCollection<GiftBoxItemArgument> pageItems = [];
-    private GiftBox giftBox = null!;
+    private readonly GiftBox giftBox = new();
 
     [Stored]
     public GiftBoxItemListPresenter BoxItemListPresenter { get; set; } = null!;
@@ -33,29 +34,19 @@ public sealed class GiftBoxScene : CampSceneBase
 
     /// <summary>Stands where there are no gifts.</summary>
     [Stored]
-    public UIElement EmptyPanel { get; set; } = null!;
+    public ListEmptyPanelPresenter EmptyPanel { get; set; } = null!;
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        giftBox = new();
-        return giftBox.GetCurrentList(1).SelectMany(_ => base.PrepareAsync());
-    }
-
-    /// <summary>Who comes anew sees the waiting gifts, who comes back what they left.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.AdaptAsync(stayVisible, options)
-        : Refresh(isReturn: options.HasFlag(NavigationOptions.NavigateBack)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
     /// <summary>Shows the gifts of the page in view.</summary>
     public void UpdateBoxItemList()
     {
         pageItems.ReplaceAll([.. giftBox.CurrentPageGifts.Select(gift => new GiftBoxItemArgument(gift, giftBox))]);
         PageViewPresenter.UpdateView();
-        EmptyPanel.Show(pageItems.Count == 0);
 
         var isWaiting = giftBox.ViewType.Value == GiftBoxViewType.Normal;
+        EmptyPanel.Show(pageItems.Count == 0);
+        EmptyPanel.SetDescription(isWaiting ? "禮物都收好了。\n明天再來看看！" : "還沒有領取過禮物。");
         BulkOpenButton.Show(isWaiting);
         BulkOpenButton.Interactable = giftBox.PagedGiftsResponse!.TotalGiftCount > 0;
         BulkOpenButton.GetComponent<ImprexApplier>()!.SwitchPattern(BulkOpenButton.Interactable ? ImprexPattern.Primary : ImprexPattern.Secondary);
@@ -69,7 +60,7 @@ public sealed class GiftBoxScene : CampSceneBase
         PageViewPresenter.Initialize(giftBox, SceneShared);
         BoxItemListPresenter.Initialize(pageItems, SceneShared);
         giftBox.UpdateListEvent.Subscribe(_ => UpdateBoxItemList()).AddTo(LifetimeDisposables);
-        giftBox.ViewType.Subscribe(_ => UpdateBoxItemList()).AddTo(LifetimeDisposables);
+        giftBox.ViewType.Skip(1).Subscribe(_ => UpdateBoxItemList()).AddTo(LifetimeDisposables);
         BindClick(BulkOpenButton, () => giftBox.ShowOpened(giftBox.OpenGiftMulti()));
         BindClick(ViewChangeButton, () =>
         {
@@ -78,14 +69,23 @@ public sealed class GiftBoxScene : CampSceneBase
         });
     }
 
-    private IObservable<Unit> Refresh(bool isReturn)
+    /// <summary>Who comes anew sees the waiting gifts, who comes back what they left.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        // Its pages are counted for what the player will see.
-        if (!isReturn)
+        // The pages are counted for what the player will see.
+        if (arrival == Arrival.Anew)
         {
             giftBox.ViewType.Value = GiftBoxViewType.Normal;
         }
 
-        return giftBox.GetCurrentList(1).Do(giftBox.UpdateListEvent.OnNext);
+        return arrival == Arrival.Staying ? Observable.ReturnUnit() : giftBox.GetCurrentList(1);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            UpdateBoxItemList();
+        }
     }
 }

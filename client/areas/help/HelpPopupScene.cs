@@ -16,7 +16,7 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
 {
     private readonly Subject<int> movePageTrigger = new();
     private readonly SerialDisposable way = new();
-    private Subject<IObservable<Unit>> eventTrigger = new();
+    private readonly WebViewPresenterArgs page = new();
     private int showArticleId;
 
     /// <summary>Bears the name of the chapter.</summary>
@@ -48,12 +48,6 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
         : FAQMasterCache.ByArticleId.Contains(showArticleId) ? HelpPopupType.FAQ
         : HelpPopupType.None;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        UpdateInfo(Args.ArticleId);
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options)
         .SelectMany(_ => WebViewPresenter.Enter(WebViewUrlType.Help.ToUrl(Args.ArticleId)));
 
@@ -65,16 +59,25 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
 
     protected override void InitializeCore()
     {
-        eventTrigger = Args.EventTrigger ?? eventTrigger;
-        WebViewPresenter.Initialize(new() { MovePageTrigger = movePageTrigger, ObservableEventTrigger = eventTrigger }, SceneShared);
-        UpdateInfo(Args.ArticleId);
+        page.MovePageTrigger = movePageTrigger;
+        WebViewPresenter.Initialize(page, SceneShared);
         RegisterAsDefaultCancelButton(BackButton, Close);
         BindClick(ContactUsButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(true));
         SwipeInput.OnLeftSwipeAsObservable().Subscribe(_ => MovePage(-1)).AddTo(LifetimeDisposables);
         SwipeInput.OnRightSwipAsObservable().Subscribe(_ => MovePage(1)).AddTo(LifetimeDisposables);
         movePageTrigger.Subscribe(MovePage).AddTo(LifetimeDisposables);
         way.AddTo(LifetimeDisposables);
-        eventTrigger.Subscribe(next => way.Disposable = next.Subscribe()).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            page.ObservableEventTrigger = Args.EventTrigger ?? new();
+            page.ObservableEventTrigger.Subscribe(next => way.Disposable = next.Subscribe()).AddTo(VisitDisposables);
+        }
+
+        UpdateInfo(Args.ArticleId);
     }
 
     private static Visibility Collapse(bool isCollapsed) => isCollapsed ? Visibility.Collapsed : Visibility.Visible;

@@ -29,10 +29,6 @@ public sealed class HelpTopScene : MenuPageSceneBase
     [Stored]
     public HelpBugInfoListPresenter ListPresenter { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => FetchAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => FetchAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected override void InitializeCore()
     {
         ListPresenter.Initialize(newsCollection, SceneShared);
@@ -43,7 +39,7 @@ public sealed class HelpTopScene : MenuPageSceneBase
         BindClick(OpinionButton, static () => NavigationService.Current.NavigateAsync(new HelpSendOpinionPopupSceneArgs(), keepCurrentScene: true));
     }
 
-    private IObservable<Unit> FetchAsync() => News.GetBugNews().Do(news => newsCollection.ReplaceAll(news)).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : News.GetBugNews().Do(news => newsCollection.ReplaceAll(news)).ToUnit();
 }
 
 public sealed class HelpBugInfoListPresenter : RowListPresenter<News, HelpBugInfoPanelPresenter>;

@@ -19,19 +19,16 @@ public sealed class HelpSendOpinionPopupScene : SolvanePopupSceneBase
     [Stored]
     public Button CancelButton { get; set; } = null!;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        InputField.Text = "";
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     protected override void InitializeCore()
     {
         InputField.OnValueChangedAsObservable().StartWith("").Subscribe(text => SendButton.Interactable = !string.IsNullOrEmpty(text)).AddTo(LifetimeDisposables);
         BindClick(SendButton, () => new SolvaneClient().Help.SendOpinionAsync(InputField.Text)
-            .SelectMany(isAccepted => isAccepted ? NavigationService.Current.ShowPopupAsync(new HelpSendSucceededPopupSceneArgs(InputField.Text)) : Observable.ReturnUnit()));
+            .SelectMany(isAccepted => isAccepted ? NavigationService.Current.ShowPopupAsync(new HelpSendSucceededPopupSceneArgs(InputField.Text)).Do(_ => InputField.Text = "") : Observable.ReturnUnit()));
         RegisterAsDefaultCancelButton(CancelButton, static () => NavigationService.Current.NavigateBackAsync(false).ToUnit());
     }
+
+    /// <summary>A message above must not cost the player their words.</summary>
+    protected override void Fill(Arrival arrival) => InputField.Text = arrival == Arrival.Anew ? "" : InputField.Text;
 }
 
 public sealed class HelpSendSucceededPopupScene : ShowingPopupSceneBase<HelpSendSucceededPopupSceneArgs>

@@ -43,6 +43,14 @@ public class RelatedHelpListScene : CampSceneBase
     protected override void InitializeCore()
     {
         BindClick(OkButton, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
-        RelatedHelpListPresenter.Initialize(((RelatedHelpListSceneArgs)RawArg!).RelatedHelpId, SceneShared);
+        RelatedHelpListPresenter.Initialize(Unit.Default, SceneShared);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            RelatedHelpListPresenter.ShowArticles(((RelatedHelpListSceneArgs)RawArg!).RelatedHelpId);
+        }
     }
 }

@@ -6,19 +6,23 @@ using Solvane.Quorin.Data.Help;
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 
 /// <summary>Sorts the articles of something by their chapters. Those that no chapter holds are left out.</summary>
-public class RelatedHelpListPresenter : SolvanePresenterBase<int>
+public class RelatedHelpListPresenter : SolvanePresenterBase<Unit>
 {
+    private readonly ReactiveCollection<RelatedHelpChapter[]> shown = [];
+
     [Stored]
     public RelatedHelpChapterCollectionPresenter CollectionPresenter { get; set; } = null!;
 
-    public override void Initialize(int presenterArgument, SceneSharedParameters sceneSharedParamter)
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => CollectionPresenter.Initialize(shown, sceneSharedParamter);
+
+    public void ShowArticles(int relatedHelpId)
     {
-        var chapters = RelatedHelpMasterCache.ByRelatedHelpId[presenterArgument]
+        var chapters = RelatedHelpMasterCache.ByRelatedHelpId[relatedHelpId]
             .Select(static row => (Article: new RelatedHelpChapter(row), Page: HelpMasterCache.ByArticleId[row.ArticleId].FirstOrDefault()))
             .Where(static entry => entry.Page is { } page && HelpChapterMasterCache.ByChapterId.ContainsKey(page.ChapterId))
             .OrderBy(static entry => entry.Page!.ChapterId)
             .GroupBy(static entry => entry.Page!.ChapterId, static entry => entry.Article);
-        CollectionPresenter.Initialize(new ReactiveCollection<RelatedHelpChapter[]>(chapters.Select(static chapter => chapter.ToArray())), sceneSharedParamter);
+        shown.ReplaceAll([.. chapters.Select(static chapter => chapter.ToArray())]);
     }
 }
 

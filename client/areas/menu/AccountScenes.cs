@@ -29,10 +29,6 @@ public sealed class AccountDataBackupScene : SolvanePopupSceneBase
     [Stored]
     public UIElement FederatedMark { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => ResetAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => base.AdaptAsync(stayVisible, options).SelectMany(_ => ResetAsync());
-
     protected override void InitializeCore()
     {
         isFederated.Subscribe(isLinked =>
@@ -44,7 +40,7 @@ public sealed class AccountDataBackupScene : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(CloseButton);
     }
 
-    private IObservable<Unit> ResetAsync() => AccountFederation.FetchAsync().Do(isLinked => isFederated.Value = isLinked).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => AccountFederation.FetchAsync().Do(isLinked => isFederated.Value = isLinked).ToUnit();
 }
 
 /// <summary>Takes over an account that was played earlier.</summary>

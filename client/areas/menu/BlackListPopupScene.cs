@@ -21,9 +21,10 @@ public sealed class BlackListPopupScene : ArgumentPopupSceneBase<BlackListPopupS
     [Stored]
     public Button CancelButton { get; set; } = null!;
 
+    public override bool AutoUnload => true;
+
     protected override void InitializeCore()
     {
-        UserInfoPanel.Initialize(Args.TargetUser, SceneShared);
         RegisterAsDefaultCancelButton(CancelButton);
         BindClick(OkButton, () => Args.PopupCategory switch
         {
@@ -36,6 +37,12 @@ public sealed class BlackListPopupScene : ArgumentPopupSceneBase<BlackListPopupS
     }
 
     protected override void Fill(BlackListPopupSceneArgs args)
+    {
+        UserInfoPanel.Initialize(args.TargetUser, SceneShared);
+        ShowWords(args);
+    }
+
+    private void ShowWords(BlackListPopupSceneArgs args)
     {
         var body = args.PopupCategory switch
         {
@@ -51,13 +58,12 @@ public sealed class BlackListPopupScene : ArgumentPopupSceneBase<BlackListPopupS
         TitleText.Text = (isRelease ? Term.Other.ReleaseFromBlackList : Term.Other.BlackList).GetTerm();
         BodyText.Text = body.GetTermFormat($"<color=#a20c0c>{args.TargetUser.User.Name.ToPlainText()}</color>");
         CancelButton.Show(args.PopupCategory is BlackListPopupCategory.AddConfirm or BlackListPopupCategory.RemoveConfirm);
-        UserInfoPanel.ReplaceModel(args.TargetUser);
     }
 
     private IObservable<Unit> Tell(BlackListPopupCategory outcome)
     {
         Args.PopupCategory = outcome;
-        Fill(Args);
+        ShowWords(Args);
         return Observable.ReturnUnit();
     }
 

@@ -19,10 +19,6 @@ public sealed class BlackListScene : MenuPageSceneBase
     [Stored]
     public UIElement EmptyPanel { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => FetchAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => FetchAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected override int GetSceneArticleCore() => HelpId;
 
     protected override void InitializeCore()
@@ -31,7 +27,8 @@ public sealed class BlackListScene : MenuPageSceneBase
         userList.SubscribeToEmptyNotice(EmptyPanel).AddTo(LifetimeDisposables);
     }
 
-    private IObservable<Unit> FetchAsync() => BlackList.GetBlackListUsers().Do(users => userList.ReplaceAll(users)).ToUnit();
+    /// <summary>The popup above releases players.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BlackList.GetBlackListUsers().Do(users => userList.ReplaceAll(users)).ToUnit();
 }
 
 public sealed class BlackListUserPresenter : UserInfoPanelPresenter

@@ -23,12 +23,6 @@ public sealed class MenuFriendScene : MenuPageSceneBase
 
     public override bool CanGlobalBackIfEmptySceneStack => true;
 
-    public override IObservable<Unit> PrepareAsync() => ChatContext.Instance.Refresh(true).SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible || options.HasFlag(NavigationOptions.NavigateBack)
-        ? base.AdaptAsync(stayVisible, options)
-        : ChatContext.Instance.Refresh(true).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count > 0
         ? base.GlobalBack(backType)
         : NavigationService.Current.NavigateAsync(new MenuSceneArgs(), SceneStackOperation.None, keepCurrentScene: false, true);
@@ -40,6 +34,8 @@ public sealed class MenuFriendScene : MenuPageSceneBase
         BindClick(FriendInviteButton, static () => OpenInvitationAsync("Index"));
         BindClick(FriendInvitationReceiveButton, static () => OpenInvitationAsync("ReceiveInvitation"));
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? ChatContext.Instance.Refresh(true).ToUnit() : Observable.ReturnUnit();
 
     private static IObservable<Unit> OpenInvitationAsync(string page) => new SolvaneClient().Invitation.GetGuidAsync(ApplicationContext.Current.InvitationGUID ?? "").SelectMany(guid =>
     {

@@ -51,6 +51,7 @@ public sealed class MenuOtherScene : MenuPageSceneBase
     {
         Lead(ButtonSystemSettings, static () => new SystemSettingSceneArgs());
         Lead(ButtonStoryList, static () => new ScenarioStoryListSceneArgs());
+        Lead(ButtonTrainingBattle, static () => new TrainingBattleGroupListSceneArgs(null));
         Lead(ButtonDataMigrationSetting, static () => new AccountDataBackupSceneArgs());
         Lead(ButtonJewelDetails, static () => new JewelDetailsSceneArgs());
         Lead(ButtonContactId, static () => new ContactIdSceneArgs());
@@ -59,7 +60,6 @@ public sealed class MenuOtherScene : MenuPageSceneBase
         BindClick(ButtonLicense, static () => Help.ShowHelpPopup(new(LicenseArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }));
         BindClick(ButtonPresentCode, OfficialPage.JumpToBrowser);
         BindClick(ButtonOfficialSite, OfficialPage.JumpToBrowser);
-        BindClick(ButtonTrainingBattle, static () => NavigationService.Current.NavigateAsync(new TrainingBattleGroupListSceneArgs(null), SceneStackOperation.Clear));
         ButtonDataMigrationSetting.Show(ApplicationContext.Current.ServiceStatus?.ServiceStatus is not (ServiceStatus.InReview or ServiceStatus.PaymentReview));
     }
 

@@ -23,7 +23,7 @@ public class MenuSceneArgs : SolvaneSceneArgsBase
 /// <summary>The ways to everything that has no button of its own in the footer.</summary>
 public class MenuScene : CampSceneBase
 {
-    private MenuButtonList _model = null!;
+    private readonly MenuButtonList _model = new();
 
     [Stored]
     public MenuButtonListPresenter MenuPopupPresenter { get; set; } = null!;
@@ -31,15 +31,6 @@ public class MenuScene : CampSceneBase
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Menu;
 
     public override bool CanGlobalBackIfEmptySceneStack => true;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        _model = new();
-        return base.PrepareAsync().SelectMany(_ => _model.UpdateBadgeInfo());
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => base.AdaptAsync(stayVisible, options)
-        .SelectMany(_ => stayVisible || options.HasFlag(NavigationOptions.Popup) ? Observable.ReturnUnit() : _model.UpdateBadgeInfo());
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options)
         .SelectMany(_ => stayVisible || options.HasFlag(NavigationOptions.NavigateBack) || options.HasFlag(NavigationOptions.Popup)
@@ -51,4 +42,6 @@ public class MenuScene : CampSceneBase
     protected override bool CanGlobalBackCore() => ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true };
 
     protected override void InitializeCore() => MenuPopupPresenter.Initialize(_model, SceneShared);
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : _model.UpdateBadgeInfo();
 }

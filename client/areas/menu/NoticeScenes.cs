@@ -12,9 +12,13 @@ public sealed class UsePolicyScene : MenuPageSceneBase
     [Stored]
     public TextElement PolicyText { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => policy.LoadUsePolicyAsync().SelectMany(_ => base.PrepareAsync());
+    protected override void InitializeCore()
+    {
+    }
 
-    protected override void InitializeCore() => PolicyText.Text = policy.Text ?? "";
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? policy.LoadUsePolicyAsync() : Observable.ReturnUnit();
+
+    protected override void Fill(Arrival arrival) => PolicyText.Text = policy.Text ?? "";
 }
 
 /// <summary>What the law asks to be told about sales.</summary>

@@ -23,13 +23,6 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
 
     private static UserInfo Info => ApplicationContext.Current.User.UserInfo;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        SetupVoiceList();
-        UpdateVoiceList();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {
         AvatarVoicePlayer.Stop();
@@ -47,7 +40,15 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
             _currentVoiceId = voice.VoiceId;
             UpdateVoiceList();
         }).AddTo(LifetimeDisposables);
-        UpdateVoiceList();
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            SetupVoiceList();
+            UpdateVoiceList();
+        }
     }
 
     private static IObservable<Unit> SaveAsync(int voiceId)

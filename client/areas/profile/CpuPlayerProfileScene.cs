@@ -57,27 +57,22 @@ public sealed class CpuPlayerProfileScene : CampSceneBase
 
     private CpuPlayerProfileSceneArgs Args => (CpuPlayerProfileSceneArgs)RawArg!;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            ShowMember(Args.Member);
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateBackAsync(null).ToUnit();
 
     protected override void InitializeCore()
     {
         CpuPlayerProfileSkillListPresenter.Initialize(_skillModelList, SceneShared);
-        ShowMember(Args.Member);
         BindClick(BackButton, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit());
     }
 
-    private void ShowMember(CpuPlayerPartyMember member)
+    protected override void Fill(Arrival arrival)
     {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
+        var member = Args.Member;
         var player = member.CpuPlayer;
         (NameText.Text, Power.Text, JobName.Text, Comment.Text) = (player.Name, $"{player.TotalPower()}", player.JobName, player.Comment);
         (RoleIcon.RoleType, RoleName.Text) = (player.RoleType, player.RoleType.ToTermText());
@@ -86,7 +81,7 @@ public sealed class CpuPlayerProfileScene : CampSceneBase
         var isDressed = player.AvatarInfo is { UniqueAvatarAsset: null };
         Avatar.ShowLook(isDressed ? player.JobId : 0, player.AvatarInfo);
         Face.Show(!isDressed);
-        Face.Bind(member.FaceIconSprite).AddTo(LifetimeDisposables);
+        Face.Bind(member.FaceIconSprite).AddTo(VisitDisposables);
         _skillModelList.ReplaceAll([.. Enumerable.Range(1, ShownSkills).Select(position => player.CommandSkills.TryGetValue(position, out var skill)
             ? new CpuPlayerProfileCommandSkill(skill, position)
             : CpuPlayerProfileCommandSkill.CreateEmptyCommandSkill(position))]);

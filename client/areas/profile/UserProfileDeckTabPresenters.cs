@@ -10,20 +10,16 @@ namespace Solvane.Quorin.Areas.Menu.Presenters;
 /// <summary>The members of a player's deck, by face, skill or support.</summary>
 public sealed class UserProfileCharacterTabPresenter : SolvanePresenterBase<IReadOnlyReactiveProperty<DeckBase>>
 {
-    private bool _isLobbyProfile;
-
     [Stored]
     public DeckCharacterThumbnailListPresenter DeckCharacterListPresenter { get; set; } = null!;
 
     [Stored]
     public CharacterDisplaySwitchPresenter DisplaySwitchPresenter { get; set; } = null!;
 
-    public void BeforeInitialize(bool isLobbyProfile) => _isLobbyProfile = isLobbyProfile;
-
     public override void Initialize(IReadOnlyReactiveProperty<DeckBase> deck, SceneSharedParameters sceneShared)
     {
         DisplaySwitchPresenter.Initialize(CharacterDisplaySwitchType.Character, sceneShared);
-        DeckCharacterListPresenter.Initialize(new(deck, DisplaySwitchPresenter.DisplaySwitchType, CanEdit: false, _isLobbyProfile), sceneShared);
+        DeckCharacterListPresenter.Initialize(new(deck, DisplaySwitchPresenter.DisplaySwitchType, CanEdit: false), sceneShared);
         deck.Subscribe(_ => DisplaySwitchPresenter.DisplaySwitchType.Value = CharacterDisplaySwitchType.Character).AddTo(LifetimeDisposables);
     }
 }

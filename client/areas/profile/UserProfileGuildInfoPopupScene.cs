@@ -38,11 +38,6 @@ public sealed class UserProfileGuildInfoPopupScene : ShowingPopupSceneBase<UserP
     [Stored]
     public Button JoinRequestButton { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => FetchAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        (stayVisible || options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : FetchAsync()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected override void InitializeViews() => BindClick(JoinRequestButton, () => OtherGuildModel.JoinRequest(model.Name, model.GuildId, null, null).Do(_ => OnReturn()));
 
     protected override void Fill(UserProfileGuildInfoPopupSceneArgs args)
@@ -58,5 +53,6 @@ public sealed class UserProfileGuildInfoPopupScene : ShowingPopupSceneBase<UserP
 
     private static string TimeOf(int? entryId) => GuildBattleEntryMasterCache.FromTimeStringbyEntryIdWithNoEntry.TryGetValue($"{entryId}", out var time) ? time : "";
 
-    private IObservable<Unit> FetchAsync() => new SolvaneClient().Guild.GetGuildAsync(Args.GuildId).Do(reply => model = reply).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival != Arrival.Anew ? Observable.ReturnUnit() : new SolvaneClient().Guild.GetGuildAsync(Args.GuildId).Do(reply => model = reply).ToUnit();
 }

@@ -135,24 +135,6 @@ public sealed class UserProfileScene : CampSceneBase
 
     private bool IsGuildDeck => Args.ProfileType == UserProfileSceneType.GuildBattleLastDeck;
 
-    public override IObservable<Unit> PrepareAsync() => UpdateUserData().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (stayVisible)
-        {
-            PoworTabPresenter.UpdateButtonText();
-            return base.AdaptAsync(stayVisible, options);
-        }
-
-        if (!options.HasFlag(NavigationOptions.NavigateBack))
-        {
-            Tabs.UpdateTab(0);
-        }
-
-        return UpdateUserData().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-    }
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Args.ProfileType switch
     {
         UserProfileSceneType.GuildBattleLastDeck => Observable.ReturnUnit(),
@@ -165,7 +147,6 @@ public sealed class UserProfileScene : CampSceneBase
     protected override void InitializeCore()
     {
         PoworTabPresenter.Initialize(new(profile, () => Args, SendFriendRequestAsync), SceneShared);
-        CharacterTabPresenter.BeforeInitialize(Args.ProfileType != UserProfileSceneType.Default);
         CharacterTabPresenter.Initialize(deck, SceneShared);
         JobTabPresenter.Initialize(deck, SceneShared);
         AccessoryTabPresenter.Initialize(deck, SceneShared);
@@ -185,6 +166,18 @@ public sealed class UserProfileScene : CampSceneBase
         BindClick(UidCopyButton, () => MenuScreens.CopyAsync($"{profile.Value.Uid}", Term.Other.CopyUidResultTitle, Term.Other.CopyUidResultBody));
         BindClick(GuildInfoButton, () => NavigationService.Current.NavigateAsync(new UserProfileGuildInfoPopupSceneArgs(profile.Value.GuildId!.Value), keepCurrentScene: true));
         BindClick(CloseButton, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit());
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : UpdateUserData();
+
+    protected override void Fill(Arrival arrival)
+    {
+        CharacterTabPresenter.DeckCharacterListPresenter.LeadsToGrowth = Args.ProfileType == UserProfileSceneType.Default;
+        PoworTabPresenter.UpdateButtonText();
+        if (arrival == Arrival.Anew)
+        {
+            Tabs.UpdateTab(0);
+        }
     }
 
     private IObservable<Unit> UpdateUserData() => UserProfile.LoadAsync(Args).Do(shown =>

@@ -69,7 +69,9 @@ public sealed class TrainingBattleGroupListScene : CampSceneBase
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        CanGlobalBackCore() ? NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear) : Observable.ReturnUnit();
+        !CanGlobalBackCore() ? Observable.ReturnUnit()
+        : NavigationService.Current.SceneStack.Count > 0 ? base.GlobalBack(backType)
+        : NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear);
 
     protected override void InitializeCore() => TrainingBattleGroupListPresenter.Initialize(model, SceneShared);
 

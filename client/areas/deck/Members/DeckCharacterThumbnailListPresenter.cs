@@ -33,11 +33,14 @@ public sealed class DeckCharacterThumbnailListPresenter : SolvanePresenterBase<D
 
     public DeckCharacterThumbnailListPresenterArgs Args { get; private set; } = null!;
 
+    /// <summary>Whether a member's popup offers the ways to where they grow. Nobody may leave a room like that.</summary>
+    public bool LeadsToGrowth { get; set; }
+
     private DeckBase Deck => Args.Deck.Value;
 
     public override void Initialize(DeckCharacterThumbnailListPresenterArgs args, SceneSharedParameters sceneShared)
     {
-        Args = args;
+        (Args, LeadsToGrowth) = (args, !args.IsLobbyDeckModifying);
         var positions = Enumerable.Range(1, PositionCount);
         foreach (var position in positions)
         {
@@ -58,7 +61,7 @@ public sealed class DeckCharacterThumbnailListPresenter : SolvanePresenterBase<D
 
     public IObservable<Unit> CharacterLongTap(CharacterThumbnail thumbnail) => thumbnail.IsEmpty
         ? Observable.ReturnUnit()
-        : NavigationService.Current.ShowPopupAsync(new CharacterSkillInfoPopupSceneArgs(thumbnail.Character, thumbnail.CurrentRoleType, !Args.IsLobbyDeckModifying));
+        : NavigationService.Current.ShowPopupAsync(new CharacterSkillInfoPopupSceneArgs(thumbnail.Character, thumbnail.CurrentRoleType, LeadsToGrowth));
 
     private CharacterThumbnail CreateModel(int position) => CharacterThumbnail.GetDeckCharacter(
         Deck.DeckId,

@@ -39,12 +39,6 @@ public abstract class PaletteSceneBase<TPalette, TOtherArgs> : MenuPageSceneBase
 
     protected TPalette Model { get; } = new();
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        Refresh();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible)
@@ -59,12 +53,11 @@ public abstract class PaletteSceneBase<TPalette, TOtherArgs> : MenuPageSceneBase
 
     protected override void InitializeCore()
     {
-        Refresh();
         UnsetListPresenter.Initialize(Model.Owned, SceneShared);
         BindClick(OtherPaletteButton, () => NavigationService.Current.NavigateAsync(new TOtherArgs { HasFooter = HasFooter }, SceneStackOperation.None));
     }
 
-    protected virtual void Refresh() => Model.UpdateList();
+    protected override void Fill(Arrival arrival) => Model.UpdateList();
 }
 
 public sealed class EmotionSettingScene : PaletteSceneBase<EmotionSetting, StampSettingSceneArgs>
@@ -79,9 +72,9 @@ public sealed class EmotionSettingScene : PaletteSceneBase<EmotionSetting, Stamp
         Model.Selected.Select(static item => item?.Thing.Value).OfType<PaletteThing>().Subscribe(emotion => Avatar.Action?.PlayEmotion(emotion.Id)).AddTo(LifetimeDisposables);
     }
 
-    protected override void Refresh()
+    protected override void Fill(Arrival arrival)
     {
-        base.Refresh();
+        base.Fill(arrival);
         Avatar.JobId = ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.Job.JobId;
     }
 }
@@ -106,9 +99,9 @@ public sealed class StampSettingScene : PaletteSceneBase<StampSetting, EmotionSe
         RemoveAllButton.SubscribeTap(CanUserInput, () => Model.RemoveAllStamps(page)).AddTo(LifetimeDisposables);
     }
 
-    protected override void Refresh()
+    protected override void Fill(Arrival arrival)
     {
-        base.Refresh();
+        base.Fill(arrival);
         currentPageStamps.ReplaceAll(Model.PageOf(page));
     }
 }

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Share.Logics;
 using Solvane.Share.Logics.Skill;
+using static Solvane.Quorin.Features.UI.SolvaneColor;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
 
@@ -31,19 +32,19 @@ public abstract class ResistPresenterBase<TModel> : SolvanePresenterBase<TModel>
         Initialize(model, sceneShared);
     }
 
-    public override void Initialize(TModel model, SceneSharedParameters sceneShared) => Write(model, category == ResistInfoCategory.EnemyResist ? GetResistText : GetNumberText);
+    public override void Initialize(TModel model, SceneSharedParameters sceneShared) => Write(model, category == ResistInfoCategory.EnemyResist ? static (value, _) => GetResistText(value) : GetNumberText);
 
     public void ApplyPlayerResistValue(TModel model) => Write(model, GetNumberText);
 
     protected abstract IEnumerable<int> GetResists(TModel model);
 
-    protected abstract string GetNumberText(int value);
+    protected abstract string GetNumberText(int value, int row);
 
-    private void Write(TModel model, Func<int, string> word)
+    private void Write(TModel model, Func<int, int, string> word)
     {
-        foreach (var (text, value) in _values.Zip(GetResists(model)))
+        foreach (var (row, value) in GetResists(model).Index())
         {
-            text.text = word(value);
+            _values[row].text = word(value, row);
         }
     }
 }
@@ -53,11 +54,17 @@ public abstract class StatusEffectResistPresenterBase(params int[] categoryIds) 
 {
     protected override IEnumerable<int> GetResists(IStatusEffectResist model) => categoryIds.Select(id => model.Resists?.GetValueOrDefault(id) ?? 0);
 
-    protected override string GetNumberText(int value) => $"{(value >= 10000 ? value / 100 : value / 100f):0.##}%";
+    protected override string GetNumberText(int value, int row) => $"{(value >= 10000 ? value / 100 : value / 100f):0.##}";
 }
 
-/// <summary>Poison, confusion, paralysis, darkness, curse, sleep and dance.</summary>
-public sealed class DiseaseResistPresenter() : StatusEffectResistPresenterBase(40070, 40010, 40020, 40040, 40050, 40030, 40060);
+/// <summary>Poison, confusion, paralysis, darkness, curse, sleep and dance, each in its colour.</summary>
+public sealed class DiseaseResistPresenter() : StatusEffectResistPresenterBase(40070, 40010, 40020, 40040, 40050, 40030, 40060)
+{
+    private static readonly Color[] colors =
+        [EffectColor.Poison, EffectColor.Confusion, EffectColor.Paralysis, EffectColor.Darkness, EffectColor.Curse, EffectColor.Sleep, EffectColor.Dance];
+
+    protected override string GetNumberText(int value, int row) => base.GetNumberText(value, row).ToEnclosedInColorTag(colors[row]);
+}
 
 /// <summary>Lowered attack, dexterity, speed, MP recovery and resistance, and raised damage.</summary>
 public sealed class StatusDebuffResistPresenter() : StatusEffectResistPresenterBase(20010, 20030, 20070, 30090, 30051, 30120);
@@ -67,5 +74,5 @@ public sealed class ElementResistPresenter : ResistPresenterBase<IElementValue>
 {
     protected override IEnumerable<int> GetResists(IElementValue model) => [model.Fire, model.Thunder, model.Water, model.Light, model.Dark];
 
-    protected override string GetNumberText(int value) => $"{value}";
+    protected override string GetNumberText(int value, int row) => $"{value}";
 }
