@@ -123,10 +123,10 @@ public sealed class HomePartTests : LoadedGame
         Assert.Equal(1, chosen);
 
         var members = User.DeckManager.CurrentDeck.Value.DeckCharacters;
-        var place = members.First(static member => member.Value is not null).Key;
-        members[place] = User.CharacterList.All.First(character => !ids.Contains(character.CharacterId));
+        var leaving = members.First(static member => member.Value is not null);
+        members[leaving.Key] = null;
         deck.ResetAsync(new HomeMainSceneArgs(), NavigationOptions.None).Await();
-        Assert.Contains(members[place]!.CharacterId, deck.CharacterIds.Value);
+        Assert.DoesNotContain(leaving.Value!.CharacterId, deck.CharacterIds.Value);
     }
 
     [Fact]
