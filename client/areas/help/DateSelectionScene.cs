@@ -27,28 +27,34 @@ public sealed class DateSelectionScene : SolvanePopupSceneBase
     [Stored]
     public Button CancelButton { get; set; } = null!;
 
+    private static int Year => SystemClock.Now.Year;
+
     private DateTime Start => ((DateSelectionSceneArgs)RawArg!).DefaultDateTime;
 
     protected override void InitializeCore()
     {
-        var year = SystemClock.Now.Year;
-        Offer(Month, 1, 12, Term.Help.MonthSuffix, Start.Month);
-        Offer(Date, 1, 31, Term.Help.DateSuffix, Start.Day);
-        Offer(Hour, 0, 23, Term.Help.TimeSuffix, Start.Hour);
-        Month.CurrentNum.CombineLatest(Date.CurrentNum, (month, day) => day <= DateTime.DaysInMonth(year, month)).Subscribe(exists =>
+        Offer(Month, 1, 12, Term.Help.MonthSuffix);
+        Offer(Date, 1, 31, Term.Help.DateSuffix);
+        Offer(Hour, 0, 23, Term.Help.TimeSuffix);
+        Month.CurrentNum.CombineLatest(Date.CurrentNum, (month, day) => day <= DateTime.DaysInMonth(Year, month)).Subscribe(exists =>
         {
             Date.SetTextColor(exists ? SolvaneColor.UIFontColor.Dark : SolvaneColor.UIFontColor.WarningForLight);
             OkButton.Interactable = exists;
         }).AddTo(LifetimeDisposables);
-        BindClick(OkButton, () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(new DateTime(year, Month.CurrentNum.Value, Date.CurrentNum.Value, Hour.CurrentNum.Value, 0, 0)));
+        BindClick(OkButton, () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(new DateTime(Year, Month.CurrentNum.Value, Date.CurrentNum.Value, Hour.CurrentNum.Value, 0, 0)));
         RegisterAsDefaultCancelButton(CancelButton, () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Start));
     }
 
-    private void Offer(InputVariableDigitNumPresetnter input, int least, int most, Term.Help suffix, int start)
+    protected override void Fill(Arrival arrival)
     {
-        input.Initialize(new(0, most, least, "", suffix.GetTerm()), SceneShared);
-        input.CurrentNum.Value = start;
+        if (arrival == Arrival.Anew)
+        {
+            (Month.CurrentNum.Value, Date.CurrentNum.Value, Hour.CurrentNum.Value) = (Start.Month, Start.Day, Start.Hour);
+        }
     }
+
+    private void Offer(InputVariableDigitNumPresetnter input, int least, int most, Term.Help suffix) =>
+        input.Initialize(new(0, most, least, "", suffix.GetTerm()), SceneShared);
 }
 
 /// <summary>A field that shows when something happened. A tap changes it.</summary>

@@ -24,7 +24,7 @@ public sealed class BazaarSellItemSelectListPopupScene : BazaarPopupSceneBase<Ba
     {
         base.InitializeCore();
         InputVariableDigitNumPresetnter.Initialize(null!, SceneShared);
-        InputVariableDigitNumPresetnter.CurrentNum.Subscribe(SetHasNumText).AddTo(LifetimeDisposables);
+        InputVariableDigitNumPresetnter.CurrentNum.Skip(1).Subscribe(SetHasNumText).AddTo(LifetimeDisposables);
     }
 
     protected override void Fill(BazaarSellItemSelectListPopupSceneArgs args)
