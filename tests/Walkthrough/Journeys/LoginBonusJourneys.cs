@@ -19,6 +19,23 @@ internal sealed class LoginBonusJourneys : Journeys
             new HashSet<string> { "LoginBonus", "BeginnerLoginBonus", "ContinuousLoginBonus", "TotalLoginBonus", "LimitedTimeLoginBonus", "ComebackLoginBonus", "HomeLoginBonus" }, seen);
     }
 
+    [Journey(Traveller.Beginner, At = "2026-03-20 10:00")]
+    public void A_guest_brings_the_gift_of_the_moon_festival()
+    {
+        Restart(TimeSpan.FromDays(1));
+        for (var tries = 0; tries < 30 && !Shows("紅線"); tries++)
+        {
+            GoOn();
+            Wait(1);
+        }
+
+        Wait(2);
+        Read("月圓祭賀禮");
+        Look("guest");
+        ComeHome();
+        Look("festival");
+    }
+
     private void ReturnAfter(TimeSpan absence)
     {
         Restart(absence);
