@@ -87,7 +87,7 @@ public abstract partial class BattleField<TField, TFrameResponse>
 
     protected virtual void BeginPreloadAsset()
     {
-        Array.ForEach([.. AllMembers()], static member => member.BeginPreload());
+        Array.ForEach([.. AllMembers().OfType<Player>()], static player => player.BeginPreload());
         Run(SpineFigure.PreloadResources());
     }
 
@@ -131,9 +131,12 @@ public abstract partial class BattleField<TField, TFrameResponse>
         .SelectMany(static _ => Observable.Timer(SyncResendSeconds))
         .Repeat()
         .IgnoreElements()
-        .Merge(Observable.Timer(SyncPatienceSeconds))
+        .Merge(LosePatienceAsync())
         .Take(1)
         .Subscribe(_ => ForceLeave("逾時", "和伺服器失去了同步。"));
+
+    /// <summary>Gives its value when the server has had long enough to go on.</summary>
+    protected virtual IObservable<long> LosePatienceAsync() => Observable.Timer(SyncPatienceSeconds);
 
     protected void StopSendSync() => syncAnswer.Disposable = null;
 

@@ -60,6 +60,9 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
 
     protected override int? OverrideBgmSetId => master.BgmSetId;
 
+    /// <summary>The loop always answers, though a question to the player may hold it up for as long as they like.</summary>
+    protected override IObservable<long> LosePatienceAsync() => Observable.Never<long>();
+
     public static TutorialQuestBattleField Create(TutorialQuestBattleFieldMainLoop mainLoop, TutorialQuestMasterResponse master)
     {
         var field = new TutorialQuestBattleField(mainLoop, master);
@@ -89,6 +92,12 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
             .Do(_ => IsLeaving = true)
             .SelectMany(_ => tutorial.GoOn())
             .Subscribe();
+    }
+
+    protected override void BeginPreloadAsset()
+    {
+        base.BeginPreloadAsset();
+        CurrentPlayer.Player.Value.ModeSkill?.PreloadVisualEffect();
     }
 
     protected override IObservable<Unit> ChangeWaveAfterAsync() => CurrentWave.Value == Waves[0] ? OnTutorialChangeWaveAfter() : Observable.ReturnUnit();

@@ -136,7 +136,7 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
     });
 
     /// <summary>Asks the field to show something, and stands still until it has.</summary>
-    public void WaitStateChange(QuestBattleFieldState next, QuestBattleSyncType syncType, int syncId, bool isNotifyClientState = true)
+    public void WaitStateChange(QuestBattleFieldState next, QuestBattleSyncType syncType, long syncId, bool isNotifyClientState = true)
     {
         (isWaitStateChange, nextState, State, InteractiveTimeCounter.IsRunning) = (true, next, WaitingForSync, false);
         if (isNotifyClientState)
@@ -208,7 +208,7 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
                 WaitStateChange(CurrentWave.Master.BeforEpisode is null ? QuestBattleFieldState.Battle : WaveBeforeEpisode, QuestBattleSyncType.WaveStart, CurrentWave.WaveId);
                 break;
             case WaveBeforeEpisode:
-                WaitStateChange(EnemyReady, QuestBattleSyncType.WaveBeforeEpisodeEnd, CurrentWave.WaveId, isNotifyClientState: false);
+                WaitStateChange(EnemyReady, QuestBattleSyncType.WaveBeforeEpisodeEnd, ApplicationContext.Current.Uid, isNotifyClientState: false);
                 break;
             case EnemyReady:
                 WaitStateChange(QuestBattleFieldState.Battle, QuestBattleSyncType.EnemyReadyEnd, CurrentWave.WaveId, isNotifyClientState: false);
@@ -263,7 +263,7 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
         if (CurrentWave.IsFinished && State == QuestBattleFieldState.Battle)
         {
             Array.ForEach(Players, static player => player.ResetWaitingSkill());
-            (InteractiveTimeCounter.IsRunning, waitFrame) = (false, PauseSteps);
+            (InteractiveTimeCounter.IsRunning, waitFrame, BattleField.ShowUseCommandMessage.Value) = (false, PauseSteps, false);
             Enter(WaveEnding);
         }
     }

@@ -64,6 +64,9 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
     public AggregateAnimation OpenAnimation { get; set; } = null!;
 
     [Stored]
+    public AggregateAnimation CloseAnimation { get; set; } = null!;
+
+    [Stored]
     public Camera FieldCamera { get; set; } = null!;
 
     /// <summary>Hides everything while a question lies over the battle.</summary>
@@ -196,17 +199,22 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
         }).AddTo(LifetimeDisposables);
     }
 
+    /// <summary>An open box closes first, also to make way for the next message. Gives its value when the message is there.</summary>
     private IObservable<Unit> Show(TutorialQuestBattleEventMessage? message)
     {
         canInput = false;
-        ParentPanel.Show(message is not null);
-        if (message is null)
+        var closing = ParentPanel.Visibility.Value == Visibility.Visible ? CloseAnimation.Play(ParentPanel) : Observable.ReturnUnit();
+        return closing.SelectMany(_ =>
         {
-            return Observable.Empty<Unit>();
-        }
+            ParentPanel.Show(message is not null);
+            if (message is null)
+            {
+                return Observable.Empty<Unit>();
+            }
 
-        (Title.Text, Body.Text, ParentPanel.VerticalAlignment.Value) = (message.Title, message.Body, message.Alignment);
-        return OpenAnimation.Play(ParentPanel);
+            (Title.Text, Body.Text, ParentPanel.VerticalAlignment.Value) = (message.Title, message.Body, message.Alignment);
+            return OpenAnimation.Play(ParentPanel);
+        });
     }
 
     private void Tap()

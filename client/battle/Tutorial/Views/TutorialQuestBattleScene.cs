@@ -44,7 +44,7 @@ public sealed class TutorialQuestBattleScene : QuestBattleScene
 
         BattleInfoPresenter.Show(Model.IsShowHeader);
         _messagePresenter.Initialize(Model, SceneShared);
-        Model.ShowUseCommandMessage.SubscribeToShow(useCommandMessageText).AddTo(LifetimeDisposables);
+        FlagStreams.All(Model.ShowUseCommandMessage, Model.CurrentPlayer.IsCommandSkillDetailVisible.Not()).SubscribeToShow(useCommandMessageText).AddTo(LifetimeDisposables);
         Model.CurrentSummaryPopupType.Where(static type => type is not null).SelectMany(static type => ScreenLesson.SumUp(type!.Value)).Subscribe(_ =>
         {
             Model.CurrentSummaryPopupType.Value = null;
@@ -67,7 +67,8 @@ public sealed class TutorialQuestBattleScene : QuestBattleScene
             (_messagePresenter.HiddenEffect.Value, Model.IsTimerForceFrozen.Value) = (isOk, false);
             if (isOk)
             {
-                forceFinishButton.Show(false);
+                // The battle still runs to its end. Its last steps are nobody's business.
+                LoadingDisplay.GetSceneChange().Show().Subscribe();
                 Model.OnForceFinishCommand.OnNext(Unit.Default);
             }
         }).ToUnit();

@@ -32,6 +32,10 @@ public sealed class TutorialHighlightManager : ScriptComponent
     [Stored]
     private Camera _highlightCamera = null!;
 
+    /// <summary>Lies over the figures that are highlighted. What stands with one of them on the field's canvas moves here with it.</summary>
+    [Stored]
+    public Canvas FieldUICanvas { get; private set; } = null!;
+
     public List<(TutorialQuestEventMarkerTargetDetailCategory Category, SceneObject Target, int MarkerId)> CurrentHighlightedObjects { get; } = [];
 
     public void EnableHighlightCamera() => _highlightCamera.enabled = true;

@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Share.HubResponses.Battle;
+using Solvane.Tools;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 
@@ -59,7 +60,7 @@ public abstract class BattleMemberFieldUIPresenter<TMember> : SolvanePresenterBa
             var blink = TutorialBattleObjectBlinkAnimation.ForGraphicsOf(SceneObject).AddTo(LifetimeDisposables);
             member.IsModelHighlighted.Skip(1).Select(static highlight => highlight.Item1).Subscribe(isHighlighted =>
             {
-                member.BattleField.HighlightWithChildren(SceneObject, isHighlighted, TutorialQuestEventMarkerTargetDetailCategory.memberStatus);
+                MoveTo((isHighlighted ? (member.BattleField as IHighlightingField)?.HighlightManager?.FieldUICanvas : null) ?? FieldPresenter.GetFieldUICanvas());
                 blink.Enabled.Value = isHighlighted;
             }).AddTo(LifetimeDisposables);
         }
@@ -99,6 +100,13 @@ public abstract class BattleMemberFieldUIPresenter<TMember> : SolvanePresenterBa
 
     /// <summary>Where on the canvas the banner stands; none is where the template has it.</summary>
     protected virtual Vector2? LocateSkillName(BattleMemberPresenter<TMember> memberView) => null;
+
+    private void MoveTo(Canvas canvas)
+    {
+        Transform.SetParent(canvas.Transform, false);
+        Transform.SetAsFirstSibling();
+        QuorinUtility.SetLayer(canvas.SceneObject, SceneObject, true);
+    }
 
     private IObservable<Unit> ShowSupportSkillsAsync(TMember member, IEnumerable<BattleSupportSkill> skills)
     {
