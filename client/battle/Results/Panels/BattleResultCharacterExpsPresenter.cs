@@ -19,6 +19,10 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
     [Stored]
     public UIElement UserExpPanel { get; set; } = null!;
 
+    /// <summary>For the player's experience, money, job points and the companions' experience. What a battle hasn't brought has none.</summary>
+    [Stored]
+    public UIElement[] Rows { get; set; } = [];
+
     [Stored]
     public TextElement RankExpText { get; set; } = null!;
 
@@ -91,10 +95,10 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
     protected override void Fill()
     {
         var (result, rank) = (Model.Result, Model.UserExpGauge);
-        Write(RankExpText, BoostIconExp, result.UserExpWithBoost);
-        Write(GilText, BoostIconGil, result.GilWithBoost);
-        Write(JobPointText, BoostIconJobPoint, result.JobPointWithBoost);
-        Write(CharacterExpText, BoostIconCharacterExp, result.TotalCharacterExpWithBoost);
+        Write(Rows[0], RankExpText, BoostIconExp, result.UserExpWithBoost);
+        Write(Rows[1], GilText, BoostIconGil, result.GilWithBoost);
+        Write(Rows[2], JobPointText, BoostIconJobPoint, result.JobPointWithBoost);
+        Write(Rows[3], CharacterExpText, BoostIconCharacterExp, result.TotalCharacterExpWithBoost);
         UserExpPanel.Show(result.IsClear);
         rank.ViewLevel.SubscribeToText(CurrentRankText, static level => $"{Term.Shared.Rank.GetTerm()} {level}").AddTo(LifetimeDisposables);
         rank.ViewNeedExp.SubscribeToText(NextRankExpText, static need => $"{Term.Shared.After.GetTerm()}{need:#,0}").AddTo(LifetimeDisposables);
@@ -105,9 +109,10 @@ public sealed class BattleResultCharacterExpsPresenter : BattleResultContentsPre
             characters.Add(slot);
         });
 
-        void Write(TextElement text, DropBoostEffectIconPresenter badge, BattleResultPointResponse points)
+        void Write(UIElement row, TextElement text, DropBoostEffectIconPresenter badge, BattleResultPointResponse points)
         {
             text.Text = $"{points.Point:#,0}";
+            row.Show(points.Point > 0);
             badge.Initialize(points.Point > 0 ? points.BoostEffectValue ?? 1 : 1, SceneShared);
         }
     }

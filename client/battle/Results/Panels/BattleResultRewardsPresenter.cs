@@ -12,7 +12,7 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenterBase
 {
     private const double SecondsToAppear = 0.5;
-    private const double SecondsToAdmire = 0.4;
+    private const double SecondsToAdmire = 0.8;
 
     private readonly List<BattleResultTreasurePresenter> treasures = [];
 
@@ -42,7 +42,6 @@ public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenter
             yield return treasure.OpenAnimation().ToWait();
         }
 
-        yield return Observable.Timer(SecondsToAdmire).ToWait();
         var user = ApplicationContext.Current.User;
         if (Model.Result.ReleasedRecipeIds is { Length: > 0 } recipes)
         {
@@ -54,6 +53,8 @@ public sealed class BattleResultRewardsPresenter : BattleResultContentsPresenter
         {
             yield return CharacterGetResults.PresentAsync(got, [.. got.Select(static entry => entry.CharacterGetResult).Where(static result => !IsLevelMax(result))]).ToWait();
         }
+
+        yield return Observable.Timer(SecondsToAdmire).ToWait();
     }
 
     protected override void Fill()

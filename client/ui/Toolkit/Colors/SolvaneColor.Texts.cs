@@ -22,6 +22,7 @@ public static partial class SolvaneColor
         public static readonly Color PurpleForLight = FromRgb(0xB256FF);
         public static readonly Color Niku = FromRgb(0xF1BF99);
         public static readonly Color Orange = FromRgb(0xFFA500);
+        public static readonly Color OrangeForLight = FromRgb(0xB85C00);
         public static readonly Color Yellow = FromRgb(0xFFEB04);
         public static readonly Color DeepPink = FromRgb(0xFF1493);
         public static readonly Color Gray = new(0.5f, 0.5f, 0.5f);
