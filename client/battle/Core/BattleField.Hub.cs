@@ -87,7 +87,7 @@ public abstract partial class BattleField
         On(service.OnSummonedEnemy().Where(_ => IsListening), record =>
         {
             var enemy = new Enemy(this, record, isLastWave: true, inOnSummon: true);
-            Run(getParty().AddMemberAsync(enemy).Do(_ => enemy.IsVisible.Value = true));
+            Run(getParty().AddMemberAsync(enemy).Do(_ => enemy.IsVisible.Value = enemy.IsFieldUIVisibleForSelf.Value = true));
         });
     }
 

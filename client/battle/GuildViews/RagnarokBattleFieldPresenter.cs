@@ -22,21 +22,13 @@ public sealed class RagnarokBattleFieldPresenter : GuildFieldPresenterBase<Ragna
     protected override void BeginOpening()
     {
         base.BeginOpening();
-        foreach (var enemy in EnemyParty.Enemies)
-        {
-            enemy.SceneObject.SetActive(false);
-            enemy.Member.IsFieldUIVisibleForSelf.Value = false;
-        }
+        EnemyParty.Hide();
     }
 
     protected override void EndOpening()
     {
         base.EndOpening();
-        foreach (var enemy in EnemyParty.Enemies)
-        {
-            enemy.SceneObject.SetActive(true);
-            AppearAction.SummonAppear(enemy).Subscribe(static view => view.Member.IsFieldUIVisibleForSelf.Value = true).AddTo(LifetimeDisposables);
-        }
+        EnemyParty.AppearAsync().Subscribe().AddTo(LifetimeDisposables);
     }
 
     /// <summary>Gives the wave's enemies their views.</summary>

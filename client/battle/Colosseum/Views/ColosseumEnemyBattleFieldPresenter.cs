@@ -15,18 +15,7 @@ public sealed class ColosseumEnemyBattleFieldPresenter : ColosseumBattleFieldPre
         return EnemyParty.InitializeAsync(BattleField.Enemies, FieldCamera, this).SelectMany(_ => BattleField.Enemies.OnWaveStart());
     }
 
-    protected override void HideOpponents()
-    {
-        foreach (var enemy in EnemyParty.Enemies)
-        {
-            enemy.SceneObject.SetActive(false);
-            enemy.Member.IsFieldUIVisibleForSelf.Value = false;
-        }
-    }
+    protected override void HideOpponents() => EnemyParty.Hide();
 
-    protected override IObservable<Unit> AppearOpponentsAsync() => Observable.WhenAll(EnemyParty.AliveEnemies.Select(static enemy =>
-    {
-        enemy.SceneObject.SetActive(true);
-        return AppearAction.SummonAppear(enemy).Do(static enemy => enemy.Member.IsFieldUIVisibleForSelf.Value = true).ToUnit();
-    }).ToArray());
+    protected override IObservable<Unit> AppearOpponentsAsync() => EnemyParty.AppearAsync();
 }

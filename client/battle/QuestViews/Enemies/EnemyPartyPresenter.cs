@@ -24,6 +24,27 @@ public sealed class EnemyPartyPresenter : PartyPresenter<Enemy>
 
     public EnemyPresenter? FindBoss() => Enemies.FirstOrDefault(static view => view.Member.EnemyType.IsBoss());
 
+    /// <summary>Nobody is seen before <see cref="AppearAsync"/>.</summary>
+    public void Hide()
+    {
+        foreach (var enemy in Enemies)
+        {
+            enemy.SceneObject.SetActive(false);
+            enemy.Member.IsFieldUIVisibleForSelf.Value = false;
+        }
+    }
+
+    /// <summary>Those who live grow out of their circles.</summary>
+    public IObservable<Unit> AppearAsync()
+    {
+        foreach (var enemy in Enemies)
+        {
+            enemy.SceneObject.SetActive(true);
+        }
+
+        return Observable.WhenAll(AliveEnemies.Select(static enemy => AppearAction.SummonAppear(enemy).Do(static view => view.Member.IsFieldUIVisibleForSelf.Value = true).ToUnit()).ToArray());
+    }
+
     protected override IObservable<Unit> InstantiateMembersAsync(IBattleFieldPresenter fieldPresenter)
     {
         Model.OnWipeRequestedAsObservable.Subscribe(_ => Wipe()).AddTo(ModelDependentDisposables);

@@ -77,20 +77,15 @@ public sealed class TrainingBattleFieldPresenter : BattleFieldPresenterBase
     /// <summary>The party waits on the field, and the enemies come.</summary>
     private IObservable<Unit> OnBattleStart(LoadingDisplay loadingDisplay)
     {
-        var enemies = EnemyParty.MemberPresenters.OfType<EnemyPresenter>().ToArray();
         SetPlayerPartyFieldUIVisible(PlayerParty, false);
-        foreach (var enemy in enemies)
-        {
-            enemy.Member.IsVisible.Value = enemy.Member.IsFieldUIVisibleForSelf.Value = false;
-        }
-
+        EnemyParty.Hide();
         BattleField.Resume(resumeOperate: false, resumeSkillReserve: true, resumeSkillPrepare: false);
         return loadingDisplay.Hide().LastOrDefaultAsync()
             .SelectMany(_ =>
             {
                 SetPlayerPartyFieldUIVisible(PlayerParty, true);
                 PlayerParty.ActionAll(static action => action.Default(true));
-                return Observable.WhenAll([MarkPlayer(), .. enemies.Select(static enemy => enemy.ShowSummonedAsync())]);
+                return Observable.WhenAll(MarkPlayer(), EnemyParty.AppearAsync());
             })
             .Do(_ =>
             {
