@@ -46,7 +46,7 @@ public sealed class TrainingBattleInfoPresenter : SolvanePresenterBase<TrainingB
     [Stored]
     public EnlargeAnimation ResultPanelEnterAnimation { get; set; } = null!;
 
-    /// <summary>Offered until the battle begins.</summary>
+    /// <summary>Off as soon as the battle begins.</summary>
     [Stored]
     public Button HintButton { get; set; } = null!;
 
@@ -66,7 +66,7 @@ public sealed class TrainingBattleInfoPresenter : SolvanePresenterBase<TrainingB
         Lead(RetryButton, TrainingBattleNavigateType.Retry);
         field.IsSuspend.Subscribe(isSuspended =>
         {
-            HintButton.Show(isSuspended);
+            HintButton.Interactable = isSuspended;
             SuspendPanel.Show(isSuspended);
             flash.Disposable = isSuspended ? new TrainingBattleSuspendPanelFlashTimer().SetFlashTarget(SuspendPanel).Subscribe() : null;
         }).AddTo(LifetimeDisposables);
