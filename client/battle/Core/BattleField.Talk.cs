@@ -1,6 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Message;
 using Solvane.Quorin.Areas.Chat.Scripts;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts;
@@ -22,8 +21,10 @@ public abstract partial class BattleField
 
     public virtual IObservable<Unit> Emote(int emotionId) => Observable.ReturnUnit();
 
+    /// <summary>What is said now. The log also adds older messages while it is read.</summary>
     protected IObservable<ChatMessageEntry> GetNewChatMessageObservable() => Chat?.BattleChatRoom is { } room
         ? room.Messages.ObserveAdd().Where(_ => !room.IsRoomSwitching).Select(static added => added.Value)
+            .Where(entry => !room.Messages.Any(other => other.RoomId == entry.RoomId && other.MessageId > entry.MessageId))
         : Observable.Never<ChatMessageEntry>();
 
     /// <summary>Gives the field its chat. This comes before the players' views ask what they say.</summary>
@@ -32,11 +33,7 @@ public abstract partial class BattleField
         .Do(_ => Shout = Own(new ShoutModel(GetShoutObservable())));
 
     /// <summary>Opens the chat when the user asks for it.</summary>
-    protected void ObserveChatRequests() => On(CurrentPlayer.ChatOpenRequested, _ =>
-    {
-        SolvaneAudioPlayer.SE.Play("SE_6009");
-        Chat?.Show();
-    });
+    protected void ObserveChatRequests() => On(CurrentPlayer.ChatOpenRequested, _ => Chat?.Show());
 
     private IObservable<BattleAvatarMessage> SaidBy(Player player, ChatMessageType type, BattleAvatarMessageType shownAs) => GetNewChatMessageObservable()
         .Where(entry => !player.IsCpuPlayer && entry.Type == type && entry.Uid == player.Uid)

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
-using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.Guild;
 
@@ -22,13 +21,9 @@ public sealed class GuildBattleMenuPresenter : BattleMenuPresenterBase<IGuildFie
     {
         battle = field;
         Initialize(field.Field, field.AwayRequest, sceneShared);
-        IsOpen.Select(isShown => isShown ? "Menu" : field.GuildName).SubscribeToText(_myPartyNameText).AddTo(LifetimeDisposables);
+        IsOpen.Select(isShown => isShown ? "選單" : field.GuildName).SubscribeToText(_myPartyNameText).AddTo(LifetimeDisposables);
         _battleDetailButton.Show(SituationButton is not null);
-        _battleDetailButton.SubscribeTap(sceneShared.CanUserInput, () =>
-        {
-            SolvaneAudioPlayer.SE.Play("SE_6009");
-            SituationButton!.Show(true);
-        }).AddTo(LifetimeDisposables);
+        _battleDetailButton.SubscribeTap(sceneShared.CanUserInput, () => SituationButton!.Show(true)).AddTo(LifetimeDisposables);
     }
 
     /// <summary>The chat closes itself.</summary>

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
-using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 
@@ -15,11 +14,7 @@ public sealed class AutoButtonPresenter : SolvanePresenterBase<CurrentPlayer>
 
     public override void Initialize(CurrentPlayer player, SceneSharedParameters sceneShared)
     {
-        _autoBattleButton.OnClickAsObservable().Subscribe(_ =>
-        {
-            SolvaneAudioPlayer.SE.Play(CommandPanelPresenter.TapSound);
-            player.ToggleAuto();
-        }).AddTo(LifetimeDisposables);
+        _autoBattleButton.OnClickAsObservable().Subscribe(_ => player.ToggleAuto()).AddTo(LifetimeDisposables);
         player.BattleField.CanOperateAuto.Subscribe(isAllowed => _autoBattleButton.Interactable = isAllowed).AddTo(LifetimeDisposables);
         player.IsAuto.SubscribeToShow(_autoButtonEffect).AddTo(LifetimeDisposables);
     }

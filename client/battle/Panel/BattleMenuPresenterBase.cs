@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
-using Solvane.Quorin.Features.Audio;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
 
@@ -38,7 +37,6 @@ public abstract class BattleMenuPresenterBase<TField> : SolvanePresenterBase<TFi
             _exitButton.SubscribeClick(canInput, () =>
             {
                 battle.CloseLongPressInvokedStuff(battle.FriendSide.Members, battle.EnemySide.Members);
-                SolvaneAudioPlayer.SE.Play("SE_6009");
                 return exit();
             }),
             sceneShared.TriggerBroker.Register(SolvaneSceneBase.GlobalBackInvoked, _ => Observable.ReturnUnit().Do(_ => Back()))).AddTo(LifetimeDisposables);
@@ -48,7 +46,6 @@ public abstract class BattleMenuPresenterBase<TField> : SolvanePresenterBase<TFi
     {
         if (battle.CanOperateMenu.Value)
         {
-            SolvaneAudioPlayer.SE.Play("SE_6009");
             IsOpen.Value = !IsOpen.Value;
         }
     }

@@ -2,7 +2,6 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.AvatarIcon;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters;
@@ -12,9 +11,6 @@ public sealed record CommandPanelPresenterArgs(CurrentPlayer CurrentPlayer);
 /// <summary>The panel with which the user fights: gauges, skills, the mode, auto and the way to the chat.</summary>
 public sealed class CommandPanelPresenter : SolvanePresenterBase<CommandPanelPresenterArgs?>
 {
-    /// <summary>The sound of the panel's plain buttons, and of aiming.</summary>
-    public const string TapSound = "SE_6009";
-
     [Stored]
     private AvatarIconPresenter _portrait = null!;
 
@@ -48,10 +44,6 @@ public sealed class CommandPanelPresenter : SolvanePresenterBase<CommandPanelPre
     [Stored]
     private Button? ChatOpenButton { get; set; }
 
-    /// <summary>What it does besides its sound is up to the scene.</summary>
-    [Stored]
-    private Button? OperationButton { get; set; }
-
     [Stored]
     private CenterLayoutCommandSkillButtonCollectionPresenter _centerLayoutCommandSkillButtonCollectionPresenter = null!;
 
@@ -83,23 +75,12 @@ public sealed class CommandPanelPresenter : SolvanePresenterBase<CommandPanelPre
         _modeSkillButton.Initialize(player, sceneShared);
         AutoButton?.Initialize(player, sceneShared);
         _centerLayoutCommandSkillButtonCollectionPresenter.Initialize(player.CenterLayoutButtons, sceneShared);
-        Bind(ChatOpenButton, field.CanOperateTalk, player.ReqeustOpenChat);
-        Bind(OperationButton, field.CanOperateMenu, null);
+        ChatOpenButton?.SubscribeTap(sceneShared.CanUserInput, player.ReqeustOpenChat).AddTo(LifetimeDisposables);
+        field.CanOperateTalk.Subscribe(isAllowed => ChatOpenButton?.Interactable = isAllowed).AddTo(LifetimeDisposables);
         FlagStreams.Any(field.ConnectionState.Select(static state => state == BattleFieldConnectionState.ReConnecting), field.IsLongSyncing)
             .SubscribeToShow(_reconnectingPanel).AddTo(LifetimeDisposables);
         field.IsLongSyncing.Select(static isSyncing => isSyncing ? "連線中" : Term.Battle.ReconnectingPanelTitle.GetTerm())
             .SubscribeToText(_syncWaitingText).AddTo(LifetimeDisposables);
-
-        void Bind(Button? button, IObservable<bool> isAllowed, Action? action)
-        {
-            button?.SubscribeClick(sceneShared.CanUserInput, () =>
-            {
-                SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition(TapSound);
-                action?.Invoke();
-                return Observable.ReturnUnit();
-            }).AddTo(LifetimeDisposables);
-            isAllowed.Subscribe(allows => button?.Interactable = allows).AddTo(LifetimeDisposables);
-        }
     }
 
     private void InitializeDetail(CurrentPlayer player, SceneSharedParameters sceneShared)

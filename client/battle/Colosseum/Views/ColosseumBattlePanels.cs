@@ -58,7 +58,7 @@ public sealed class ColosseumBattleMenuPresenter : BattleMenuPresenterBase<IColo
     {
         battle = field;
         Initialize(field.BattleVisual.Field, field.Exit, sceneShared);
-        IsOpen.Select(isShown => isShown ? "Menu" : field.MyName.Value).SubscribeToText(_menuButtonText).AddTo(LifetimeDisposables);
+        IsOpen.Select(isShown => isShown ? "選單" : field.MyName.Value).SubscribeToText(_menuButtonText).AddTo(LifetimeDisposables);
     }
 
     protected override void Back()

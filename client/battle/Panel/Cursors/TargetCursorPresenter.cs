@@ -24,7 +24,7 @@ public sealed class TargetCursorPresenter : SolvanePresenterBase<TargetCursorPre
             CursorImage.Show(false);
             if (member is not null)
             {
-                SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition(CommandPanelPresenter.TapSound);
+                SolvaneAudioPlayer.SE.PlayMultiplePlaybackProhibition("SE_6009");
             }
         }).AddTo(LifetimeDisposables);
     }

@@ -1,6 +1,5 @@
 using Grpc.Core;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
-using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI.Animations;
 
 namespace Solvane.Quorin.Areas.Battle.Presenters.Quest;
@@ -120,11 +119,8 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
         _fastForwardButton.Interactable = now.CanSwitch;
     }).AddTo(LifetimeDisposables);
 
-    private static void Click() => SolvaneAudioPlayer.SE.Play(CommandPanelPresenter.TapSound);
-
     private IObservable<Unit> OnPause()
     {
-        Click();
         if (CanResume)
         {
             return Ask(battle.ResumeSuspendTimer());
@@ -151,14 +147,12 @@ public sealed class QuestBattleMenuPresenter : SolvanePresenterBase<QuestBattleF
 
     private IObservable<Unit> Halt()
     {
-        Click();
         IsOpen.Value = false;
         return Ask(battle.SwitchIsReserveSuspendTimer());
     }
 
     private IObservable<Unit> Retire()
     {
-        Click();
         battle.CloseLongPressInvokedStuff(battle.Players.Members, battle.EnemySide.Members);
         return Ask(battle.User.Continue.RequestRetire());
     }
