@@ -34,7 +34,7 @@ public sealed class GpBonusGainEffectPresenter : TalmetBehaviour
     public void Initialize(GpBonusGainEffectPresenterArgs argument)
     {
         var isPlayerSide = !argument.MemberPresenter.Member.IsFriendlyMember;
-        var (start, end) = (argument.MemberPresenter.Center, isPlayerSide ? goal : goal with { X = -goal.X });
+        var (start, end) = (argument.MemberPresenter.GetShowNumberPositionAndOffsetUpdate($"+{argument.Gp}GP".Length), isPlayerSide ? goal : goal with { X = -goal.X });
         var progress = 0f;
         _imageNumber.Transform.LocalPosition = _lightBall.Transform.LocalPosition = new(start, 0);
         _imageNumber.Show(argument.Gp, isPlayerSide ? NumberPresentationType.GainGpBlue : NumberPresentationType.GainGpRed, argument.Sprites);
