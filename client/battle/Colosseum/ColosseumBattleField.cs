@@ -146,6 +146,9 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
     {
         (BattleFieldId, opponentName.Value, BackgroundAssetId, IsInitializeChargeTime) = (fieldId, opponent, backgroundAssetId, remainSeconds == totalSeconds);
         BattleVisual.Setup(backgroundAssetId);
+
+        // More may be left later than is left now: the server can add time.
+        UpdateTimeLimit(TimeSpan.FromSeconds(totalSeconds));
         UpdateTimeLimit(TimeSpan.FromSeconds(remainSeconds));
         SolvaneAudioPlayer.Music.Play(BgmName);
     }
@@ -156,7 +159,7 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
         CurrentPlayer = Own(new CurrentPlayer(MyParty.FindCurrentPlayer()!, this, ColosseumBattleUser.IsAuto, operationService));
         OperationTypeByMemberId = CreateOperations(MyParty);
         On(CurrentPlayer.IsAuto, static isAuto => ColosseumBattleUser.IsAuto = isAuto);
-        foreach (var player in MyParty.Members.Where(static player => !player.IsCurrentPlayer))
+        foreach (var player in MyParty.Members)
         {
             player.StartWorkAutoSerifEngine();
         }

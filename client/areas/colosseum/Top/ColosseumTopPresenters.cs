@@ -9,13 +9,19 @@ namespace Solvane.Quorin.Areas.Colosseum.Presenters;
 /// <summary>The hours in which opponents are sought.</summary>
 public sealed class ColosseumMatchingScheduleTimesPresenter : SolvanePresenterBase<ReactiveProperty<ColosseumContextInfo>>
 {
+    /// <summary>Windows end a second before the next begins.</summary>
+    private const double MinutesOfWholeDay = (24 * 60) - 1;
+
     [Stored]
     public TextElement TimesText { get; set; } = null!;
 
     public static string TimesOf(ColosseumRankingBattleMatchingScheduleTimeReponse window) => $@"{window.FromTime:hh\:mm}～{window.ToTime:hh\:mm}";
 
     public override void Initialize(ReactiveProperty<ColosseumContextInfo> model, SceneSharedParameters sceneShared) => model
-        .Select(static context => string.Join('\n', context.ColosseumRankingBattle.MatchingScheduleTimes.Select(static (window, index) => $"【{index + 1}】{TimesOf(window)}")))
+        .Select(static context => context.ColosseumRankingBattle.MatchingScheduleTimes)
+        .Select(static windows => windows.Sum(static window => (window.ToTime - window.FromTime).TotalMinutes) >= MinutesOfWholeDay
+            ? "全天"
+            : string.Join('\n', windows.Select(static (window, index) => $"【{index + 1}】{TimesOf(window)}")))
         .SubscribeToText(TimesText).AddTo(LifetimeDisposables);
 }
 

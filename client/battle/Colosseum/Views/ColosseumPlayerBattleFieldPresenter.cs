@@ -30,6 +30,7 @@ public sealed class ColosseumPlayerBattleFieldPresenter : ColosseumBattleFieldPr
     protected override IObservable<Unit> InitializeOpponentsAsync()
     {
         AddParty(EnemyParty);
+        Stage.GoisuPointLineFeedPresenter.SetPointAlphaSyncFeedLine(!BattleField.EnableGoisu);
         BattleField.IsActiveCommandPanel.Not().SubscribeToShow(_commandPanelOverlapPanel).AddTo(LifetimeDisposables);
         BattleField.IsActiveCommandPanel.Skip(1).Do(static isActive => SolvaneAudioPlayer.SE.Play(isActive ? "SE_6718" : "SE_6716"))
             .Where(static isActive => !isActive).Do(_ => _gateAnimation.Play(_commandPanelOverlapPanel).Subscribe()).Delay(GateSeconds).Subscribe(static _ => SolvaneAudioPlayer.SE.Play("SE_6717")).AddTo(LifetimeDisposables);
