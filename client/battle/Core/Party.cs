@@ -96,14 +96,6 @@ public class Party<TMember> : BattleLogic, IBattleSide
 
     public void Clear() => Array.ForEach([.. members], RemoveMember);
 
-    public void BeginPreload()
-    {
-        foreach (var member in members)
-        {
-            member.BeginPreload();
-        }
-    }
-
     public IObservable<Unit> OnWaveStart() => Observable.Defer(() => Observable.WhenAll(members.Select(static member => member.OnWaveStart()).ToArray()));
 
     /// <summary>Asks the view, once, to sweep the party off the field.</summary>

@@ -228,12 +228,7 @@ public abstract partial class BattleMember : BattleLogic
         _ => PinchStatus.Usually,
     };
 
-    public virtual void PlayVoice(int voiceId, bool ignoreAffect = false) => voicePlayer.Play(VoiceId, voiceId, ignoreAffect);
-
-    /// <summary>Gets ready what the member's skills will show.</summary>
-    public virtual void BeginPreload()
-    {
-    }
+    public void PlayVoice(int voiceId, bool ignoreAffect = false) => voicePlayer.Play(VoiceId, voiceId, ignoreAffect);
 
     public virtual void OnBeforeRemovePartyMember(BattleMember removeTarget)
     {

@@ -168,7 +168,8 @@ public partial class CurrentPlayer : BattleLogic
             return;
         }
 
-        tryingSelectTarget.Value = target.Id;
+        // The same wrong choice twice is told of twice.
+        tryingSelectTarget.SetValueAndForceNotify(target.Id);
         Run(playerOperationService.SetTargetAsync(side, target.Id));
     }
 

@@ -190,16 +190,8 @@ public class Player : BattleMember
         }
     }
 
-    /// <summary>Only enemies cry out when they are stunned.</summary>
-    public override void PlayVoice(int voiceId, bool ignoreAffect = false)
-    {
-        if (voiceId != BattleVoice.Stunned)
-        {
-            base.PlayVoice(voiceId, ignoreAffect);
-        }
-    }
-
-    public override void BeginPreload()
+    /// <summary>Gets the figures of the great skills ready. The effects of all others are small enough to come when they are used.</summary>
+    public void BeginPreload()
     {
         foreach (var characterId in SpectacleCharacterIds)
         {
@@ -300,8 +292,7 @@ public class Player : BattleMember
         else if (grewSkillInWave.Value is null)
         {
             var skill = CommandSkillByMemberSkillId[grown.MemberSkillId];
-            skill.RawLevel = grown.RawSkillLevel;
-            skill.UpdateViewableCommandSkill();
+            skill.Grow(grown);
             grewSkillInWave.Value = skill;
         }
     }

@@ -74,7 +74,7 @@ public class CommandSkill : ReservableSkill
     private CommandSkill(BattleMember battleMember, CommandSkillResponse response, bool isEmpty)
         : base(battleMember, response.MemberSkillId)
     {
-        (original, IsEmpty, RawLevel) = (response, isEmpty, response.RawSkillLevel);
+        (original, IsEmpty, RawLevel, GrewRawLevel) = (response, isEmpty, response.RawSkillLevel, response.GrewRawLevel);
         (cost, displayWaitTime, displayRecastTime) = (new(response.Cost), new(response.WaitTime), new(response.RecastTime));
         CanUse = IsViewCtReset = IsInActive = IsStoneLock = new ReactiveProperty<bool>(false);
         Own(coolTime);
@@ -121,9 +121,10 @@ public class CommandSkill : ReservableSkill
 
     public int[] VisualEffectIds { get; } = [];
 
-    public int RawLevel { get; set; }
+    public int RawLevel { get; private set; }
 
-    public int GrewRawLevel => original.GrewRawLevel;
+    /// <summary>By how much it has grown in this battle.</summary>
+    public int GrewRawLevel { get; private set; }
 
     public int MaxRawLevel { get; }
 
@@ -305,7 +306,7 @@ public class CommandSkill : ReservableSkill
         statusByType.SetValueAndForceNotify(statusByType.Value);
     }
 
-    public void UpdateViewableCommandSkill() => viewable = null;
+    public void Grow(CommandSkillResponse grown) => (RawLevel, GrewRawLevel, viewable) = (grown.RawSkillLevel, grown.GrewRawLevel, null);
 
     protected override void Dispose(bool disposing)
     {

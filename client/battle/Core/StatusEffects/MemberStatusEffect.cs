@@ -218,15 +218,10 @@ public sealed class MemberStatusEffect : BattleLogic
         if (effect.IsStatusAilment)
         {
             member.PlayVoice(BattleVoice.DangerS);
-            return;
         }
-
-        foreach (var (feature, voice) in ((StatusEffectFeatureType, int)[])[(StatusEffectFeatureType.FixTarget, BattleVoice.Provoked), (StatusEffectFeatureType.Stunned, BattleVoice.Stunned)])
+        else if (effect.HasFeature(StatusEffectFeatureType.FixTarget))
         {
-            if (effect.HasFeature(feature))
-            {
-                member.PlayVoice(voice);
-            }
+            member.PlayVoice(BattleVoice.Provoked);
         }
     }
 
