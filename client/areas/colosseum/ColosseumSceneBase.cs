@@ -17,29 +17,14 @@ public abstract class ColosseumSceneBase : CampSceneBase
 
     protected static INavigationService Navigation => NavigationService.Current;
 
-    protected override Action[] InitializeSteps => [InitializeCore, Fill];
-
-    public override IObservable<Unit> PrepareAsync() => AssetDefinitions.Get<Sprite>("textures_background_colosseum/bg_colosseum").LoadAsync()
+    /// <summary>The arena lies behind all of them.</summary>
+    public override IObservable<Unit> OnCompletedLoadLevel() => AssetDefinitions.Get<Sprite>("textures_background_colosseum/bg_colosseum").LoadAsync()
         .Do(picture =>
         {
             var setter = SceneObject.GetOrAddComponent<BackgroundSetter>();
             (setter.Texture, setter.Mode) = (picture?.Texture, BackgroundManager.Mode.Texture);
         })
-        .SelectMany(_ => FetchAsync(isReturn: false))
-        .SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible || options.HasFlag(NavigationOptions.Popup)
-        ? base.AdaptAsync(stayVisible, options)
-        : FetchAsync(options.HasFlag(NavigationOptions.NavigateBack)).Do(_ => Fill()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
-    /// <summary>Gets what the screen shows, whenever it comes into view.</summary>
-    /// <param name="isReturn">The player comes back from a screen that this one has led to.</param>
-    protected virtual IObservable<Unit> FetchAsync(bool isReturn) => Observable.ReturnUnit();
-
-    /// <summary>Shows what has been fetched.</summary>
-    protected virtual void Fill()
-    {
-    }
+        .SelectMany(_ => base.OnCompletedLoadLevel());
 
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.ColosseumTutorialStatus == ColosseumTutorialStatus.End;
 

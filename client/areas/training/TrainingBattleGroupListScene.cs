@@ -35,22 +35,6 @@ public sealed class TrainingBattleGroupListScene : CampSceneBase
 
     private TrainingBattleGroupListSceneArgs Args => RawArg as TrainingBattleGroupListSceneArgs ?? throw new ArgumentNullException(nameof(TrainingBattleGroupListSceneArgs));
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        _ = Args;
-        return model.Initialize().SelectMany(_ => base.PrepareAsync());
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
-        {
-            ScrollRect.VerticalNormalizedPosition = 1;
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         var entered = base.Enter(stayVisible, options);
@@ -74,6 +58,16 @@ public sealed class TrainingBattleGroupListScene : CampSceneBase
         : NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear);
 
     protected override void InitializeCore() => TrainingBattleGroupListPresenter.Initialize(model, SceneShared);
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? model.Initialize() : Observable.ReturnUnit();
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            ScrollRect.VerticalNormalizedPosition = 1;
+        }
+    }
 
     /// <summary>Another navigation has to wait for the one that has brought the player here.</summary>
     private void Follow(Func<IObservable<Unit>> navigate) =>

@@ -27,26 +27,18 @@ public sealed class TrainingBattleListScene : CampSceneBase
 
     private TrainingBattleListSceneArgs Args => RawArg as TrainingBattleListSceneArgs ?? throw new ArgumentNullException(nameof(TrainingBattleListSceneArgs));
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model.Value = Args.TrainingBattleGroup;
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            model.Value = Args.TrainingBattleGroup;
-            ScrollRect.VerticalNormalizedPosition = 1;
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => options.HasFlag(NavigationOptions.NavigateBack) || Args.LoadingDisplay is not { } display
         ? base.Enter(stayVisible, options)
         : display.Hide().LastOrDefaultAsync().SelectMany(_ => base.Enter(stayVisible, options));
 
     protected override void InitializeCore() => TrainingBattleListPresenter.Initialize(model, SceneShared);
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            model.Value = Args.TrainingBattleGroup;
+            ScrollRect.VerticalNormalizedPosition = 1;
+        }
+    }
 }

@@ -41,6 +41,7 @@ public sealed class TrainingBattleResultScene : CampSceneBase
     private const double EffectDelay = 1;
 
     private readonly SerialDisposable celebration = new();
+    private readonly ReactiveProperty<ISolvaneObject?> reward = new();
     private TrainingBattleResult model = null!;
 
     [Stored]
@@ -80,14 +81,6 @@ public sealed class TrainingBattleResultScene : CampSceneBase
 
     private EffectController Effect => ResultEffectHolder.EffectController!;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        var args = (TrainingBattleResultSceneArgs)RawArg!;
-        model = new(args);
-        ApplicationContext.Current.User.ReplaceUserData(args.Response.SolvaneUserDataResponse);
-        return model.GroupMaster.BannerAsset.LoadSpriteAsync().Do(picture => HeaderImage.Sprite = picture).SelectMany(_ => base.PrepareAsync());
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options)
         .Do(_ => celebration.Disposable = Observable.Timer(EffectDelay).Subscribe(_ => Effect.Play()));
 
@@ -102,10 +95,27 @@ public sealed class TrainingBattleResultScene : CampSceneBase
     protected override void InitializeCore()
     {
         celebration.AddTo(LifetimeDisposables);
-        TrainingBattleResultPresenter.Initialize(model, SceneShared);
+        TrainingBattleResultPresenter.Initialize(() => model, SceneShared);
+        ClearRewardImage.Initialize(reward, SceneShared);
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        var args = (TrainingBattleResultSceneArgs)RawArg!;
+        model = new(args);
+        ApplicationContext.Current.User.ReplaceUserData(args.Response.SolvaneUserDataResponse);
+        return model.GroupMaster.BannerAsset.LoadSpriteAsync().Do(picture => HeaderImage.Sprite = picture).ToUnit();
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
         (TrainingBattleNameText.Text, TrainingBattleDescText.Text) = (model.Master.Name, model.Master.Desc);
         ClearRewardPanel.Show(model.IsFirstClear);
-        ClearRewardImage.Initialize(new ReactiveProperty<ISolvaneObject?>(model.ClearReward), SceneShared);
-        ClearRewardText.Text = model.ClearReward.NameWithNumText;
+        (reward.Value, ClearRewardText.Text) = (model.ClearReward, model.ClearReward.NameWithNumText);
     }
 }

@@ -15,8 +15,10 @@ public sealed class TrainingBattleRewardPopupSceneArgs(TrainingBattleGroupMaster
 }
 
 /// <summary>What the player has got for winning every battle of a group.</summary>
-public sealed class TrainingBattleRewardPopupScene : SolvanePopupSceneBase
+public sealed class TrainingBattleRewardPopupScene : ArgumentPopupSceneBase<TrainingBattleRewardPopupSceneArgs>
 {
+    private readonly ReactiveProperty<ISolvaneObject?> reward = new();
+
     [Stored]
     public SolvaneObjectIconPresenter SolvaneObjectIconPresenter { get; set; } = null!;
 
@@ -31,12 +33,15 @@ public sealed class TrainingBattleRewardPopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        var args = (TrainingBattleRewardPopupSceneArgs)RawArg!;
-        var reward = SolvaneObjectBase.Create(args.Response.CompleteReward);
-        SolvaneObjectIconPresenter.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), SceneShared);
-        ItemName.Text = reward.NameWithNumText;
-        Desc.Text = Term.Quest.TrainingBattleCompleteRewardPopupDesc.GetTermFormat(args.TrainingBattleGroupName);
+        SolvaneObjectIconPresenter.Initialize(reward, SceneShared);
         RegisterAsDefaultCancelButton(OkButton);
+    }
+
+    protected override void Fill(TrainingBattleRewardPopupSceneArgs args)
+    {
+        var item = SolvaneObjectBase.Create(args.Response.CompleteReward);
+        (reward.Value, ItemName.Text) = (item, item.NameWithNumText);
+        Desc.Text = Term.Quest.TrainingBattleCompleteRewardPopupDesc.GetTermFormat(args.TrainingBattleGroupName);
     }
 }
 

@@ -32,17 +32,6 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
         [Stored]
         private Transform _panelRoot = null!;
 
-        protected override TField Field => Args.Model;
-
-        private BattleSceneArgs<TField> Args => (BattleSceneArgs<TField>)RawArg!;
-
-        public override IObservable<Unit> PrepareAsync()
-        {
-            Field.AddTo(LifetimeDisposables);
-            _fieldPresenter.RegisterInitialize(Field, SceneShared);
-            return Field.InitializeAsync(_referencesForModel);
-        }
-
         public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
         {
             if (stayVisible)
@@ -54,7 +43,7 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
             return base.OnEnter(stayVisible, options)
                 .SelectMany(_ => Field.CreateFieldAsync())
                 .SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets())
-                .SelectMany(_ => Args.LoadingDisplay!.Hide().LastOrDefaultAsync())
+                .SelectMany(_ => LoadingDisplay.Hide().LastOrDefaultAsync())
                 .Do(_ =>
                 {
                     Field.EnableTransition();
@@ -82,6 +71,12 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
             }
 
             return base.OnAfterOperateStack(navigationType, navigationOptions);
+        }
+
+        protected override IObservable<Unit> InitializeFieldAsync()
+        {
+            _fieldPresenter.RegisterInitialize(Field, SceneShared);
+            return Field.InitializeAsync(_referencesForModel);
         }
 
         protected sealed override void InitializeCore()

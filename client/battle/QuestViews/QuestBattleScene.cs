@@ -39,24 +39,19 @@ public class QuestBattleScene : BattleSceneBase<QuestBattleField>
 
     protected QuestBattleFieldPresenter FieldPresenter => _fieldPresenter;
 
-    protected override QuestBattleField Field => Args.Model;
-
-    private QuestBattleSceneArgs Args => (QuestBattleSceneArgs)RawArg!;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        Field.AddTo(LifetimeDisposables);
-        _fieldPresenter.RegisterInitialize(Field, SceneShared);
-        return Field.InitializeAsync(_referencesForModel);
-    }
-
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)
         : base.OnEnter(stayVisible, options).SelectMany(_ => Field.CreateFieldAsync()).SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets()).Do(_ =>
         {
-            Args.LoadingDisplay!.Hide().Subscribe();
+            LoadingDisplay.Hide().Subscribe();
             Field.EnableTransition();
         });
+
+    protected override IObservable<Unit> InitializeFieldAsync()
+    {
+        _fieldPresenter.RegisterInitialize(Field, SceneShared);
+        return Field.InitializeAsync(_referencesForModel);
+    }
 
     protected override void InitializeCore()
     {

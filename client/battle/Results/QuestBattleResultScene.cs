@@ -32,15 +32,8 @@ public sealed class QuestBattleResultScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    public override bool AutoUnload => model is null or { CurrentWindow: QuestResultWindowType.End };
-
-    /// <summary>Without a result the server makes one up.</summary>
-    public override IObservable<Unit> PrepareAsync()
-    {
-        var args = RawArg as QuestBattleResultSceneArgs;
-        return (args?.Response is { } known ? Observable.Return(known) : new SolvaneClient().Battle.GetTestResultAsync())
-            .SelectMany(result => result.IsValid ? PrepareAsync(result, args?.LobbyRoomInfo) : base.PrepareAsync());
-    }
+    /// <summary>It shows one result. The panels themselves may lead to other screens and need it again; whoever follows a link from a panel doesn't.</summary>
+    public override bool AutoUnload => model is null or { CurrentWindow: QuestResultWindowType.End } || ResultWindow.OkButton.Interactable;
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
@@ -72,7 +65,20 @@ public sealed class QuestBattleResultScene : CampSceneBase
         }
     }
 
-    private IObservable<Unit> PrepareAsync(BattleResultResponse result, LobbyRoomInfo? room)
+    /// <summary>Without a result the server makes one up.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        var args = RawArg as QuestBattleResultSceneArgs;
+        return (args?.Response is { } known ? Observable.Return(known) : new SolvaneClient().Battle.GetTestResultAsync())
+            .SelectMany(result => result.IsValid ? LoadAsync(result, args?.LobbyRoomInfo) : Observable.ReturnUnit());
+    }
+
+    private IObservable<Unit> LoadAsync(BattleResultResponse result, LobbyRoomInfo? room)
     {
         if (!SolvaneAudioPlayer.Music.IsPlaying())
         {
@@ -82,7 +88,6 @@ public sealed class QuestBattleResultScene : CampSceneBase
         model = new(result) { LobbyRoomInfo = room };
         model.Faces.AddTo(LifetimeDisposables);
         model.TrackEvent();
-        return Observable.WhenAll(Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId), model.LoadFacesAsync())
-            .SelectMany(_ => base.PrepareAsync());
+        return Observable.WhenAll(Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId), model.LoadFacesAsync());
     }
 }

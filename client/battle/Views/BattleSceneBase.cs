@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Battle.Scripts;
+using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Battle.Scenes;
 
@@ -10,7 +11,25 @@ public abstract class BattleSceneBase<TField> : SolvaneSceneBase
 
     public override bool AutoUnload => true;
 
-    protected abstract TField Field { get; }
+    protected TField Field { get; private set; } = null!;
+
+    /// <summary>Stays until the scene or the opening hides it.</summary>
+    protected LoadingDisplay LoadingDisplay { get; private set; } = null!;
 
     public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
+
+    protected sealed override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival != Arrival.Anew)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        var args = (BattleSceneArgs<TField>)RawArg!;
+        (Field, LoadingDisplay) = (args.Model.AddTo(LifetimeDisposables), args.LoadingDisplay!);
+        return InitializeFieldAsync();
+    }
+
+    /// <summary>Makes the field known to its view, and has it build its members. The scene is built around them.</summary>
+    protected abstract IObservable<Unit> InitializeFieldAsync();
 }

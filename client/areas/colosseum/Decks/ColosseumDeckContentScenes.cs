@@ -41,12 +41,14 @@ public sealed class ColosseumDeckContentDeckEditScene : ColosseumSceneBase
         return base.Enter(stayVisible, options);
     }
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => base.AdaptAsync(stayVisible, options).Do(_ => _deck.Reload());
-
-    protected override IObservable<Unit> FetchAsync(bool isReturn) => (isReturn ? base.FetchAsync(isReturn) : Decks.UpdateDeckManager().ToUnit())
-        .Do(_ => _deck.Open(Decks.GetDeck(Args.RoleType, Context.ColosseumDeck.DeckIds[Args.RoleType]), isReturn ? null : Args.InitialTab));
-
     protected override void InitializeCore() => _deck.Initialize(static role => Navigation.NavigateAsync(new ColosseumDeckContentDeckSelectSceneArgs(role)), SceneShared);
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? Observable.ReturnUnit()
+        : (arrival == Arrival.Back ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
+            .Do(_ => _deck.Open(Decks.GetDeck(Args.RoleType, Context.ColosseumDeck.DeckIds[Args.RoleType]), arrival == Arrival.Back ? null : Args.InitialTab));
+
+    protected override void Fill(Arrival arrival) => _deck.Reload();
 }
 
 /// <summary>A role's decks, one of which is to fight in the colosseum.</summary>

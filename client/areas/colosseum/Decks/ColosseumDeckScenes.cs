@@ -10,15 +10,21 @@ public class ColosseumDeckEditScene : ColosseumSceneBase
     [Stored]
     public ColosseumDeckPresenter ColosseumDeckPresenter { get; set; } = null!;
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn) => ApplicationContext.Current.User.DeckManager is { ShouldUpdateByServerData: true } decks
-        ? decks.UpdateDeckManager().ToUnit()
-        : base.FetchAsync(isReturn);
-
     protected override void InitializeCore()
     {
     }
 
-    protected override void Fill() => ColosseumDeckPresenter.Initialize(Context.ColosseumDeck, SceneShared);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Staying && ApplicationContext.Current.User.DeckManager is { ShouldUpdateByServerData: true } decks
+        ? decks.UpdateDeckManager().ToUnit()
+        : Observable.ReturnUnit();
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            ColosseumDeckPresenter.Initialize(Context.ColosseumDeck, SceneShared);
+        }
+    }
 }
 
 /// <summary>A last look at them, on the way to a battle of any kind.</summary>

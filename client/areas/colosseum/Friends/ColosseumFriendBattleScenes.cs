@@ -22,16 +22,20 @@ public sealed class ColosseumTotalPowerCapSelectScene : ColosseumSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn) => new SolvaneClient().Colosseum.GetFriendBattlePowerLimitsAsync().Do(reply =>
-    {
-        powerCaps = [.. reply.OrderDescending()];
-        selectedPowerCap.Value = isReturn ? selectedPowerCap.Value : powerCaps.FirstOrDefault(ColosseumPowerLimit.None);
-    }).ToUnit();
-
     protected override void InitializeCore() => Link(SubmitButton, () => new ColosseumFriendBattleCodeCreateSceneArgs(selectedPowerCap.Value));
 
-    protected override void Fill() =>
-        ToggleButtonParent.Refill(ToggleButtonPrefab, powerCaps.Select(cap => new ColosseumTotalCapSelectToggleButtonPresenterArgs(selectedPowerCap, cap)), SceneShared);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
+        ? Observable.ReturnUnit()
+        : new SolvaneClient().Colosseum.GetFriendBattlePowerLimitsAsync().Do(reply => powerCaps = [.. reply.OrderDescending()]).ToUnit();
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            selectedPowerCap.Value = powerCaps.FirstOrDefault(ColosseumPowerLimit.None);
+            ToggleButtonParent.Refill(ToggleButtonPrefab, powerCaps.Select(cap => new ColosseumTotalCapSelectToggleButtonPresenterArgs(selectedPowerCap, cap)), SceneShared);
+        }
+    }
 }
 
 public sealed record ColosseumTotalCapSelectToggleButtonPresenterArgs(ReactiveProperty<ColosseumPowerLimit> SelectedPowerCap, ColosseumPowerLimit MyPowerCap);
@@ -96,9 +100,6 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
         ? base.Leaving(keepCurrentScene)
         : ColosseumDialogs.AskAsync("停止等待", "要停止等待對手嗎？", Term.Shared.Close.GetTerm()).SelectMany(static stops => stops ? Lobby.TryLeaveRoom() : Observable.Return(false));
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn) =>
-        isReturn ? base.FetchAsync(isReturn) : Lobby.CreateRoomAsync(Cap, static () => LeaveForTop().Subscribe());
-
     protected override void InitializeCore()
     {
         BindClick(_cancelButton, static () => Lobby.TryLeaveRoom().SelectMany(static isRemoved => isRemoved ? LeaveForTop() : Observable.ReturnUnit()));
@@ -109,7 +110,10 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
         });
     }
 
-    protected override void Fill() =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew ? Lobby.CreateRoomAsync(Cap, static () => LeaveForTop().Subscribe()) : Observable.ReturnUnit();
+
+    protected override void Fill(Arrival arrival) =>
         (isInviting, _battleCodeText.Text, _powerLimitText.Text, _avatar.JobId) = (false, Lobby.CurrentCode, Cap.ToLabelText(), Context.ColosseumDeck.GetOperationDeck().Job.JobId);
 
     private static IObservable<Unit> LeaveForTop() => Navigation.NavigateAsync(new ColosseumTopSceneArgs(), SceneStackOperation.Clear);

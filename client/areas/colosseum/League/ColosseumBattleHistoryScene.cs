@@ -27,15 +27,20 @@ public sealed class ColosseumBattleHistoryScene : ColosseumSceneBase
     [Stored]
     private UIElement _recentBattleHistoryEmptyInfo = null!;
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn) =>
-        isReturn ? base.FetchAsync(isReturn) : new SolvaneClient().Colosseum.GetRecentBattleHistoryAsync().Do(reply => battles = reply).ToUnit();
-
     protected override void InitializeCore()
     {
     }
 
-    protected override void Fill()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew ? new SolvaneClient().Colosseum.GetRecentBattleHistoryAsync().Do(reply => battles = reply).ToUnit() : Observable.ReturnUnit();
+
+    protected override void Fill(Arrival arrival)
     {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         _userStatusPresenter.Initialize(ColosseumStatusInfo.Own(), SceneShared);
         _rankingBattleHistoryText.Text = $"{Context.ColosseumUser.TotalRankingBattleWinNum}勝";
         _friendBattleHistoryText.Text = $"{Context.ColosseumUser.TotalFriendBattleWinNum}勝";

@@ -25,8 +25,6 @@ public sealed class ColosseumBattleTopScene : ColosseumSceneBase
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
         CanGlobalBackCore() ? Navigation.NavigateAsync(new ColosseumTopSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true) : Observable.ReturnUnit();
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn) => ColosseumContextInfo.CreateAsync(isRenewal: true).Do(context => model.Value = context).ToUnit();
-
     protected override void InitializeCore()
     {
         TutorialBattleInfoPresenter.Initialize(model, SceneShared);
@@ -34,5 +32,14 @@ public sealed class ColosseumBattleTopScene : ColosseumSceneBase
         ButtonMenuPresenter.Initialize(model, SceneShared);
     }
 
-    protected override void Fill() => UserStatusPresenter.Initialize(ColosseumStatusInfo.Own(), SceneShared);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Staying ? Observable.ReturnUnit() : ColosseumContextInfo.CreateAsync(isRenewal: true).Do(context => model.Value = context).ToUnit();
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            UserStatusPresenter.Initialize(ColosseumStatusInfo.Own(), SceneShared);
+        }
+    }
 }

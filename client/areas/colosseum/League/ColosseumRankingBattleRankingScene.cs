@@ -16,14 +16,19 @@ public sealed class ColosseumRankingBattleRankingScene : ColosseumSceneBase
 
     public ReactiveCollection<ColosseumRankingUserStatusInfo> Users { get; } = [];
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn) => isReturn ? base.FetchAsync(isReturn) : ColosseumRankingBattle.GetRankingUsers().Do(rows =>
-    {
-        Users.ReplaceAll(rows);
-        _emptyInfo.Show(rows.Length == 0);
-        _userList.GetComponent<ScrollViewer>()!.ResetScrollPosition();
-    }).ToUnit();
-
     protected override void InitializeCore() => _userList.Initialize(Users, SceneShared);
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew ? ColosseumRankingBattle.GetRankingUsers().Do(Users.ReplaceAll).ToUnit() : Observable.ReturnUnit();
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            _emptyInfo.Show(Users.Count == 0);
+            _userList.GetComponent<ScrollViewer>()!.ResetScrollPosition();
+        }
+    }
 }
 
 public sealed class ColosseumRankingUserListPresenter : RecycledRowListPresenter<ColosseumRankingUserStatusInfo, ColosseumRankingUserStatusPresenter>;

@@ -34,18 +34,6 @@ public sealed class ColosseumRewardScene : ColosseumSceneBase
     /// <summary>Whose rewards the second and third tab show.</summary>
     public ReactiveProperty<int> SelectedRank { get; } = new();
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn)
-    {
-        if (!isReturn)
-        {
-            SelectedRank.Value = Context.ColosseumUser.Rank;
-            CategoryTabPresenter.SelectedTabIndex.Value = (int)ColosseumRewardTabCategory.RankingReward;
-            model.SetValueAndForceNotify(Context);
-        }
-
-        return base.FetchAsync(isReturn);
-    }
-
     protected override void InitializeCore()
     {
         CategoryTabPresenter.Initialize((int)ColosseumRewardTabCategory.RankingReward, SceneShared);
@@ -60,5 +48,17 @@ public sealed class ColosseumRewardScene : ColosseumSceneBase
             RankRewardTabPresenter.Show(tab == ColosseumRewardTabCategory.LeagueRankReward);
             BattleRewardTabPresenter.Show(tab == ColosseumRewardTabCategory.ParticipationReward);
         }).AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            SelectedRank.Value = Context.ColosseumUser.Rank;
+            CategoryTabPresenter.SelectedTabIndex.Value = (int)ColosseumRewardTabCategory.RankingReward;
+            model.SetValueAndForceNotify(Context);
+        }
+
+        return Observable.ReturnUnit();
     }
 }

@@ -122,11 +122,15 @@ public sealed class ColosseumBattleStartScene : ColosseumSceneBase
             .Subscribe(static _ => { }, GiveUp).AddTo(LifetimeDisposables);
     }
 
-    protected override void InitializeCore()
+    protected override void InitializeCore() => Sides.Alpha = 0;
+
+    protected override void Fill(Arrival arrival)
     {
-        Sides.Alpha = 0;
-        Fill(Starter.MyStatusInfo, MyStatusPresenter, MyAvatar, MySpectacle);
-        Fill(Starter.EnemyStatusInfo, EnemyStatusPresenter, EnemyAvatar, EnemySpectacle);
+        if (arrival == Arrival.Anew)
+        {
+            Fill(Starter.MyStatusInfo, MyStatusPresenter, MyAvatar, MySpectacle);
+            Fill(Starter.EnemyStatusInfo, EnemyStatusPresenter, EnemyAvatar, EnemySpectacle);
+        }
     }
 
     private static void GiveUp(Exception error)

@@ -70,7 +70,7 @@ public sealed class ColosseumRankingBattleMatchingScene : ColosseumSceneBase
         Observable.Timer(DotSeconds).Repeat().Select(static (_, tick) => $"正在尋找對戰對手{new string('.', tick % Dots)}").SubscribeToText(_matchingInfoText).AddTo(LifetimeDisposables);
     }
 
-    protected override void Fill() => _avatar.JobId = Context.ColosseumDeck.GetOperationDeck().Job.JobId;
+    protected override void Fill(Arrival arrival) => _avatar.JobId = Context.ColosseumDeck.GetOperationDeck().Job.JobId;
 
     private static IObservable<Unit> TellFailureAsync(Exception error)
     {

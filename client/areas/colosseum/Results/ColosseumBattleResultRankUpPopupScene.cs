@@ -54,11 +54,6 @@ public sealed class ColosseumBattleResultRankUpPopupScene : ShowingPopupSceneBas
     [Stored]
     public ColosseumBattleResultRankUpRewardListItemPresenter RewardListItem { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => LoadIconsAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.AdaptAsync(stayVisible, options) : LoadIconsAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible && Args.IsRise)
@@ -80,6 +75,10 @@ public sealed class ColosseumBattleResultRankUpPopupScene : ShowingPopupSceneBas
         return base.Leave(stayVisible, options);
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
+        ? Observable.ReturnUnit()
+        : LoadAsync(Args.BeforeRank, BeforeSpriteRenderer).SelectMany(_ => LoadAsync(Args.AfterRank, AfterSpriteRenderer));
+
     protected override void Fill(ColosseumBattleResultRankUpPopupSceneArgs args)
     {
         var rewards = ColosseumContextInfo.Current.ColosseumRankingBattle.RankUpRewards.Where(row => row.Rank == args.AfterRank).OrderBy(static row => row.DispOrder);
@@ -94,6 +93,4 @@ public sealed class ColosseumBattleResultRankUpPopupScene : ShowingPopupSceneBas
 
     private static IObservable<Unit> LoadAsync(int rank, SpriteRenderer place) =>
         ColosseumRankMasterCache.ByRank[rank].Icon.LoadSpriteAsync().Do(sprite => place.Sprite = sprite).ToUnit();
-
-    private IObservable<Unit> LoadIconsAsync() => LoadAsync(Args.BeforeRank, BeforeSpriteRenderer).SelectMany(_ => LoadAsync(Args.AfterRank, AfterSpriteRenderer));
 }

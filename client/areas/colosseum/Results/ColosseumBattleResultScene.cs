@@ -106,8 +106,8 @@ public sealed class ColosseumBattleResultScene : ColosseumSceneBase
             _ => NextNavigation(),
         };
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn) => isReturn
-        ? base.FetchAsync(isReturn)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
+        ? Observable.ReturnUnit()
         : ColosseumBattleResult.CreateAsync(((ColosseumBattleResultSceneArgs)RawArg!).BattleFieldType)
             .Do(result => Model = result)
             .SelectMany(result => result is null ? Observable.ReturnUnit() : WinLoseEffectPresenter.LoadEffectAsync(result.BattleResult));

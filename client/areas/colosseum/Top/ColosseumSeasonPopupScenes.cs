@@ -51,11 +51,6 @@ public abstract class ColosseumSeasonPopupSceneBase<TArgs> : ShowingPopupSceneBa
     [Stored]
     public UIElement GiftInfoText { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => LoadEffectAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.AdaptAsync(stayVisible, options) : LoadEffectAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible && Args.Result.IsRewardGet)
@@ -77,10 +72,6 @@ public abstract class ColosseumSeasonPopupSceneBase<TArgs> : ShowingPopupSceneBa
         return base.Leave(stayVisible, options);
     }
 
-    public IObservable<Unit> LoadEffectAsync() => !Args.Result.IsRewardGet
-        ? Observable.ReturnUnit()
-        : PlaceAsync("VfxColosseumIconLight", IconEffectRoot).SelectMany(_ => PlaceAsync("VfxColosseumSeasonReward", BackgroundEffectRoot));
-
     public void PlayAnimation()
     {
         IconEffectRoot.EffectController?.Play();
@@ -88,6 +79,10 @@ public abstract class ColosseumSeasonPopupSceneBase<TArgs> : ShowingPopupSceneBa
         SolvaneAudioPlayer.SE.Play("SE_0803");
         SolvaneAudioPlayer.SE.Play("SE_0802");
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew || !Args.Result.IsRewardGet
+        ? Observable.ReturnUnit()
+        : PlaceAsync("VfxColosseumIconLight", IconEffectRoot).SelectMany(_ => PlaceAsync("VfxColosseumSeasonReward", BackgroundEffectRoot));
 
     protected void Fill(string title, SolvaneObjectResponse[] rewards)
     {

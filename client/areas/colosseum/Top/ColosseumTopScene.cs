@@ -91,12 +91,6 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         : Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType)
         : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
 
-    protected override IObservable<Unit> FetchAsync(bool isReturn) => ColosseumUser.GetRankingBattleRewardAndResetPoint()
-        .Do(result => closing = result ?? closing)
-        .SelectMany(static _ => ColosseumContextInfo.CreateAsync(isRenewal: true))
-        .Do(context => model.Value = context)
-        .ToUnit();
-
     protected override void InitializeCore()
     {
         BattleButtonPresenter.Initialize(model, SceneShared);
@@ -113,11 +107,22 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         BannersPlacePresenter.Open(SceneName, SceneShared);
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? Observable.ReturnUnit()
+        : ColosseumUser.GetRankingBattleRewardAndResetPoint()
+            .Do(result => closing = result ?? closing)
+            .SelectMany(static _ => ColosseumContextInfo.CreateAsync(isRenewal: true))
+            .Do(context => model.Value = context)
+            .ToUnit();
+
     /// <summary>Whoever comes back finds the friend battle's menu closed.</summary>
-    protected override void Fill()
+    protected override void Fill(Arrival arrival)
     {
-        FriendBattleMenuPopupPresenter.ClosePopup().Subscribe().AddTo(LifetimeDisposables);
-        MainMenu.Show(true);
+        if (arrival != Arrival.Staying)
+        {
+            FriendBattleMenuPopupPresenter.ClosePopup().Subscribe().AddTo(LifetimeDisposables);
+            MainMenu.Show(true);
+        }
     }
 
     private IObservable<Unit> OpenFriendBattleMenuAction()

@@ -34,17 +34,6 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : BattleS
     [Stored]
     public Button OperationPanelButton { get; private set; } = null!;
 
-    protected BattleSceneArgs<TField> Args => RawArg as BattleSceneArgs<TField> ?? throw new InvalidOperationException("引数がありません");
-
-    protected override TField Field => Args.Model;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        Field.AddTo(LifetimeDisposables);
-        _fieldPresenter.RegisterInitialize(Field, SceneShared, Args.LoadingDisplay!);
-        return Field.InitializeAsync(_referencesForModel);
-    }
-
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)
         : base.OnEnter(stayVisible, options)
@@ -54,11 +43,17 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : BattleS
             {
                 if (!Field.IsFresh || Field.HasInitializeError)
                 {
-                    Args.LoadingDisplay!.Hide().Subscribe();
+                    LoadingDisplay.Hide().Subscribe();
                 }
 
                 Field.EnableTransition();
             });
+
+    protected override IObservable<Unit> InitializeFieldAsync()
+    {
+        _fieldPresenter.RegisterInitialize(Field, SceneShared, LoadingDisplay);
+        return Field.InitializeAsync(_referencesForModel);
+    }
 
     protected override void InitializeCore()
     {
@@ -96,7 +91,7 @@ public sealed class ColosseumPlayerBattleScene : ColosseumBattleSceneBase<Coloss
         base.InitializeCore();
         WaitingText.Text = $"正在等待{Field.OpponentName.Value}進場";
         Field.IsWaitingForOpponent.SubscribeToShow(WaitingPanel).AddTo(LifetimeDisposables);
-        Field.IsWaitingForOpponent.WhenTrue().SelectMany(_ => Args.LoadingDisplay!.Hide()).Subscribe().AddTo(LifetimeDisposables);
+        Field.IsWaitingForOpponent.WhenTrue().SelectMany(_ => LoadingDisplay.Hide()).Subscribe().AddTo(LifetimeDisposables);
         BindClick(GiveUpButton, Field.Exit);
     }
 }

@@ -12,7 +12,7 @@ public sealed class QuestBattleResultRankUpPopupSceneArgs(QuestResultModel resul
 }
 
 /// <summary>The player's avatar cheers for a new rank, above what it brings.</summary>
-public sealed class QuestBattleResultRankUpPopupScene : SolvanePopupSceneBase
+public sealed class QuestBattleResultRankUpPopupScene : ArgumentPopupSceneBase<QuestBattleResultRankUpPopupSceneArgs>
 {
     private const double SecondsToNewRank = 0.5;
 
@@ -46,8 +46,6 @@ public sealed class QuestBattleResultRankUpPopupScene : SolvanePopupSceneBase
     [Stored]
     public Button CloseButton { get; set; } = null!;
 
-    private QuestResultModel Model => ((QuestBattleResultRankUpPopupSceneArgs)RawArg!).ResultModel;
-
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
@@ -56,7 +54,7 @@ public sealed class QuestBattleResultRankUpPopupScene : SolvanePopupSceneBase
             return;
         }
 
-        var player = Model.Result.AfterUser;
+        var player = Args.ResultModel.Result.AfterUser;
         var jobId = ApplicationContext.Current.User.DeckManager.GetDeck(player.CurrentRoleType, player.CurrentDeckId).Job.JobId;
         SolvaneAudioPlayer.SE.Play("SE_0305");
         (AvatarRoot.Greeting, AvatarRoot.JobId) = (AvatarActionState.Glad, jobId);
@@ -73,9 +71,11 @@ public sealed class QuestBattleResultRankUpPopupScene : SolvanePopupSceneBase
         return base.Leave(stayVisible, options);
     }
 
-    protected override void InitializeCore()
+    protected override void InitializeCore() => RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default));
+
+    protected override void Fill(QuestBattleResultRankUpPopupSceneArgs args)
     {
-        var (rank, player) = (Model.UserExpGauge, Model.Result.AfterUser);
+        var (rank, player) = (args.ResultModel.UserExpGauge, args.ResultModel.Result.AfterUser);
         var (before, after) = (UserLevelMasterCache.ByLevel[rank.BeforLevel], UserLevelMasterCache.ByLevel[rank.AfterLevel]);
         var jobPoints = Enumerable.Range(before.Level + 1, after.Level - before.Level).Sum(static level => UserLevelMasterCache.ByLevel[level].JobPoint);
         var gain = SolvaneColor.UIFontColor.Viridian.ConvertColorCode();
@@ -83,8 +83,7 @@ public sealed class QuestBattleResultRankUpPopupScene : SolvanePopupSceneBase
         HearApLabelText.Text = Term.Quest.StaminaFullHealInfo.GetTermFormat(gain);
         ApText.Text = $"{before.MaxAP} {Term.Shared.RightArrow.GetTerm()} <color={gain}>{after.MaxAP}</color>";
         JobPointText.Text = $"<color={gain}>{jobPoints:#,0}</color>";
-        CurrentApText.Text = player.UserAp.Ap > player.MaxAp ? $"<color={gain}>{player.UserAp.Ap}</color> / {player.MaxAp}" : $"{player.UserAp.Ap} / {player.MaxAp}";
+        CurrentApText.Text = player.UserAp.Ap > player.MaxAp ? $"<color={SolvaneColor.UIFontColor.OrangeForLight.ConvertColorCode()}>{player.UserAp.Ap}</color> / {player.MaxAp}" : $"{player.UserAp.Ap} / {player.MaxAp}";
         MaxApUpDisp.Show(after.MaxAP > before.MaxAP);
-        RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default));
     }
 }

@@ -26,24 +26,19 @@ public sealed class TrainingBattleScene : BattleSceneBase<TrainingBattleField>
     [Stored]
     public TrainingBattleInfoPresenter BattleInfoPresenter { get; private set; } = null!;
 
-    protected override TrainingBattleField Field => Args.Model;
-
-    private TrainingBattleSceneArgs Args => RawArg as TrainingBattleSceneArgs ?? throw new InvalidOperationException("引数がありません");
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        Field.AddTo(LifetimeDisposables);
-        _fieldPresenter.RegisterInitialize(Field, SceneShared, Args.LoadingDisplay!);
-        return Field.InitializeAsync(_referencesForModel).SelectMany(_ => base.PrepareAsync());
-    }
-
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
         ? base.OnEnter(stayVisible, options)
         : base.OnEnter(stayVisible, options)
             .SelectMany(_ => Field.CreateFieldAsync())
             .SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets())
-            .SelectMany(_ => Field.State.Value == TrainingBattleFieldState.Created && !Field.HasInitializeError ? Observable.ReturnUnit() : Args.LoadingDisplay!.Hide())
+            .SelectMany(_ => Field.State.Value == TrainingBattleFieldState.Created && !Field.HasInitializeError ? Observable.ReturnUnit() : LoadingDisplay.Hide())
             .Do(_ => Field.EnableTransition());
+
+    protected override IObservable<Unit> InitializeFieldAsync()
+    {
+        _fieldPresenter.RegisterInitialize(Field, SceneShared, LoadingDisplay);
+        return Field.InitializeAsync(_referencesForModel);
+    }
 
     protected override void InitializeCore()
     {
