@@ -68,8 +68,6 @@ public sealed class UserProfilePoworTabPresenter : SolvanePresenterBase<UserProf
         {
             Totals.UpdateDeck(shown.Deck);
             ResistPresenter.Model.SetValueAndForceNotify(shown.Deck);
-            SwitchButtonArea(args.Opening().ProfileType);
-            UpdateButtonText();
         }).AddTo(LifetimeDisposables);
 
         TalkButton.SubscribeClick(sceneShared.CanUserInput, () => Shown.IsOwn
@@ -80,8 +78,9 @@ public sealed class UserProfilePoworTabPresenter : SolvanePresenterBase<UserProf
         LobbyHostChangeButton.SubscribeClick(sceneShared.CanUserInput, ChangeLobbyHostAsync).AddTo(LifetimeDisposables);
     }
 
-    public void UpdateButtonText()
+    public void UpdateButtons()
     {
+        SwitchButtonArea(args.Opening().ProfileType);
         var isBlocked = BlackList.IsBlackList(Shown.Uid);
         TalkButton.Show(args.Opening() is { IsImproperMoreNavigate: false, IsNavigateFromTalk: false } && (Shown.IsOwn || IsFriend || !SystemSettings.TalkFriendOnlyEnable));
         TalkButton.Interactable = !isBlocked;

@@ -152,7 +152,6 @@ public sealed class UserProfileScene : CampSceneBase
         AccessoryTabPresenter.Initialize(deck, SceneShared);
         ConditionInfoPresenter.Initialize(Unit.Default, SceneShared);
         Tabs.Initialize(0, SceneShared);
-        profile.Subscribe(ShowProfile).AddTo(LifetimeDisposables);
         MessageText.OnEndEditAsObservable().Where(_ => profile.Value.IsOwn).Subscribe(UpdateUserMessage).AddTo(LifetimeDisposables);
         remainTimer.Subscription.AddTo(LifetimeDisposables);
         remainTimer.RemainTime.CombineLatest(remainTimer.HasRemainTimePrefix, static (time, isTime) => isTime && !string.IsNullOrEmpty(time) ? $"距離開戰 {time}" : time ?? "")
@@ -173,7 +172,15 @@ public sealed class UserProfileScene : CampSceneBase
     protected override void Fill(Arrival arrival)
     {
         CharacterTabPresenter.DeckCharacterListPresenter.LeadsToGrowth = Args.ProfileType == UserProfileSceneType.Default;
-        PoworTabPresenter.UpdateButtonText();
+        if (arrival == Arrival.Staying)
+        {
+            PoworTabPresenter.UpdateButtons();
+        }
+        else
+        {
+            ShowProfile(profile.Value);
+        }
+
         if (arrival == Arrival.Anew)
         {
             Tabs.UpdateTab(0);
@@ -205,6 +212,7 @@ public sealed class UserProfileScene : CampSceneBase
         BackgroundImage.Source!.Color = SolvaneColor.RoleBackgroundColor.GetColor(shown.Deck.RoleType);
         Avatar.ShowLook(IsGuildDeck ? shown.Deck.Job.JobId : shown.Status.DisplayJobId.Value, shown.Info.AvatarInfo.Value);
         Tabs.UpdateAccessoryTabLock();
+        PoworTabPresenter.UpdateButtons();
         UpdateStatusText(shown);
     }
 
@@ -219,7 +227,7 @@ public sealed class UserProfileScene : CampSceneBase
     }
 
     private IObservable<Unit> SendFriendRequestAsync() =>
-        Friend.NavigateFriendRequestPopup(profile.Value.Card!, profile.Value.FriendApproveType).SelectMany(_ => UpdateUserData());
+        Friend.NavigateFriendRequestPopup(profile.Value.Card!, profile.Value.FriendApproveType).SelectMany(_ => UpdateUserData()).Do(_ => ShowProfile(profile.Value));
 
     private void UpdateUserMessage(string message) => new SolvaneClient().User.UpdateUserMessageAsync(message.CutTo(LongestMessage)).Subscribe(reply =>
     {
