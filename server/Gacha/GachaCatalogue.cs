@@ -29,15 +29,11 @@ internal sealed class GachaCatalogue(GachaTables tables, GameTables game, Calend
 
     public GachaSelectionRow SelectionOf(GachaRow gacha) => tables.GachaSelection.First(selection => selection.SelectId == gacha.SelectId);
 
-    /// <summary>What a draw can bring. The tutorial's brings somebody whom the player hasn't met, and who suits their role if there is one.</summary>
+    /// <summary>What a draw can bring. The tutorial's brings somebody whom the player hasn't met.</summary>
     public PrizeGroup[] PrizesFor(Player player, GachaSelectionRow selection) => !selection.IsTutorial
         ? tables.Prizes[selection.SelectId]
         : Array.ConvertAll(tables.Prizes[selection.SelectId], group =>
-        {
-            var strangers = Array.FindAll(group.Prizes, prize => player.Characters.All(met => met.CharacterId != prize.Reward.Id));
-            var helpers = Array.FindAll(strangers, prize => game.Characters[prize.Reward.Id].RoleTypes.HasFlag(player.Role.ToCharacterRoleTypes()));
-            return helpers.Length > 0 ? group with { Prizes = helpers } : strangers.Length > 0 ? group with { Prizes = strangers } : group;
-        });
+            Array.FindAll(group.Prizes, prize => player.Characters.All(met => met.CharacterId != prize.Reward.Id)) is { Length: > 0 } strangers ? group with { Prizes = strangers } : group);
 
     /// <summary>The tutorial's selection is open during its lesson only.</summary>
     public bool IsOpen(Player player, GachaSelectionRow selection) => selection.IsTutorial
