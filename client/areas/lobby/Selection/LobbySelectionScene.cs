@@ -88,7 +88,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         if (!stayVisible && LobbyLesson.IsDue && model.Quest.Value is { } quest)
         {
             lesson.Disposable = model.IsConnecting.FirstAsync(static isConnecting => !isConnecting)
-                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["這裡是正在等隊友的\n玩家。", "想自己找人的時候，\n就建立房間吧。"], centred: [1]))
+                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["這裡是正在等隊友的\n玩家。", "想自己找人的時候，\n就建立房間吧。"], low: [1]))
                 .SelectMany(_ => model.CreateLobbyAsync(isTutorial: true))
                 .Subscribe();
         }
@@ -149,6 +149,6 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
     {
         QuestName.Text = quest?.Name ?? "";
         QuestInfoPanel.Show(quest is not null);
-        SearchButton.ShowInPlace(quest is not null);
+        SearchButton.Show(quest is not null);
     }
 }

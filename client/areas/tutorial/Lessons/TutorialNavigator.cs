@@ -12,6 +12,9 @@ namespace Solvane.Quorin.Areas.Tutorial.Presenters;
 /// </summary>
 public sealed class TutorialNavigator : SimplePresenterBase<Unit>
 {
+    /// <summary>Of the hand that points down at something, in heights of the way out.</summary>
+    private const float MarkerHeight = 1.6f;
+
     private static readonly Logger logger = new(nameof(TutorialNavigator));
 
     private readonly TutorialMarkerState tutorialMarkerState = new();
@@ -176,7 +179,7 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
     private CompositeDisposable Point(TutorialMarkerTarget target)
     {
         (tutorialMarkerState.TargetElement.Value, tutorialMarkerState.Destination.Value, tutorialMarkerState.Enabled.Value) = (target.UIElement, target.Destination, true);
-        var isCovered = target.UIElement is { } element && HasSkipButtonAbove(element);
+        var isCovered = target.UIElement is { } element && IsCoveredAbove(element);
         return new(
             target.MarkerKind.Subscribe(kind => tutorialMarkerState.Kind.Value = kind),
             target.MarkerPosition.Subscribe(position => tutorialMarkerState.Position.Value = isCovered ? TutorialMarkerPosition.Bottom : position),
@@ -184,8 +187,8 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
             target.AnimationDirection.Subscribe(direction => tutorialMarkerState.AnimationDirection.Value = direction));
     }
 
-    /// <summary>Whether the way out would cover a marker above the element.</summary>
-    private bool HasSkipButtonAbove(UIElement element)
+    /// <summary>Whether a marker above the element would lie under the way out, or leave the screen.</summary>
+    private bool IsCoveredAbove(UIElement element)
     {
         if (SkipButton?.Settings.Value is null)
         {
@@ -195,7 +198,8 @@ public sealed class TutorialNavigator : SimplePresenterBase<Unit>
         Span<Vector3> way = stackalloc Vector3[4], place = stackalloc Vector3[4];
         ((RectTransform)SkipButton.SkipButton.Transform).GetWorldCorners(way);
         ((RectTransform)element.Transform).GetWorldCorners(place);
-        var (middle, gap, height) = ((place[0].X + place[2].X) / 2, way[0].Y - place[1].Y, place[1].Y - place[0].Y);
-        return middle > way[0].X && middle < way[2].X && gap >= 0 && gap < height;
+        var (middle, marker) = ((place[0].X + place[2].X) / 2, MarkerHeight * (way[1].Y - way[0].Y));
+        var ceiling = middle > way[0].X && middle < way[2].X && place[1].Y <= way[0].Y ? way[0].Y : way[1].Y;
+        return ceiling - place[1].Y < marker;
     }
 }
