@@ -29,6 +29,9 @@ internal sealed class FirstRun(
     Training training,
     JobBoards boards)
 {
+    /// <summary>What each of the first quests brings, like any other.</summary>
+    public const int JobPoints = 1;
+
     private const int MostChests = 4;
 
     private static readonly MainTutorialStatus[] road =
@@ -79,7 +82,7 @@ internal sealed class FirstRun(
         {
             ranks.AddExp(player, terms.PlayerExp);
             var chests = ChestsOf(battle, player);
-            possessions.Give(player, chests.Select(static chest => chest.Reward).Append(Reward.Gil(terms.Gil)));
+            possessions.Give(player, chests.Select(static chest => chest.Reward).Append(Reward.Gil(terms.Gil)).Append(new(ObjectCategory.JobPoint, 0, JobPoints)));
             cleared.Prizes.AddRange(chests);
         }
 

@@ -136,8 +136,8 @@ internal sealed class TutorialQuests(
         var cleared = run.Clear(Player, quest.Key);
         if (cleared.IsFirst)
         {
-            (result.IsFirstClear, result.UserExp, result.Gil) = (true, quest.Terms.PlayerExp, quest.Terms.Gil);
-            (result.UserExpWithBoost.Point, result.GilWithBoost.Point) = (result.UserExp, result.Gil);
+            (result.IsFirstClear, result.UserExp, result.Gil, result.JobPoint) = (true, quest.Terms.PlayerExp, quest.Terms.Gil, FirstRun.JobPoints);
+            (result.UserExpWithBoost.Point, result.GilWithBoost.Point, result.JobPointWithBoost.Point) = (result.UserExp, result.Gil, result.JobPoint);
             result.QuestBattleResultFlags |= QuestBattleResultFlags.IsFirstClear;
         }
 
@@ -175,6 +175,7 @@ internal sealed class TutorialQuests(
                 EnemyPartMasters = [.. kinds.SelectMany(book.PartsOf).Where(static part => (part.PartGroupId & FirstPartGroup) != 0).Select(RecordOf)],
             },
             PlayerPositionPatternId = PlayerPattern,
+            BackgroundAssetId = new(FirstRun.QuestOf(Player.Section<TutorialState>().Main) is { } quest ? quests.FindBattle(quest)?.Group.BackgroundAssetId : null),
         };
     }
 
