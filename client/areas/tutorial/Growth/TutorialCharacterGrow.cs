@@ -15,6 +15,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
     private const int GlowOrder = 1301;
 
     private readonly ScreenLesson lesson = new(scene);
+    private readonly GrowMaterial[] own = [.. User.GrowMaterialList.All];
 
     public static bool CanNavigateTutorial => ApplicationContext.Current.Tutorial!.IsCharacterGrowTutorial;
 
@@ -28,7 +29,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
     public IObservable<(int Count, bool Result)> GrowExecute()
     {
         User.CharacterList.ReplaceOrAdd([Model.CharacterAfter!]);
-        User.GrowMaterialList.ReplaceAllByResponse([]);
+        User.GrowMaterialList.ReplaceAll(own);
         return Observable.Return((TutorialConstants.CharacterGrowUseMaterials.Values.Sum(), false));
     }
 
