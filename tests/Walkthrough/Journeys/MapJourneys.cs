@@ -225,15 +225,62 @@ internal sealed class MapJourneys : Journeys
         TapOnMap($"Symbol: {(monster.AreaId * 100) + monster.SymbolNo}");
         See("QuestSelection");
         Tap("抱金子的偷燈仔");
+        Reach("QuestSoloMultiSelectionPopup");
+        Tap("solo");
         See("QuestContent");
         Escape();
         See("QuestSelection");
         Tap("抱金子的偷燈仔");
+        Reach("QuestSoloMultiSelectionPopup");
+        Tap("solo");
         SetOut();
         WinQuest();
         ReadResult();
         SeeMap();
         Assert.Equal(2, Await(new SolvaneClient().Quest.GetMainQuestAreaMapRareMonstersAsync()).Single().Quests[0].ChallengableRestCount);
+    }
+
+    [Journey]
+    public void The_map_behind_a_list_stays_where_it_is()
+    {
+        StartQuest(101020102);
+        Tap("pause");
+        Tap("retire");
+        Agree();
+        ReadResult();
+        Reach("QuestSelection");
+        Look();
+        Drag(Screen.Size * new Vector2(0.2f, 0.79f), Screen.Size * new Vector2(0.9f, 0.79f));
+        Wait(1);
+        Escape();
+        ReachMap();
+        Assert.Equal(10102, User.QuestContext.GetUserLastPlaceRecord().AreaId);
+    }
+
+    [Journey]
+    public void A_room_for_a_rare_monster_leads_back_to_its_map()
+    {
+        var monster = Await(new SolvaneClient().Quest.GetMainQuestAreaMapRareMonstersAsync()).Single();
+        Open(new QuestAreaMapSceneArgs(101, monster.AreaId, QuestDifficulty.Normal));
+        ReachMap();
+        TapOnMap($"Symbol: {(monster.AreaId * 100) + monster.SymbolNo}");
+        Reach("QuestSelection");
+        Tap("抱金子的偷燈仔");
+        Reach("QuestSoloMultiSelectionPopup");
+        Tap("multi");
+        Reach("QuestContent");
+        Tap("next");
+        Reach("QuestRoleSelect");
+        Tap("start");
+        Reach("LobbySelection");
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        See("LobbyRoom");
+        Tap("quit");
+        Read("返回區域地圖");
+        Agree();
+        ReachMap();
     }
 
     [Journey(Traveller.Beginner)]
