@@ -250,6 +250,8 @@ internal sealed class QuestJourneys : Journeys
         Escape();
         Reach("EventQuestDifficultySelection");
         Tap("正式考試");
+        Read("考場裡不能快轉");
+        Agree();
         See("QuestPowerWarningPopup");
         Tap("tips");
         Read("再變強一點");

@@ -40,7 +40,7 @@ public sealed class EventQuestBannerPresenter : SolvanePresenterBase<IQuestBanne
     {
         this.Show(banner.HasAnyTickets);
         banner.Banner.Subscribe(BannerImage.ShowSprite).AddTo(LifetimeDisposables);
-        banner.TimeFrame.Subscribe(frame => TimeFrameImage.ShowSprite(banner.IsTicketQuest ? null : frame)).AddTo(LifetimeDisposables);
+        banner.TimeFrame.Subscribe(TimeFrameImage.ShowSprite).AddTo(LifetimeDisposables);
         (NameText.Text, ScheduleText.Text) = (banner.Name, banner.Schedule);
         LockedElement.Show(!banner.IsUnlocked);
         Veil.Show(!banner.IsUnlocked || !banner.IsAvailable);

@@ -22,8 +22,6 @@ public interface IQuestBanner
     /// <summary>It can be entered now.</summary>
     bool IsAvailable { get; }
 
-    bool IsTicketQuest { get; }
-
     bool IsUnlocked { get; }
 
     /// <summary>One of its quests has tries left.</summary>
@@ -44,13 +42,14 @@ public abstract class QuestBannerBase(OfferedQuestGroup quest, QuorinAssetSource
 
     public LazyObservable<Sprite?> Banner { get; } = QuestSprites.Lazily(banner);
 
-    public LazyObservable<Sprite?> TimeFrame { get; } = QuestSprites.Lazily(quest.Master.EventTimeFrame);
+    public LazyObservable<Sprite?> TimeFrame => field ??= QuestSprites.Lazily(IsTicketQuest ? null : Master.EventTimeFrame);
 
     public abstract bool HasAnyTickets { get; }
 
     public abstract bool IsAvailable { get; }
 
-    public bool IsTicketQuest => quest is TicketQuest;
+    /// <summary>Then it doesn't matter when the event is on.</summary>
+    public virtual bool IsTicketQuest => false;
 
     public bool IsUnlocked => quest.IsUnlocked;
 
@@ -85,6 +84,8 @@ public class EventQuestBanner(EventQuest quest) : QuestBannerBase(quest, quest.M
 
 public class TicketQuestBanner(TicketQuest quest) : QuestBannerBase(quest, quest.Master.TicketBanner)
 {
+    public override bool IsTicketQuest => true;
+
     public override bool HasAnyTickets => Battles.Any(RequiredTickets.HasAnyTickets);
 
     public override bool IsAvailable => Battles.Any(RequiredTickets.HasEnoughTickets);
