@@ -49,6 +49,7 @@ public sealed class PaletteItemPresenter : SolvanePresenterBase<PaletteItem>
         {
             IconImage.Show(thing is not null);
             NameText.Text = thing?.Name ?? "";
+            NameText.Show(thing is { Name.Length: > 0 });
             ShoutEnabledMarkImage.Show(thing is { ShoutEnabled: true });
         }).AddTo(LifetimeDisposables);
         item.Model.Selected.Subscribe(selected =>

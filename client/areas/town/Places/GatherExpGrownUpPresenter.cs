@@ -66,5 +66,7 @@ public sealed class FindListPresenter : SolvanePresenterBase<Unit>
 
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared) => GetComponent<SolvaneObjectIconCollectionPresenter>()!.Initialize(finds, sceneShared);
 
-    public void ShowFinds(IEnumerable<SolvaneObjectResponse> records) => finds.ReplaceAll([.. records.Select(SolvaneObjectBase.Create)]);
+    /// <summary>What was found more than once is counted together.</summary>
+    public void ShowFinds(IEnumerable<SolvaneObjectResponse> records) => finds.ReplaceAll([.. records.GroupBy(static record => (record.ObjectCategory, record.ObjectId))
+        .Select(static kind => SolvaneObjectBase.Create(new() { ObjectCategory = kind.Key.ObjectCategory, ObjectId = kind.Key.ObjectId, Num = kind.Sum(static record => record.Num) }))]);
 }
