@@ -3,7 +3,7 @@ using Solvane.Share.Responses.Home;
 
 namespace Solvane.Server;
 
-internal sealed class Home(HomeTables tables, TimeProvider time) : IAnswers<IHome>
+internal sealed class Home(HomeTables tables, Calendar calendar) : IAnswers<IHome>
 {
     public QuorinAssetSourceResponse GetHomeBackgroundAssetAsync() => tables.Home.Background;
 
@@ -12,11 +12,11 @@ internal sealed class Home(HomeTables tables, TimeProvider time) : IAnswers<IHom
 
     public BannerResponse[] GetBannerResponsesBySceneNameAsync(string sceneName)
     {
-        var now = time.GetLocalNow().DateTime;
+        var now = calendar.Now;
         return
         [
             .. tables.Banner
-                .Where(banner => banner.Place == sceneName && banner.FromDate <= now && now < banner.ToDate)
+                .Where(banner => banner.Place == sceneName && banner.FromDate <= now && now < banner.ToDate && (banner.Event.Length == 0 || calendar.On(banner.Event).Any()))
                 .OrderByDescending(static banner => banner.Priority),
         ];
     }

@@ -61,6 +61,9 @@ internal sealed class BannerRow : BannerResponse
     /// <summary>The screen on which it hangs, with its place's number where the screen has several.</summary>
     public string Place { get; set; } = "";
 
+    /// <summary>The calendar's name for what it calls to; it hangs only meanwhile. Empty for what is always there.</summary>
+    public string Event { get; set; } = "";
+
     /// <summary>The path of a picture that ships with the game.</summary>
     public string Picture { get; set; } = "";
 }
