@@ -124,7 +124,8 @@ internal sealed class Friends(Players players, Possessions possessions, TalkRoom
         return circle.Blocked.Contains(uid);
     }
 
-    public void Fill(Player player, FooterBadgeStatusResponse record) => record.TalkNotificationCount = player.Circle.AskedBy.Count;
+    /// <summary>Counts whom the player owes an answer.</summary>
+    public void Fill(Player player, FooterBadgeStatusResponse record) => record.TalkNotificationCount = player.Circle.AskedBy.Count + rooms.Inviting(player.Uid).Count();
 
     public void Fill(Player player, InitialUserDataResponse record) => record.UserBlackListIds = [.. player.Circle.Blocked];
 
