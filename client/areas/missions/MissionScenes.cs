@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Mission.Presenters;
 using Solvane.Quorin.Areas.Mission.Scripts;
@@ -116,6 +117,9 @@ public sealed class MissionScene : MissionListSceneBase
     [Stored]
     public Button NavigateOpenedMissionButton { get; set; } = null!;
 
+    /// <summary>A chat leads here and leaves nothing to return to.</summary>
+    public override bool CanGlobalBackIfEmptySceneStack => !TutorialMission.IsTutorial;
+
     protected override int TargetTabIndex => (RawArg as MissionSceneArgs)?.TargetTabIndex ?? base.TargetTabIndex;
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
@@ -146,6 +150,10 @@ public sealed class MissionScene : MissionListSceneBase
             new TutorialMission(this).NavigateTutorial();
         }
     }
+
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackIfEmptySceneStack && CanGlobalBackCore()
+        ? NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true)
+        : base.GlobalBack(backType);
 
     /// <summary>Nothing on the screen can be tapped until its list has caught up.</summary>
     public IObservable<Unit> TakeRewardAsync(MissionRow row) => Observable.Defer(() =>
