@@ -147,6 +147,9 @@ internal abstract partial class Journeys
         game.Skip(time);
         Server.CatchUpAsync().Wait();
         Wait(0.2f);
+
+        // A reply from before may have put it back.
+        game.SetClientClock();
     }
 
     /// <summary>Kills the game with its server and starts both again. The journey goes on at the first logo.</summary>

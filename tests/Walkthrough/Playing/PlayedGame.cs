@@ -238,5 +238,5 @@ internal sealed class PlayedGame : IDisposable
         bool HasWork() => (isServing || isGuest) && !Mishaps.HoldsCalls && count > 0 && InFlight.Count >= count && !Engine.MainThread.HasMail;
     }
 
-    private void SetClientClock() => SystemClock.SetServerTime(Clock.Now.DateTime, Time.RealtimeSinceStartup);
+    public void SetClientClock() => SystemClock.SetServerTime(Clock.Now.DateTime, Time.RealtimeSinceStartup);
 }
