@@ -103,7 +103,7 @@ public sealed class CookingModelTests : HubSceneTest
     private static CookingModel Visit()
     {
         var model = new CookingModel { CanAutoNavigate = { Value = true } };
-        Finish(model.UpdateAllData(new()
+        Finish(model.BeginVisit(new()
         {
             EventStatus = CookingEventStatus.Running,
             ToDate = SystemClock.Now.AddDays(1),

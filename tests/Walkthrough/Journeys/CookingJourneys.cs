@@ -45,6 +45,12 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingRewardNoticePopup");
         Tap("close");
         Reach("CookingTop");
+        OnServer(static player =>
+        {
+            // An ally has shared a dish, too: there is somebody to thank.
+            var cooking = Server.Get<CookingEvent>();
+            cooking.NewsOf(player, TeaGuild).Shares.Add(new(cooking.NextNewsId(), 2, "廟口守燈人", IsFromAlly: true));
+        });
         PutIn(10);
         Pass("CookingEatAnimation");
         Film("served", 6, 0.5f);
@@ -132,6 +138,39 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingTop");
         Escape();
         Reach("NewsDetailPopup");
+    }
+
+    [Journey]
+    public void Whoever_comes_back_to_the_kitchen_cooks_for_their_own_guild()
+    {
+        JoinGuild(TeaGuild);
+        KnowTheRules();
+        Tap("news");
+        Reach("News");
+        Tap("Panel", 2);
+        Reach("NewsDetailPopup");
+        Tap("去看看");
+        Reach("CookingTop");
+        Tap("otherPot");
+        Reach("CookingGuildSelect");
+        Tap("ally1");
+        Reach("CookingTop");
+        Until(static () => Shows("廟口守燈人"));
+        Escape();
+        Reach("NewsDetailPopup");
+        Until(() => !IsWatching());
+
+        Tap("去看看");
+        Reach("CookingTop");
+        Until(static () => Shows("半山茶友會"));
+        Until(IsWatching);
+        var before = Pot.Contents.Count;
+        Tap("potTap");
+        Tap("meat");
+        Tap("fish");
+        Escape();
+        Until(() => Pot.Contents.Count == before + 2);
+        Look("own");
     }
 
     [Journey]

@@ -18,6 +18,8 @@ public sealed class CookingGuildSelectScene : ArgumentPopupSceneBase<CookingGuil
     private const int FaceOrder = 2000;
     private const float FaceSize = 0.35f;
 
+    private CookingPotChoiceResponse choice = null!;
+    private Sprite? emblem;
     private SceneObject? didezuFace;
 
     [Stored]
@@ -44,14 +46,6 @@ public sealed class CookingGuildSelectScene : ArgumentPopupSceneBase<CookingGuil
     [Stored]
     public RectTransform DidezuPosition { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync()
-        .SelectMany(_ => Observable.WhenAll(
-            CookingAssets.UnionEmblemAsync().Do(InitializePlaces).ToUnit(),
-            Args.Model.LoadDidezuFaceFigure(DidezuFigureRoot, FaceOrder, SortingLayer.PopupUI).Do(face => didezuFace = face).ToUnit()))
-        .SelectMany(_ => BeginAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => base.AdaptAsync(stayVisible, options).SelectMany(_ => BeginAsync());
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (didezuFace.Alive() is { } face)
@@ -70,46 +64,43 @@ public sealed class CookingGuildSelectScene : ArgumentPopupSceneBase<CookingGuil
         return base.Leave(stayVisible, options);
     }
 
-    public void UpdateInfo(CookingPotChoiceResponse response)
-    {
-        var own = Args.Model.MyGuildId;
-        CookingPotResponse[] others = Array.FindAll(response.Pots, pot => pot.GuildId != own);
-        MyGuildButtonPresenter.UpdateInfo(Array.Find(response.Pots, pot => pot.GuildId == own));
-        for (var i = 0; i < UnionGuildButtonPresenters.Length; i++)
-        {
-            UnionGuildButtonPresenters[i].UpdateInfo(others.ElementAtOrDefault(i));
-        }
-
-        (GuildPointText.Text, UnionPointText.Text) = ($"{response.GuildCookingMaterialNum} 個", $"{response.UnionCookingMaterialNum} 個");
-    }
-
     protected override void InitializeCore()
-    {
-        PotRewardGauge.Initialize(Args.Model.PotRewardGaugeValue, SceneShared);
-        RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
-    }
-
-    protected override void Fill(CookingGuildSelectSceneArgs args)
-    {
-    }
-
-    private IObservable<Unit> BeginAsync() => Args.Model.GetPotChoiceResponse().Do(UpdateInfo).ToUnit();
-
-    private void InitializePlaces(Sprite? emblem)
     {
         foreach (var place in UnionGuildButtonPresenters.Prepend(MyGuildButtonPresenter))
         {
-            place.Initialize(new(() => Args.Model, emblem), SceneShared);
+            place.Initialize(() => Args.Model, SceneShared);
         }
+
+        RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.WhenAll(
+        Args.Model.GetPotChoiceResponse().Do(reply => choice = reply).ToUnit(),
+        CookingAssets.UnionEmblemAsync().Do(picture => emblem = picture).ToUnit(),
+        didezuFace is null ? Args.Model.LoadDidezuFaceFigure(DidezuFigureRoot, FaceOrder, SortingLayer.PopupUI).Do(face => didezuFace = face).ToUnit() : Observable.ReturnUnit());
+
+    protected override void Fill(CookingGuildSelectSceneArgs args)
+    {
+        PotRewardGauge.Initialize(args.Model.PotRewardGaugeValue, SceneShared);
+        OnReturn();
+    }
+
+    protected override void OnReturn()
+    {
+        var own = Args.Model.MyGuildId;
+        CookingPotResponse[] others = Array.FindAll(choice.Pots, pot => pot.GuildId != own);
+        MyGuildButtonPresenter.UpdateInfo(Array.Find(choice.Pots, pot => pot.GuildId == own), emblem);
+        for (var i = 0; i < UnionGuildButtonPresenters.Length; i++)
+        {
+            UnionGuildButtonPresenters[i].UpdateInfo(others.ElementAtOrDefault(i), emblem);
+        }
+
+        (GuildPointText.Text, UnionPointText.Text) = ($"{choice.GuildCookingMaterialNum} 個", $"{choice.UnionCookingMaterialNum} 個");
     }
 }
 
-/// <param name="Model">The popup stays loaded, and is opened again with another.</param>
-/// <param name="UnionIconSprite">Marks a place that no guild has taken.</param>
-public sealed record CookingGuildSelectButtonPresenterArgs(Func<CookingModel> Model, Sprite? UnionIconSprite);
-
 /// <summary>A guild's pot, or a free place in the union.</summary>
-public sealed class CookingGuildSelectButtonPresenter : SolvanePresenterBase<CookingGuildSelectButtonPresenterArgs>
+public sealed class CookingGuildSelectButtonPresenter : SolvanePresenterBase<Func<CookingModel>>
 {
     private Func<CookingModel> model = null!;
     private CookingPotResponse? pot;
@@ -150,15 +141,17 @@ public sealed class CookingGuildSelectButtonPresenter : SolvanePresenterBase<Coo
     [Stored]
     public Sprite UnionBgSprite { get; set; } = null!;
 
-    public override void Initialize(CookingGuildSelectButtonPresenterArgs argument, SceneSharedParameters sceneShared)
+    /// <param name="argument">The popup stays loaded, and is opened again with another.</param>
+    public override void Initialize(Func<CookingModel> argument, SceneSharedParameters sceneShared)
     {
-        (model, UnionIconImage.Sprite) = (argument.Model, argument.UnionIconSprite);
+        model = argument;
         Button.SubscribeClick(sceneShared.CanUserInput, () => pot is null ? FindAlly() : GoTo(pot.GuildId)).AddTo(LifetimeDisposables);
     }
 
-    public void UpdateInfo(CookingPotResponse? pot)
+    /// <param name="emblem">Marks a place that no guild has taken.</param>
+    public void UpdateInfo(CookingPotResponse? pot, Sprite? emblem)
     {
-        this.pot = pot;
+        (this.pot, UnionIconImage.Sprite) = (pot, emblem);
         BackgroundImage.Sprite = pot is null ? UnionBgSprite : GuildBgSprite;
         NamePanel.ShowInPlace(pot is not null);
         GuildPanel.ShowInPlace(pot is not null);

@@ -15,8 +15,6 @@ public sealed class CookingEventInfoScene : CookingSceneBase
 {
     private const int HelpArticle = 1500010;
 
-    private CookingModel? shown;
-
     [Stored]
     public ImagePanel HeaderImage { get; set; } = null!;
 
@@ -62,46 +60,33 @@ public sealed class CookingEventInfoScene : CookingSceneBase
 
     private CookingModel Model => ((CookingEventInfoSceneArgs)RawArg!).Model;
 
-    public override IObservable<Unit> PrepareAsync() => CookingAssets.HeaderAsync("header_info")
-        .Do(picture => HeaderImage.Sprite = picture)
-        .SelectMany(_ => base.PrepareAsync())
-        .SelectMany(_ => UpdateInfo());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => base.AdaptAsync(stayVisible, options).SelectMany(_ => UpdateInfo());
-
     /// <summary>An event that has ended under the player's hands leaves nothing to return to.</summary>
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Navigation.SceneStack.Count > 0
         ? base.GlobalBack(backType)
         : Navigation.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear);
 
-    public IObservable<Unit> UpdateInfo()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => base.ArriveAsync(arrival)
+        .SelectMany(static _ => CookingAssets.HeaderAsync("header_info"))
+        .Do(picture => HeaderImage.Sprite = picture)
+        .SelectMany(_ => PotImage.UpdateAllImage(Model.PotTypeId.Value, Model.PotJewelCount.Value));
+
+    protected override void Fill(Arrival arrival)
     {
-        Follow();
         EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd)HH:mm} ～ {1:M/d(ddd)HH:mm}", Model.FromDate.Value, Model.ToDate.Value);
         (PotNameText.Text, LevelText.Text) = (Model.PotName.Value, $"{Model.PotLevel.Value}");
-        PlayerInfo.UpdateInfo();
-        return PotImage.UpdateAllImage(Model.PotTypeId.Value, Model.PotJewelCount.Value);
+        PlayerInfo.UpdateInfo(Model);
+        PotRankGauge.Initialize(Model.PotRank, SceneShared);
+        Array.ForEach(MaterialInfos, row => row.Initialize(Model, SceneShared));
     }
 
     protected override void InitializeCore()
     {
         HelpPromptButtonPresenter.Initialize(HelpArticle, SceneShared);
+        PlayerInfo.Initialize(Unit.Default, SceneShared);
         BindClick(TutorialButton, () => Model.ShowTutorial());
         BindClick(RewardButton, () => Navigation.NavigateAsync(new CookingRewardListSceneArgs(Model), keepCurrentScene: true));
         BindClick(MemberButton, () => Navigation.NavigateAsync(new CookingMemberListSceneArgs(Model), keepCurrentScene: true));
         BindClick(CloseButton, () => GlobalBack(GlobalBackType.TitleBar));
-    }
-
-    /// <summary>The screen stays loaded, and may be opened again with another model.</summary>
-    private void Follow()
-    {
-        if (shown != Model)
-        {
-            shown = Model;
-            PlayerInfo.Initialize(shown, SceneShared);
-            PotRankGauge.Initialize(shown.PotRank, SceneShared);
-            Array.ForEach(MaterialInfos, row => row.Initialize(shown, SceneShared));
-        }
     }
 }
 

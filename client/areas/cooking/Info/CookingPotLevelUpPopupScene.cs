@@ -12,7 +12,7 @@ public sealed class CookingPotLevelUpPopupSceneArgs(CookingModel model, CookingL
 }
 
 /// <summary>The pot has become better.</summary>
-public sealed class CookingPotLevelUpPopupScene : SolvanePopupSceneBase
+public sealed class CookingPotLevelUpPopupScene : ArgumentPopupSceneBase<CookingPotLevelUpPopupSceneArgs>
 {
     private readonly ReactiveProperty<int> rank = new();
 
@@ -31,20 +31,18 @@ public sealed class CookingPotLevelUpPopupScene : SolvanePopupSceneBase
     [Stored]
     public Button CloseButton { get; set; } = null!;
 
-    private CookingPotLevelUpPopupSceneArgs Args => (CookingPotLevelUpPopupSceneArgs)RawArg!;
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => PotImage.UpdateAllImage(Args.Model.PotTypeId.Value, Args.Model.PotJewelCount.Value);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    protected override void Fill(CookingPotLevelUpPopupSceneArgs args)
     {
-        var model = Args.Model;
-        (LevelText.Text, rank.Value) = ($"{model.PotLevel.Value}", model.PotRank.Value);
-        RankUpTitleText.Show(Args.InfoResponse.IsRankUp);
-        RankGauge.Show(Args.InfoResponse.IsRankUp);
-        return PotImage.UpdateAllImage(model.PotTypeId.Value, model.PotJewelCount.Value).SelectMany(_ => base.Enter(stayVisible, options));
+        (LevelText.Text, rank.Value) = ($"{args.Model.PotLevel.Value}", args.Model.PotRank.Value);
+        RankUpTitleText.Show(args.InfoResponse.IsRankUp);
+        RankGauge.Show(args.InfoResponse.IsRankUp);
     }
 
     protected override void InitializeCore()
     {
         RankGauge.Initialize(rank, SceneShared);
-        RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackAsync(true).ToUnit());
+        RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
     }
 }

@@ -33,6 +33,10 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
 
     private static readonly Logger logger = new(nameof(CookingEatAnimationScene));
 
+    private readonly ReactiveProperty<AvatarIconParameter?> mvpAvatar = new();
+    private SceneObject? mealTemplate;
+    private SceneObject? virarirTemplate;
+    private SceneObject? virarirHandsTemplate;
     private Animator? animationRoot;
     private SceneObject? virarir;
     private SceneObject? virarirHands;
@@ -146,38 +150,6 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
 
     private UserResponse mvp => args.AnimationInfo.MvpUser;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        var info = args.AnimationInfo;
-        WaterEffectRoot.SceneObject.SetActive(false);
-        isShowReward = info.SatisfactionReward is not null && !args.IsUnion;
-        heartFirst = CookingModel.ToTwentieths(info.SatisfactionGauge.BeforeValue, info.SatisfactionGauge.MaxValue);
-        heartend = CookingModel.ToTwentieths(info.SatisfactionGauge.AfterValue, info.SatisfactionGauge.MaxValue);
-        PotImage.Initialize(null, SceneShared);
-        foreach (var part in (Component[])[NextButton, FoodWindowPanel, RewardWindowPanel, FoodCommentWindow, EndCommentWindow, PotFoodNamePanel])
-        {
-            part.ShowInPlace(false);
-        }
-
-        PointTextRoot.SceneObject.SetActive(false);
-        FillTexts();
-        ShowReward();
-        audioResource = SolvaneAudioResource.Request("EventSe_Nabe");
-        return Observable.WhenAll(
-                CookingAssets.MealAsync().Do(template => animationRoot = Add(template, Transform)?.GetComponent<Animator>()).ToUnit(),
-                CookingAssets.EaterAsync("Virarir").Do(template => virarir = Add(template, Transform)).ToUnit(),
-                CookingAssets.EaterAsync("VirarirHands").Do(template => virarirHands = Add(template, Transform)).ToUnit(),
-                CookingAssets.StageEffectAsync("VfxNabeWaterFront").Do(template => potEffectFront = template?.Copy(WaterEffectRoot)).ToUnit(),
-                CookingAssets.StageEffectAsync("VfxNabeWaterBack").Do(template => potEffectBack = template?.Copy(WaterEffectRoot)).ToUnit(),
-                PotImage.UpdateAllImage(info.PotType, info.PotJewelNum),
-                audioResource!.WaitForDone())
-            .SelectMany(_ =>
-            {
-                SetTable();
-                return base.PrepareAsync();
-            });
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).SelectMany(_ =>
     {
         PlaceAt(potEffectFront!.Transform, PotEffectFrontPositionRect);
@@ -195,7 +167,49 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         return base.Leave(stayVisible, options);
     }
 
-    protected override void InitializeCore() => BindClick(NextButton, () =>
+    protected override void InitializeCore()
+    {
+        PotImage.Initialize(null, SceneShared);
+        MVPAvatarIcon.Initialize(mvpAvatar, SceneShared);
+        BindClick(NextButton, GoOn);
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        audioResource = SolvaneAudioResource.Request("EventSe_Nabe");
+        return Observable.WhenAll(
+            CookingAssets.MealAsync().Do(template => mealTemplate = template).ToUnit(),
+            CookingAssets.EaterAsync("Virarir").Do(template => virarirTemplate = template).ToUnit(),
+            CookingAssets.EaterAsync("VirarirHands").Do(template => virarirHandsTemplate = template).ToUnit(),
+            CookingAssets.StageEffectAsync("VfxNabeWaterFront").Do(template => potEffectFront ??= template?.Copy(WaterEffectRoot)).ToUnit(),
+            CookingAssets.StageEffectAsync("VfxNabeWaterBack").Do(template => potEffectBack ??= template?.Copy(WaterEffectRoot)).ToUnit(),
+            PotImage.UpdateAllImage(args.AnimationInfo.PotType, args.AnimationInfo.PotJewelNum),
+            audioResource!.WaitForDone(),
+            base.ArriveAsync(arrival));
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        var info = args.AnimationInfo;
+        isShowReward = info.SatisfactionReward is not null && !args.IsUnion;
+        heartFirst = CookingModel.ToTwentieths(info.SatisfactionGauge.BeforeValue, info.SatisfactionGauge.MaxValue);
+        heartend = CookingModel.ToTwentieths(info.SatisfactionGauge.AfterValue, info.SatisfactionGauge.MaxValue);
+        WaterEffectRoot.SceneObject.SetActive(false);
+        PointTextRoot.SceneObject.SetActive(false);
+        PotImage.ShowInPlace(true);
+        foreach (var part in (Component[])[NextButton, FoodWindowPanel, RewardWindowPanel, FoodCommentWindow, EndCommentWindow, PotFoodNamePanel])
+        {
+            part.ShowInPlace(false);
+        }
+
+        FillTexts();
+        ShowReward();
+        animationRoot = Add(mealTemplate)?.GetComponent<Animator>();
+        (virarir, virarirHands) = (Add(virarirTemplate), Add(virarirHandsTemplate));
+        SetTable();
+    }
+
+    private IObservable<Unit> GoOn()
     {
         if (!isShowReward)
         {
@@ -210,7 +224,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
 
         animationRoot!.SetBool("present_scene", true);
         return Observable.ReturnUnit();
-    });
+    }
 
     private void StartMeal()
     {
@@ -238,7 +252,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         PointTextRoot.GetComponentInChildren<Text>(true)!.text = $"{food.Score}";
         FoodQuarityImage.Sprite = FoodQuarityImageSprites.ElementAtOrDefault(((int)food.Quality / 10) - 1) ?? FoodQuarityImage.Sprite;
         Gauge.Initialize(new ReactiveProperty<int>(heartend), SceneShared);
-        MVPAvatarIcon.Initialize(new ReactiveProperty<AvatarIconParameter?>(new AvatarIconParameter(mvp.DisplayJobId, mvp.AvatarInfo)), SceneShared);
+        mvpAvatar.Value = new(mvp.DisplayJobId, mvp.AvatarInfo);
         (MVPUserNameText.Text, MVPUseMaterialNumText.Text) = (mvp.Name, $"食材放入數：{args.AnimationInfo.MvpUserUseMaterialCount}");
         MVPRoleIconImage.Sprite = RoleIconMiniAtlas.GetSprite(mvp.CurrentRoleType);
     }
@@ -248,17 +262,18 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         if (args.AnimationInfo.SatisfactionReward is { } record)
         {
             var reward = SolvaneObjectBase.Create(record);
-            reward.Icon.SubscribeToImage(RewardIcon).AddTo(LifetimeDisposables);
+            reward.Icon.SubscribeToImage(RewardIcon).AddTo(VisitDisposables);
             (RewardNameText.Text, RewardNumText.Text) = (reward.Name, $"×{reward.Num}");
         }
     }
 
-    /// <summary>It can't be seen until the meal begins.</summary>
-    private SceneObject? Add(SceneObject? template, Transform parent)
+    /// <summary>It can't be seen until the meal begins, and goes before the next.</summary>
+    private SceneObject? Add(SceneObject? template)
     {
-        var made = template?.Copy(parent);
+        var made = template?.Copy(Transform);
         made?.SetActive(false);
         made?.GetComponent<CookingEatAnimationTrigger>()?.Initialize(RecieveEvent, PlaySound, RecieveStringEvent);
+        Disposable.Create(() => Destroy(made)).AddTo(VisitDisposables);
         return made;
     }
 
@@ -274,7 +289,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         if (virarir?.GetComponent<SkeletonRenderer>() is { } eater)
         {
             (PointTextRoot.SkeletonRenderer, PointTextRoot.BoneName) = (eater, SignBone);
-            Observable.EveryUpdate().Subscribe(_ => PointTextRoot.Transform.LocalScale = meal.Transform.LocalScale).AddTo(LifetimeDisposables);
+            Observable.EveryUpdate().Subscribe(_ => PointTextRoot.Transform.LocalScale = meal.Transform.LocalScale).AddTo(VisitDisposables);
         }
 
         Show(food.CookingFoodAssets.LoadSpriteAsync().Do(picture => FoodImageIcon.Sprite = picture), "nabe_dish_core_nabeout", "nabe_dish_core_before");
@@ -287,7 +302,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         void Show(IObservable<Sprite?> picture, params string[] names)
         {
             SpriteRenderer[] places = [.. meal.SceneObject.GetComponentsInChildren<SpriteRenderer>(true).Where(place => names.Contains(place.SceneObject.Name))];
-            picture.Subscribe(sprite => Array.ForEach(places, place => place.Sprite = sprite)).AddTo(LifetimeDisposables);
+            picture.Subscribe(sprite => Array.ForEach(places, place => place.Sprite = sprite)).AddTo(VisitDisposables);
         }
     }
 

@@ -94,7 +94,7 @@ public sealed partial class CookingModel
     {
         SplashEffectObject = template?.Copy(rootObject);
         SplashEffectObject?.SetActive(false);
-    }).AddTo(inSessionDisposable);
+    }).AddTo(LifetimeDisposables);
 
     public void ShowSplashEffect()
     {

@@ -22,13 +22,8 @@ public sealed partial class CookingModel
     private long _realtimeSeqIdCounter;
     private long lastUpdateRealtimeSeqId;
 
-    public void StartCookingStatusListener()
-    {
-        if (!inSessionDisposable.IsDisposed)
-        {
-            listening.Disposable = ObserbCookingStatusAsync().Subscribe(static _ => { }, static error => Logger.Warning(error.ToString()));
-        }
-    }
+    public void StartCookingStatusListener() =>
+        listening.Disposable = ObserbCookingStatusAsync().Subscribe(static _ => { }, static error => Logger.Warning(error.ToString()));
 
     /// <summary>Follows the pot until the stream breaks, and again once the connection is back.</summary>
     public IObservable<Unit> ObserbCookingStatusAsync() => Service2Channel.WaitConnectComplete().SelectMany(_ =>
@@ -165,7 +160,7 @@ public sealed partial class CookingModel
             return NavigateEventInfoOnEventEnd();
         }
 
-        RemainEventDays.Value = DaysUntil(ToDate.Value);
+        UpdateRemainingTime();
         if (DailyMissions is [var first, ..] && first.LimitDate < SystemClock.Now)
         {
             Run(UpdateRealTimeAsync());

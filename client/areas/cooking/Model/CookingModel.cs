@@ -17,7 +17,7 @@ public sealed partial class CookingModel : DisposableLogicBase
 {
     private static readonly Logger Logger = new(nameof(CookingModel));
 
-    /// <summary>What lives only while the event can be watched.</summary>
+    /// <summary>What goes on by itself while the player is in the kitchen.</summary>
     private readonly CompositeDisposable inSessionDisposable = [];
 
     private bool initialized;
@@ -25,13 +25,10 @@ public sealed partial class CookingModel : DisposableLogicBase
     public CookingModel()
     {
         inSessionDisposable.AddTo(LifetimeDisposables);
-        ChatRoomClient = new ChatRoomClient(StampEffectType.Tapped).AddTo(inSessionDisposable);
-        ChatMessageLogState = new ChatMessageLogState(ChatRoomClient, manualReadyState: true) { NewMessageCountOnScroll = 2 }.AddTo(inSessionDisposable);
-        listening.AddTo(inSessionDisposable);
-        reconnection.AddTo(inSessionDisposable);
-        PutInPooledMaterialByIntervalAsync().Subscribe().AddTo(inSessionDisposable);
-        RegularObserbsAsync().Subscribe().AddTo(inSessionDisposable);
-        WatchForNavigation().AddTo(inSessionDisposable);
+        listening.AddTo(LifetimeDisposables);
+        reconnection.AddTo(LifetimeDisposables);
+        ChatRoomClient = new ChatRoomClient(StampEffectType.Tapped).AddTo(LifetimeDisposables);
+        ChatMessageLogState = new ChatMessageLogState(ChatRoomClient, manualReadyState: true) { NewMessageCountOnScroll = 2 }.AddTo(LifetimeDisposables);
     }
 
     public long EventId { get; private set; }
@@ -44,6 +41,9 @@ public sealed partial class CookingModel : DisposableLogicBase
 
     /// <summary>Begun days count.</summary>
     public ReactiveProperty<int> RemainEventDays { get; } = new();
+
+    /// <summary>Whole ones.</summary>
+    public ReactiveProperty<int> RemainEventHours { get; } = new();
 
     public CookingRewardMasterResponse[] UserRewardMasters { get; private set; } = [];
 
@@ -173,12 +173,30 @@ public sealed partial class CookingModel : DisposableLogicBase
         }
 
         var model = new CookingModel();
-        return model.UpdateAllData(home).SelectMany(_ =>
-        {
-            model.DisposeSessions();
-            return model.UpdateMyGuildInstance();
-        }).SelectMany(_ => Navigation.NavigateAsync(new CookingEventInfoSceneArgs(model)));
+        return model.UpdateAllData(home)
+            .SelectMany(_ => model.UpdateMyGuildInstance())
+            .SelectMany(_ => Navigation.NavigateAsync(new CookingEventInfoSceneArgs(model)));
     });
+
+    /// <summary>The player comes in, and stands at their own guild's pot with empty hands.</summary>
+    public IObservable<Unit> BeginVisit(CookingHomeResponse? homeResponse)
+    {
+        DisposeSessions();
+        PooledPutInMaterials.Clear();
+        lastRecievedPopupInfos.Clear();
+        (PotGuildId, initialized) = (null, false);
+        (IsFoodSelect.Value, IsShowChat.Value, SelectedRank.Value) = (false, false, CookingRank.N);
+        return UpdateAllData(homeResponse).Do(_ =>
+        {
+            PutInPooledMaterialByIntervalAsync().Subscribe().AddTo(inSessionDisposable);
+            RegularObserbsAsync().Subscribe().AddTo(inSessionDisposable);
+            WatchForNavigation().AddTo(inSessionDisposable);
+            if (EventStatus.Value == CookingEventStatus.Running)
+            {
+                StartCookingStatusListener();
+            }
+        });
+    }
 
     /// <param name="homeResponse">Fetched if there is none.</param>
     public IObservable<Unit> UpdateAllData(CookingHomeResponse? homeResponse)
@@ -249,26 +267,31 @@ public sealed partial class CookingModel : DisposableLogicBase
     public void DisposeSessions()
     {
         Logger.Debug("<color=yellow>全ての購読を破棄</color>");
-        inSessionDisposable.Dispose();
+        inSessionDisposable.Clear();
+        (listening.Disposable, reconnection.Disposable) = (null, null);
     }
 
     /// <summary>How many materials the pot lacks.</summary>
     public int GetTotalNeedNumForCurrentPot() => OnNavigateToEatAnimation ? 0 : Math.Max(0, PotMaterialNeedNum.Value - PotMaterials.Values.Sum(static kind => kind.Total));
 
     public ChatPanelPresenterArgs GetChatPanelArgs() =>
-        new ChatPanelPresenterArgs(ChatPanelType.GuildBattle, ChatRoomClient, isSimpleLayoutByGuild: false, null, ChatMessageLogState) { NavigateByMessageEnabled = false }.AddTo(inSessionDisposable);
+        new ChatPanelPresenterArgs(ChatPanelType.GuildBattle, ChatRoomClient, isSimpleLayoutByGuild: false, null, ChatMessageLogState) { NavigateByMessageEnabled = false }.AddTo(LifetimeDisposables);
 
     public IObservable<Unit> ReceiveNewMessage() => ChatRoomClient.TrackNewMessages().ToUnit();
 
     private static IObservable<Unit> TellAndGoHome(string title, string body) => Navigation.ShowMessagePopUpAsync(title, body)
         .SelectMany(static _ => Navigation.NavigateAsync(new HomeSceneArgs(static () => Navigation.UnloadAllAsync()), SceneStackOperation.Clear));
 
-    private static int DaysUntil(DateTime moment) => (int)MathF.Ceiling((float)(moment - SystemClock.Now).TotalDays);
+    private void UpdateRemainingTime()
+    {
+        var left = ToDate.Value - SystemClock.Now;
+        (RemainEventDays.Value, RemainEventHours.Value) = ((int)Math.Ceiling(left.TotalDays), (int)left.TotalHours);
+    }
 
     private void Apply(CookingHomeResponse home)
     {
         (EventId, EventStatus.Value, FromDate.Value, ToDate.Value) = (home.EventId, home.EventStatus, home.FromDate, home.ToDate);
-        RemainEventDays.Value = DaysUntil(home.ToDate);
+        UpdateRemainingTime();
         (UserRewardMasters, GuildRewardMasters, UnionRewardMasters, UnionRankMasterResponse) = (home.UserRewardMasters, home.GuildRewardMaster, home.UnionRewardMaster, home.UnionRankMaster);
         Members = [.. home.UnionUsers.Select(user => new CookingUser(user, user.GuildId != MyGuildId))];
         if (home.RealTime is { } state)

@@ -15,12 +15,15 @@ public sealed class ImageGaugePresenter : SolvanePresenterBase<IReadOnlyReactive
     [Stored]
     public ImageElement[] GaugeImages { get; set; } = [];
 
-    public override void Initialize(IReadOnlyReactiveProperty<int> argument, SceneSharedParameters sceneShared) => argument.Subscribe(value =>
+    private SerialDisposable Following => field ??= new SerialDisposable().AddTo(LifetimeDisposables);
+
+    /// <summary>May be called again with another number.</summary>
+    public override void Initialize(IReadOnlyReactiveProperty<int> argument, SceneSharedParameters sceneShared) => Following.Disposable = argument.Subscribe(value =>
     {
         for (var i = 0; i < GaugeImages.Length; i++)
         {
             GaugeImages[i].Sprite = HalfSprite is null ? (i < value ? OnSprite : OffSprite)
                 : (value - (2 * i)) switch { >= 2 => OnSprite, 1 => HalfSprite, _ => OffSprite };
         }
-    }).AddTo(LifetimeDisposables);
+    });
 }

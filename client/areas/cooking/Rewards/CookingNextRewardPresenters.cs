@@ -9,7 +9,7 @@ using Solvane.Share.Responses.Cooking;
 namespace Solvane.Quorin.Areas.Cooking.Presenters;
 
 /// <summary>Somebody's points, and the next reward that they lead to.</summary>
-public abstract class CookingNextRewardPresenterBase : SolvanePresenterBase<CookingModel>
+public abstract class CookingNextRewardPresenterBase : SolvanePresenterBase<Unit>
 {
     private const int LongestName = 10;
 
@@ -30,13 +30,7 @@ public abstract class CookingNextRewardPresenterBase : SolvanePresenterBase<Cook
     [Stored]
     public ImagePanel NextRewardIconImage { get; set; } = null!;
 
-    protected CookingModel Model { get; private set; } = null!;
-
-    public override void Initialize(CookingModel argument, SceneSharedParameters sceneShared)
-    {
-        Model = argument;
-        icon.AddTo(LifetimeDisposables);
-    }
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared) => icon.AddTo(LifetimeDisposables);
 
     /// <summary>Tells whether there is a next reward.</summary>
     protected bool ShowReward(CookingRewardMasterResponse? reward)
@@ -70,20 +64,19 @@ public sealed class CookingPlayerNextRewardInfoPresenter : CookingNextRewardPres
     [Stored]
     public TextElement PlayerNameText { get; set; } = null!;
 
-    public override void Initialize(CookingModel argument, SceneSharedParameters sceneShared)
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {
         base.Initialize(argument, sceneShared);
         ApplicationContext.Current.User.UserStatusInfo.NameAndRole.Subscribe(me => (PlayerNameText.Text, RoleIconImage.Sprite) = (me.Name, RoleIconMiniAtlas.GetSprite(me.Role))).AddTo(LifetimeDisposables);
-        UpdateInfo();
         AvatarIcon.Initialize(avatarIconParameter, sceneShared);
     }
 
-    public void UpdateInfo()
+    public void UpdateInfo(CookingModel model)
     {
         var user = ApplicationContext.Current.User;
         avatarIconParameter.Value = new(user.UserStatusInfo.DisplayJobId.Value, user.UserInfo.AvatarInfo.Value);
-        var (reward, need) = Model.GetNextUserReward(Model.UserPoint.Value);
-        (UseMaterialNumText.Text, NextRewardNeedMaterialNumText.Text) = ($"{Model.UserPoint.Value:#,0}", $"{need:#,0}個");
+        var (reward, need) = model.GetNextUserReward(model.UserPoint.Value);
+        (UseMaterialNumText.Text, NextRewardNeedMaterialNumText.Text) = ($"{model.UserPoint.Value:#,0}", $"{need:#,0}個");
         if (!ShowReward(reward))
         {
             NextRewardNameText.Text = "無";
@@ -106,29 +99,23 @@ public sealed class CookingGuildNextRewardInfoPresenter : CookingNextRewardPrese
     [Stored]
     public TextElement GuildNameText { get; set; } = null!;
 
-    public override void Initialize(CookingModel argument, SceneSharedParameters sceneShared)
-    {
-        base.Initialize(argument, sceneShared);
-        SetInfo(isUnion: false);
-    }
-
-    public void SetInfo(bool isUnion)
+    public void SetInfo(CookingModel model, bool isUnion)
     {
         GuildIconImage.Show(!isUnion);
         UnionIconImage.Show(false);
         if (!isUnion)
         {
-            var me = Model.Members.Find(static member => member.Uid == ApplicationContext.Current.Uid);
+            var me = model.Members.Find(static member => member.Uid == ApplicationContext.Current.Uid);
             GuildIconImage.Sprite = GuildRankIconSpriteSelector.GetIconByRank(me?.GuildRank ?? default);
             GuildNameText.Text = me?.GuildName ?? "沒有資料";
-            ShowPoints(Model.GuildPoint.Value, Model.GetNextGuildReward(Model.GuildPoint.Value));
+            ShowPoints(model.GuildPoint.Value, model.GetNextGuildReward(model.GuildPoint.Value));
         }
-        else if ((Model.UnionRankMasterResponse ?? Model.MyGuild.Union.Value?.CurrentRankMaster) is { } rank)
+        else if ((model.UnionRankMasterResponse ?? model.MyGuild.Union.Value?.CurrentRankMaster) is { } rank)
         {
             UnionIconImage.Show(true);
             rank.Icon.LoadSpriteAsync().SubscribeToImage(UnionIconImage).AddTo(LifetimeDisposables);
             GuildNameText.Text = "公會聯盟";
-            ShowPoints(Model.UnionPoint.Value, Model.GetNextUnionReward(Model.UnionPoint.Value));
+            ShowPoints(model.UnionPoint.Value, model.GetNextUnionReward(model.UnionPoint.Value));
         }
         else
         {

@@ -28,7 +28,7 @@ public sealed class CookingRewardListScene : CookingTabsSceneBase<CookingRewardL
 
     protected override void InitializeCore()
     {
-        GuildInfo.Initialize(Args.Model, SceneShared);
+        GuildInfo.Initialize(Unit.Default, SceneShared);
         ListPresenter.Initialize(rewardList, SceneShared);
         base.InitializeCore();
     }
@@ -45,7 +45,7 @@ public sealed class CookingRewardListScene : CookingTabsSceneBase<CookingRewardL
             return;
         }
 
-        GuildInfo.SetInfo(isUnion: index == 2);
+        GuildInfo.SetInfo(model, isUnion: index == 2);
         NotesText.Text = $"※報酬會在<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>期間結束後</color>一起送到禮物箱";
         rewardList.ReplaceAll(index == 1
             ? GetItemList(model.GuildRewardMasters, model.GuildPoint.Value, "公會合計得分", useClearIcon: true)

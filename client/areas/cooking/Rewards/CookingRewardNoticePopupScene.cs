@@ -66,8 +66,8 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
     protected override void InitializeCore()
     {
         icon.AddTo(LifetimeDisposables);
-        PlayerRewardPresenter.Initialize(Args.Model, SceneShared);
-        GuildRewardPresenter.Initialize(Args.Model, SceneShared);
+        PlayerRewardPresenter.Initialize(Unit.Default, SceneShared);
+        GuildRewardPresenter.Initialize(Unit.Default, SceneShared);
         Open(RewardButton, () => new CookingRewardListSceneArgs(Args.Model));
         Open(RankingButton, () => new CookingMemberListSceneArgs(Args.Model));
         RegisterAsDefaultCancelButton(CloseButton, () =>
@@ -92,12 +92,12 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
         GuildRewardPanel.Show(guild is not null);
         if (guild is null)
         {
-            PlayerRewardPresenter.UpdateInfo();
+            PlayerRewardPresenter.UpdateInfo(args.Model);
             RewardItemGetInfoText.Text = "※已送到禮物箱";
         }
         else
         {
-            GuildRewardPresenter.SetInfo(isUnion: false);
+            GuildRewardPresenter.SetInfo(args.Model, isUnion: false);
             RewardItemGetInfoText.Text = $"※<color={SolvaneColor.UIFontColor.Warning.ConvertColorCode()}>期間結束後</color>可取得";
         }
     }

@@ -22,13 +22,12 @@ public abstract class CookingTabsSceneBase<TArgs> : ArgumentPopupSceneBase<TArgs
     [Stored]
     public CookingPlayerNextRewardInfoPresenter PlayerInfo { get; set; } = null!;
 
-    /// <summary>The lists must be ready for the first tab by now.</summary>
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
         Tabs.Initialize(0, SceneShared);
-        PlayerInfo.Initialize(Args.Model, SceneShared);
-        Tabs.SelectedTabIndex.Subscribe(SelectTab).AddTo(LifetimeDisposables);
+        PlayerInfo.Initialize(Unit.Default, SceneShared);
+        Tabs.SelectedTabIndex.Skip(1).Subscribe(SelectTab).AddTo(LifetimeDisposables);
     }
 
     protected override void Fill(TArgs args) => OnReturn();
@@ -36,7 +35,7 @@ public abstract class CookingTabsSceneBase<TArgs> : ArgumentPopupSceneBase<TArgs
     protected override void OnReturn()
     {
         SelectTab(Tabs.SelectedTabIndex.Value);
-        PlayerInfo.UpdateInfo();
+        PlayerInfo.UpdateInfo(Args.Model);
     }
 
     protected abstract void SelectTab(int index);

@@ -18,7 +18,7 @@ public abstract class CookingSceneBase : CampSceneBase
 
     protected static INavigationService Navigation => NavigationService.Current;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(static _ => CookingAssets.BackgroundAsync()).Do(picture =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => CookingAssets.BackgroundAsync().Do(picture =>
     {
         var background = SceneObject.GetOrAddComponent<BackgroundSetter>();
         (background.Mode, background.Texture) = (BackgroundManager.Mode.Texture, picture?.Texture);

@@ -18,7 +18,15 @@ public sealed partial class CookingTopScene
 
     protected override void InitializeCore()
     {
+        model.AddTo(LifetimeDisposables);
         needNumAnimationDispose.AddTo(LifetimeDisposables);
+        WaterEffectRoot.SceneObject.SetActive(false);
+        model.ThrowTarget = ThrowTargetRect;
+        model.CreateSplashEffect(SplashEffectRoot);
+        ChatPanelPresenter.Initialize(model.GetChatPanelArgs(), SceneShared);
+        TalkRoomTabPresenter.Initialize(new(model.ChatRoomClient, model.ChatRoomId, model.ChatMessageLogState), SceneShared);
+        PotRewardGauge.Initialize(model.PotRewardGaugeValue, SceneShared);
+        LogPresenter.Initialize(model, SceneShared);
         PotImagePresenter.Initialize(model, SceneShared);
         PotDetailPresenter.Initialize(model, SceneShared);
         FoodSelectPresenter.Initialize(model, SceneShared);
@@ -55,7 +63,7 @@ public sealed partial class CookingTopScene
         Observable.CombineLatest(model.IsFoodSelect, model.IsShowChat, static (isChoosing, isTalking) => !isChoosing && !isTalking).SubscribeToShowInPlace(BoardPanel),
         model.IsShowChat.Do(model.ChatMessageLogState.Watch).SubscribeToShowInPlace(ChatPanels),
         model.OnUpdatePotMaterialNeedNum.Select(_ => model.GetTotalNeedNumForCurrentPot()).Subscribe(ShowNeed),
-        Observable.Merge(model.ToDate.ToUnit(), model.RemainEventDays.ToUnit()).Subscribe(_ => UpdateEventSpanText()),
+        Observable.Merge(model.ToDate.ToUnit(), model.RemainEventHours.ToUnit()).Subscribe(_ => UpdateEventSpanText()),
         model.PotName.SubscribeToText(PotNameText),
         model.PotTypeId.SelectMany(PotImagePresenter.UpdatePotBodyImage).Subscribe(),
         model.PotJewelCount.SelectMany(PotImagePresenter.UpdatePotJewelImage).Subscribe(),
@@ -118,8 +126,12 @@ public sealed partial class CookingTopScene
         lastNeedNum = need;
     }
 
-    private void UpdateEventSpanText() =>
-        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd) HH:mm}結束，還有{1}天", model.ToDate.Value, model.RemainEventDays.Value);
+    /// <summary>The last day is counted in hours.</summary>
+    private void UpdateEventSpanText()
+    {
+        var left = model.RemainEventDays.Value > 1 ? $"還有{model.RemainEventDays.Value}天" : model.RemainEventHours.Value > 0 ? $"還有{model.RemainEventHours.Value}小時" : "不到1小時";
+        EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd) HH:mm}結束，{1}", model.ToDate.Value, left);
+    }
 
     private void UpdateMissionInfo()
     {

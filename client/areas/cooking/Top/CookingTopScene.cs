@@ -33,7 +33,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
 
     private readonly SerialDisposable needNumAnimationDispose = new();
     private readonly ReactiveProperty<bool> _isChatAreaFolded = new(true);
-    private CookingModel model = null!;
+    private readonly CookingModel model = new();
     private SceneObject? potEffectFront;
     private SceneObject? potEffectBack;
     private SceneObject? didezuFace;
@@ -177,33 +177,6 @@ public sealed partial class CookingTopScene : CookingSceneBase
 
     private bool IsOpen => model.EventStatus.Value == CookingEventStatus.Running;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model = new CookingModel().AddTo(LifetimeDisposables);
-        ChatPanelPresenter.Initialize(model.GetChatPanelArgs(), SceneShared);
-        TalkRoomTabPresenter.Initialize(new(model.ChatRoomClient, model.ChatRoomId, model.ChatMessageLogState), SceneShared);
-        PotRewardGauge.Initialize(model.PotRewardGaugeValue, SceneShared);
-        LogPresenter.Initialize(model, SceneShared);
-        model.ThrowTarget = ThrowTargetRect;
-        model.CreateSplashEffect(SplashEffectRoot);
-        WaterEffectRoot.SceneObject.SetActive(false);
-        return base.PrepareAsync()
-            .SelectMany(_ => Observable.WhenAll(
-                CookingAssets.StageEffectAsync("VfxNabeWaterFront").Do(template => potEffectFront = template?.Copy(WaterEffectRoot)).ToUnit(),
-                CookingAssets.StageEffectAsync("VfxNabeWaterBack").Do(template => potEffectBack = template?.Copy(WaterEffectRoot)).ToUnit(),
-                model.LoadDidezuFaceFigure(ObjectRoot, FaceOrder).Do(face => didezuFace = face).ToUnit()))
-            .SelectMany(_ => BeginAsync(stayVisible: false))
-            .Do(_ =>
-            {
-                if (IsOpen)
-                {
-                    model.StartCookingStatusListener();
-                }
-            });
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => base.AdaptAsync(stayVisible, options).SelectMany(_ => BeginAsync(stayVisible));
-
     public override void PlayBgm() => SolvaneAudioPlayer.Music.Play("bgm010", 0, 0.5f, 0.5f, 0);
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
@@ -237,52 +210,72 @@ public sealed partial class CookingTopScene : CookingSceneBase
             EnvSePlayback?.Stop();
             audioResource?.Dispose();
             _isChatAreaFolded.Value = true;
+            if (options.HasFlag(NavigationOptions.NavigateBack))
+            {
+                model.DisposeSessions();
+            }
         }
     });
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit() : LeaveKitchen(() => Navigation.NavigateBackAsync(true).ToUnit())
         .SelectMany(isGone => isGone ? SceneShared.TriggerBroker.Publish(GlobalBackInvoked) : Observable.ReturnUnit());
 
-    private IObservable<Unit> BeginAsync(bool stayVisible)
+    /// <summary>Whoever found the kitchen closed when they were last here comes in anew, too.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        if (stayVisible)
+        if (arrival == Arrival.Staying)
         {
             return Observable.ReturnUnit();
         }
 
         audioResource = SolvaneAudioResource.Request("EventSe_Nabe");
         var args = RawArg as CookingTopSceneArgs;
-        return model.UpdateMyGuildInstance()
-            .SelectMany(_ => model.UpdateAllData(args?.HomeResponse))
+        return base.ArriveAsync(arrival)
+            .SelectMany(_ => model.UpdateMyGuildInstance())
+            .SelectMany(_ => arrival == Arrival.Anew || !IsOpen ? model.BeginVisit(args?.HomeResponse) : model.UpdateAllData(null))
             .SelectMany(_ =>
             {
                 args?.HomeResponse = null;
-                FooterPanel.ShowInPlace(IsOpen);
-                PotAreaPanel.ShowInPlace(IsOpen);
-                if (IsOpen)
-                {
-                    return SetStage();
-                }
-
-                logger.Debug("<color=yellow>非開催中のため情報隠して表示前処理終了</color>");
-                Array.ForEach([didezuFace, potEffectFront, potEffectBack], static part => part.Alive()?.SetActive(false));
-                return Observable.ReturnUnit();
+                return IsOpen ? SetStage() : Observable.ReturnUnit();
             });
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Staying)
+        {
+            return;
+        }
+
+        FooterPanel.ShowInPlace(IsOpen);
+        PotAreaPanel.ShowInPlace(IsOpen);
+        if (IsOpen)
+        {
+            CurrentNeedNumText.Text = $"{model.GetTotalNeedNumForCurrentPot()}";
+            TalkRoomTabPresenter.Refresh().Subscribe(static _ => { }, static error => logger.Warning(error.ToString())).AddTo(LifetimeDisposables);
+        }
+        else
+        {
+            logger.Debug("<color=yellow>非開催中のため情報隠して表示前処理終了</color>");
+        }
     }
 
     /// <summary>Figures of an earlier visit go back before others are asked for.</summary>
     private IObservable<Unit> SetStage()
     {
-        CurrentNeedNumText.Text = $"{model.GetTotalNeedNumForCurrentPot()}";
         model.ForgetAvatars();
         return Observable.WhenAll(
-            TalkRoomTabPresenter.Refresh(),
+            Add(CookingAssets.StageEffectAsync("VfxNabeWaterFront"), potEffectFront).Do(part => potEffectFront = part).ToUnit(),
+            Add(CookingAssets.StageEffectAsync("VfxNabeWaterBack"), potEffectBack).Do(part => potEffectBack = part).ToUnit(),
+            (didezuFace is null ? model.LoadDidezuFaceFigure(ObjectRoot, FaceOrder) : Observable.Return(didezuFace)).Do(face => didezuFace = face).ToUnit(),
             PotImagePresenter.UpdateAllImage(model.PotTypeId.Value, model.PotJewelCount.Value),
             AvatarFactory.Instance.CollectToPool(this)
                 .SelectMany(_ => model.CreateMyAvater(this))
                 .SelectMany(_ => model.CreateResidentMemberAvaters(this).LastAsync())
                 .ToUnit(),
             audioResource!.WaitForDone());
+
+        IObservable<SceneObject?> Add(IObservable<SceneObject?> template, SceneObject? present) => template.Select(found => present ?? found?.Copy(WaterEffectRoot));
     }
 
     private IObservable<Unit> EnterNavigation(NavigationOptions options)

@@ -22,7 +22,7 @@ public sealed class CookingNotJoinWarningScene : SolvanePopupSceneBase
     [Stored]
     public Button BackButton { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => CookingAssets.HeaderAsync("header_pop").Do(picture => HeaderImage.Sprite = picture).SelectMany(_ => base.PrepareAsync());
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => CookingAssets.HeaderAsync("header_pop").Do(picture => HeaderImage.Sprite = picture).ToUnit();
 
     protected override void InitializeCore()
     {
