@@ -40,10 +40,11 @@ public sealed class ChatRoomRepository : ChatRepository<ChatRoomId, ChatRoom>
 
     public bool IsHidden(ChatRoomId roomId) => HiddenRoomIds.Contains(roomId);
 
+    /// <summary>A room in which nobody has spoken yet isn't listed, but the player may be about to.</summary>
     public void Refresh(ChatInfoResponse response)
     {
         ChatRoomStatusResponse[] rooms = response.Rooms ?? [], invitations = response.InvitedGroupRooms ?? [];
-        foreach (var id in Keys.Except(rooms.Select(static status => status.ChatRoomId())).ToArray())
+        foreach (var id in Keys.Except(rooms.Select(static status => status.ChatRoomId())).Where(id => id != Context.FocusedChatRoomId.Value).ToArray())
         {
             Remove(id);
         }
@@ -119,6 +120,7 @@ public sealed class ChatRoomRepository : ChatRepository<ChatRoomId, ChatRoom>
 
     public void Remove(ChatRoomId roomId)
     {
+        InvitedRooms.Remove(roomId);
         if (TryGetValue(roomId, out var room))
         {
             Remove(room);

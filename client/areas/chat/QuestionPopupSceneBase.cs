@@ -10,16 +10,20 @@ public abstract class QuestionPopupSceneBase<T> : SolvanePopupSceneBase<T>
     [Stored]
     public Button? CancelButton { get; set; }
 
-    public override IObservable<Unit> PrepareAsync() => OpenAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible || options.HasFlag(NavigationOptions.NavigateBack)
-        ? base.AdaptAsync(stayVisible, options)
-        : OpenAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected static IObservable<Unit> Answer(T value) => SolvanePopupResult.NavigateAsSuccessAsync(value);
 
-    /// <summary>Takes the arguments, each time the popup is opened. The first time is before it is initialised.</summary>
-    protected virtual IObservable<Unit> OpenAsync() => Observable.ReturnUnit();
+    protected sealed override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            Open();
+        }
+    }
+
+    /// <summary>Takes the arguments, each time the popup is opened. What lies below another popup stays as it is.</summary>
+    protected virtual void Open()
+    {
+    }
 
     protected abstract IObservable<Unit> Confirm();
 

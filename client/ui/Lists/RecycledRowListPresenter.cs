@@ -26,6 +26,19 @@ public abstract class RecycledRowPresenter<T> : SolvanePresenterBase<T>
     /// <summary>Shows another item. Overrides call this first.</summary>
     public virtual void ReplaceModel(T model) => ModelDependentDisposables.Clear();
 
+    /// <summary>For one that stands alone on a screen: gives it its first item, or another.</summary>
+    public void Show(T model, SceneSharedParameters sceneShared)
+    {
+        if (SceneShared is null)
+        {
+            Initialize(model, sceneShared);
+        }
+        else
+        {
+            ReplaceModel(model);
+        }
+    }
+
     /// <summary>Once, before the first item is shown.</summary>
     protected virtual void InitializeParts(T first)
     {

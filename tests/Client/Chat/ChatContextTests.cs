@@ -96,6 +96,16 @@ public sealed class ChatContextTests : ChatTest
     }
 
     [Fact]
+    public void The_room_in_view_stays_though_nobody_has_spoken_in_it()
+    {
+        var talk = Peer(Stranger, 0);
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [talk, Room(Rice, 0)] });
+        Chat.FocusedChatRoomId.Value = talk.ChatRoomId();
+        Chat.RefreshChatInfo(new ChatInfoResponse { Friends = [], HiddenRoomIds = [], FaroviteRoomIds = [], Rooms = [] });
+        Assert.Equal([talk.ChatRoomId()], Chat.ChatRooms.Keys);
+    }
+
+    [Fact]
     public void What_comes_to_the_room_in_view_is_read_at_once()
     {
         Chat.RefreshChatInfo(new ChatInfoResponse

@@ -201,7 +201,7 @@ internal sealed class ChatJourneys : Journeys
         See("GroupInfoPopup");
         Type("groupName", "早餐團");
         Tap("ok");
-        Read("從 宵夜團 變更至 早餐團");
+        Read("從「宵夜團」改成「早餐團」");
 
         Choose(Term.Chat.CommandNote);
         See("NoteTop");
@@ -269,6 +269,10 @@ internal sealed class ChatJourneys : Journeys
         Tap("groups");
         Tap("廟口泡茶會");
         See("TalkRoom");
+        Tap("leave");
+        Reach("HomeMain");
+        TapFooter("chat");
+        Reach("TalkRoom");
         Tap("decline");
         Reach("FriendTop");
         Assert.False(Shows("廟口泡茶會"));

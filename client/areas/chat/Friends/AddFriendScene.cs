@@ -33,12 +33,15 @@ public sealed class AddFriendScene : ChatPageSceneBase
         ? Observable.WhenAll(new SolvaneClient().Chat.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true))
         : Observable.ReturnUnit();
 
+    protected override void Fill(Arrival arrival) => DropFriends();
+
     protected override void InitializeCore()
     {
         var uid = ApplicationContext.Current.Uid;
         CollectionPresenter.Initialize(recommended, SceneShared);
         MyIdText.Text = Term.Chat.MyID.GetTermFormat(uid);
         Chat.Members.ObserveFriendCount().Subscribe(_ => FriendCountText.Text = Friend.CountText).AddTo(LifetimeDisposables);
+        Chat.Members.ObserveFriendCount().Where(_ => Navigation.CurrentScene.Value == this).Subscribe(_ => DropFriends()).AddTo(LifetimeDisposables);
         BindClick(AddGroupButton, static () => Navigation.NavigateAsync(new CreateGroupPopupSceneArgs(), keepCurrentScene: true));
         BindClick(FriendSearchButton, static () => Observable.FromRoutine(FriendSearch.BeginStepsSearchByUid));
         BindClick(UidCopyButton, () =>
@@ -46,5 +49,14 @@ public sealed class AddFriendScene : ChatPageSceneBase
             Clipboard.Text = $"{uid}";
             return Navigation.TellAsync(Term.Other.CopyUidResultTitle, Term.Other.CopyUidResultBody);
         });
+    }
+
+    /// <summary>Whoever has accepted leaves the list.</summary>
+    private void DropFriends()
+    {
+        foreach (var friend in recommended.Where(static user => Chat.Members.IsFriend(user.User.Uid)).ToArray())
+        {
+            recommended.Remove(friend);
+        }
     }
 }

@@ -13,11 +13,7 @@ public sealed class BreakupFriendsPopupScene : QuestionPopupSceneBase<bool>
     [Stored]
     public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
 
-    protected override IObservable<Unit> OpenAsync()
-    {
-        CheckButton.IsOn = false;
-        return Observable.ReturnUnit();
-    }
+    protected override void Open() => CheckButton.IsOn = false;
 
     protected override void InitializeCore()
     {

@@ -74,8 +74,9 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
     internal static string ColoredName(UserInfoListItemResponse info) =>
         info.User.Name.ToPlainText().ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
 
-    protected override IObservable<Unit> OpenAsync() =>
-        (Args.FriendSearchResponse is { } known ? Observable.Return(known) : new SolvaneClient().Chat.FriendSearchByIdExecuteAsync(Args.TargetUserId)).Do(found =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
+        ? Observable.ReturnUnit()
+        : (Args.FriendSearchResponse is { } known ? Observable.Return(known) : new SolvaneClient().Chat.FriendSearchByIdExecuteAsync(Args.TargetUserId)).Do(found =>
         {
             searchType = Args.SearchType == FriendSearchType.Request && found.RequestStatus == FriendRequestResultType.AlreadyRequested ? FriendSearchType.Withdraw : Args.SearchType;
             target.SetValueAndForceNotify(found);

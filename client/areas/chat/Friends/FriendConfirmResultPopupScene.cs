@@ -5,8 +5,6 @@ namespace Solvane.Quorin.Areas.Chat.Scenes;
 /// <summary>Tells what has come of a step in a friendship.</summary>
 public sealed class FriendConfirmResultPopupScene : QuestionPopupSceneBase<Unit>
 {
-    private readonly ReactiveProperty<FriendConfirmResultPopupSceneArgs> result = new();
-
     [Stored]
     public UserInfoPanelPresenter UserInfoPanelPresenter { get; set; } = null!;
 
@@ -44,21 +42,11 @@ public sealed class FriendConfirmResultPopupScene : QuestionPopupSceneBase<Unit>
         string Say(Term.Chat message) => message.GetTermFormat(name);
     }
 
-    protected override IObservable<Unit> OpenAsync()
+    protected override void Open()
     {
-        result.Value = (FriendConfirmResultPopupSceneArgs)RawArg!;
-        return Observable.ReturnUnit();
-    }
-
-    protected override void InitializeCore()
-    {
-        base.InitializeCore();
-        UserInfoPanelPresenter.Initialize(result.Value.FriendSearchResponse.UserInfo, SceneShared);
-        result.Subscribe(told =>
-        {
-            UserInfoPanelPresenter.ReplaceModel(told.FriendSearchResponse.UserInfo);
-            (PopupTitleText.Text, MessageText.Text) = Describe(told);
-        }).AddTo(LifetimeDisposables);
+        var told = (FriendConfirmResultPopupSceneArgs)RawArg!;
+        UserInfoPanelPresenter.Show(told.FriendSearchResponse.UserInfo, SceneShared);
+        (PopupTitleText.Text, MessageText.Text) = Describe(told);
     }
 
     protected override IObservable<Unit> Confirm() => Answer(Unit.Default);

@@ -11,7 +11,7 @@ public sealed class FriendMeterBonusPopupScene : QuestionPopupSceneBase<Unit>
     [Stored]
     public FriendMeterBonusListPresenter ListPresenter { get; set; } = null!;
 
-    protected override IObservable<Unit> OpenAsync() => FriendMeter.GetFriendMeter(((FriendMeterBonusPopupSceneArgs)RawArg!).FriendUid)
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => FriendMeter.GetFriendMeter(((FriendMeterBonusPopupSceneArgs)RawArg!).FriendUid)
         .Do(meter => models.ReplaceAll(FriendMeterBonus.GetBonuses(meter) ?? []))
         .ToUnit();
 

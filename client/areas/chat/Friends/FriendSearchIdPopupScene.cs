@@ -23,11 +23,10 @@ public sealed class FriendSearchIdPopupScene : QuestionPopupSceneBase<IPopupScen
         .FriendSearchByIdExecuteAsync(uint.TryParse(IdSearchInput.Text, CultureInfo.InvariantCulture, out var uid) ? uid : 0)
         .Select(Follow);
 
-    protected override IObservable<Unit> OpenAsync()
+    protected override void Open()
     {
         IdSearchInput.Text = "";
         ErrorText.Show(false);
-        return Observable.ReturnUnit();
     }
 
     protected override void InitializeCore()

@@ -42,14 +42,12 @@ public sealed class AddRoomMemberScene : ChatPageSceneBase
 
     private AddRoomMemberSceneArgs Args => (AddRoomMemberSceneArgs)RawArg!;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    protected override void Fill(Arrival arrival)
     {
         if (arrival == Arrival.Anew)
         {
             RefreshMembersFromArgument();
         }
-
-        return Observable.ReturnUnit();
     }
 
     protected override void InitializeCore()

@@ -12,11 +12,10 @@ public sealed class GroupImageSettingPopupScene : QuestionPopupSceneBase<Stamp>
     [Stored]
     public StampScrollListPresenter ListPresenter { get; set; } = null!;
 
-    protected override IObservable<Unit> OpenAsync()
+    protected override void Open()
     {
         selectedStampId.Value = ((GroupImageSettingPopupSceneArgs)RawArg!).SelectedStampId;
         stamps.ReplaceAll([.. ApplicationContext.Current.User.UserStamps.AllUserStampsOrderByStampId.Value.Select(stamp => new SelectableStampElementPresenterArgs(stamp, selectedStampId))]);
-        return Observable.ReturnUnit();
     }
 
     protected override void InitializeCore()

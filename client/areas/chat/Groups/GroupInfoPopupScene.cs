@@ -7,6 +7,7 @@ public sealed class GroupInfoPopupScene : GroupPopupSceneBase
 {
     private readonly SerialDisposable renames = new();
     private ChatRoom room = null!;
+    private string shownName = "";
 
     /// <summary>Says where a guild's room gets its name.</summary>
     [Stored]
@@ -18,7 +19,11 @@ public sealed class GroupInfoPopupScene : GroupPopupSceneBase
         room = ChatContext.Instance.ChatRooms[args.ChatRoomClient.RoomId.Value];
         (StampId.Value, GroupNameInput.Interactable) = (room.Icon.Value, !args.IsGuildSettings);
         EditGuildSettingLabel.Show(args.IsGuildSettings);
-        renames.Disposable = room.Name.Subscribe(name => GroupNameInput.Text = name ?? "");
+        renames.Disposable = room.Name.Subscribe(name =>
+        {
+            GroupNameInput.Text = name ?? "";
+            shownName = GroupNameInput.Text;
+        });
     }
 
     protected override void InitializeCore()
@@ -28,9 +33,10 @@ public sealed class GroupInfoPopupScene : GroupPopupSceneBase
         GroupNameInput.OnValueChangedAsObservable().Subscribe(_ => OkButton.Interactable = IsNameValid).AddTo(LifetimeDisposables);
     }
 
+    /// <summary>A name that is too long for the field stays whole unless the player changes it.</summary>
     protected override IObservable<Unit> Confirm()
     {
-        room.UpdateGroup(GroupName, StampId.Value);
+        room.UpdateGroup(GroupNameInput.Text == shownName ? room.Name.Value ?? "" : GroupName, StampId.Value);
         return CancelDefault();
     }
 }

@@ -32,20 +32,12 @@ public abstract class GroupPopupSceneBase : SolvanePopupSceneBase
 
     protected bool IsNameValid => GroupName.Length is > 0 and <= LongestName;
 
-    public override IObservable<Unit> PrepareAsync()
+    protected sealed override void Fill(Arrival arrival)
     {
-        ResetInput();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        if (arrival == Arrival.Anew)
         {
             ResetInput();
         }
-
-        return base.AdaptAsync(stayVisible, options);
     }
 
     /// <summary>Each time the popup is opened.</summary>

@@ -23,7 +23,7 @@ public abstract class ChatRoomListSceneBase : ChatPageSceneBase
         return base.Leaving(keepCurrentScene);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    protected override void Fill(Arrival arrival)
     {
         if (arrival == Arrival.Staying)
         {
@@ -33,8 +33,6 @@ public abstract class ChatRoomListSceneBase : ChatPageSceneBase
         {
             FilterSet.Reset();
         }
-
-        return Observable.ReturnUnit();
     }
 
     protected override void InitializeCore() => FilterTabGroup.Initialize(FilterSet, SceneShared);

@@ -44,8 +44,8 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? requests.UpdateRequests().SelectMany(_ => base.ArriveAsync(arrival))
-        : requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true))).SelectMany(_ => base.ArriveAsync(arrival));
+        ? requests.UpdateRequests()
+        : requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true)));
 
     protected override void InitializeCore()
     {

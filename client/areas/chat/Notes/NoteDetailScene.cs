@@ -8,6 +8,7 @@ public sealed class NoteDetailScene : ChatPageSceneBase
 {
     private readonly ReactiveProperty<NoteDetail> note = new();
     private readonly ReactiveCollection<NoteCommentPanelPresenterArgs> comments = [];
+    private NoteDetail fetched = null!;
 
     [Stored]
     public TextElement RoomNameText { get; set; } = null!;
@@ -26,27 +27,25 @@ public sealed class NoteDetailScene : ChatPageSceneBase
 
     private NoteDetailSceneArgs Args => (NoteDetailSceneArgs)RawArg!;
 
-    /// <summary>A player may come back here from another note, so the one on the screen has to be the one that they left.</summary>
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
-    {
-        if (arrival != Arrival.Anew && note.Value?.TopicId == Args.TopicId)
-        {
-            return Observable.ReturnUnit();
-        }
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
+        ? Observable.ReturnUnit()
+        : (Args.NoteDetail is { } known ? Observable.Return(known) : NoteDetail.GetDetail(Args.ChatRoomClient.RoomId.Value, Args.TopicId)).Do(found => fetched = found).ToUnit();
 
-        NoteFooterPresenter.SetVisibility(Args.IsDirectComment);
-        return (Args.NoteDetail is { } known ? Observable.Return(known) : NoteDetail.GetDetail(Args.ChatRoomClient.RoomId.Value, Args.TopicId))
-            .Do(note.SetValueAndForceNotify)
-            .ToUnit();
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            NoteFooterPresenter.SetVisibility(Args.IsDirectComment);
+            note.SetValueAndForceNotify(fetched);
+        }
     }
 
     protected override void InitializeCore()
     {
-        NotePanelPresenter.Initialize(new(note.Value, true, Args.ChatRoomClient), SceneShared);
         NoteDetailListPresenter.Initialize(comments, SceneShared);
-        NoteFooterPresenter.Initialize(new(Args.ChatRoomClient, note), SceneShared);
+        NoteFooterPresenter.Initialize(note, SceneShared);
         comments.SubscribeToEmptyNotice(NoCommentText).AddTo(LifetimeDisposables);
-        note.Subscribe(Show).AddTo(LifetimeDisposables);
+        note.Skip(1).Subscribe(Show).AddTo(LifetimeDisposables);
         NotePanelPresenter.OnCommentWanted.Do(_ => NoteFooterPresenter.SetVisibility(true)).DelayFrames(1)
             .Subscribe(_ => NoteFooterPresenter.MessageInput.Select())
             .AddTo(LifetimeDisposables);
@@ -55,7 +54,7 @@ public sealed class NoteDetailScene : ChatPageSceneBase
     private void Show(NoteDetail shown)
     {
         RoomNameText.Text = Args.ChatRoomClient.Room.Value?.TitleText ?? shown.RoomName;
-        NotePanelPresenter.ReplaceModel(new(shown, true, Args.ChatRoomClient));
+        NotePanelPresenter.Show(new(shown, true, Args.ChatRoomClient), SceneShared);
         comments.ReplaceAll([.. shown.Comments.Select(comment => new NoteCommentPanelPresenterArgs(comment, Args.ChatRoomClient, note))]);
     }
 }

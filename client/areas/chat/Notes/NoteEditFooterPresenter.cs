@@ -1,12 +1,7 @@
-using Solvane.Quorin.Areas.Chat.Scripts;
-
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
-/// <param name="SelectedStampIdProperty">0 for none.</param>
-public sealed record NoteEditFooterPresenterArgs(ChatRoomClient ChatRoomClient, ReactiveProperty<int> SelectedStampIdProperty);
-
-/// <summary>The stamp of the note that the player writes, and the palette to choose it from.</summary>
-public sealed class NoteEditFooterPresenter : SolvanePresenterBase<NoteEditFooterPresenterArgs>
+/// <summary>The stamp of the note that the player writes, 0 for none, and the palette to choose it from.</summary>
+public sealed class NoteEditFooterPresenter : SolvanePresenterBase<ReactiveProperty<int>>
 {
     private readonly ReactiveProperty<bool> isChoosing = new();
 
@@ -33,11 +28,10 @@ public sealed class NoteEditFooterPresenter : SolvanePresenterBase<NoteEditFoote
     [Stored]
     public UIElement EmptyText { get; set; } = null!;
 
-    public override void Initialize(NoteEditFooterPresenterArgs argument, SceneSharedParameters sceneShared)
+    public override void Initialize(ReactiveProperty<int> stampId, SceneSharedParameters sceneShared)
     {
-        var stampId = argument.SelectedStampIdProperty;
         StampPresenter.Initialize(
-            new(ApplicationContext.Current.User.UserStamps, argument.ChatRoomClient, SendStampTarget.Note, isChoosing) { SelectedStampIdProperty = stampId }, sceneShared);
+            new(ApplicationContext.Current.User.UserStamps, null, SendStampTarget.Note, isChoosing) { SelectedStampIdProperty = stampId }, sceneShared);
         new CompositeDisposable(
             isChoosing.SubscribeToShow(StampPresenter),
             isChoosing.Not().SubscribeToShow(SelectedStampBase),

@@ -32,11 +32,11 @@ public sealed class NoteEditScene : ChatPageSceneBase
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
         ? Observable.ReturnUnit()
-        : (Args.TopicId is { } id ? NoteDetail.GetDetail(Args.ChatRoomClient.RoomId.Value, id) : Observable.Return(new Note())).Do(Show).ToUnit();
+        : (Args.TopicId is { } id ? NoteDetail.GetDetail(Args.ChatRoomClient.RoomId.Value, id) : Observable.Return(new Note())).Do(edited => note = edited).ToUnit();
 
     protected override void InitializeCore()
     {
-        NoteEditFooterPresenter.Initialize(new(Args.ChatRoomClient, stampId), SceneShared);
+        NoteEditFooterPresenter.Initialize(stampId, SceneShared);
         InputText.CutOnEndEdit(() => LongestText).AddTo(LifetimeDisposables);
         InputText.OnValueChangedAsObservable().CombineLatest(stampId).Subscribe(post =>
         {
@@ -46,9 +46,13 @@ public sealed class NoteEditScene : ChatPageSceneBase
         BindClick(PostNoteButton, Save);
     }
 
-    private void Show(Note edited)
+    protected override void Fill(Arrival arrival)
     {
-        note = edited;
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         InputText.Text = Args.Comment?.CommentBody ?? note.NoteBody;
         stampId.SetValueAndForceNotify(Args.Comment is null ? note.StampId : 0);
         TitleText.Text = (Args.TopicId is null ? Term.Chat.Posting : Term.Chat.Edit).GetTerm();

@@ -1,20 +1,16 @@
-using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
-public sealed record NoteFooterPanelPresenterArgs(ChatRoomClient ChatRoomClient, ReactiveProperty<NoteDetail> NoteDetailProperty);
-
 /// <summary>Where the player comments on a note.</summary>
-public sealed class NoteFooterPanelPresenter : MessageBarPresenterBase<NoteFooterPanelPresenterArgs>
+public sealed class NoteFooterPanelPresenter : MessageBarPresenterBase<ReactiveProperty<NoteDetail>>
 {
     public const int LongestComment = 200;
 
-    public override void Initialize(NoteFooterPanelPresenterArgs argument, SceneSharedParameters sceneShared)
+    public override void Initialize(ReactiveProperty<NoteDetail> shown, SceneSharedParameters sceneShared)
     {
-        var shown = argument.NoteDetailProperty;
         BindBar(
-            new(ApplicationContext.Current.User.UserStamps, argument.ChatRoomClient, SendStampTarget.NoteComment, IsStampPanelOpen) { NoteDetailProperty = shown },
+            new(ApplicationContext.Current.User.UserStamps, null, SendStampTarget.NoteComment, IsStampPanelOpen) { NoteDetailProperty = shown },
             LongestComment,
             () => shown.Value.AddComment(MessageInput.Text).Do(_ => MessageInput.Text = "").SelectMany(note => note.ShowInOrLeave(shown)),
             sceneShared);

@@ -9,7 +9,7 @@ namespace Solvane.Quorin.Areas.Chat.Scenes;
 public sealed class PresentConfirmPopupScene : QuestionPopupSceneBase<Unit>
 {
     private readonly ReactiveProperty<AvatarIconParameter?> recipient = new();
-    private readonly ReactiveProperty<IObservable<Sprite?>> picture = new();
+    private readonly ReactiveProperty<IObservable<Sprite?>> picture = new(Observable.Empty<Sprite?>());
 
     [Stored]
     public ImageElement MaterialIconImage { get; set; } = null!;
@@ -22,11 +22,10 @@ public sealed class PresentConfirmPopupScene : QuestionPopupSceneBase<Unit>
 
     private PresentSendInfo Model => ((PresentConfirmPopupSceneArgs)RawArg!).Model;
 
-    protected override IObservable<Unit> OpenAsync()
+    protected override void Open()
     {
         (recipient.Value, picture.Value) = (Model.Recipient.Value.GetAvatarIconParameter(), Model.Material.IconWithFrame);
         BodyText.Text = Term.Chat.PresentConfirm.GetTermFormat(Model.RecipientName, Model.Material.Name, Model.Num.Value);
-        return Observable.ReturnUnit();
     }
 
     protected override void InitializeCore()

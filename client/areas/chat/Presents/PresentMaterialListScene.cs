@@ -8,8 +8,6 @@ namespace Solvane.Quorin.Areas.Chat.Scenes;
 /// <summary>The player's materials, of which one is chosen as a present.</summary>
 public sealed class PresentMaterialListScene : ChatPageSceneBase
 {
-    private readonly SerialDisposable materialChanges = new();
-
     [Stored]
     public TextElement HeaderTitle { get; set; } = null!;
 
@@ -29,21 +27,18 @@ public sealed class PresentMaterialListScene : ChatPageSceneBase
 
     protected override void InitializeCore()
     {
-        materialChanges.AddTo(LifetimeDisposables);
         Browser.SortSetting.Value = new() { AccessoryMaterialSortType = AccessoryMaterialSortType.Acquired };
         Browser.Initialize(new(AccessoryMaterialThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
-        FollowModel();
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    protected override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Anew && materialChanges.Disposable is not null)
+        if (arrival == Arrival.Anew)
         {
-            FollowModel();
+            HeaderTitle.Text = Model.Room.TitleText;
+            Model.OnUpdateMaterialList.Subscribe(_ => UpdateList()).AddTo(VisitDisposables);
             UpdateList();
         }
-
-        return Observable.ReturnUnit();
     }
 
     private static IObservable<Unit> ShowDetail(AccessoryMaterialThumbnail thum) =>
@@ -51,10 +46,4 @@ public sealed class PresentMaterialListScene : ChatPageSceneBase
 
     private IObservable<Unit> Choose(AccessoryMaterialThumbnail thum) =>
         thum.IsFiltered.Value ? Observable.ReturnUnit() : Model.SetAccessoryMaterial(thum.AccessoryMaterial).SelectMany(_ => Model.PopupNumSelect());
-
-    private void FollowModel()
-    {
-        HeaderTitle.Text = Model.Room.TitleText;
-        materialChanges.Disposable = Model.OnUpdateMaterialList.Subscribe(_ => UpdateList());
-    }
 }

@@ -31,20 +31,19 @@ public sealed class PresentNumPopupScene : QuestionPopupSceneBase<Unit>
     private InputVariableDigitNumPresetnterArgs Range => new(
         0, Math.Clamp(Math.Min(Model.Material.Num, Model.CanRecieveNum), 1, MostAtOnce), 1, "", Term.Shared.CategoryAccessoryMaterialUnit.GetTerm(), minDigit: 2);
 
-    protected override IObservable<Unit> OpenAsync()
+    protected override void Open()
     {
         material.Value = SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = Model.Material.ObjectId });
         (NameText.Text, HasNum.Text) = (Model.Material.Name, $"{Model.Material.Num}");
         CanRecieveNumText.Text = Term.Chat.PresentCanRecieveNum.GetTermFormat(Model.RecipientName, Model.CanRecieveNum);
         (InputVariableDigitNumPresetnter.Setting.Value, OkButton.Interactable) = (Range, Model.CanRecieveNum > 0);
-        return Observable.ReturnUnit();
     }
 
     protected override void InitializeCore()
     {
         base.InitializeCore();
         Icon.Initialize(material, SceneShared);
-        InputVariableDigitNumPresetnter.Initialize(Range, SceneShared);
+        InputVariableDigitNumPresetnter.Initialize(new(0, 1, 1, "", ""), SceneShared);
     }
 
     protected override IObservable<Unit> Confirm()

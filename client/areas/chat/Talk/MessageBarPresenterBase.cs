@@ -31,7 +31,7 @@ public abstract class MessageBarPresenterBase<T> : SolvanePresenterBase<T>
     [Stored]
     public Sprite StampButtonBackgroundOff { get; set; } = null!;
 
-    protected ReactiveProperty<bool> IsStampPanelOpen { get; } = new();
+    public ReactiveProperty<bool> IsStampPanelOpen { get; } = new();
 
     /// <summary>Sends on a touch of the button, and on Enter, after which the player can type on.</summary>
     protected void BindBar(StampArgument stamps, int longestText, Func<IObservable<Unit>> submit, SceneSharedParameters sceneShared)

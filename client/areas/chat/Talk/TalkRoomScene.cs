@@ -17,27 +17,26 @@ public sealed class TalkRoomScene : ChatSceneBase
 
     private readonly ReactiveProperty<bool> navigateFromFooter = new();
     private readonly ReactiveProperty<bool> isInvitedRoom = new();
-    private ChatMessageLogState logState = null!;
+    private readonly ChatMessageLogState logState;
+
+    public TalkRoomScene()
+    {
+        Client = new ChatRoomClient(StampEffectType.Tapped).AddTo(LifetimeDisposables);
+        Client.TrackNewMessages().Subscribe().AddTo(LifetimeDisposables);
+        logState = new ChatMessageLogState(Client, manualReadyState: true).AddTo(LifetimeDisposables);
+        logState.EnableVariableFrameRateUntilScrolling.Value = true;
+    }
 
     [Stored]
     public ChatPanelPresenter ChatPanelPresenter { get; set; } = null!;
 
-    public ChatRoomClient Client { get; private set; } = null!;
+    public ChatRoomClient Client { get; }
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Chat;
 
     private TalkRoomSceneArgs Args => (TalkRoomSceneArgs)RawArg!;
 
     public static bool IsSwipeBack(Vector2 moved) => moved.X > Screen.Width * SwipeShare && MathF.Abs(moved.Y) <= Screen.Height * DriftShare;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        Client = new ChatRoomClient(StampEffectType.Tapped).AddTo(LifetimeDisposables);
-        Client.TrackNewMessages().Subscribe().AddTo(LifetimeDisposables);
-        logState = new ChatMessageLogState(Client, manualReadyState: true).AddTo(LifetimeDisposables);
-        logState.EnableVariableFrameRateUntilScrolling.Value = true;
-        return base.PrepareAsync();
-    }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => Footer.Instance.Hide(NavigationOptions.LeaveImmediate).SelectMany(_ =>
     {

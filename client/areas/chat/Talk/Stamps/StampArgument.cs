@@ -14,11 +14,12 @@ public enum SendStampTarget
 /// <summary>Which stamps a picker offers, and where the chosen one goes.</summary>
 /// <param name="stampPanelFieldVisibility">The opener's switch for the picker; a choice turns it off.</param>
 public sealed class StampArgument(
-    UserStamps stamp, ChatRoomClient chatClient, SendStampTarget target, ReactiveProperty<bool>? stampPanelFieldVisibility, IReadOnlyReactiveProperty<bool>? stampShoutEnabled = null)
+    UserStamps stamp, ChatRoomClient? chatClient, SendStampTarget target, ReactiveProperty<bool>? stampPanelFieldVisibility, IReadOnlyReactiveProperty<bool>? stampShoutEnabled = null)
 {
     public UserStamps Stamp { get; set; } = stamp;
 
-    public ChatRoomClient ChatClient { get; set; } = chatClient;
+    /// <summary>For talk.</summary>
+    public ChatRoomClient? ChatClient { get; set; } = chatClient;
 
     public SendStampTarget Target { get; set; } = target;
 
@@ -38,7 +39,7 @@ public sealed class StampArgument(
         switch (Target)
         {
             case SendStampTarget.Talk:
-                return ChatClient.SendStamp(stampId, StampShoutEnabled?.Value ?? false).SelectMany(ChatClient.HandleSendResult);
+                return ChatClient!.SendStamp(stampId, StampShoutEnabled?.Value ?? false).SelectMany(ChatClient.HandleSendResult);
             case SendStampTarget.Note:
                 SelectedStampIdProperty!.Value = stampId;
                 return Observable.ReturnUnit();
