@@ -13,7 +13,7 @@ public enum FirstView
 
 public sealed class GuildTopSceneArgs() : SceneArgsBase(SceneNames.GuildTop)
 {
-    /// <summary>A record of the player's own guild that is at hand.</summary>
+    /// <summary>A record of the player's own guild that is at hand. It serves once.</summary>
     public GuildResponse? GuildStatus { get; set; }
 
     /// <summary>Another guild to show.</summary>
@@ -36,6 +36,9 @@ public sealed class MyGuildTopSceneArgs : SolvaneSceneArgsBase
     public FirstView FirstView { get; set; }
 
     public bool IsFromCreatingGuild { get; set; }
+
+    /// <summary>The same at every return, by which the screen knows what the player comes back to.</summary>
+    public GuildTopSceneArgs Content => field ??= new() { FirstView = FirstView, GuildId = GuildId, GuildStatus = GuildStatus, IsFromCreatingGuild = IsFromCreatingGuild };
 }
 
 public sealed class OtherGuildTopSceneArgs : SolvaneSceneArgsBase
@@ -46,6 +49,9 @@ public sealed class OtherGuildTopSceneArgs : SolvaneSceneArgsBase
     public long GuildId { get; set; }
 
     public FirstView FirstView { get; set; }
+
+    /// <inheritdoc cref="MyGuildTopSceneArgs.Content"/>
+    public GuildTopSceneArgs Content => field ??= new() { FirstView = FirstView, GuildId = GuildId };
 }
 
 public sealed class IndependentTopSceneArgs(Func<IObservable<Unit>>? resourceCleaner = null) : SolvaneSceneArgsBase(SceneNames.IndependentTop, resourceCleaner);

@@ -62,6 +62,20 @@ public sealed class GuildBattleModelTests : HubSceneTest
     }
 
     [Fact]
+    public void Nothing_is_counted_down_once_the_guild_has_withdrawn()
+    {
+        using var model = new GuildBattleModel(null);
+        (top.Matching.MatchingStatus, top.Matching.StartTime) = (GuildBattleMatchingStatus.Matching, now.AddHours(1));
+        Finish(model.Refresh());
+        Play(1.1f);
+        Assert.NotNull(model.RemainTime.Value);
+
+        top.Matching.MatchingStatus = GuildBattleMatchingStatus.NoEntry;
+        Finish(model.Refresh());
+        Assert.Null(model.RemainTime.Value);
+    }
+
+    [Fact]
     public void A_later_battle_that_has_begun_counts_down_to_no_start()
     {
         using var model = new GuildBattleModel(null);

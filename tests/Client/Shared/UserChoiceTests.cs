@@ -58,6 +58,23 @@ public sealed class UserChoiceTests : HubSceneTest
         Assert.Equal(["甲", "乙", "丙"], Names(popup));
     }
 
+    [Fact]
+    public void Whoever_is_sent_away_leaves_the_others_in_the_chosen_order()
+    {
+        Open(1, out var popup, static with =>
+        {
+            with.Continueable = true;
+            with.ActionAsObservable = (_, _, uid) =>
+            {
+                with.ItemList.Value = [.. with.ItemList.Value.Where(user => user.Key != uid).OrderBy(static user => user.Key)];
+                return Observable.Return(true);
+            };
+        });
+        popup.OrderButton.OnClick.Invoke();
+        Tap(popup, 1);
+        Assert.Equal(["丙", "甲"], Names(popup));
+    }
+
     private static string[] Names(SelectUserListPopupScene popup) => [.. popup.GetComponentsInChildren<UserListItemPresenter>().Select(static row => row.UserInfo!.Name)];
 
     private static string[] Labels(SelectUserListPopupScene popup) => [.. popup.GetComponentsInChildren<UserListItemPresenter>().Select(static row => row.ActionName)];
@@ -68,23 +85,23 @@ public sealed class UserChoiceTests : HubSceneTest
         Play(0.1f);
     }
 
-    private Func<string?> Open(int most, out SelectUserListPopupScene popup)
+    private Func<string?> Open(int most, out SelectUserListPopupScene popup, Action<SelectUserListPopupSceneArgs>? change = null)
     {
         string? answer = null;
-        Service.NavigateWithWaitResultAsync<SelectUserListPopupResult>(
-            new SelectUserListPopupSceneArgs
-            {
-                Information = "已選",
-                SelectName = "選擇",
-                OrderByTypes = ["照舊", "反過來"],
-                MaxSelectableNum = most,
-                InformationViewType = SelectUserListPopupSceneArgs.InformationType.NameAndSelectKeysCount,
-                ItemList = new([.. "甲乙丙".Select(static (name, i) => new SelectableUser(new() { Uid = (uint)i + 1, Name = $"{name}", Power = new(), AvatarSex = CharacterSex.Male, AvatarInfos = new() { [CharacterSex.Male] = new() }, LastLogin = "" }, null))]),
-                OrderFunction = static (users, order) => [.. order == 0 ? users.OrderBy(static user => user.Key) : users.OrderByDescending(static user => user.Key)],
-                ConfirmAsObservable = (_, _) => Observable.Return(isSure),
-                ActionAsObservable = static (_, _, _) => Observable.Return(true),
-            },
-            keepCurrentScene: true).Subscribe(result => answer = $"{(result.IsOK ? "OK" : "no")} {string.Join(' ', result.SelectedKeys)}");
+        var args = new SelectUserListPopupSceneArgs
+        {
+            Information = "已選",
+            SelectName = "選擇",
+            OrderByTypes = ["照舊", "反過來"],
+            MaxSelectableNum = most,
+            InformationViewType = SelectUserListPopupSceneArgs.InformationType.NameAndSelectKeysCount,
+            ItemList = new([.. "甲乙丙".Select(static (name, i) => new SelectableUser(new() { Uid = (uint)i + 1, Name = $"{name}", Power = new(), AvatarSex = CharacterSex.Male, AvatarInfos = new() { [CharacterSex.Male] = new() }, LastLogin = "" }, null))]),
+            OrderFunction = static (users, order) => [.. order == 0 ? users.OrderBy(static user => user.Key) : users.OrderByDescending(static user => user.Key)],
+            ConfirmAsObservable = (_, _) => Observable.Return(isSure),
+            ActionAsObservable = static (_, _, _) => Observable.Return(true),
+        };
+        change?.Invoke(args);
+        Service.NavigateWithWaitResultAsync<SelectUserListPopupResult>(args, keepCurrentScene: true).Subscribe(result => answer = $"{(result.IsOK ? "OK" : "no")} {string.Join(' ', result.SelectedKeys)}");
         StepUntil(static () => Service.CurrentScene.Value is SelectUserListPopupScene);
         Play(0.3f);
         popup = (SelectUserListPopupScene)Service.CurrentScene.Value!;

@@ -71,6 +71,7 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Reach("GuildBattleResultRewardPopup");
         Tap("ok");
         See("GuildBattleResult");
+        var whole = HeightOfLists();
         Escape();
         Assert.False(Offers("back"));
         Tap("tournament");
@@ -97,6 +98,28 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Reach("GuildBattleTournamentTable");
         Escape();
         Reach("GuildBattleTop");
+
+        // A past battle's result has a footer, and its own figures.
+        var last = LookBack(0);
+        TapFooter("guild");
+        Reach("MyGuildTop");
+        Tap("battle");
+        Reach("GuildBattleTop");
+        Assert.NotEqual(last, LookBack(2));
+
+        string LookBack(int battle)
+        {
+            Tap("history");
+            Reach("GuildBattleHistory");
+            Tap("detail", battle);
+            See("GuildBattleResult");
+            Assert.True(HeightOfLists() < whole);
+            Tap("personal");
+            See("GuildBattlePersonalResult");
+            return The<PersonalResultPlayerPresenter>().TotalGp.Text;
+        }
+
+        static float HeightOfLists() => The<GuildBattleResultTabPresenter>().GetComponent<RectTransform>()!.Rect.Height;
     }
 
     [Journey]

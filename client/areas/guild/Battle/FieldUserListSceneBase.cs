@@ -9,8 +9,6 @@ namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 public abstract class FieldUserListSceneBase<T, TRow> : UserListPageSceneBase
     where TRow : FieldUserRow<T>
 {
-    private static readonly Enum[] orderNames = [Term.GuildBattle.FieldOrder, Term.GuildBattle.PowerOrder];
-
     private readonly List<TRow> items = [];
     private T[] userList = [];
 
@@ -22,13 +20,20 @@ public abstract class FieldUserListSceneBase<T, TRow> : UserListPageSceneBase
     /// <summary>Everybody, also who has the place now.</summary>
     protected abstract int UserNum { get; }
 
+    protected override IReadOnlyList<string> OrderNames => [Term.GuildBattle.FieldOrder.GetTerm(), Term.GuildBattle.PowerOrder.GetTerm()];
+
     protected override void InitializeCore()
     {
-        userList = GetCandidates();
-        StartOrders([.. orderNames.Select(static name => name.GetTerm())], Sort);
+        base.InitializeCore();
         BindClick(BackButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null));
         TitleText.Text = Term.GuildBattle.ChangeFieldUserListTitle.GetTerm();
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        userList = GetCandidates();
         InformationText.Text = Term.GuildBattle.GuildMemberNum.GetTermFormat(UserNum);
+        base.Fill(arrival);
     }
 
     /// <summary>All but who has the place now.</summary>
@@ -42,7 +47,7 @@ public abstract class FieldUserListSceneBase<T, TRow> : UserListPageSceneBase
     protected abstract IObservable<Unit> Choose(T user);
 
     /// <summary>Those who are equal keep their order.</summary>
-    private void Sort(int order)
+    protected override void Sort(int order)
     {
         userList = order == 0 ? [.. userList.OrderBy(GetPlace)] : [.. userList.OrderByDescending(GetPower)];
         CreateList();

@@ -33,8 +33,13 @@ public sealed class GuildBattleFieldUserListScene : FieldUserListSceneBase<Guild
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        RemoveField.Show(Target.Model is not null);
         BindClick(RemoveField, () => Reserve(Target.Model!.Uid, GuildBattleFieldType.None, PlayerPosition.Any, Args.ChangeSubject.OnNext));
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        RemoveField.Show(Target.Model is not null);
+        base.Fill(arrival);
     }
 
     protected override GuildBattleFieldListItemPresenterArgs[] GetCandidates() =>

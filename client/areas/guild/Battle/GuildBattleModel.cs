@@ -159,9 +159,16 @@ public sealed class GuildBattleModel : DisposableLogicBase
         goBattle.Value = data.Matching.MatchingStatus.IsMatched() && Array.Exists(data.Matching.OwnUsers, static user => user.BattleUser.Uid == ApplicationContext.Current.Uid);
         rewards.Value = data.GuildBattleReward;
         movieUrl.Value = data.GuildBattleMovieUrl;
-        remainTimer.Disposable = data.Matching.MatchingStatus == GuildBattleMatchingStatus.NoEntry
-            ? null
-            : Observable.Interval(1).Subscribe(_ => CountDown(data.Matching));
+        remainTimer.Disposable = null;
+        if (data.Matching.MatchingStatus == GuildBattleMatchingStatus.NoEntry)
+        {
+            remainTime.Value = null;
+        }
+        else
+        {
+            remainTimer.Disposable = Observable.Interval(1).Subscribe(_ => CountDown(data.Matching));
+        }
+
         poll.Disposable = CurrentScene is null ? null : Watch();
         gpRankedUsers.Value = BestOf(data.LastMatching?.OwnUsers);
         enemyGpRankedUsers.Value = BestOf(data.LastMatching?.TargetUsers);

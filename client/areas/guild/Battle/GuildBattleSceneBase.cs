@@ -6,8 +6,8 @@ namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 /// <summary>A hub screen of the guild battle, before its arena.</summary>
 public abstract class GuildBattleSceneBase : CampSceneBase
 {
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => ShowArena(this));
-
     /// <summary>Puts a scene before the arena.</summary>
     internal static IObservable<Unit> ShowArena(SolvaneSceneBase scene) => BackgroundSetter.LoadAsync(scene, "textures_background_guildbattle/bg_guild_war");
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => ShowArena(this);
 }

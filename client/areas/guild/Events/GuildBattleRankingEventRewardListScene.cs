@@ -42,22 +42,18 @@ public sealed class GuildBattleRankingEventRewardListScene : CampSceneBase
 
     private GuildBattleEventClassType TargetClass => ((GuildBattleRankingEventRewardListSceneArgs)RawArg!).TargetClass;
 
-    public override IObservable<Unit> PrepareAsync() => FetchAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.AdaptAsync(stayVisible, options)
-        : FetchAsync().Do(_ => TabGroupPresenter.SetTabIndex(BattlesTab, isForceNotify: true)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected override string GetSceneTitleCore() => $"{RankingEvent.Current?.Name}{TargetClass.ToLabelName()} 查看報酬";
 
     protected override void InitializeCore()
     {
         TabGroupPresenter.Initialize(BattlesTab, SceneShared);
-        TabGroupPresenter.SelectedTabIndex.Subscribe(Show).AddTo(LifetimeDisposables);
+        TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(Show).AddTo(LifetimeDisposables);
     }
 
-    private IObservable<Unit> FetchAsync() => (RankingEvent.Current?.GetEventRewards() ?? Observable.Return(new GuildBattleEventRewardResponse())).Do(reply =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (RankingEvent.Current?.GetEventRewards() ?? Observable.Return(new GuildBattleEventRewardResponse())).Do(reply =>
         (entryRewards, rankingRewards) = (OfClass(reply.EntryRewardsByClassType), OfClass(reply.RankingGuildRewardsByClassType))).ToUnit();
+
+    protected override void Fill(Arrival arrival) => TabGroupPresenter.SetTabIndex(arrival == Arrival.Staying ? TabGroupPresenter.SelectedTabIndex.Value : BattlesTab, isForceNotify: true);
 
     private GuildBattleEventRewardDetailResponse[] OfClass(GuildBattleEventRewardDetailResponse[]? rewards) => [.. (rewards ?? []).Where(row => row.ClassType == TargetClass)];
 

@@ -84,10 +84,10 @@ public sealed class GuildBattleRankingEventTopPresenter : SolvanePresenterBase<U
 
     private void ShowHeader(GuildBattleEventModel current, bool isIn)
     {
-        var (model, from) = (current.RankingEventModel, (DateTime?)current.EntryFromDate);
+        var model = current.RankingEventModel;
         var (picture, text) = current.EventStatus switch
         {
-            GuildBattleEventStatus.Entry when isIn => (model?.HeaderOpenSprite, $"參加中！ {from:M/d}~{current.Name}開始!!"),
+            GuildBattleEventStatus.Entry when isIn => (model?.HeaderOpenSprite, $"已報名！ {current.Name} {((DateTime?)current.EntryToDate)?.AddDays(1):M/d} 開始"),
             GuildBattleEventStatus.Entry => (model?.HeaderEntrySprite, "報名期間"),
             GuildBattleEventStatus.Open => (model?.HeaderOpenSprite, $"{current.Name}活動舉辦中！ {current.FromDate:yyyy/M/d}~{current.ToDate:M/d}"),
             _ => (model?.HeaderCloseSprite, isIn ? "活動已經結束" : "目前沒有活動"),

@@ -32,10 +32,7 @@ public sealed class GuildBattleRankingEventTopScene : CampSceneBase
                 : fromBanner ? Observable.ReturnUnit() : GuildModelBase.NavigateOwnGuild(withUnload: true));
     }
 
-    public override IObservable<Unit> PrepareAsync() => GuildModel.Instance().Initialize(withUnion: false).SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        (stayVisible ? Observable.ReturnUnit() : GuildModel.Instance().Initialize(withUnion: false)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : GuildModel.Instance().Initialize(withUnion: false);
 
     protected override void InitializeCore() => TopPresenter.Initialize(Unit.Default, SceneShared);
 

@@ -25,10 +25,18 @@ public abstract class SearchFormSceneBase : GuildPageSceneBase
 
     protected abstract SceneArgsBase ResultsOf(GuildSearchCondition condition);
 
+    /// <summary>Who comes back from the results finds the form as they left it.</summary>
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            Form.Condition = FirstCondition;
+        }
+    }
+
     protected override void InitializeCore()
     {
         Form.Initialize(ConditionPurpose.Search, SceneShared);
-        Form.Condition = FirstCondition;
         Link(SearchButton, () => ResultsOf(Form.Condition));
     }
 }

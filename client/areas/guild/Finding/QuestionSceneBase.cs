@@ -38,7 +38,7 @@ public abstract class QuestionSceneBase<T> : GuildPageSceneBase
     /// <summary>Who leaves it at this one may still be reading.</summary>
     protected abstract T ExpectedAnswer { get; }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    protected override void Fill(Arrival arrival)
     {
         if (arrival != Arrival.Staying)
         {
@@ -51,7 +51,6 @@ public abstract class QuestionSceneBase<T> : GuildPageSceneBase
         }
 
         Page.BackButton.SetInteractableWithSwitchPattern(!IsTutorial);
-        return base.ArriveAsync(arrival);
     }
 
     protected abstract SceneArgsBase Next(T answer);

@@ -16,14 +16,14 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
 
     private static ReactiveProperty<RequestGuildInviteSettingsResponse> Saved => ApplicationContext.Current.User.RequestGuildInviteSettings;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    /// <summary>Who isn't on call begins with all roles, whatever they wished for the last time.</summary>
+    protected override void Fill(Arrival arrival)
     {
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        if (arrival == Arrival.Anew)
         {
-            (Form.Condition, Comment) = (GuildSearchCondition.Of(Saved.Value), GuildTexts.OrDefault(Saved.Value.Comment, Term.Guild.ApealCommentDeafult));
+            var wish = GuildSearchCondition.Of(Saved.Value);
+            (Form.Condition, Comment) = (Saved.Value.IsRequested ? wish : wish.With(WantedRoles.All), GuildTexts.OrDefault(Saved.Value.Comment, Term.Guild.ApealCommentDeafult));
         }
-
-        return base.Enter(stayVisible, options);
     }
 
     protected override void InitializeCore()

@@ -74,7 +74,14 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
         List.Empty.SetDescription(EmptyText.GetTerm());
         BindClick(List.NextButton, () => Search(page + 1));
         requestSearch.Select(_ => Reload().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
-        items.Subscribe(Show).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            items.Subscribe(Show).AddTo(VisitDisposables);
+        }
     }
 
     protected IObservable<Unit> Reload() => Search(page);

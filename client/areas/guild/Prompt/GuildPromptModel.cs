@@ -31,7 +31,7 @@ public static class GuildPromptModel
     public static IObservable<Unit> Open(bool isAuto) =>
         ApplicationContext.Current.Tutorial is { GuildTutorialStatus: not GuildTutorialStatus.None } ? NewsNavigation.OpenAbove(new GuildPromptPopupSceneArgs())
         : isAuto ? Observable.ReturnUnit()
-        : NavigationService.Current.NavigateAsync(new IndependentTopSceneArgs(), SceneStackOperation.Push);
+        : GuildModelBase.NavigateOwnGuild();
 
     /// <summary>Opens the suggestion on the home screen when its time has come. News go first.</summary>
     public static IObservable<Unit> AutoOpenInHome()

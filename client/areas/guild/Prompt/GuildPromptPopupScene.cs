@@ -27,10 +27,7 @@ public sealed class GuildPromptPopupScene : SolvanePopupSceneBase
     [Stored]
     public Button CloseButton { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => Fetch().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        (stayVisible || options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : Fetch()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? Fetch() : Observable.ReturnUnit();
 
     protected override void InitializeCore()
     {

@@ -17,6 +17,10 @@ public sealed class GuildFeedPresenter : SolvanePresenterBase<Unit>
     [Stored]
     public int MostRows { get; set; } = int.MaxValue;
 
+    /// <summary>Every other row from this one on has a ground.</summary>
+    [Stored]
+    public int FirstShadedRow { get; set; }
+
     public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {
         var guild = GuildModel.Instance();
@@ -24,7 +28,7 @@ public sealed class GuildFeedPresenter : SolvanePresenterBase<Unit>
         guild.Follow(static status => status.GuildFeeds).Subscribe(feeds => Rows.Refill(ItemPrefab, feeds.Take(MostRows).Index(), (row, line) =>
         {
             row.Initialize(line.Item, sceneShared);
-            row.BackGround.ShowInPlace(line.Index % 2 == 0);
+            row.BackGround.ShowInPlace(line.Index % 2 == FirstShadedRow);
         })).AddTo(LifetimeDisposables);
     }
 }

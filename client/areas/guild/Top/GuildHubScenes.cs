@@ -30,8 +30,7 @@ public sealed class MyGuildTopScene : GuildHubSceneBase
 {
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Guild;
 
-    protected override GuildTopSceneArgs Content =>
-        new() { FirstView = Args.FirstView, GuildId = Args.GuildId, GuildStatus = Args.GuildStatus, IsFromCreatingGuild = Args.IsFromCreatingGuild };
+    protected override GuildTopSceneArgs Content => Args.Content;
 
     private MyGuildTopSceneArgs Args => (MyGuildTopSceneArgs)RawArg!;
 
@@ -47,7 +46,7 @@ public sealed class OtherGuildTopScene : GuildHubSceneBase
 {
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
-    protected override GuildTopSceneArgs Content => new() { FirstView = Args.FirstView, GuildId = Args.GuildId };
+    protected override GuildTopSceneArgs Content => Args.Content;
 
     private OtherGuildTopSceneArgs Args => (OtherGuildTopSceneArgs)RawArg!;
 

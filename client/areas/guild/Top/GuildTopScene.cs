@@ -60,12 +60,6 @@ public sealed class GuildTopScene : SolvaneSceneBase
 
     private GuildStatus? Status => targetGuildModel.Value.GuildStatus.Value is { IsIndependent.Value: false } status ? status : null;
 
-    public override IObservable<Unit> PrepareAsync() => Load(isReturn: false).SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        (stayVisible || options.HasFlag(NavigationOptions.KeepCurrent) ? Observable.ReturnUnit() : Load(options.HasFlag(NavigationOptions.NavigateBack)))
-            .SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override void Show()
     {
         Array.ForEach(UISystems, static system => system.InvalidateConvert(true));
@@ -114,6 +108,26 @@ public sealed class GuildTopScene : SolvaneSceneBase
         return LobbyPresenter.CorrectAvatar().SelectMany(_ => base.Leave(stayVisible, options));
     }
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (arrival == Arrival.Staying)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        if (Args is { GuildStatus: null, GuildId: { } guildId })
+        {
+            return OtherGuildModel.Instance().Initialize(guildId, withUnion: false).Do(_ => targetGuildModel.Value = OtherGuildModel.Instance());
+        }
+
+        var own = GuildModel.Instance();
+        return (Args.GuildStatus is { } record ? Observable.ReturnUnit().Do(_ => own.Initialize(record)) : own.Initialize(withUnion: false)).Do(_ =>
+        {
+            Args.GuildStatus = null;
+            targetGuildModel.Value = own;
+        });
+    }
+
     protected override void InitializeCore()
     {
         TabPresenter.Initialize(targetGuildModel, SceneShared);
@@ -143,18 +157,5 @@ public sealed class GuildTopScene : SolvaneSceneBase
         var waitsForEntry = current is { EventStatus: GuildBattleEventModel.GuildBattleEventStatus.Entry or GuildBattleEventModel.GuildBattleEventStatus.Open, RankingEventModel.EntryClass: GuildBattleEventClassType.None };
         GuildBattleRankingEventButton.Show(isOn);
         guildBattleRankingEventBadge.Value = isOn && waitsForEntry && GuildModel.IsManager ? BadgeValue.ExclamationMark : BadgeValue.None;
-    }
-
-    /// <summary>The record in the arguments is out of date when the player comes back.</summary>
-    private IObservable<Unit> Load(bool isReturn)
-    {
-        if (Args is { GuildStatus: null, GuildId: { } guildId })
-        {
-            return OtherGuildModel.Instance().Initialize(guildId, withUnion: false).Do(_ => targetGuildModel.Value = OtherGuildModel.Instance());
-        }
-
-        var own = GuildModel.Instance();
-        return (Args.GuildStatus is { } record && !isReturn ? Observable.ReturnUnit().Do(_ => own.Initialize(record)) : own.Initialize(withUnion: false))
-            .Do(_ => targetGuildModel.Value = own);
     }
 }

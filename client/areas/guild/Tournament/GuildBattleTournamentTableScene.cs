@@ -80,25 +80,6 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
 
     private int FirstTab => _model.IsInitialShowingWinnerSide ? 0 : 1;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        HideAll();
-        return ResetAsync()
-            .SelectMany(_ => GuildBattleSceneBase.ShowArena(this))
-            .SelectMany(_ => base.PrepareAsync());
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (options.IsReturn)
-        {
-            return base.AdaptAsync(stayVisible, options);
-        }
-
-        HideAll();
-        return ResetAsync().Do(_ => ShowTrees()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         TitlebarText.Text = _model.Title.Value.Length > 0 ? _model.Title.Value : Term.GuildBattle.TournamentTable.GetTerm();
@@ -124,7 +105,6 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
 
     protected override void InitializeCore()
     {
-        ShowTrees();
         TabGroup.Initialize(FirstTab, SceneShared);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
         new CompositeDisposable(
@@ -136,8 +116,19 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
             .AddTo(LifetimeDisposables);
     }
 
-    /// <summary>The player comes back from a popup or from a guild's decks.</summary>
-    private IObservable<Unit> ResetAsync() => _model.ResetAsync(RawArg as GuildBattleTournamentTableSceneArgs);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
+        ? Observable.ReturnUnit()
+        : _model.ResetAsync(RawArg as GuildBattleTournamentTableSceneArgs).SelectMany(_ => GuildBattleSceneBase.ShowArena(this));
+
+    /// <summary>Who comes back from a popup or from a guild's decks finds everything as it was.</summary>
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            HideAll();
+            ShowTrees();
+        }
+    }
 
     private void HideAll()
     {

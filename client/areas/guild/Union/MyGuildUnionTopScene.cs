@@ -52,8 +52,16 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
         base.InitializeCore();
         Link(UnionInfomationButton, () => new GuildUnionInfomationSceneArgs { GuildUnion = result });
         BindClick(UnionJoinButton, () => GuildUnionModel.JoinRequest(result.Value!.Id));
-        result.Subscribe(ShowUnionInfo).AddTo(LifetimeDisposables);
         RankIcon.ShowWhenLoaded(result.OfType<GuildUnionResponse>().Select(static union => GuildUnionModel.GetEmbremSprite(union.UnionRank)).Switch()).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        base.Fill(arrival);
+        if (arrival == Arrival.Anew)
+        {
+            result.Subscribe(ShowUnionInfo).AddTo(VisitDisposables);
+        }
     }
 
     protected override IObservable<(GuildResponse[] Items, int Page)> FetchAsync(int number) => new SolvaneClient().GuildUnion.GetUnionAsync().Select(own =>
@@ -67,7 +75,10 @@ public sealed class MyGuildUnionTopScene : GuildListSceneBase<GuildResponse>
     {
         var (idle, own) = (result.Value!.RemoveTargettableGuilds, GuildUnionModel.OwnGuildIn(result.Value));
         var isRejectTarget = own is not null && idle.Contains(item.GuildId) && !idle.Contains(own.GuildId) && GuildModel.IsManager;
-        AddCard(new() { Model = item, ActionTitle = Term.GuildUnion.RemoveGuildButton, Button = isRejectTarget ? ButtonSetting.Nagative : ButtonSetting.Hidden }, () => Reject(item));
+        var card = AddCard(new() { Model = item, ActionTitle = Term.GuildUnion.RemoveGuildButton, Button = isRejectTarget ? ButtonSetting.Nagative : ButtonSetting.Hidden }, () => Reject(item));
+
+        // Whoever may lose their place should hear why.
+        card.TalkButton.Show(true);
     }
 
     protected override IObservable<Unit> Back() => Args.IsMyGuildUnion ? GuildModelBase.NavigateOwnGuild() : base.Back();

@@ -18,19 +18,31 @@ public class SelectUserListPopupScene : UserListPageSceneBase
 
     private bool IsSingle => Args.MaxSelectableNum == 1;
 
+    protected override IReadOnlyList<string> OrderNames => Args.OrderByTypes;
+
     protected override void InitializeCore()
     {
-        selected = Args.SelectedKeys.Value;
-        TitleText.Text = Args.Title;
-        StartOrders(Args.OrderByTypes, Sort);
-        var isEmpty = Args.ItemList.Value.Length == 0;
-        ScrollViewer.ShowInPlace(!isEmpty);
-        ListEmptyPanelPresenter.Show(isEmpty);
+        base.InitializeCore();
         ListEmptyPanelPresenter.SetDescription(Term.Guild.NotFoundGuildMember.GetTerm());
         BindClick(BackButton, () => Close(!IsSingle, selected));
     }
 
-    private void Sort(int order)
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            selected = Args.SelectedKeys.Value;
+            TitleText.Text = Args.Title;
+            var isEmpty = Args.ItemList.Value.Length == 0;
+            ScrollViewer.ShowInPlace(!isEmpty);
+            ListEmptyPanelPresenter.Show(isEmpty);
+        }
+
+        base.Fill(arrival);
+    }
+
+    /// <summary>Whoever gives the list may have put it back into its first order.</summary>
+    protected override void Sort(int order)
     {
         Args.ItemList.Value = Args.OrderFunction(Args.ItemList.Value, order);
         CreateList();
@@ -88,7 +100,7 @@ public class SelectUserListPopupScene : UserListPageSceneBase
 
         if (IsSingle)
         {
-            CreateList();
+            ShowInOrder();
             return Observable.ReturnUnit();
         }
 

@@ -6,6 +6,8 @@ namespace Solvane.Quorin.Areas.Shared.Scenes;
 /// <summary>A page with a list of players that can be in several orders.</summary>
 public abstract class UserListPageSceneBase : CampSceneBase
 {
+    private int order;
+
     [Stored]
     public StackPanel UserListBasePanel { get; set; } = null!;
 
@@ -39,22 +41,32 @@ public abstract class UserListPageSceneBase : CampSceneBase
 
     public override bool AutoUnload => true;
 
-    /// <summary>Puts the list into the first order, and into the next one with each press of the button.</summary>
-    protected void StartOrders(IReadOnlyList<string> names, Action<int> sort)
-    {
-        var order = 0;
-        Sort();
-        BindClick(OrderButton, () =>
-        {
-            order = (order + 1) % names.Count;
-            Sort();
-            return Observable.ReturnUnit();
-        });
+    /// <summary>The list comes in the first.</summary>
+    protected abstract IReadOnlyList<string> OrderNames { get; }
 
-        void Sort()
+    protected override void InitializeCore() => BindClick(OrderButton, () =>
+    {
+        order = (order + 1) % OrderNames.Count;
+        ShowInOrder();
+        return Observable.ReturnUnit();
+    });
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
         {
-            OrderButtonText.Text = names[order];
-            sort(order);
+            order = 0;
+            ShowInOrder();
         }
+    }
+
+    /// <summary>Shows the list in an order.</summary>
+    protected abstract void Sort(int order);
+
+    /// <summary>Shows the list in the order that the player has chosen.</summary>
+    protected void ShowInOrder()
+    {
+        OrderButtonText.Text = OrderNames[order];
+        Sort(order);
     }
 }

@@ -22,20 +22,6 @@ public sealed class GuildBattleDeckContentDeckEditScene : GuildBattleSceneBase
 
     private GuildBattleDeckContentDeckEditSceneArgs Args => RawArg as GuildBattleDeckContentDeckEditSceneArgs ?? new(RoleType.Fighter);
 
-    public override IObservable<Unit> PrepareAsync() => OpenAnew().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
-        {
-            return OpenAnew().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-        }
-
-        Open(firstTab: null);
-        Deck.Reload();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible)
@@ -49,7 +35,17 @@ public sealed class GuildBattleDeckContentDeckEditScene : GuildBattleSceneBase
     protected override void InitializeCore() =>
         Deck.Initialize(static role => NavigationService.Current.NavigateAsync(new GuildBattleContentDeckSelectSceneArgs(role), SceneStackOperation.Push), SceneShared);
 
-    private IObservable<Unit> OpenAnew() => Decks.UpdateDeckManager().Do(_ => Open(Args.InitialTab)).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        (arrival == Arrival.Anew ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit()).SelectMany(_ => base.ArriveAsync(arrival));
+
+    protected override void Fill(Arrival arrival)
+    {
+        Open(arrival == Arrival.Anew ? Args.InitialTab : null);
+        if (arrival != Arrival.Anew)
+        {
+            Deck.Reload();
+        }
+    }
 
     private void Open(DeckTabType? firstTab) =>
         Deck.Open(Decks.GetDeck(Args.RoleType, ApplicationContext.Current.User.UserStatusInfo.GuidBattleDeck.Value!.GetDeckIdByRole(Args.RoleType)), firstTab);

@@ -8,13 +8,13 @@ namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 /// <summary>In which role and with which decks the player fights for the guild. The tour of the guild ends here.</summary>
 public sealed class GuildBattleDeckSelectScene : PreparationSceneBase
 {
-    private GuildBattleModel? model;
-
     [Stored]
     public GuildBattleDeckSelectPresenter Decks { get; set; } = null!;
 
     [Stored]
     public TextElement NextMatch { get; set; } = null!;
+
+    private GuildBattleModel Model => field ??= new GuildBattleModel(this).AddTo(LifetimeDisposables);
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
@@ -29,12 +29,12 @@ public sealed class GuildBattleDeckSelectScene : PreparationSceneBase
         }
     }
 
-    protected override IObservable<Unit> FetchAsync() => (model ??= new GuildBattleModel(this).AddTo(LifetimeDisposables)).Refresh();
+    protected override IObservable<Unit> FetchAsync() => Model.Refresh();
 
     protected override void InitializeCore()
     {
         Decks.Initialize(Unit.Default, SceneShared);
-        model!.Matching.SubscribeToNextBattle(NextMatch).AddTo(LifetimeDisposables);
+        Model.Matching.SubscribeToNextBattle(NextMatch).AddTo(LifetimeDisposables);
     }
 
     private static TutorialMessageBoxSceneArgs Words(string body) => new("公會", body, VerticalAlignment.Center);

@@ -34,8 +34,10 @@ public sealed class GuildBattleEntryAndNotifyInfoPresenter : SolvanePresenterBas
                 NoEntryPanel.Show(match!.MatchingStatus == GuildBattleMatchingStatus.NoEntry);
                 EntryPanel.Show(match.MatchingStatus != GuildBattleMatchingStatus.NoEntry);
             }),
-            argument.RemainTime.Where(static time => time is not null).Select(static time => time > TimeSpan.Zero
-                ? Term.GuildBattle.ReadyRemainHourMinites.GetTermFormat(time.Value.Hours, time.Value.Minutes)
-                : Term.GuildBattle.InBattle.GetTerm()).SubscribeToText(RemainTime)).AddTo(LifetimeDisposables);
+            argument.RemainTime.OfType<TimeSpan>().Select(Describe).SubscribeToText(RemainTime)).AddTo(LifetimeDisposables);
     }
+
+    private static string Describe(TimeSpan left) => left <= TimeSpan.Zero ? Term.GuildBattle.InBattle.GetTerm()
+        : left.Hours > 0 ? Term.GuildBattle.ReadyRemainHourMinites.GetTermFormat(left.Hours, left.Minutes)
+        : $"{left.Minutes}分鐘後開始";
 }

@@ -70,6 +70,7 @@ public sealed class GuildBattleReadyScene : ReadySceneBase
                 .Subscribe(),
             OfferOpenFields(TabGroups),
             ChatAreaAccordionButton.SubscribeTap(CanUserInput, () => isChatAreaFolded.Value = !isChatAreaFolded.Value),
+            ChatPanelPresenter.SubmitPanelPresenter.IsStampPanelOpen.Where(static isOpen => isOpen).Subscribe(_ => isChatAreaFolded.Value = false),
             isChatAreaFolded.Do(isFolded => ChatAreaArrow.Vertical = !isFolded).SubscribeToShow(UpperArea)).AddTo(LifetimeDisposables);
         Link(MoveField, static () => new GuildBattleMoveFieldSceneArgs());
         Link(ChangeDeck, static () => new GuildBattleReadyDeckSelectSceneArgs());

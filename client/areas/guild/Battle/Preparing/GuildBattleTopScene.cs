@@ -13,8 +13,6 @@ public sealed class GuildBattleTopScene : PreparationSceneBase
     private const int EntryArticleId = 700050;
     private const int RankArticleId = 700040;
 
-    private GuildBattleModel? model;
-
     [Stored]
     public GuildBattleTopPresenter TopPresenter { get; set; } = null!;
 
@@ -34,6 +32,8 @@ public sealed class GuildBattleTopScene : PreparationSceneBase
 
     public override bool HasUniqueBackButton => true;
 
+    private GuildBattleModel Model => field ??= new GuildBattleModel(this).AddTo(LifetimeDisposables);
+
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible)
@@ -47,12 +47,11 @@ public sealed class GuildBattleTopScene : PreparationSceneBase
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? Leave() : Observable.ReturnUnit();
 
     /// <summary>A resident who leads the guild may only now have entered it, which the footer tells too.</summary>
-    protected override IObservable<Unit> FetchAsync() =>
-        (model ??= new GuildBattleModel(this).AddTo(LifetimeDisposables)).Refresh().SelectMany(static _ => GuildModel.Instance().Initialize(withUnion: false));
+    protected override IObservable<Unit> FetchAsync() => Model.Refresh().SelectMany(static _ => GuildModel.Instance().Initialize(withUnion: false));
 
     protected override void InitializeCore()
     {
-        TopPresenter.Initialize(model!, SceneShared);
+        TopPresenter.Initialize(Model, SceneShared);
         HelpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
         HelpPromptButtonPresenterEntry.Initialize(EntryArticleId, SceneShared);
         HelpPromptButtonPresenterGuildRank.Initialize(RankArticleId, SceneShared);

@@ -12,8 +12,6 @@ public sealed class GuildBattlefieldReservationScene : PreparationSceneBase
     private const int FramesBeforeNotice = 5;
 
     private readonly ReactiveProperty<GuildBattleFieldType> shownField = new(GuildBattleFieldType.Ace);
-    private GuildBattleModel? model;
-
     [Stored]
     public GuildBattleEntryAndNotifyInfoPresenter EntryAndNotifyInfo { get; set; } = null!;
 
@@ -24,6 +22,8 @@ public sealed class GuildBattlefieldReservationScene : PreparationSceneBase
     [Stored]
     public TabGroupPresenter FieldTabs { get; set; } = null!;
 
+    private GuildBattleModel Model => field ??= new GuildBattleModel(this).AddTo(LifetimeDisposables);
+
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
@@ -31,19 +31,19 @@ public sealed class GuildBattlefieldReservationScene : PreparationSceneBase
         {
             FieldTabs.SelectedTabIndex.Value = 0;
             Observable.TimerFrames(FramesBeforeNotice)
-                .Where(_ => model!.CurrentPanelType.Value == GuildBattleModel.PanelType.Matched)
-                .SelectMany(_ => TellOfRunningBattle(model!.Matching.Value!.MatchMaster.EntryId))
+                .Where(_ => Model.CurrentPanelType.Value == GuildBattleModel.PanelType.Matched)
+                .SelectMany(_ => TellOfRunningBattle(Model.Matching.Value!.MatchMaster.EntryId))
                 .Subscribe()
                 .AddTo(LifetimeDisposables);
         }
     }
 
-    protected override IObservable<Unit> FetchAsync() => (model ??= new GuildBattleModel(this).AddTo(LifetimeDisposables)).Refresh()
+    protected override IObservable<Unit> FetchAsync() => Model.Refresh()
         .SelectMany(static _ => GuildModel.Instance().Initialize(withUnion: false));
 
     protected override void InitializeCore()
     {
-        EntryAndNotifyInfo.Initialize(model!, SceneShared);
+        EntryAndNotifyInfo.Initialize(Model, SceneShared);
         ReservedList.Initialize(new(shownField), SceneShared);
         FieldTabs.Initialize(0, SceneShared);
         FieldTabs.SelectedTabIndex.Subscribe(tab => shownField.Value = GuildBattleConstants.AllFieldTypes[tab]).AddTo(LifetimeDisposables);

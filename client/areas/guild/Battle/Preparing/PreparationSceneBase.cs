@@ -11,12 +11,10 @@ public abstract class PreparationSceneBase : GuildBattleSceneBase
 
     protected static INavigationService Navigation => NavigationService.Current;
 
-    public override IObservable<Unit> PrepareAsync() => FetchAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        (stayVisible ? Observable.ReturnUnit() : FetchAsync()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected static IObservable<Unit> Push(SceneArgsBase scene) => Navigation.NavigateAsync(scene, SceneStackOperation.Push);
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Staying ? Observable.ReturnUnit() : FetchAsync().SelectMany(_ => base.ArriveAsync(arrival));
 
     protected abstract IObservable<Unit> FetchAsync();
 

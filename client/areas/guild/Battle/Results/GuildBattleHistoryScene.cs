@@ -22,14 +22,12 @@ public sealed class GuildBattleHistoryScene : SolvaneSceneBase
     [Stored]
     public UIElement ScrollView { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => DataRefresh().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.AdaptAsync(stayVisible, options) : DataRefresh().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => LeaveAsync();
 
     protected override bool CanGlobalBackCore() => true;
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Staying ? Observable.ReturnUnit() : new SolvaneClient(false).GuildBattle.GetLast10Async().LeadOut().Do(model.ReplaceAll).ToUnit();
 
     protected override void InitializeCore()
     {
@@ -44,6 +42,4 @@ public sealed class GuildBattleHistoryScene : SolvaneSceneBase
     }
 
     private static IObservable<Unit> LeaveAsync() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null);
-
-    private IObservable<Unit> DataRefresh() => new SolvaneClient(false).GuildBattle.GetLast10Async().LeadOut().Do(model.ReplaceAll).ToUnit();
 }

@@ -12,6 +12,9 @@ public abstract class GuildBattleMemberPresenter<T> : SolvanePresenterBase<T>
 {
     private const int RankedInGuild = 3;
 
+    private ReactiveProperty<AvatarIconParameter?>? avatar;
+    private ReactiveProperty<NameAndRole>? name;
+
     [Stored]
     public TextElement userRank = null!;
 
@@ -43,12 +46,19 @@ public abstract class GuildBattleMemberPresenter<T> : SolvanePresenterBase<T>
     [Stored]
     public SpriteAtlas RankingAtlas { get; set; } = null!;
 
+    /// <summary>May be called again with somebody else.</summary>
     protected void ShowMember(GuildBattleUserResponse member, bool isEnemy, int ranking, int guildRanking, SceneSharedParameters sceneShared)
     {
-        userIcon.Initialize(new ReactiveProperty<AvatarIconParameter?>(new AvatarIconParameter(member.BattleUser.JobId, member.User.AvatarInfo)), sceneShared);
-        userName.Initialize(new ReactiveProperty<NameAndRole>(new NameAndRole(member.User.Name, member.BattleUser.CurrentRole)), sceneShared);
+        if (avatar is null)
+        {
+            userIcon.Initialize(avatar = new(), sceneShared);
+            userName.Initialize(name = new(), sceneShared);
+        }
+
+        avatar.Value = new(member.BattleUser.JobId, member.User.AvatarInfo);
+        name!.Value = new(member.User.Name, member.BattleUser.CurrentRole);
         userRank.Text = $"{member.BattleUser.UserRank}";
-        Ranking.Text = $"{ranking}{Term.Shared.RankSuffix.GetTerm()}";
+        Ranking.Text = $"第{ranking}{Term.Shared.RankSuffix.GetTerm()}";
         GuildImage.Sprite = isEnemy ? EnemyGuild : OwnGuild;
         GuildRankBase.ShowInPlace(guildRanking <= RankedInGuild);
         if (guildRanking <= RankedInGuild)

@@ -30,6 +30,10 @@ public sealed class GuildBattlePersonalResultScene : GuildBattleSceneBase
 
     protected override void InitializeCore()
     {
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
         var args = (GuildBattlePersonalResultSceneArgs)RawArg!;
         PlayerInfo.Initialize(args.PlayerInfo, SceneShared);
         SkillPanel.Refill(SkillPrefab, args.CommandSkill, (row, skill) => row.Initialize(skill, SceneShared));

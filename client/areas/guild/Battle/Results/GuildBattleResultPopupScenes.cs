@@ -36,9 +36,9 @@ public sealed class GuildBattleGoisuResultPopupScene : ShowingPopupSceneBase<Gui
     [Stored]
     private ImageElement[] HeaderImages = [];
 
-    public override IObservable<Unit> PrepareAsync() => AssetDefinitions.Get<Sprite>("textures_quiz_assets_externalresources_textures_tutorial_quiz/panel_result").LoadAsync()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => AssetDefinitions.Get<Sprite>("textures_quiz_assets_externalresources_textures_tutorial_quiz/panel_result").LoadAsync()
         .Do(picture => Array.ForEach(HeaderImages, image => image.Sprite = picture))
-        .SelectMany(_ => base.PrepareAsync());
+        .ToUnit();
 
     protected override void Fill(GuildBattleGoisuResultPopupSceneArgs args) => list.Initialize(QuestResultGoisu.GetListByResponse(args.GoisuResults), SceneShared);
 }

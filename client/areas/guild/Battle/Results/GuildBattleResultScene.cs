@@ -32,6 +32,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
     private readonly SerialDisposable remainTimer = new();
     private readonly SerialDisposable newMessages = new();
     private readonly ChatRoomClient chatRoomClient = new(StampEffectType.None);
+    private Thickness aboveFooter;
 
     [Stored]
     public Button PersonalResult { get; set; } = null!;
@@ -55,16 +56,9 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
 
     private GuildBattleResultSceneArgs Args => RawArg as GuildBattleResultSceneArgs ?? new() { IsFinalBattle = true };
 
+    private UIElement Sheet => field ??= tabPresenter.GetComponent<UIElement>()!;
+
     private GuildBattleUserResponse? OwnRecord => Array.Find(model.Value!.OwnUsers, static member => member.BattleUser.Uid == ApplicationContext.Current.Uid);
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        new CompositeDisposable(remainTimer, newMessages, chatRoomClient).AddTo(LifetimeDisposables);
-        return DataRefresh().SelectMany(_ => base.PrepareAsync());
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.AdaptAsync(stayVisible, options) : DataRefresh().SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
     {
@@ -92,13 +86,8 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
 
     protected override void InitializeCore()
     {
-        if (!HasFooter)
-        {
-            // The lists get the footer's room.
-            var sheet = tabPresenter.GetComponent<UIElement>()!;
-            sheet.Margin.Value = sheet.Margin.Value with { Bottom = Length.FromAbsolute(BareBottom) };
-        }
-
+        new CompositeDisposable(remainTimer, newMessages, chatRoomClient).AddTo(LifetimeDisposables);
+        aboveFooter = Sheet.Margin.Value;
         InfoPresenter.Initialize(model, SceneShared);
         tabPresenter.Initialize(new(model, 0, chatRoomClient), SceneShared);
         new CompositeDisposable(
@@ -120,6 +109,12 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
             }).Subscribe())
             .AddTo(LifetimeDisposables);
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Staying ? Observable.ReturnUnit() : DataRefresh().SelectMany(_ => base.ArriveAsync(arrival));
+
+    /// <summary>Without a footer the lists get its room.</summary>
+    protected override void Fill(Arrival arrival) => Sheet.Margin.Value = HasFooter ? aboveFooter : aboveFooter with { Bottom = Length.FromAbsolute(BareBottom) };
 
     private static IObservable<Unit> LeaveFor(SolvaneSceneArgsBase scene)
     {

@@ -56,22 +56,10 @@ public sealed class GuildBattleRewardListScene : GuildBattleSceneBase
 
     private GuildBattleModel Model => ((GuildBattleRewardListSceneArgs)RawArg!).Model;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible && Model.Matching.Value?.Guild is { } guild)
-        {
-            RankTabs.SelectedTabIndex.Value = Array.IndexOf(ranks, guild.GuildRank);
-            MemberSegmentTabs.SelectedTabIndex.Value = IndexByMemberNum(guild.MemberNum);
-        }
-
-        return base.Enter(stayVisible, options);
-    }
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null);
 
     protected override void InitializeCore()
     {
-        guildBattleRewardModel = new(Model);
         foreach (var (text, rank) in RankTexts.Zip(ranks))
         {
             text.Text = Term.GuildBattle.RankName.GetTermFormat(rank);
@@ -86,12 +74,23 @@ public sealed class GuildBattleRewardListScene : GuildBattleSceneBase
 
         RankTabs.Initialize(0, SceneShared);
         MemberSegmentTabs.Initialize(0, SceneShared);
-        RankTabs.SelectedTabIndex.Subscribe(ShowRank).AddTo(LifetimeDisposables);
-        MemberSegmentTabs.SelectedTabIndex.Subscribe(index =>
+        RankTabs.SelectedTabIndex.Skip(1).Subscribe(ShowRank).AddTo(LifetimeDisposables);
+        MemberSegmentTabs.SelectedTabIndex.Skip(1).Subscribe(index =>
         {
             guildBattleRewardModel.CurrentEntryNumRewardSegment.Value = segments[index];
             ShowLists();
         }).AddTo(LifetimeDisposables);
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            guildBattleRewardModel = new(Model);
+            var guild = Model.Matching.Value?.Guild;
+            RankTabs.SetTabIndex(guild is null ? 0 : Array.IndexOf(ranks, guild.GuildRank), isForceNotify: true);
+            MemberSegmentTabs.SelectedTabIndex.Value = guild is null ? 0 : IndexByMemberNum(guild.MemberNum);
+        }
     }
 
     /// <summary>The tab of the largest size that the guild reaches; the first where size makes no difference.</summary>

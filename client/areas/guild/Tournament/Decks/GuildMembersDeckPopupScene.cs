@@ -59,25 +59,20 @@ public sealed class GuildMembersDeckPopupScene : CampSceneBase
 
     public override bool HasUniqueBackButton => true;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        model.RemainTimer.Subscription.AddTo(LifetimeDisposables);
-        Reset();
-        return base.PrepareAsync().SelectMany(_ => GuildBattleSceneBase.ShowArena(this));
-    }
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GuildBattleSceneBase.ShowArena(this);
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    /// <summary>The list fills while the screen is shown.</summary>
+    protected override void Fill(Arrival arrival)
     {
-        if (!stayVisible && !options.IsReturn)
+        if (arrival == Arrival.Anew)
         {
-            Reset();
+            model.ResetAsync((GuildMembersDeckPopupSceneArgs)RawArg!).Subscribe().AddTo(VisitDisposables);
         }
-
-        return base.AdaptAsync(stayVisible, options);
     }
 
     protected override void InitializeCore()
     {
+        model.RemainTimer.Subscription.AddTo(LifetimeDisposables);
         HelpButton.Initialize(HelpId, SceneShared);
         DeckList.Initialize(model.DeckList, SceneShared);
         new CompositeDisposable(
@@ -89,7 +84,4 @@ public sealed class GuildMembersDeckPopupScene : CampSceneBase
             model.RemainTimer.RemainTime.SubscribeToText(RemainTimeText, static text => text ?? ""))
             .AddTo(LifetimeDisposables);
     }
-
-    /// <summary>The list fills while the screen is shown.</summary>
-    private void Reset() => model.ResetAsync((GuildMembersDeckPopupSceneArgs)RawArg!).Subscribe().AddTo(LifetimeDisposables);
 }
