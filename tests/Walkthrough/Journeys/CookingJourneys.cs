@@ -71,6 +71,8 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingTop");
         Until(static () => Offers("closeChat"));
         Look("chat");
+        Tap("stampButton");
+        Look("stamps");
         Assert.Equal(9, Pot.Dishes);
     }
 

@@ -134,7 +134,9 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleReady");
         Wait(2);
         Look();
-        Tap("unfold");
+        Tap("stampButton");
+        Look("stamps");
+        Tap("closeStamps");
         Type("input", "我守左邊。");
         Tap("send");
         Read("我守左邊。");

@@ -45,6 +45,9 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Tap("戰場");
         Look("fields");
         Tap("聊天");
+        Tap("stampButton");
+        Look("stamps");
+        Tap("closeStamps");
         Tap("stretch");
         Type("input", "再贏一場！");
         Tap("send");

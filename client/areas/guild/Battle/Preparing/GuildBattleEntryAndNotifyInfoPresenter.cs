@@ -34,7 +34,7 @@ public sealed class GuildBattleEntryAndNotifyInfoPresenter : SolvanePresenterBas
                 NoEntryPanel.Show(match!.MatchingStatus == GuildBattleMatchingStatus.NoEntry);
                 EntryPanel.Show(match.MatchingStatus != GuildBattleMatchingStatus.NoEntry);
             }),
-            argument.RemainTime.OfType<TimeSpan>().Select(Describe).SubscribeToText(RemainTime)).AddTo(LifetimeDisposables);
+            argument.RemainTime.Where(static left => left is not null).Select(static left => Describe(left!.Value)).SubscribeToText(RemainTime)).AddTo(LifetimeDisposables);
     }
 
     private static string Describe(TimeSpan left) => left <= TimeSpan.Zero ? Term.GuildBattle.InBattle.GetTerm()
