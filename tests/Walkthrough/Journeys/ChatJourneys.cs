@@ -274,12 +274,10 @@ internal sealed class ChatJourneys : Journeys
         TapFooter("chat");
         Reach("TalkRoom");
         Tap("decline");
-        Reach("FriendTop");
-        Assert.False(Shows("廟口泡茶會"));
-        Escape();
         Reach("HomeMain");
         TapFooter("chat");
         Reach("FriendTop");
+        Assert.False(Shows("廟口泡茶會"));
     }
 
     [Journey(Traveller.Beginner)]

@@ -45,7 +45,7 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingRewardNoticePopup");
         Tap("close");
         Reach("CookingTop");
-        OnServer(static player =>
+        OnServer(player =>
         {
             // An ally has shared a dish, too: there is somebody to thank.
             var cooking = Server.Get<CookingEvent>();
@@ -297,7 +297,7 @@ internal sealed class CookingJourneys : Journeys
     private static void ReadRules()
     {
         Reach("TutorialSummaryPopup");
-        for (; Offers("next"); Wait(0.3f))
+        for (; Offers("next"); Wait(0.6f))
         {
             Tap("next");
         }

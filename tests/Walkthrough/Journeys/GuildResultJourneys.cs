@@ -48,7 +48,6 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Tap("stampButton");
         Look("stamps");
         Tap("closeStamps");
-        Tap("stretch");
         Type("input", "再贏一場！");
         Tap("send");
         Read("再贏一場！");

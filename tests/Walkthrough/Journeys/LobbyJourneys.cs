@@ -194,7 +194,9 @@ internal sealed class LobbyJourneys : Journeys
         Tap(QuestMasterCache.ByQuestIdAndDifficulty[(101020602, QuestDifficulty.Normal)].Name!);
         Until(() => Room!.Quest.Difficulty == QuestDifficulty.Normal);
         See("LobbyRoom");
-        Tap("unfold");
+        Tap("stampButton");
+        Look("stamps");
+        Tap("closeStamps");
         Look("chat");
     }
 

@@ -191,10 +191,6 @@ public sealed partial class CookingModel : DisposableLogicBase
             PutInPooledMaterialByIntervalAsync().Subscribe().AddTo(inSessionDisposable);
             RegularObserbsAsync().Subscribe().AddTo(inSessionDisposable);
             WatchForNavigation().AddTo(inSessionDisposable);
-            if (EventStatus.Value == CookingEventStatus.Running)
-            {
-                StartCookingStatusListener();
-            }
         });
     }
 

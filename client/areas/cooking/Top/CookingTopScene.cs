@@ -229,14 +229,24 @@ public sealed partial class CookingTopScene : CookingSceneBase
         }
 
         audioResource = SolvaneAudioResource.Request("EventSe_Nabe");
-        var args = RawArg as CookingTopSceneArgs;
+        var (args, isNew) = (RawArg as CookingTopSceneArgs, arrival == Arrival.Anew || !IsOpen);
         return base.ArriveAsync(arrival)
             .SelectMany(_ => model.UpdateMyGuildInstance())
-            .SelectMany(_ => arrival == Arrival.Anew || !IsOpen ? model.BeginVisit(args?.HomeResponse) : model.UpdateAllData(null))
+            .SelectMany(_ => isNew ? model.BeginVisit(args?.HomeResponse) : model.UpdateAllData(null))
             .SelectMany(_ =>
             {
                 args?.HomeResponse = null;
-                return IsOpen ? SetStage() : Observable.ReturnUnit();
+                if (!IsOpen)
+                {
+                    return Observable.ReturnUnit();
+                }
+
+                if (isNew)
+                {
+                    model.StartCookingStatusListener();
+                }
+
+                return SetStage();
             });
     }
 

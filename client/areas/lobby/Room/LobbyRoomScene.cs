@@ -171,6 +171,7 @@ public sealed class LobbyRoomScene : CampSceneBase
             ModifyingButton.SubscribeClick(CanUserInput, model.ModifyRoomNameAndPasswordAsync),
             QuestDetailButton.SubscribeClick(CanUserInput, model.ShowQuestContentAndQuestSelectionAsync),
             ChatAreaAccordionButton.SubscribeTap(CanUserInput, () => isChatAreaFolded.Value = !isChatAreaFolded.Value),
+            ChatPanelPresenter.SubmitPanelPresenter.IsStampPanelOpen.Where(static isOpen => isOpen).Subscribe(_ => isChatAreaFolded.Value = false),
             isChatAreaFolded.Do(isFolded => ChatAreaArrow.Vertical = !isFolded).SubscribeToShow(PartyElement),
             model.RoomName.SubscribeToText(RoomNameText),
             model.Password.SubscribeToText(PasswordText),

@@ -69,6 +69,7 @@ public sealed class GuildBattleResultTabPresenter : SolvanePresenterBase<GuildBa
             tab.Subscribe(Show),
             tab.Select(static shown => shown == TabIndex.Talk).SubscribeToShow(TalkElasticButton),
             TalkElasticButton.SubscribeTap(sceneShared.CanUserInput, () => isTalkLarge.Value = !isTalkLarge.Value),
+            talkRoomPresenter.SubmitPanelPresenter.IsStampPanelOpen.Where(static isOpen => isOpen).Subscribe(_ => isTalkLarge.Value = true),
             isTalkLarge.Subscribe(isLarge => TalkElasticButtonFlip.Vertical = isLarge),
             tab.CombineLatest(isTalkLarge, static (shown, isLarge) => !(isLarge && shown == TabIndex.Talk)).SubscribeToShow(Above))
             .AddTo(LifetimeDisposables);
