@@ -58,7 +58,7 @@ public abstract class GuildBattleMemberPresenter<T> : SolvanePresenterBase<T>
         avatar.Value = new(member.BattleUser.JobId, member.User.AvatarInfo);
         name!.Value = new(member.User.Name, member.BattleUser.CurrentRole);
         userRank.Text = $"{member.BattleUser.UserRank}";
-        Ranking.Text = $"第{ranking}{Term.Shared.RankSuffix.GetTerm()}";
+        Ranking.Text = ranking.AsPlace();
         GuildImage.Sprite = isEnemy ? EnemyGuild : OwnGuild;
         GuildRankBase.ShowInPlace(guildRanking <= RankedInGuild);
         if (guildRanking <= RankedInGuild)
