@@ -106,7 +106,7 @@ public sealed class FieldMarkTests : WidgetTest
     [Fact]
     public void Removing_a_highlight_forgets_all_of_its_kind()
     {
-        var manager = Add<TutorialHighlightManager>("""<TutorialHighlightManager highlightCamera="#camera"><Camera name="camera" enabled="false"/></TutorialHighlightManager>""");
+        var manager = Add<TutorialHighlightManager>("""<TutorialHighlightManager highlightCamera="#camera" FieldUICanvas="#above"><Canvas name="above"/><Camera name="camera" enabled="false"/></TutorialHighlightManager>""");
         var (one, other, figure) = (Add<Image>("<Image/>").SceneObject, Add<Image>("<Image/>").SceneObject, Add<Image>("<Image><Image/></Image>").SceneObject);
         manager.AddHighlight(one, true, TutorialQuestEventMarkerTargetDetailCategory.command);
         manager.AddHighlight(other, false, TutorialQuestEventMarkerTargetDetailCategory.command);
