@@ -29,6 +29,7 @@ public sealed class BattleBackground : ScriptComponent
         var scale = MiddleLayer.BackgroundImages[0].SpriteScale;
         Transform.LocalScale = new(scale, scale, 1);
         invisibles = GetComponentsInChildren<BattleBackgroundInvisible>(includeInactive: true);
+        Array.ForEach(GetComponentsInChildren<BattleBackgroundLowPowerMode>(includeInactive: true), static part => part.SceneObject.SetActive(!ApplicationContext.Current.IsPowerSavingMode));
     }
 
     public IObservable<Unit> Scroll() => Observable.WhenAll(Array.ConvertAll(Layers, static layer => layer.Scroll()));
@@ -72,5 +73,5 @@ public sealed class BattleBackground : ScriptComponent
 /// <summary>Marks scenery so near that it would hide the fighters. It is seen only while they run.</summary>
 public sealed class BattleBackgroundInvisible : ScriptComponent;
 
-/// <summary>Marks scenery that a battle can do without.</summary>
+/// <summary>Marks scenery that stays away while the player saves power.</summary>
 public sealed class BattleBackgroundLowPowerMode : ScriptComponent;

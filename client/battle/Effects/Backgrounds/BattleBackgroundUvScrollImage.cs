@@ -17,36 +17,10 @@ public sealed class BattleBackgroundUvScrollImage : ScriptComponent, IBattleBack
 
     public void ScrollImmediate(float scrollSize, float scrollPageSize) => ScrollSprite.UVCenter -= scrollPageSize;
 
-    internal void ShowRightEnd(float width)
+    private void ShowRightEnd(float width)
     {
         ScrollSprite.Width = width;
         ScrollSprite.UVRange = width / ScrollSprite.Sprite!.Bounds.Size.X;
         ScrollSprite.UVCenter = 1 - (ScrollSprite.UVRange / 2);
     }
-}
-
-/// <summary>For who builds scenery: turns a picture of a strip into the sliding picture beside this.</summary>
-public sealed class BattleBackgroundUvMigration : ScriptComponent
-{
-    [Stored]
-    public SpriteRenderer MigrationTargetSpriteRenderer { get; private set; } = null!;
-
-    public void Migrate()
-    {
-        var (source, image) = (MigrationTargetSpriteRenderer, GetComponent<BattleBackgroundUvScrollImage>()!);
-        var sliding = image.ScrollSprite;
-        SceneObject.Name = $"{source.Name}UV";
-        (sliding.Sprite, sliding.SortingOrder, sliding.SortingLayerID) = (source.Sprite, source.SortingOrder, source.SortingLayerId);
-        sliding.Renderer.SharedMaterial = source.SharedMaterial;
-        sliding.Height = source.Sprite!.Bounds.Size.Y;
-
-        var template = source.GetComponentInParent<BattleBackgroundImage>()!.Template;
-        image.ShowRightEnd(template.Sprite!.Bounds.Size.X + (2 * template.Transform.LocalPosition.X));
-
-        var lift = source.Transform.Parent?.GetComponent<SpriteRenderer>()?.Transform.LocalPosition.Y ?? 0;
-        Transform.LocalPosition = source.Transform.LocalPosition with { X = 0 } + new Vector3(0, lift, 0);
-        Transform.LocalScale = source.Transform.LocalScale;
-    }
-
-    public void ToggleMigrationTargetSpriteVisible() => MigrationTargetSpriteRenderer.enabled = !MigrationTargetSpriteRenderer.enabled;
 }
