@@ -23,6 +23,9 @@ public sealed class BattleAvatarMessagePresenter : SolvanePresenterBase<BattleAv
         messenger.Message.Subscribe(message => schedule.Receive(message, Time.Now)).AddTo(LifetimeDisposables);
     }
 
+    /// <inheritdoc cref="AvatarMessageSchedule.MakeRoom"/>
+    public void MakeRoom() => schedule?.MakeRoom();
+
     protected override void OnUpdate() => schedule?.Step(Time.Now);
 
     /// <summary>A stamp that isn't known shows nothing.</summary>

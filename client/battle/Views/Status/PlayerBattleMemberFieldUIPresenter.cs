@@ -41,6 +41,7 @@ public sealed class PlayerBattleMemberFieldUIPresenter : BattleMemberFieldUIPres
         _battleAvatarMessagePresenter.MoveTo(FieldPresenter.GetAvatarBattleMessageUICanvas(), LifetimeDisposables);
         _battleAvatarMessagePresenter.Transform.LocalPosition = new(FieldPresenter.ConvertWorldPositionForFieldUICanvas(MemberView.MessagePosition), 0);
         _battleAvatarMessagePresenter.Initialize(player.Messenger, sceneShared);
+        player.OnCommandExecuted().Subscribe(_ => _battleAvatarMessagePresenter.MakeRoom()).AddTo(LifetimeDisposables);
         _growSkillPresenter.Initialize(player.GrewSkillInWave, sceneShared);
         _namePanelPresenter.Initialize(player, sceneShared);
         _playerResurrectPresenter.Initialize(player, sceneShared);
