@@ -132,8 +132,8 @@ public sealed class HomeSpectacles : ScriptComponent
     }
 
     public IObservable<Unit> NavigateDetailAsync() =>
-        isInitialized && Chosen is { } character && ApplicationContext.Current.User.CharacterList.GetCharacterByCharacterId(character.CharacterId) is not null
-            ? NavigationService.Current.NavigateAsync(new CharacterDetailSceneArgs(character.CharacterId))
+        isInitialized && Chosen is { } chosen && ApplicationContext.Current.User.CharacterList.GetCharacterByCharacterId(chosen.CharacterId) is { } character
+            ? NavigationService.Current.NavigateAsync(new CharacterDetailSceneArgs(character))
             : Observable.ReturnUnit();
 
     public void Activate()
