@@ -56,9 +56,15 @@ public sealed class SpectacleCharacter(int characterId, bool withEffect, bool wi
         SortingLayer sortingLayer,
         int sortingOrder,
         bool isLocked,
-        float magicSquareInclination = DefaultInclination) => isDisposed
-        ? Observable.ReturnUnit()
-        : SkeletonObjectBuilder.BuildAsync(CharacterId, withEffect, withMagicSquare, layer, sortingLayer, sortingOrder, magicSquareInclination, isLocked)
+        float magicSquareInclination = DefaultInclination)
+    {
+        if (isDisposed)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        IsLocked = isLocked;
+        return SkeletonObjectBuilder.BuildAsync(CharacterId, withEffect, withMagicSquare, layer, sortingLayer, sortingOrder, magicSquareInclination, isLocked)
             .Catch((Exception error) =>
             {
                 Log.Warning($"Character {CharacterId} can't come on stage: {error.Message}");
@@ -66,6 +72,7 @@ public sealed class SpectacleCharacter(int characterId, bool withEffect, bool wi
             })
             .Do(Take)
             .SelectMany(_ => LoadSound());
+    }
 
     public void Wait(bool? isFriendSide = null) => Show()?.PlayWait(isFriendSide);
 
