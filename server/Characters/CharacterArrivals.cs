@@ -41,6 +41,7 @@ internal sealed class CharacterArrivals(GameTables tables, CharacterRecords char
         var before = StateOf(known);
         known.Exp = Math.Min(known.Exp + gain.Exp, characters.MaxExpOf(known));
         known.SkillLevel = Math.Min(known.SkillLevel + gain.SkillLevels, characters.MaxSkillLevelOf(known));
+        known.SkillFraction = known.SkillLevel == characters.MaxSkillLevelOf(known) ? 0 : known.SkillFraction;
         var after = StateOf(known);
         return Tell(characterId, isFirst: false, before, after, before.Exp == after.Exp ? [gain.ForLevel] : [], before.Skill == after.Skill ? [gain.ForSkill] : []);
     }
