@@ -59,18 +59,11 @@ internal sealed class AccessoryKeeper(AccessoryTables tables, Store store, Rando
             : pieces;
     }
 
-    public static void Remove(Player player, params OwnedAccessory[] pieces)
-    {
-        var box = player.AccessoryBox;
-        box.Pieces.RemoveAll(pieces.Contains);
-        if (Array.Exists(pieces, piece => piece.Id == box.Remake?.UserAccessoryId))
-        {
-            box.Remake = null;
-        }
-    }
+    public static void Remove(Player player, params OwnedAccessory[] pieces) => player.AccessoryBox.Pieces.RemoveAll(pieces.Contains);
 
     private static string? WhyKept(Player player, OwnedAccessory piece, bool mayBeInDeck = false) =>
         piece.Locked is not null ? "上鎖的飾品無法使用。"
+        : player.AccessoryBox.Remake?.UserAccessoryId == piece.Id ? "這件飾品的重製結果還在等你選擇，請先到生產所決定。"
         : player.Looks.BySex.Values.Any(look => look.AvatarHeaddressUserAccessoryId == piece.Id || look.AvatarFaceUserAccessoryId == piece.Id) ? "造型正在穿戴這件飾品。"
         : !mayBeInDeck && player.Decks.Exists(deck => deck.Accessories.Exists(worn => worn.UserAccessoryId == piece.Id)) ? "隊伍正在裝備這件飾品。"
         : null;

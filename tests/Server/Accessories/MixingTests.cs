@@ -47,6 +47,7 @@ public sealed class MixingTests : AccessoryServerTest
     [Theory]
     [InlineData("locked")]
     [InlineData("worn")]
+    [InlineData("remade")]
     [InlineData("foreign")]
     [InlineData("twice")]
     public async Task What_is_not_free_to_go_is_never_used_up(string reason)
@@ -58,6 +59,7 @@ public sealed class MixingTests : AccessoryServerTest
         var kept = await PieceAsync(reason == "foreign" ? bob : ann, Shield, (player, made) =>
         {
             made.Locked = reason == "locked" ? made.Since : null;
+            player.AccessoryBox.Remake = reason == "remade" ? new(made.Id, []) : null;
             player.Looks.BySex.Values.First().AvatarHeaddressUserAccessoryId = reason == "worn" ? made.Id : 0;
         });
         long[] ids = reason == "twice" ? [kept, kept] : [kept];
