@@ -41,9 +41,9 @@ public sealed class Crafter(CrafterResponse response, int itemHasNum = 0) : Disp
 
     public static IObservable<Unit> OpenAccessoryMixAsync() => Open(new AccessoryMixBaseSelectSceneArgs());
 
-    public static IObservable<Unit> OpenAccessoryRemakeAsync() => Open(new AccessoryRemakeListSceneArgs());
+    public static IObservable<Unit> OpenAccessoryRemakeAsync() => AccessoryRemake.ResumeOr(static () => Open(new AccessoryRemakeListSceneArgs()));
 
-    public static IObservable<Unit> OpenAccessoryDissolutionAsync() => Open(new AccessoryDissolutionSceneArgs(isRefresh: true));
+    public static IObservable<Unit> OpenAccessoryDissolutionAsync() => Open(new AccessoryDissolutionSceneArgs());
 
     public static IObservable<Unit> OpenCrafterDetailAsync() => Open(new CrafterDetailSceneArgs());
 

@@ -22,9 +22,12 @@ public sealed class AccessoryRemake
         return model.GetTargetResponse().Select(_ => model);
     }
 
-    /// <summary>Leads to the workshop, or first to a remake that the player has left before choosing.</summary>
-    public static IObservable<Unit> EnterWorkshopAsync(SceneStackOperation stackOperation = SceneStackOperation.Push) => GetResumeRemakeResultResponse().SelectMany(waiting => waiting is null
-        ? NavigationService.Current.NavigateAsync(new CrafterTopSceneArgs(), stackOperation)
+    public static IObservable<Unit> EnterWorkshopAsync(SceneStackOperation stackOperation = SceneStackOperation.Push) =>
+        ResumeOr(() => NavigationService.Current.NavigateAsync(new CrafterTopSceneArgs(), stackOperation));
+
+    /// <summary>Goes a way, unless there is a remake that the player has left before choosing. Then it leads to that.</summary>
+    public static IObservable<Unit> ResumeOr(Func<IObservable<Unit>> way) => GetResumeRemakeResultResponse().SelectMany(waiting => waiting is null
+        ? way()
         : GetResumeRemake(waiting).SelectMany(static model => NavigationService.Current.NavigateAsync(new AccessoryRemakeResultSceneArgs(model), SceneStackOperation.Clear)));
 
     public IObservable<Unit> GetTargetResponse() => new SolvaneClient().Accessory.UnlockAndGetAccessoryRemakeListAsync()
