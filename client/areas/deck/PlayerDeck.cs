@@ -138,7 +138,7 @@ public sealed class PlayerDeck : DeckBase
     public IObservable<Unit> EditRecommendCharacters(StatusCategory statusCategory, Elements element) =>
         Edit(new SolvaneClient().Deck.EditRecommendAsync(RoleType, DeckId, statusCategory, element));
 
-    public IObservable<Unit> CopyDeck(int fromDeckId) => Edit(new SolvaneClient().Deck.CopyDeckAsync(RoleType, DeckId, fromDeckId));
+    public IObservable<Unit> CopyDeck(int fromDeckId) => Edit(new SolvaneClient().Deck.CopyDeckAsync(RoleType, DeckId, fromDeckId)).Do(_ => MarkWorn());
 
     public IObservable<Unit> RemoveDeckCharacter(int position) => Edit(new SolvaneClient().Deck.RemoveCharacterAsync(RoleType, DeckId, position));
 
@@ -147,13 +147,7 @@ public sealed class PlayerDeck : DeckBase
         : Edit(new SolvaneClient().Deck.ExchangeCharacterAsync(RoleType, DeckId, position1, position2));
 
     public IObservable<Unit> EditRecommendAccessory(DeckAccessoryPriorityCategory category, bool ignoreUnusedSSR, bool ignoreUnusedSR) =>
-        Edit(new SolvaneClient().Deck.EditRecommendAccessoryAsync(RoleType, DeckId, category, ignoreUnusedSSR, ignoreUnusedSR)).Do(_ =>
-        {
-            foreach (var slot in DeckAccessories)
-            {
-                slot.Accessory?.IsUsed = true;
-            }
-        });
+        Edit(new SolvaneClient().Deck.EditRecommendAccessoryAsync(RoleType, DeckId, category, ignoreUnusedSSR, ignoreUnusedSR)).Do(_ => MarkWorn());
 
     public IObservable<Unit> RemoveAllAccessory() => Edit(new SolvaneClient().Deck.RemoveAccessoryAllAsync(RoleType, DeckId));
 
@@ -178,6 +172,15 @@ public sealed class PlayerDeck : DeckBase
         }
 
         return members;
+    }
+
+    /// <summary>What was worn once can't be sold any more.</summary>
+    private void MarkWorn()
+    {
+        foreach (var slot in DeckAccessories)
+        {
+            slot.Accessory?.IsUsed = true;
+        }
     }
 
     private IObservable<Unit> Edit(IObservable<DeckResponse> call) => call.Select(reply =>
