@@ -10,9 +10,10 @@ public sealed class AvatarIconParameter(int jobId, AvatarInfoResponse avatarInfo
     public AvatarInfoResponse AvatarInfo { get; } = avatarInfo;
 
     /// <summary>What a small portrait shows. Two that agree in it look the same.</summary>
-    private (object, int?) Look =>
+    private (object, int?, int?) Look =>
         ((JobId, AvatarInfo.AvatarSex, AvatarInfo.AvatarFaceId, AvatarInfo.AvatarEyeColorId, AvatarInfo.AvatarHairId, AvatarInfo.AvatarHairColorId, AvatarInfo.AvatarHeaddressId, AvatarInfo.AvatarFaceAccessoryId),
-        AvatarInfo.UniqueAvatarAssertId);
+        AvatarInfo.UniqueAvatarAssertId,
+        AvatarInfo.AvatarJobInfos?.FirstOrDefault(outfit => outfit.JobId == JobId)?.ClothId);
 
     public bool Equals(AvatarIconParameter? other) => other is not null && Look.Equals(other.Look);
 
