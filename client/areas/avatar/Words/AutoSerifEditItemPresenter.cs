@@ -30,6 +30,7 @@ public sealed class AutoSerifEditItemPresenter : SolvanePresenterBase<AutoSerifT
         serifInputField.OnEndEditAsObservable()
             .SelectMany(SaveAsync)
             .StartWith(Unit.Default)
+            .Where(_ => !serifInputField.IsFocused)
             .Subscribe(_ => serifInputField.Text = Line.Text ?? "")
             .AddTo(LifetimeDisposables);
         serifInputButton.SubscribeTap(sceneShared.CanUserInput, serifInputField.Select).AddTo(LifetimeDisposables);
