@@ -65,7 +65,7 @@ public sealed class DeckJobTabPresenter : SolvanePresenterBase<DeckEdit>
     private void ShowJob(PlayerDeck deck)
     {
         (roleImage.RoleType, jobNameText.Text) = (deck.RoleType, deck.Job.JobName);
-        roleNameText.Text = deck.RoleType.ToTermText();
+        (roleNameText.Text, roleNameText.Source!.Color) = (deck.RoleType.ToTermText(), deck.RoleType.ToFontColor());
         parameters.UpdateInfo(UserParameterPresenterArgs.RanksOf(deck.Job));
         foreach (var (view, skill) in JobSkillPresenters.Zip(deck.Job.JobSkills))
         {
