@@ -101,6 +101,6 @@ public sealed class PersonalSkillRankingPlayerPresenter : SolvanePresenterBase<G
         gp?.Text = $"{use.Gp:#,0}";
         SkillName.Text = skill.Master.Name;
         CharacterName.Text = use.CommandSkill.SourceCharacterId is { } id ? CharacterMasterCache.ByCharacterId[id].Name : "";
-        skillButton.SubscribeLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new SkillDetailPopUpSceneArgs(skill))).AddTo(LifetimeDisposables);
+        skillButton.SubscribeLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new SkillDetailPopUpSceneArgs(skill, isViewDetailButton: false))).AddTo(LifetimeDisposables);
     }
 }
