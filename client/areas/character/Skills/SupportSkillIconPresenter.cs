@@ -59,7 +59,7 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
             return;
         }
 
-        SkillIcon.Bind(argument.GetIcon()).AddTo(LifetimeDisposables);
+        SkillIcon.Bind(argument.GetIcon());
         Rate.Alive()?.Text = argument.FormatRate();
         if (Number.Alive() is { } number)
         {
