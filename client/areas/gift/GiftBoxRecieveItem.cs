@@ -3,11 +3,12 @@ using Solvane.Quorin.Features.SolvaneObject;
 namespace Solvane.Quorin.Areas.Menu.Scripts;
 
 /// <summary>How many things of a kind came out of gifts.</summary>
-public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string unit)
+/// <param name="name">That of the thing, where there is only one of the kind.</param>
+public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string unit, string? name = null)
 {
     public ObjectCategory Category { get; } = category;
 
-    public string CategoryName { get; } = category.ToTermText();
+    public string CategoryName { get; } = name ?? category.ToTermText();
 
     public long Num { get; } = num;
 
@@ -17,5 +18,6 @@ public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string 
     public static IEnumerable<GiftBoxRecieveItem> CreateGiftBoxReceiveItem(IEnumerable<ISolvaneObject> solvaneObjects) => solvaneObjects
         .GroupBy(static item => item.ObjectCategory)
         .OrderBy(static kind => kind.Key)
-        .Select(static kind => new GiftBoxRecieveItem(kind.Key, kind.Sum(static item => item.Num), kind.First().Unit));
+        .Select(static kind => new GiftBoxRecieveItem(
+            kind.Key, kind.Sum(static item => item.Num), kind.First().Unit, kind.DistinctBy(static item => item.ObjectId).Count() == 1 ? kind.First().Name : null));
 }
