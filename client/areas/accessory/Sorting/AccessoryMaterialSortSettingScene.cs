@@ -33,9 +33,10 @@ public sealed class AccessoryMaterialSortSettingScene
             Enum.GetValues<AccessoryMaterialCategory>(),
             static category => category.ToTermText(),
             category => AccessoryMaterialCategoryExtension.HasFlag(category, args.SortSetting.AccessoryMaterialCategoryHideType));
+        var isSelling = args.DispType != AccessoryMaterialSortDispType.Normal;
+        ((UniformGrid)SortToggles.Root).Columns.Value = isSelling ? 3 : 2;
         SortToggles.Offer(
-            Enum.GetValues<AccessoryMaterialSortType>().Where(type =>
-                type != AccessoryMaterialSortType.None && (type != AccessoryMaterialSortType.Tradable || args.DispType == AccessoryMaterialSortDispType.Normal)),
+            Enum.GetValues<AccessoryMaterialSortType>().Where(type => type != AccessoryMaterialSortType.None && !(isSelling && type == AccessoryMaterialSortType.Tradable)),
             static type => type.ToTermText(),
             type => type == args.SortSetting.AccessoryMaterialSortType);
     }
