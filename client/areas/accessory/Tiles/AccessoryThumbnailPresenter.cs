@@ -91,14 +91,15 @@ public sealed class AccessoryThumbnailPresenter : TilePresenterBase<AccessoryThu
         model.SelectedNum.SubscribeToText(SelectNum),
         model.SelectedNum.Select(static number => number > 0).SubscribeToShowInPlace(SelectNumPanel),
         model.IsFocused.SubscribeToShowInPlace(FocusFlame),
-        (model.IsEquipedInDeck ?? model.IsEquipedInAllDeck).SubscribeToShowInPlace(Equip),
+        (model.IsEquipedInDeck ?? model.IsEquipedInAllDeck).CombineLatest(model.IsRemoveButton, static (isWorn, isRemove) => isWorn && !isRemove).SubscribeToShowInPlace(Equip),
         model.IsAvatarSetting.SubscribeToShowInPlace(AvatarSetting),
         model.IsRemoveButton.SubscribeToShowInPlace(Remove),
     ];
 
     protected override IObservable<Unit>? OnTap()
     {
-        var cue = Model.IsFiltered.Value || Model.IsMaxSelectGrayout.Value ? "SE_0012" : Model.UseDefaultTapSound ? "SE_0000" : null;
+        var isRefused = Model.IsFiltered.Value || (Model.IsMaxSelectGrayout.Value && Model.SelectedNum.Value == 0);
+        var cue = isRefused ? "SE_0012" : Model.UseDefaultTapSound ? "SE_0000" : null;
         if (Model.OnClickEvent is not null && cue is not null)
         {
             SolvaneAudioPlayer.SE.Play(cue);
