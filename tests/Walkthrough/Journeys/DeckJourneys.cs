@@ -105,9 +105,13 @@ internal sealed class DeckJourneys : Journeys
         Reach("DeckCharacterSelect");
         Escape();
         Read("至少要有5位");
-        Agree();
+        Reach("OkCancelPopUp");
+        Tap("cancel");
         Reach("DeckCharacterSelect");
         Look("empty");
+        Escape();
+        Agree();
+        Reach("DeckEdit");
         Assert.Equal(after, Deck.DeckCharacterGroupIds);
     }
 

@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Deck.Scenes;
@@ -56,24 +57,8 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
     private (int Position, int CharacterGroupId)[] Members =>
         [.. Copy.AsEnumerable().Where(static place => place.Value is not null).Select(static place => (place.Key, place.Value!.CharacterGroupId))];
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            // Who comes back may have raised somebody in the copy meanwhile.
-            var isBack = options.HasFlag(NavigationOptions.NavigateBack);
-            var members = isBack ? Copy : SelectedDeck.DeckCharacters;
-            var owned = ApplicationContext.Current.User.CharacterList;
-            deckMiniCharacterListPresenter.UpdateCharacters(Args.SelectedRoleType, position => members[position] is { } member ? owned.ByKey[member.CharacterGroupId] : null);
-            listFrame.Adapt(options);
-            ShowMode();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<bool> Leaving(bool keepCurrentScene) => keepCurrentScene || !Args.IsMultiEdit ? Observable.Return(true)
-        : Members.Length < FewestMembers ? TellOfFewestAsync().Select(static _ => false)
+        : Members.Length < FewestMembers ? OfferFormerTeamAsync()
         : SelectedDeck.UpdateDeckCharacters(Members).Select(static _ => true);
 
     public IObservable<Unit> CharacterOnClick(CharacterThumbnail model) => Args.IsMultiEdit ? MultiEditCharacterOparation(model, isListTap: true) : SingleEditCharacterOparation(model);
@@ -141,11 +126,24 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
 
     protected override void InitializeCore()
     {
-        deckMiniCharacterListPresenter.Initialize(new(SelectedDeck, listFrame.DisplaySwitchType, MiniCharacterOnClick, CharacterLongTap), SceneShared);
+        deckMiniCharacterListPresenter.Initialize(new(listFrame.DisplaySwitchType, MiniCharacterOnClick, CharacterLongTap), SceneShared);
         listFrame.Initialize(GetCharacterModels, SceneShared);
         listFrame.OnSorted.Subscribe(_ => ShowSkillsIfUnsorted()).AddTo(LifetimeDisposables);
         BindClick(allDeleteButton, DeleteAllMiniCharacter);
-        ShowSkillsIfUnsorted();
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Staying)
+        {
+            return;
+        }
+
+        // Who comes back may have raised somebody in the copy meanwhile.
+        var owned = ApplicationContext.Current.User.CharacterList;
+        Func<int, Character?> former = arrival == Arrival.Back ? position => Copy[position] : position => SelectedDeck.DeckCharacters[position];
+        deckMiniCharacterListPresenter.UpdateCharacters(Args.SelectedRoleType, position => former(position) is { } member ? owned.ByKey[member.CharacterGroupId] : null);
+        listFrame.Fill(arrival);
         ShowMode();
     }
 
@@ -153,6 +151,24 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
 
     private static IObservable<Unit> TellOfFewestAsync() =>
         NavigationService.Current.TellAsync(Term.Deck.DeckMultiEditErrorPopUpTitle, Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(FewestMembers));
+
+    /// <summary>Who has emptied the team by mistake may leave with the one that they had.</summary>
+    private IObservable<bool> OfferFormerTeamAsync() => NavigationService.Current
+        .PopupAsync<bool>(new OkCancelPopUpSceneArgs
+        {
+            Title = Term.Deck.DeckMultiEditErrorPopUpTitle.GetTerm(),
+            Body = Term.Deck.DeckMultiEditErrorPopUpBody.GetTermFormat(FewestMembers),
+            OkButtonText = Term.Deck.DeckMultiEditRestore.GetTerm(),
+            CancelButtonText = Term.Deck.DeckMultiEditContinue.GetTerm(),
+        })
+        .Do(restores =>
+        {
+            if (restores)
+            {
+                deckMiniCharacterListPresenter.UpdateCharacters(Args.SelectedRoleType, position => SelectedDeck.DeckCharacters[position]);
+                Pick(null);
+            }
+        });
 
     private CharacterThumbnail[] GetCharacterModels(CharacterSortSetting setting, IReactiveProperty<CharacterDisplaySwitchType> display) => Args.IsMultiEdit
         ? CharacterThumbnail.GetDeckChangeCharacterSelectListByMultiEdit(

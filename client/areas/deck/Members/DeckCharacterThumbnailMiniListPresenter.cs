@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Deck.Scripts;
 
 public sealed record DeckCharacterThumbnailMiniListPresenterArgs(
-    PlayerDeck Deck,
     IReactiveProperty<CharacterDisplaySwitchType> DisplaySwitchType,
     Func<CharacterThumbnail, IObservable<Unit>> OnClickEvent,
     Func<CharacterThumbnail, IObservable<Unit>> LongTapEvent);
@@ -41,10 +40,9 @@ public sealed class DeckCharacterThumbnailMiniListPresenter : SolvanePresenterBa
 
     public override void Initialize(DeckCharacterThumbnailMiniListPresenterArgs args, SceneSharedParameters sceneShared)
     {
-        roleType = args.Deck.RoleType;
         foreach (var position in Enumerable.Range(1, DeckCharacterThumbnailListPresenter.PositionCount))
         {
-            EditingDeckCharacters.Add(position, args.Deck.DeckCharacters[position]);
+            EditingDeckCharacters.Add(position, null);
             CharacterPresenters.Add(characterPrefab.Copy(Transform));
             CharacterPresenters[^1].Initialize(CreateModel(position), sceneShared);
         }
