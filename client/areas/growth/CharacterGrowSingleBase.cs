@@ -61,7 +61,7 @@ public abstract class CharacterGrowSingleBase
         Character is { } character ? Materials.Sum(material => (long)material.Material.GetPoint(character) * material.SelectNum.Value) : 0;
 
     /// <summary>The character as the server has last told it, which after a growth is not the one shown.</summary>
-    protected Character? Latest => Character is null ? null : ApplicationContext.Current.User.CharacterList.GetCharacterByGroupId(Character.CharacterGroupId);
+    public Character? Latest => Character is null ? null : ApplicationContext.Current.User.CharacterList.GetCharacterByGroupId(Character.CharacterGroupId);
 
     public void SetCharacter(Character? chara)
     {

@@ -12,8 +12,6 @@ using Solvane.Quorin.Areas.Character.Scripts;
 /// <summary>Lets the player choose whom to raise. Those who can't grow in that way stand last, in the shade.</summary>
 public sealed class GrowCharacterSelectScene : CampSceneBase
 {
-    private GrowCharacterSelectSceneArgs args = null!;
-
     public enum CharacterEvolutionStatus
     {
         NotEvolvable,
@@ -23,9 +21,6 @@ public sealed class GrowCharacterSelectScene : CampSceneBase
     }
 
     [Stored]
-    public TutorialNavigator TutorialNavigator { get; set; } = null!;
-
-    [Stored]
     public CharacterListFramePresenter ListFrame { get; set; } = null!;
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
@@ -33,6 +28,10 @@ public sealed class GrowCharacterSelectScene : CampSceneBase
     public override bool HasHeader => false;
 
     private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
+
+    private CharacterListThumbnailPresenter First => ListFrame.CharacterListPresenter.FirstCharacterThumbnailPresenter!;
+
+    private GrowCharacterSelectSceneArgs Args => RawArg as GrowCharacterSelectSceneArgs ?? new();
 
     public static IObservable<Unit> OpenAsync(CharacterGrowCategory category, Character? shown)
     {
@@ -46,24 +45,15 @@ public sealed class GrowCharacterSelectScene : CampSceneBase
         : CharacterEvolution.HasMaterialsFor(character) ? CharacterEvolutionStatus.Evolvable
         : CharacterEvolutionStatus.MaterialShort;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    public override void OnReady(bool stayVisible, NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            ReadArgs();
-            ListFrame.Adapt(options);
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
-    {
+        base.OnReady(stayVisible, options);
         if (!stayVisible && Tutorial.IsCharacterGrowTutorial)
         {
-            Observable.NextFrame().SelectMany(_ => PointAtFirst()).Subscribe().AddTo(LifetimeDisposables);
+            var lesson = new ScreenLesson(this).Skippable();
+            lesson.Begin(lesson.AskForTile(() => First), ScreenLesson.Do(() => CharacterOnClick(First.Model).Subscribe()));
         }
-    });
+    }
 
     public CharacterThumbnail[] GetModels(CharacterSortSetting setting, IReactiveProperty<CharacterDisplaySwitchType> display)
     {
@@ -81,7 +71,7 @@ public sealed class GrowCharacterSelectScene : CampSceneBase
 
     public IObservable<Unit> CharacterOnClick(CharacterThumbnail model)
     {
-        SingleGrowSceneArgsBase next = args.GrowCategory switch
+        SingleGrowSceneArgsBase next = Args.GrowCategory switch
         {
             CharacterGrowCategory.Skill => new CharacterSkillGrowSceneArgs(),
             CharacterGrowCategory.Evolution => new CharacterEvolutionSceneArgs(),
@@ -96,19 +86,14 @@ public sealed class GrowCharacterSelectScene : CampSceneBase
 
     protected override string GetSceneTitleCore() => Term.SceneTitle.CharacterSelect.GetTerm();
 
-    protected override void InitializeCore()
-    {
-        ReadArgs();
-        TutorialNavigator.Initialize(Unit.Default);
-        ListFrame.Initialize(GetModels, SceneShared);
-    }
+    protected override void InitializeCore() => ListFrame.Initialize(GetModels, SceneShared);
 
-    private void ReadArgs() => args = RawArg as GrowCharacterSelectSceneArgs ?? new() { GrowCategory = CharacterGrowCategory.Normal };
+    protected override void Fill(Arrival arrival) => ListFrame.Fill(arrival);
 
     private void Mark(CharacterThumbnail tile)
     {
         var character = tile.Character;
-        var reason = tile.SelectImproperIconType.Value = args.GrowCategory switch
+        var reason = tile.SelectImproperIconType.Value = Args.GrowCategory switch
         {
             CharacterGrowCategory.Normal when character.Level >= character.CurrentMaxLevel => CharacterSelectImproperIconType.LvMax,
             CharacterGrowCategory.Skill when character.SkillLevel >= character.MaxSkillLevel => CharacterSelectImproperIconType.SkillLvMax,
@@ -128,22 +113,6 @@ public sealed class GrowCharacterSelectScene : CampSceneBase
             CharacterSelectImproperIconType.LvShortage => (CharacterThumbnailShadowType.Black, false),
             _ => (CharacterThumbnailShadowType.Black, true),
         };
-        tile.IsSelected.Value = character.CharacterGroupId == args.SelectedCharacterGroupId;
-    }
-
-    /// <summary>During the lesson the first tile is a plain button.</summary>
-    private IObservable<Unit> PointAtFirst()
-    {
-        var tile = ListFrame.CharacterListPresenter.FirstCharacterThumbnailPresenter!;
-        var press = tile.GetComponent<ObservableLongPointerDownTrigger>()!;
-        var button = tile.SceneObject.AddComponent<Button>();
-        press.enabled = false;
-        TutorialNavigator.Steps[0].SetSwapContainerElement(0, tile.GetComponent<UIElement>()!);
-        return TutorialNavigator.StepWithActionAsync(0, null).SelectMany(_ =>
-        {
-            Destroy(button);
-            press.enabled = true;
-            return CharacterOnClick(tile.Model);
-        });
+        tile.IsSelected.Value = character.CharacterGroupId == Args.SelectedCharacterGroupId;
     }
 }

@@ -1,5 +1,3 @@
-using Solvane.Quorin.Areas.Character.Scripts;
-
 namespace Solvane.Quorin.Areas.Character.Scenes;
 
 /// <summary>What a character is chosen for.</summary>
@@ -10,14 +8,8 @@ public enum CharacterGrowCategory
     Evolution = 3,
 }
 
-public abstract class GrowSceneArgsBase(string sceneName) : SceneArgsBase(sceneName)
-{
-    /// <summary>Without one the screen makes its own.</summary>
-    public CharacterGrowManager? GrowManager { get; set; }
-}
-
 /// <summary>For the screens that raise one character.</summary>
-public abstract class SingleGrowSceneArgsBase(string sceneName) : GrowSceneArgsBase(sceneName)
+public abstract class SingleGrowSceneArgsBase(string sceneName) : SceneArgsBase(sceneName)
 {
     /// <summary>Without one the screen shows whom it showed last.</summary>
     public int? CharacterGroupId { get; set; }
@@ -32,11 +24,11 @@ public sealed class CharacterSkillGrowSceneArgs() : SingleGrowSceneArgsBase(Scen
 
 public sealed class CharacterEvolutionSceneArgs() : SingleGrowSceneArgsBase(SceneNames.CharacterEvolution);
 
-public sealed class CharacterGrowBulkSceneArgs() : GrowSceneArgsBase(SceneNames.CharacterGrowBulk);
+public sealed class CharacterGrowBulkSceneArgs() : SceneArgsBase(SceneNames.CharacterGrowBulk);
 
 public sealed class GrowCharacterSelectSceneArgs() : SceneArgsBase(SceneNames.GrowCharacterSelect)
 {
-    public CharacterGrowCategory GrowCategory { get; set; }
+    public CharacterGrowCategory GrowCategory { get; set; } = CharacterGrowCategory.Normal;
 
     public int? SelectedCharacterGroupId { get; set; }
 }

@@ -29,7 +29,7 @@ public abstract class GrowSceneBase : CampSceneBase
 
     public override bool HasHeader => false;
 
-    protected CharacterGrowManager Manager => field ??= (RawArg as GrowSceneArgsBase)?.GrowManager ?? new();
+    protected CharacterGrowManager Manager => field ??= new();
 
     protected abstract bool CanGrow { get; }
 

@@ -36,16 +36,6 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
 
     private SingleGrowSceneArgsBase? Args => RawArg as SingleGrowSceneArgsBase;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            ShowChosenCharacter();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     /// <summary>The first step back lets go of the character.</summary>
     public override IObservable<Unit> GlobalBack(GlobalBackType backType)
     {
@@ -95,7 +85,14 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
             .SelectMany(static _ => AskAsync(Term.Character.SelectMaterial, Term.Character.WarnSelectGrowCharacter, Term.Shared.OK))
             .Subscribe()
             .AddTo(LifetimeDisposables);
-        ShowChosenCharacter();
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            ShowChosenCharacter();
+        }
     }
 
     protected override IObservable<Unit> ApplyResultAsync()

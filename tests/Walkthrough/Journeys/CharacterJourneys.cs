@@ -86,6 +86,32 @@ internal sealed class CharacterJourneys : Journeys
     }
 
     [Journey]
+    public void Each_page_on_the_way_back_shows_whom_it_was_opened_for()
+    {
+        Wait(5);
+        Hold(Screen.Size / 2, 1.2f);
+        See("CharacterDetail");
+        var first = The<CharacterNamePresenter>().NameText.Text;
+        Tap("grow");
+        Reach("CharacterGrow");
+        Tap("status");
+        Reach("GrowCharacterSelect");
+        Hold("Thumbnail", Array.FindIndex(The<CharacterListFramePresenter>().Characters, other => other.Name != first));
+        Reach("CharacterDetail");
+        Assert.NotEqual(first, The<CharacterNamePresenter>().NameText.Text);
+        Escape();
+        Reach("GrowCharacterSelect");
+        Escape();
+        Reach("CharacterGrow");
+        Escape();
+        Escape();
+        Reach("CharacterDetail");
+        Read(first);
+        Escape();
+        Reach("HomeMain");
+    }
+
+    [Journey]
     public void Skills_are_explained_in_popups()
     {
         var character = User.CharacterList.GetCharacterByGroupId(101)!;

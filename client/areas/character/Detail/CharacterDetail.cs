@@ -7,12 +7,13 @@ namespace Solvane.Quorin.Areas.Character.Scripts;
 /// <summary>The character whom the detail screen shows, and the neighbours.</summary>
 public sealed class CharacterDetail : DisposableLogicBase
 {
-    private readonly ReactiveProperty<CharacterDetailSceneArgs> sceneArgs;
+    private readonly ReactiveProperty<CharacterDetailSceneArgs> sceneArgs = new(Observable.Never<CharacterDetailSceneArgs>());
 
-    public CharacterDetail(CharacterDetailSceneArgs args)
+    public CharacterDetail()
     {
-        sceneArgs = new(args);
-        Character = sceneArgs.Select(static next => next.Character ?? FindOwn(next.GroupId) ?? CreateFirstStage(next.GroupId)).ToReactiveProperty();
+        Character = sceneArgs
+            .Select(static next => next.Character is { } shown ? Renew(shown) : FindOwn(next.GroupId) ?? CreateFirstStage(next.GroupId))
+            .ToReactiveProperty();
         IsMine = Character.Select(static shown => shown.Uid == ApplicationContext.Current.Uid).ToReadOnlyReactiveProperty();
         CurrentRoleType = sceneArgs.Select(static next => next.CurrentRoleType).ToReadOnlyReactiveProperty();
         IsSwipeChange = sceneArgs.Select(static next => next.CharacterList?.Length > 1).ToReadOnlyReactiveProperty();
@@ -20,8 +21,7 @@ public sealed class CharacterDetail : DisposableLogicBase
             .CombineLatest(IsMine, sceneArgs, static (shown, isMine, next) =>
                 isMine && shown.EvolutionCount < shown.MaxEvolutionCount && !next.ForceHideGrowNavigateButton)
             .ToReadOnlyReactiveProperty();
-        CharacterDetailSpectacleTheaterCanvas = new(Character.Value.CharacterId) { IsDucking = true };
-        Character.Skip(1).Subscribe(shown => CharacterDetailSpectacleTheaterCanvas.Reset(shown.CharacterId)).AddTo(LifetimeDisposables);
+        Character.Subscribe(shown => CharacterDetailSpectacleTheaterCanvas.Reset(shown.CharacterId)).AddTo(LifetimeDisposables);
     }
 
     public ReactiveProperty<Character> Character { get; }
@@ -34,7 +34,7 @@ public sealed class CharacterDetail : DisposableLogicBase
 
     public IReadOnlyReactiveProperty<bool> IsSwipeChange { get; }
 
-    public CharacterDetailSpectacleTheaterCanvas CharacterDetailSpectacleTheaterCanvas { get; }
+    public CharacterDetailSpectacleTheaterCanvas CharacterDetailSpectacleTheaterCanvas { get; } = new() { IsDucking = true };
 
     public bool IsEvolutionResult => sceneArgs.Value.IsEvolutionResult;
 
@@ -47,7 +47,7 @@ public sealed class CharacterDetail : DisposableLogicBase
     public IObservable<Unit> ResetAsync() =>
         SpectacleTheater.Current.CleanAndRegistAndReplaceCharacterAsync(Character.Value.CharacterId, withEffect: true, isLocked: false);
 
-    /// <summary>Without neighbours the shown one stays.</summary>
+    /// <summary>Without neighbours the shown one stays. A way back to the screen leads to whom the player turned to last.</summary>
     public IObservable<Unit> ChangeCharacterAsync(int moveCount)
     {
         var groupId = Character.Value.CharacterGroupId;
@@ -56,7 +56,7 @@ public sealed class CharacterDetail : DisposableLogicBase
             return Observable.ReturnUnit();
         }
 
-        var id = (Character.Value = Renew(next)).CharacterId;
+        var id = (Character.Value = sceneArgs.Value.Character = Renew(next)).CharacterId;
         return CharacterStage.BuildNextAsync(id).SelectMany(_ => CharacterStage.GlideToAsync(id, moveCount));
     }
 

@@ -20,7 +20,8 @@ public abstract class CharacterDetailBase : CampSceneBase
 
     public override bool HasUniqueBackButton => true;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => CharacterStage.SetBackgroundAsync(this, "detail_chara_1a_bg"));
+    public override IObservable<Unit> OnCompletedLoadLevel() =>
+        base.OnCompletedLoadLevel().SelectMany(_ => CharacterStage.SetBackgroundAsync(this, "detail_chara_1a_bg"));
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
     {

@@ -6,7 +6,7 @@ namespace Solvane.Quorin.Areas.Character.Scenes;
 /// <summary>All about one character.</summary>
 public sealed class CharacterDetailScene : CharacterDetailBase
 {
-    private CharacterDetail detail = null!;
+    private readonly CharacterDetail detail = new();
 
     [Stored]
     public CharacterSheetPresenter Sheet { get; set; } = null!;
@@ -35,26 +35,6 @@ public sealed class CharacterDetailScene : CharacterDetailBase
     private CharacterDetailSceneArgs Args =>
         RawArg as CharacterDetailSceneArgs ?? new(ApplicationContext.Current.User.CharacterList.All.First().CharacterGroupId);
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        detail = new CharacterDetail(Args).AddTo(LifetimeDisposables);
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (stayVisible || options.HasFlag(NavigationOptions.NavigateBack))
-        {
-            detail.Refresh();
-        }
-        else
-        {
-            detail.SceneArgsReset(Args);
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     /// <summary>Others may have used the stage meanwhile.</summary>
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
         stayVisible ? base.Enter(stayVisible, options) : detail.ResetAsync().SelectMany(_ => base.Enter(stayVisible, options));
@@ -67,8 +47,21 @@ public sealed class CharacterDetailScene : CharacterDetailBase
 
     protected override bool CanGlobalBackCore() => ApplicationContext.Current.Tutorial!.MainTutorialStatus is MainTutorialStatus.End or MainTutorialStatus.None;
 
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            detail.SceneArgsReset(Args);
+        }
+        else
+        {
+            detail.Refresh();
+        }
+    }
+
     protected override void InitializeCore()
     {
+        detail.AddTo(LifetimeDisposables);
         var stage = detail.CharacterDetailSpectacleTheaterCanvas;
         Sheet.Initialize(detail.Character, SceneShared);
         CharacterName.Initialize(detail.Character, SceneShared);

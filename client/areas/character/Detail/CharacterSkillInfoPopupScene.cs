@@ -8,7 +8,7 @@ using Solvane.Quorin.Areas.Character.Scripts;
 /// <summary>A member of a deck, or one who could become it, above the deck's screen.</summary>
 public sealed class CharacterSkillInfoPopupScene : SolvaneSceneBase
 {
-    private CharacterDetailSpectacleTheaterCanvas? stage;
+    private readonly CharacterDetailSpectacleTheaterCanvas stage = new();
 
     [Stored]
     public TextElement NameText { get; set; } = null!;
@@ -49,21 +49,9 @@ public sealed class CharacterSkillInfoPopupScene : SolvaneSceneBase
     [Stored]
     public UIElement EditModeArea { get; set; } = null!;
 
-    public ReactiveProperty<Character> CharacterModel { get; } = new();
+    public ReactiveProperty<Character> CharacterModel { get; } = new(Observable.Never<Character>());
 
     private CharacterSkillInfoPopupSceneArgs Args => (CharacterSkillInfoPopupSceneArgs)RawArg!;
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        ShowCharacter();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        ShowCharacter();
-        return base.AdaptAsync(stayVisible, options);
-    }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -72,7 +60,7 @@ public sealed class CharacterSkillInfoPopupScene : SolvaneSceneBase
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
-        stage is { IsFront.Value: true } ? stage.MoveFrontOrBackAsync(false) : Close(Args.IsEditMode ? false : Unit.Default);
+        stage.IsFront.Value ? stage.MoveFrontOrBackAsync(false) : Close(Args.IsEditMode ? false : Unit.Default);
 
     public IObservable<Unit> ResetAsync() =>
         SpectacleTheater.Current.CleanAndRegistAndReplaceCharacterAsync(Args.Character.CharacterId, withEffect: true, isLocked: false);
@@ -81,30 +69,30 @@ public sealed class CharacterSkillInfoPopupScene : SolvaneSceneBase
 
     protected override void InitializeCore()
     {
-        var view = stage = new(Args.Character.CharacterId);
+        stage.AddTo(LifetimeDisposables);
         Sheet.Initialize(CharacterModel, SceneShared);
         CharacterDetailSpectacleTheaterCanvasPresenter.OnBackDisactive = true;
-        CharacterDetailSpectacleTheaterCanvasPresenter.Initialize(view, SceneShared);
+        CharacterDetailSpectacleTheaterCanvasPresenter.Initialize(stage, SceneShared);
 
         BindClick(SkillGrowButton, () => LeaveFor(new CharacterSkillGrowSceneArgs { CharacterGroupId = Args.Character.CharacterGroupId }));
         BindClick(CharacterGrowButton, () => LeaveFor(new CharacterGrowSceneArgs { CharacterGroupId = Args.Character.CharacterGroupId }));
         BindClick(CloseButton, static () => Close(Unit.Default));
-        BindClick(ZoomViewButton, () => ResetAsync().SelectMany(_ => view.MoveFrontOrBackAsync(true)));
+        BindClick(ZoomViewButton, () => ResetAsync().SelectMany(_ => stage.MoveFrontOrBackAsync(true)));
         BindClick(EditButton, () => Args.EditObservable!(Args.Character.CharacterGroupId).SelectMany(static _ => Close(true)));
         BindClick(EditCloseButton, static () => Close(false));
     }
 
-    private static IObservable<Unit> Close(object result) => NavigationService.Current.NavigateBackAsync(result).ToUnit();
-
-    /// <summary>Whoever edits a deck waits for a yes or a no.</summary>
-    private IObservable<Unit> LeaveFor(SceneArgsBase scene) => Close(Args.IsEditMode ? false : Unit.Default).SelectMany(_ => NavigationService.Current.NavigateAsync(scene));
-
-    private void ShowCharacter()
+    protected override void Fill(Arrival arrival)
     {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         var character = CharacterModel.Value = Args.Character;
         var isMine = Sheet.ParamPresenter.IsMine = character.Uid == ApplicationContext.Current.Uid;
         Sheet.SkillPresenter.CurrentRoleType.Value = Args.CurrentRoleType;
-        stage?.Reset(character.CharacterId);
+        stage.Reset(character.CharacterId);
         NameText.Text = character.GetFullName();
         Face.SetCharacter(character.CharacterId);
         SkillGrowButton.Show(isMine);
@@ -114,4 +102,9 @@ public sealed class CharacterSkillInfoPopupScene : SolvaneSceneBase
         EditModeArea.Show(Args.IsEditMode);
         EditButton.Show(Args.EditObservable is not null);
     }
+
+    private static IObservable<Unit> Close(object result) => NavigationService.Current.NavigateBackAsync(result).ToUnit();
+
+    /// <summary>Whoever edits a deck waits for a yes or a no.</summary>
+    private IObservable<Unit> LeaveFor(SceneArgsBase scene) => Close(Args.IsEditMode ? false : Unit.Default).SelectMany(_ => NavigationService.Current.NavigateAsync(scene));
 }

@@ -51,7 +51,6 @@ public sealed class CharacterListFramePresenter : SolvanePresenterBase<Character
     {
         source = thumbnailSource;
         DisplaySwitchPresenter.Initialize(CharacterDisplaySwitchType.Character, sceneShared);
-        UpdateList();
         CharacterListPresenter.Initialize(ListModel, sceneShared);
         SortSettingsOpenPresenter.Initialize(SortSetting, sceneShared);
         SortSettingsStatePresenter.Initialize(SortSetting, sceneShared);
@@ -78,15 +77,15 @@ public sealed class CharacterListFramePresenter : SolvanePresenterBase<Character
     }
 
     /// <summary>Who comes back finds the list as they left it, who comes anew in its first order.</summary>
-    public void Adapt(NavigationOptions options)
+    public void Fill(Arrival arrival)
     {
-        if (options.HasFlag(NavigationOptions.NavigateBack))
-        {
-            UpdateList();
-        }
-        else
+        if (arrival == Arrival.Anew)
         {
             SortSetting.Value = new();
+        }
+        else if (arrival == Arrival.Back)
+        {
+            UpdateList();
         }
     }
 }

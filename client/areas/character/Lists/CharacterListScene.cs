@@ -20,17 +20,7 @@ public sealed class CharacterListScene : CampSceneBase
 
     public override bool HasHeader => false;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => CharacterStage.SetBackgroundAsync(this, "item_chara_bg"));
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            ListFrame.Adapt(options);
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
+    public override IObservable<Unit> OnCompletedLoadLevel() => base.OnCompletedLoadLevel().SelectMany(_ => CharacterStage.SetBackgroundAsync(this, "item_chara_bg"));
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
         stayVisible ? base.Enter(stayVisible, options) : ScreenPresenter.SetFirst().SelectMany(_ => base.Enter(stayVisible, options));
@@ -55,6 +45,8 @@ public sealed class CharacterListScene : CampSceneBase
     }
 
     protected override string GetSceneTitleCore() => Term.SceneTitle.CharacterList.GetTerm();
+
+    protected override void Fill(Arrival arrival) => ListFrame.Fill(arrival);
 
     protected override void InitializeCore()
     {

@@ -12,7 +12,7 @@ public sealed class CharacterSortSettingSceneArgs(CharacterSortSetting sortSetti
 }
 
 /// <summary>Lets the player choose the order and the filters of a list. It answers with a new setting, or with none.</summary>
-public sealed class CharacterSortSettingScene : SolvanePopupSceneBase
+public sealed class CharacterSortSettingScene : ArgumentPopupSceneBase<CharacterSortSettingSceneArgs>
 {
     private readonly ReactiveProperty<CharacterRoleTypes> roles = new(CharacterRoleTypes.All);
     private readonly ReactiveProperty<Elements> elements = new(Elements.FiveElements);
@@ -63,22 +63,6 @@ public sealed class CharacterSortSettingScene : SolvanePopupSceneBase
 
     public ReactiveProperty<int> MaxListCount { get; } = new(0);
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        ShowOrigin();
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            ShowOrigin();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public void UpdateListPredictionCount()
     {
         var setting = CreateSetting();
@@ -95,16 +79,16 @@ public sealed class CharacterSortSettingScene : SolvanePopupSceneBase
         EvolutionFilterPresenter.Initialize(stages.Buttons, SceneShared);
         ListCountPresenter.Initialize((CurrentListCount, MaxListCount), SceneShared);
 
-        RegisterAsDefaultCancelButton(CancelButton, static () => NavigationService.Current.NavigateBackAsync().ToUnit());
-        BindClick(ChangeButton, () => NavigationService.Current.NavigateBackAsync(CreateSetting()).ToUnit());
+        RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
+        BindClick(ChangeButton, () => CloseAsync(CreateSetting()));
         Observable.Merge(roles.ToUnit(), elements.ToUnit(), owned.OnSwitchChecked, rewards.OnSwitchChecked, stages.OnSwitchChecked)
             .Subscribe(_ => UpdateListPredictionCount())
             .AddTo(LifetimeDisposables);
     }
 
-    private void ShowOrigin()
+    protected override void Fill(CharacterSortSettingSceneArgs args)
     {
-        origin = (RawArg as CharacterSortSettingSceneArgs)?.SortSetting ?? new();
+        origin = args.SortSetting;
         owned.Offer(origin.HasItemFilterType);
         rewards.Offer(origin.CharacterBookRewardCategoryFilterType);
         stages.Offer(origin.EvolutionFilterType);

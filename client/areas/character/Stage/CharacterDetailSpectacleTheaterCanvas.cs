@@ -4,17 +4,21 @@ using Solvane.Quorin.Features.Spectacle.Theater;
 namespace Solvane.Quorin.Areas.Character.Scripts;
 
 /// <summary>The stage's place on a screen: behind its panels, or large before them.</summary>
-public sealed class CharacterDetailSpectacleTheaterCanvas(int backOrderInLayer, int frontOrderInLayer, int characterId) : DisposableLogicBase
+public sealed class CharacterDetailSpectacleTheaterCanvas(int backOrderInLayer, int frontOrderInLayer) : DisposableLogicBase
 {
-    private readonly ReactiveProperty<CharacterMaster> characterMaster = new(CharacterMasterCache.ByCharacterId[characterId]);
+    private readonly ReactiveProperty<CharacterMaster> characterMaster = new(Observable.Never<CharacterMaster>());
     private readonly ReactiveProperty<bool> isFront = new(false);
 
     /// <summary>For screens whose panels have the order 350.</summary>
-    public CharacterDetailSpectacleTheaterCanvas(int characterId)
-        : this(349, 1052, characterId)
+    public CharacterDetailSpectacleTheaterCanvas()
+        : this(349, 1052)
     {
     }
 
+    public CharacterDetailSpectacleTheaterCanvas(int characterId)
+        : this() => Reset(characterId);
+
+    /// <summary>None until the first one is shown.</summary>
     public IReadOnlyReactiveProperty<CharacterMaster> CharacterMaster => characterMaster;
 
     public IReadOnlyReactiveProperty<bool> IsFront => isFront;
@@ -26,6 +30,7 @@ public sealed class CharacterDetailSpectacleTheaterCanvas(int backOrderInLayer, 
     /// <summary>Whether the music gives way to the character's voice.</summary>
     public bool IsDucking { get; set; }
 
+    /// <summary>Shows a character, behind the panels.</summary>
     public void Reset(int id) => (characterMaster.Value, isFront.Value) = (CharacterMasterCache.ByCharacterId[id], false);
 
     /// <summary>Shows another stage of the same character, whose figure must have been built.</summary>

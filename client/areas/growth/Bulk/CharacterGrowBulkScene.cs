@@ -42,23 +42,6 @@ public sealed class CharacterGrowBulkScene : GrowSceneBase
 
     public static HomingLightEffectType GetEffectTypeFromExp(long totalExp) => GetStrength(totalExp, 20000, 50000);
 
-    public override IObservable<Unit> PrepareAsync() => Decks.UpdateDeckManager().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (options.HasFlag(NavigationOptions.NavigateBack) && !stayVisible)
-        {
-            ShowDeck(CharacterGrow.CurrentRoleType, CharacterGrow.CurrentDeckId);
-        }
-        else if (!stayVisible && (options & NavigationOptions.Popup) == 0)
-        {
-            var current = Decks.GetCurrentDeck();
-            ShowDeck(current.RoleType, current.DeckId);
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     /// <summary>Another role's tab leads to the choice of one of its decks.</summary>
     public IObservable<Unit> ChangeDeckSelectStart(RoleType roleType) => NavigationService.Current.NavigateWithWaitResultAsync<object?>(
         new DeckSelectSceneArgs(roleType, (CharacterGrow.CurrentRoleType, CharacterGrow.CurrentDeckId), ChangeDeckSelectEvent, ChangeDeckCancelEvent),
@@ -88,6 +71,21 @@ public sealed class CharacterGrowBulkScene : GrowSceneBase
         CharacterGrow.UpdateCurrentDeckCharacterLevel
             .Subscribe(reached => DeckListPresenter.CurrentPage.UpdateDeckCharacterLevelValue(reached.DeckPosition, reached.Level))
             .AddTo(LifetimeDisposables);
+    }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? Decks.UpdateDeckManager().ToUnit() : base.ArriveAsync(arrival);
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            var current = Decks.GetCurrentDeck();
+            ShowDeck(current.RoleType, current.DeckId);
+        }
+        else if (arrival == Arrival.Back)
+        {
+            ShowDeck(CharacterGrow.CurrentRoleType, CharacterGrow.CurrentDeckId);
+        }
     }
 
     protected override IObservable<Unit> GrowAsync() => CharacterGrow.GrowExecute()

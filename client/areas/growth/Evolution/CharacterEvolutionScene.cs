@@ -37,28 +37,6 @@ public sealed class CharacterEvolutionScene : CampSceneBase
 
     private CharacterEvolutionSceneArgs? Args => RawArg as CharacterEvolutionSceneArgs;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        evolution = new(Args?.GrowManager ?? new());
-        ShowChosenCharacter();
-        return base.PrepareAsync();
-    }
-
-    /// <summary>Below a popup the character stays, but materials may have come.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (stayVisible)
-        {
-            evolution.UpdateStatus();
-        }
-        else
-        {
-            ShowChosenCharacter();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     /// <summary>The first step back lets go of the character.</summary>
     public override IObservable<Unit> GlobalBack(GlobalBackType backType)
     {
@@ -76,6 +54,7 @@ public sealed class CharacterEvolutionScene : CampSceneBase
 
     protected override void InitializeCore()
     {
+        evolution = new(new());
         ViewPresenter.Initialize(evolution, SceneShared);
         MaterialListPresenter.Initialize(evolution, SceneShared);
         BindClick(ExecuteButton.Button, () => ConfirmAsync().Where(static isOk => isOk).SelectMany(_ => Evolve()));
@@ -87,6 +66,19 @@ public sealed class CharacterEvolutionScene : CampSceneBase
             MaterialWarningText.Show(status.ExistEvolution && !status.EnoughMaterial);
             OtherWarningText.Show(!status.ExistEvolution);
         }).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>Below a popup the character stays, but materials may have come.</summary>
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Staying)
+        {
+            evolution.UpdateStatus();
+        }
+        else
+        {
+            ShowChosenCharacter();
+        }
     }
 
     private void ShowChosenCharacter() => evolution.Character.SetValueAndForceNotify(

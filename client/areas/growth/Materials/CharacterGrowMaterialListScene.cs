@@ -24,21 +24,17 @@ public sealed class CharacterGrowMaterialListScene : CampSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        UpdateList(SortButton.SortType.Value);
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     protected override string GetSceneTitleCore() => Term.SceneTitle.CharacterGrowMaterialList.GetTerm();
 
     protected override void InitializeCore()
     {
         ListPresenter.Initialize(listModel, SceneShared);
         SortButton.Initialize(GrowMaterialSortType.All, SceneShared);
-        SortButton.SortType.Subscribe(UpdateList).AddTo(LifetimeDisposables);
+        SortButton.SortType.Skip(1).Subscribe(UpdateList).AddTo(LifetimeDisposables);
         ListEmptyPanelPresenter.SetDescription(Term.Shared.EmptyCategory.GetTermFormat(Term.Shared.CategoryCharacterGrowMaterial.GetTerm()));
     }
+
+    protected override void Fill(Arrival arrival) => UpdateList(SortButton.SortType.Value);
 
     private void UpdateList(GrowMaterialSortType sortType)
     {

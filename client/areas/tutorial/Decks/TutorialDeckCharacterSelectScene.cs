@@ -60,6 +60,8 @@ public sealed class TutorialDeckCharacterSelectScene : CampSceneBase
         }
     }
 
+    protected override void Fill(Arrival arrival) => listFrame.Fill(arrival);
+
     private void Place()
     {
         SelectedDeck.DeckCharacters[TutorialDeckEdit.Position] = listFrame.Characters[0];

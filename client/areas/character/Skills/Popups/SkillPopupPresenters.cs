@@ -52,8 +52,8 @@ public sealed class CpuPlayerSkillDetailPresenter : SkillDescriptionPresenterBas
     public override void Initialize(IReadOnlyReactiveProperty<CpuPlayerProfileCommandSkill> skills, SceneSharedParameters sceneShared)
     {
         BindDescription(sceneShared);
-        Thumbnail.Initialize(skills.Value, sceneShared);
         Thumbnail.EnableClick.Value = false;
+        skills.Take(1).Subscribe(first => Thumbnail.Initialize(first, sceneShared)).AddTo(LifetimeDisposables);
         skills.Subscribe(skill =>
         {
             Thumbnail.Model.Value = skill;

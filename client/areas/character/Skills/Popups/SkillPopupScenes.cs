@@ -37,16 +37,12 @@ public sealed class ModeSkillDetailPopUpScene : ShowingPopupSceneBase<ModeSkillD
 
 public sealed class CpuPlayerSkillDetailPopUpScene : ShowingPopupSceneBase<CpuPlayerSkillDetailPopUpSceneArgs>
 {
-    private readonly ReactiveProperty<CpuPlayerProfileCommandSkill> skill = new();
+    private readonly ReactiveProperty<CpuPlayerProfileCommandSkill> skill = new(Observable.Never<CpuPlayerProfileCommandSkill>());
 
     [Stored]
     public CpuPlayerSkillDetailPresenter CpuPlayerSkillDetailPresenter { get; set; } = null!;
 
-    protected override void InitializeViews()
-    {
-        Fill(Args);
-        CpuPlayerSkillDetailPresenter.Initialize(skill, SceneShared);
-    }
+    protected override void InitializeViews() => CpuPlayerSkillDetailPresenter.Initialize(skill, SceneShared);
 
     protected override void Fill(CpuPlayerSkillDetailPopUpSceneArgs args) => skill.Value = args.Skill;
 }
