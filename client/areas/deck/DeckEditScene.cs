@@ -40,22 +40,6 @@ public sealed class DeckEditScene : CampSceneBase
 
     private DeckEditSceneArgs Args => RawArg as DeckEditSceneArgs ?? new();
 
-    public override IObservable<Unit> PrepareAsync() => FetchDeckAsync()
-        .Do(deck => Model = new DeckEdit(deck, CharacterDisplaySwitchType.Character, Args.InitialTab, isSimpleDisp: false).AddTo(LifetimeDisposables))
-        .SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (stayVisible)
-        {
-            return base.AdaptAsync(stayVisible, options);
-        }
-
-        // Growth and crafting on the way may have changed the recommended decks.
-        var shown = options.HasFlag(NavigationOptions.NavigateBack) ? RefreshAsync().Do(_ => Model.UpdateModel()) : FetchDeckAsync().Do(Open).ToUnit();
-        return shown.Do(_ => ShowRole()).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-    }
-
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible)
@@ -81,8 +65,13 @@ public sealed class DeckEditScene : CampSceneBase
         return Observable.ReturnUnit();
     }
 
+    /// <summary>Growth and crafting on the way may have changed the recommended decks.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Anew || (arrival == Arrival.Back && DeckManager.ShouldUpdateByServerData) ? DeckManager.UpdateDeckManager().ToUnit() : base.ArriveAsync(arrival);
+
     protected override void InitializeCore()
     {
+        Model = new DeckEdit(DeckManager.GetCurrentDeck(), CharacterDisplaySwitchType.Character, DeckTabType.Character, isSimpleDisp: false).AddTo(LifetimeDisposables);
         roleTabGroupPresenter.Initialize(new(Model.SelectedDeck.Value.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
         deckPresenter.Initialize(Model, SceneShared);
         roleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isMovingTab).SelectMany(ChangeDeckSelectStart).Subscribe().AddTo(LifetimeDisposables);
@@ -90,20 +79,24 @@ public sealed class DeckEditScene : CampSceneBase
         helpPromptButtonPresenter.Initialize(ArticleId, SceneShared);
     }
 
-    private static IObservable<Unit> RefreshAsync() => DeckManager.ShouldUpdateByServerData ? DeckManager.UpdateDeckManager().ToUnit() : Observable.ReturnUnit();
-
-    private IObservable<PlayerDeck> FetchDeckAsync() => DeckManager.UpdateDeckManager()
-        .Select(decks => Args.InitialDeck is var (role, id) ? decks.GetDeck(role, id) : decks.GetCurrentDeck());
-
-    private void Open(PlayerDeck deck)
+    protected override void Fill(Arrival arrival)
     {
-        (Model.DisplaySwitchType.Value, Model.IsResistVisible.Value) = (CharacterDisplaySwitchType.Character, false);
-        (Model.SelectedDeck.Value, Model.TabType.Value) = (deck, Args.InitialTab);
-    }
+        if (arrival == Arrival.Staying)
+        {
+            return;
+        }
 
-    /// <summary>The tabs end on the role of the deck, whichever one was tapped.</summary>
-    private void ShowRole()
-    {
+        if (arrival == Arrival.Back)
+        {
+            Model.UpdateModel();
+        }
+        else
+        {
+            (Model.DisplaySwitchType.Value, Model.IsResistVisible.Value, Model.TabType.Value) = (CharacterDisplaySwitchType.Character, false, Args.InitialTab);
+            Model.SelectedDeck.Value = Args.InitialDeck is var (role, id) ? DeckManager.GetDeck(role, id) : DeckManager.GetCurrentDeck();
+        }
+
+        // The tabs end on the role of the deck, whichever one was tapped.
         isMovingTab = true;
         roleTabGroupPresenter.SelectedRoleType.Value = Model.SelectedDeck.Value.RoleType;
         isMovingTab = false;

@@ -47,26 +47,17 @@ public sealed class DeckAccessoryDetailScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
-        {
-            Fill();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
-    protected override void InitializeCore()
-    {
-        BindClick(Close, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
-        Fill();
-    }
+    protected override void InitializeCore() => BindClick(Close, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
 
     protected override bool CanGlobalBackCore() => true;
 
-    private void Fill()
+    protected override void Fill(Arrival arrival)
     {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
         var args = (DeckAccessoryDetailSceneArgs)RawArg!;
         Accessory[] worn = [.. args.DeckAccessories.OrderBy(static slot => slot.AccessoryCategory).Select(static slot => slot.Accessory).OfType<Accessory>()];
         DeckName.Text = args.DeckName.ToPlainText();

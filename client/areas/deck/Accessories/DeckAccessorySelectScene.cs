@@ -35,20 +35,14 @@ public sealed class DeckAccessorySelectScene : AccessoryListSceneBase
 
     private AccessoryCategory FirstTab => Slot.AccessoryCategory == AccessoryCategory.Other ? AccessoryCategory.None : Slot.AccessoryCategory;
 
-    protected override void InitializeCore()
-    {
-        Browser.SelectedAccessoryCategory.Value = FirstTab;
-        base.InitializeCore();
-    }
-
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
         AccessoryTotalLuckPresenter.UpdateDisp();
-        Browser.Reload(options.HasFlag(NavigationOptions.NavigateBack) ? null : FirstTab);
+        Browser.Reload(arrival, FirstTab);
     }
 
     /// <summary>In the lesson, the accessory has just been mixed once.</summary>
-    protected override IObservable<Unit> FetchAsync() => !Tutorial.IsAccessoryEditTutorial ? base.FetchAsync() : Accessory.GetTutorialAccessoryBase().Select(reply =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying || !Tutorial.IsAccessoryEditTutorial ? base.ArriveAsync(arrival) : Accessory.GetTutorialAccessoryBase().Select(reply =>
     {
         reply.Luck += AccessoryQuality.CQ.GetDefaultLuckValue();
         tutorialAccessory = new(reply);

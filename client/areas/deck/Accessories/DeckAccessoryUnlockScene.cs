@@ -67,16 +67,22 @@ public sealed class DeckAccessoryUnlockScene : ArgumentPopupSceneBase<DeckAccess
 
     private static DeckManager DeckManager => ApplicationContext.Current.User.DeckManager;
 
-    /// <summary>Who comes back from another screen may have found what was missing.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => stayVisible || !options.HasFlag(NavigationOptions.NavigateBack)
-        ? base.AdaptAsync(stayVisible, options)
-        : DeckManager.UpdateDeckManager().Do(_ => Fill(Args)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(CancelButton, () => CloseAsync(isUnlocked));
         BindClick(ResultOKButton, CancelDefault);
         BindClick(SubmitButton, UnlockAsync);
+    }
+
+    /// <summary>Who comes back from another screen may have found what was missing.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Back ? DeckManager.UpdateDeckManager().ToUnit() : base.ArriveAsync(arrival);
+
+    protected override void OnReturn()
+    {
+        if (!isUnlocked)
+        {
+            Fill(Args);
+        }
     }
 
     protected override void Fill(DeckAccessoryUnlockSceneArgs args)

@@ -82,16 +82,6 @@ public sealed class DeckEditSSScene : CampSceneBase
 
     public override bool HasTitlebar => false;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            UpdateStatusText();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) =>
         Observable.WhenAll(base.OnEnter(stayVisible, options), stayVisible ? Observable.ReturnUnit() : MoveSettings("PopupEnter"));
 
@@ -109,7 +99,7 @@ public sealed class DeckEditSSScene : CampSceneBase
 
     protected override void InitializeCore()
     {
-        UpdateStatusText();
+        deck.Value = ApplicationContext.Current.User.DeckManager.GetCurrentDeck();
         deckEditSSPresenter.Initialize(new(deck), SceneShared);
         deckEditSSPopupPresenter.Initialize(Unit.Default, SceneShared);
         BindClick(deckEditSSPopupPresenter.OkButton, CaptureAsync);
@@ -120,6 +110,14 @@ public sealed class DeckEditSSScene : CampSceneBase
     }
 
     protected override bool CanGlobalBackCore() => true;
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            UpdateStatusText();
+        }
+    }
 
     private IObservable<Unit> CaptureAsync() => MoveSettings("PopupLeave").SelectMany(_ =>
     {

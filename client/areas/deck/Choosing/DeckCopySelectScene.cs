@@ -16,16 +16,6 @@ public sealed class DeckCopySelectScene : DeckListSceneBase
 
     private ReactiveProperty<PlayerDeck> Target => ((DeckCopySelectSceneArgs)RawArg!).Deck;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            InitializeCore();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public IObservable<Unit> CopyConfirm(PlayerDeck deck) => DeckQuestions
         .AskAsync(
             Term.Deck.CharacterAutoSetCopyDeckTitle,
@@ -35,7 +25,17 @@ public sealed class DeckCopySelectScene : DeckListSceneBase
         .Do(_ => Target.Reload())
         .SelectMany(static _ => DeckQuestions.CloseTwoAsync());
 
-    protected override void InitializeCore() => ShowDecks(Target.Value.RoleType, (Target.Value.RoleType, Target.Value.DeckId));
+    protected override void InitializeCore()
+    {
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            ShowDecks(Target.Value.RoleType, (Target.Value.RoleType, Target.Value.DeckId));
+        }
+    }
 
     protected override IObservable<Unit> Pick(PlayerDeck deck) => CopyConfirm(deck);
 }

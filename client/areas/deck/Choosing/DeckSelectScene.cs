@@ -24,18 +24,6 @@ public sealed class DeckSelectScene : DeckListSceneBase
 
     private DeckSelectSceneArgs Args => (DeckSelectSceneArgs)RawArg!;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            roleTabGroupPresenter.ExclusionRoleTypes.Value = Args.ExclusionRoleTypes;
-            Open();
-            roleTabGroupPresenter.SelectedRoleType.Value = Args.RoleType;
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
         (Args.CancelEvent?.Invoke() ?? Observable.ReturnUnit()).SelectMany(static _ => NavigationService.Current.NavigateBackAsync()).ToUnit();
 
@@ -43,9 +31,9 @@ public sealed class DeckSelectScene : DeckListSceneBase
 
     protected override void InitializeCore()
     {
-        roleTabGroupPresenter.Initialize(new(Args.RoleType, isCurrentRoleAllowInteractable: false, Args.ExclusionRoleTypes), SceneShared);
-        Open();
+        roleTabGroupPresenter.Initialize(new(RoleType.None, isCurrentRoleAllowInteractable: false), SceneShared);
         roleTabGroupPresenter.SelectedRoleType
+            .Skip(1)
             .Select(role => Observable.Defer(() => role == PrevSelectedRoleType ? Observable.Empty<Unit>() : CreateDeckList(role, Args.CurrentDeck)))
             .Concat()
             .Subscribe()
@@ -66,5 +54,13 @@ public sealed class DeckSelectScene : DeckListSceneBase
             .ToUnit();
     }
 
-    private void Open() => ShowDecks(PrevSelectedRoleType = Args.RoleType, Args.CurrentDeck);
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            roleTabGroupPresenter.ExclusionRoleTypes.Value = Args.ExclusionRoleTypes;
+            ShowDecks(PrevSelectedRoleType = Args.RoleType, Args.CurrentDeck);
+            roleTabGroupPresenter.SelectedRoleType.Value = Args.RoleType;
+        }
+    }
 }

@@ -8,22 +8,22 @@ public abstract class RoleDeckSelectSceneBase : DeckListSceneBase
     /// <summary>The deck that fights now.</summary>
     protected abstract (RoleType Role, int DeckId) Current { get; }
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            InitializeCore();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     /// <summary>Lets a deck fight from now on.</summary>
     protected abstract IObservable<Unit> Choose(RoleType role, int deckId);
 
     protected override string GetSceneTitleCore() => $"選擇{Current.Role.ToTermText()}的隊伍";
 
-    protected override void InitializeCore() => ShowDecks(Current.Role, Current);
+    protected override void InitializeCore()
+    {
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            ShowDecks(Current.Role, Current);
+        }
+    }
 
     protected override IObservable<Unit> Pick(PlayerDeck deck) => Choose(deck.RoleType, deck.DeckId).SelectMany(static _ => NavigationService.Current.NavigateBackAsync()).ToUnit();
 }

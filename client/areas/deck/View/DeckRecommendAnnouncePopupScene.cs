@@ -9,8 +9,7 @@ public sealed class DeckRecommendAnnouncePopupScene : SolvanePopupSceneBase
     [Stored]
     private ImageElement helpImage = null!;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync()
-        .SelectMany(static _ => AssetDefinitions.Get<Sprite>("recommenddeckattentions/1").LoadAsync())
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => AssetDefinitions.Get<Sprite>("recommenddeckattentions/1").LoadAsync()
         .Do(picture => helpImage.Sprite = picture)
         .ToUnit();
 
