@@ -13,7 +13,7 @@ using Solvane.Quorin.Areas.Job.Scripts;
 /// <summary>One job, with the ways to take it up, to its skills and to its board.</summary>
 public sealed class JobDetailScene : CampSceneBase
 {
-    private readonly ReactiveProperty<Job> job = new();
+    private readonly ReactiveProperty<Job> job = new(Observable.Never<Job>());
 
     [Stored]
     private JobDetailPresenter jobDetailPresenter = null!;
@@ -47,15 +47,8 @@ public sealed class JobDetailScene : CampSceneBase
 
     public bool CanChangeJob() => job.Value.IsActivated && job.Value.JobId != Deck.Job.JobId && job.Value.RoleType == Deck.RoleType;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        Refresh();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     protected override void InitializeCore()
     {
-        Refresh();
         jobDetailPresenter.Initialize(job, SceneShared);
         normalPointPresenter.Initialize(job, SceneShared);
         specialPointPresenter.Initialize(job, SceneShared);
@@ -69,7 +62,7 @@ public sealed class JobDetailScene : CampSceneBase
     }
 
     /// <summary>The job may have grown, or come to the player, since the arguments were made.</summary>
-    private void Refresh()
+    protected override void Fill(Arrival arrival)
     {
         job.SetValueAndForceNotify(ApplicationContext.Current.User.JobInfo.Jobs.GetValueOrDefault(Args.TargetJob.JobId, Args.TargetJob));
         jobChangeButton.Interactable = CanChangeJob();

@@ -47,20 +47,18 @@ public sealed class JobSkillListScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            CreateList(((JobSkillListSceneArgs)RawArg!).TargetJob);
-        }
-
-        return base.OnBeforeShow(stayVisible, options);
-    }
-
     protected override bool CanGlobalBackCore() => true;
 
     protected override void InitializeCore() =>
         closeButton.SubscribeClick(SceneShared.CanUserInput, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit()).AddTo(LifetimeDisposables);
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            CreateList(((JobSkillListSceneArgs)RawArg!).TargetJob);
+        }
+    }
 
     private void CreateList(Job job)
     {

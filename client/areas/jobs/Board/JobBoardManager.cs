@@ -8,9 +8,6 @@ namespace Solvane.Quorin.Areas.Job.Scripts;
 /// <summary>What the board and its popups share: whose board it is, its nodes on the screen, and whether the player may tap.</summary>
 public sealed class JobBoardManager : JobManager
 {
-    public JobBoardManager(int targetJobId, bool canChangeRole, bool isLobbyDeckModifying, PlayerDeck? targetDeck) =>
-        UpdateJobBoardManager(targetJobId, canChangeRole, isLobbyDeckModifying, targetDeck);
-
     /// <summary>0 for the job of the current deck.</summary>
     public int TargetJobId { get; set; }
 

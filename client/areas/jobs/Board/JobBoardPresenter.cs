@@ -61,7 +61,6 @@ public sealed class JobBoardPresenter : SolvanePresenterBase<JobBoardManager>
         manager = argument;
         activation.AddTo(LifetimeDisposables);
         EditorPresenter.Initialize(manager, sceneShared);
-        UpdateInfo(isOtherBoard: true);
         manager.CanTap.Not().SubscribeToShow(footerPlaceHolder).AddTo(LifetimeDisposables);
         backgroundButton.SubscribeClick(sceneShared.CanUserInput, () => Observable.ReturnUnit().Do(_ => HideChoiceAnimation())).AddTo(LifetimeDisposables);
         Bind(autoGetButton, () => AutoActivateCalculation(0));

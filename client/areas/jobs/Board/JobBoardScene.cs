@@ -20,7 +20,7 @@ public sealed class JobBoardScene : CampSceneBase
     [Stored]
     private UIElement footerRoom = null!;
 
-    public JobBoardManager Manager { get; private set; } = null!;
+    public JobBoardManager Manager => field ??= new();
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
@@ -34,41 +34,14 @@ public sealed class JobBoardScene : CampSceneBase
 
     private JobBoardSceneArgs Args => (JobBoardSceneArgs)RawArg!;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        Manager = new(Args.TargetJobId, Args.CanChangeRole, Args.IsLobbyDeckModifying, Args.TargetDeck);
-        return Manager.GetBoardData().SelectMany(_ => base.PrepareAsync());
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
         if (options.HasFlag(NavigationOptions.NavigateBack))
         {
             jobBoardPresenter.HideChoiceAnimation();
         }
 
-        if (stayVisible && Args.ActivatedNodeId < 1 && Manager.TargetJobId == Args.TargetJobId)
-        {
-            return base.AdaptAsync(stayVisible, options);
-        }
-
-        var (args, activated) = (Args, Args.ActivatedNodeId);
-        var isOtherBoard = !stayVisible || (activated < 1 && Manager.TargetJobId != args.TargetJobId);
-        Manager.UpdateJobBoardManager(stayVisible ? Manager.TargetJobId : args.TargetJobId, args.CanChangeRole, args.IsLobbyDeckModifying, args.TargetDeck);
-        return Manager.GetBoardData().SelectMany(_ =>
-        {
-            // Whoever comes back to these arguments later must not light the node again.
-            (args.ActivatedNodeId, args.TargetJobId) = (0, Manager.TargetJobId);
-            FitToFooter();
-            jobBoardPresenter.UpdateInfo(isOtherBoard);
-            if (activated > 0)
-            {
-                isTutorialSummary = TutorialJobGrow.IsTutorial;
-                jobBoardPresenter.ActivateNodes(activated, args.IsAutoActivation);
-            }
-
-            return base.AdaptAsync(stayVisible, options);
-        });
+        return base.Enter(stayVisible, options);
     }
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
@@ -89,10 +62,41 @@ public sealed class JobBoardScene : CampSceneBase
 
     protected override void InitializeCore()
     {
-        FitToFooter();
         jobBoardPresenter.Initialize(Manager, SceneShared);
-        jobPointPresenter.Initialize(Observable.Return(Manager.TargetJob), SceneShared);
+        jobPointPresenter.Initialize(Observable.Never<Scripts.Job>(), SceneShared);
     }
 
-    private void FitToFooter() => footerRoom.Show(HasFooter);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
+    {
+        if (IsAsItWas(arrival))
+        {
+            return base.ArriveAsync(arrival);
+        }
+
+        Manager.UpdateJobBoardManager(
+            arrival == Arrival.Staying ? Manager.TargetJobId : Args.TargetJobId, Args.CanChangeRole, Args.IsLobbyDeckModifying, Args.TargetDeck);
+        return Manager.GetBoardData();
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (IsAsItWas(arrival))
+        {
+            return;
+        }
+
+        // Whoever comes back to these arguments later must not light the node again.
+        var activated = Args.ActivatedNodeId;
+        (Args.ActivatedNodeId, Args.TargetJobId) = (0, Manager.TargetJobId);
+        footerRoom.Show(HasFooter);
+        jobBoardPresenter.UpdateInfo(isOtherBoard: activated == 0);
+        if (activated > 0)
+        {
+            isTutorialSummary = TutorialJobGrow.IsTutorial;
+            jobBoardPresenter.ActivateNodes(activated, Args.IsAutoActivation);
+        }
+    }
+
+    /// <summary>A popup above the board may have turned to another job.</summary>
+    private bool IsAsItWas(Arrival arrival) => arrival == Arrival.Staying && Manager.TargetJobId == Args.TargetJobId;
 }

@@ -10,19 +10,16 @@ using Solvane.Quorin.Areas.Job.Scripts;
 /// <summary>Tells what a node gives, and what it costs to get there. The server is asked for the way each time.</summary>
 public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
 {
+    private JobBoardNode[] path = [];
+
     [Stored]
     private JobLearnPresenter learnPresenter = null!;
 
-    protected ReactiveProperty<JobBoardNode> Node { get; } = new();
+    protected ReactiveProperty<JobBoardNode> Node { get; } = new(Observable.Never<JobBoardNode>());
 
     protected JobBoardSkillPopupSceneBaseArgs Args => (JobBoardSkillPopupSceneBaseArgs)RawArg!;
 
     protected JobBoardManager Manager => Args.Manager;
-
-    public override IObservable<Unit> PrepareAsync() => SetTargetNodes().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.AdaptAsync(stayVisible, options) : SetTargetNodes().SelectMany(_ => base.AdaptAsync(stayVisible, options));
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
@@ -46,12 +43,18 @@ public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(learnPresenter.CloseButton);
     }
 
-    private IObservable<Unit> SetTargetNodes() => Manager.CalculateActivation(Args.Node.JobId, Args.Node.NodeId, isTutorial: false).Select(path =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? base.ArriveAsync(arrival)
+        : Manager.CalculateActivation(Args.Node.JobId, Args.Node.NodeId, isTutorial: false).Do(found => path = found).ToUnit();
+
+    protected override void Fill(Arrival arrival)
     {
-        learnPresenter.SetButtonView(Args.Node, path, Manager);
-        Node.SetValueAndForceNotify(Args.Node);
-        return Unit.Default;
-    });
+        if (arrival != Arrival.Staying)
+        {
+            learnPresenter.SetButtonView(Args.Node, path, Manager);
+            Node.SetValueAndForceNotify(Args.Node);
+        }
+    }
 }
 
 public class JobBoardCommandSkillPopupScene : JobBoardSkillPopupSceneBase
@@ -82,7 +85,7 @@ public sealed class JobBoardSPSkillPopupScene : JobBoardSkillPopupSceneBase
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        spSkillDetailPresenter.Initialize(Node.Value.Skill!, SceneShared);
+        Node.Take(1).Subscribe(node => spSkillDetailPresenter.Initialize(node.Skill!, SceneShared)).AddTo(LifetimeDisposables);
         Node.Subscribe(node => spSkillDetailPresenter.Skill.Value = node.Skill!).AddTo(LifetimeDisposables);
         spSkillTargetBasePresenter.Initialize(Node, SceneShared);
     }
@@ -122,7 +125,7 @@ public sealed class JobBoardLockPopupScene : JobBoardSkillPopupSceneBase
 
 public sealed class JobBoardNextJobPopupScene : JobBoardSkillPopupSceneBase
 {
-    private readonly ReactiveProperty<Job> targetJob = new();
+    private readonly ReactiveProperty<Job> targetJob = new(Observable.Never<Job>());
 
     [Stored]
     private JobDetailPresenter jobDetailPresenter = null!;

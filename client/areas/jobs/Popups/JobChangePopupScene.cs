@@ -5,7 +5,7 @@ using Solvane.Quorin.Features.UI;
 namespace Solvane.Quorin.Areas.Job.Scenes;
 
 /// <summary>Gives a deck another job, and shows the avatar changing clothes.</summary>
-public sealed class JobChangePopupScene : SolvanePopupSceneBase
+public sealed class JobChangePopupScene : ArgumentPopupSceneBase<JobChangePopupSceneArgs>
 {
     /// <summary>A change made from a job's detail leads back past it and the tree.</summary>
     private const int ScreensLeftBehind = 2;
@@ -47,19 +47,16 @@ public sealed class JobChangePopupScene : SolvanePopupSceneBase
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new JobChangePopupBackgroundSceneArgs());
 
-    private JobChangePopupSceneArgs Args => (JobChangePopupSceneArgs)RawArg!;
-
     private PlayerDeck Deck => Args.TargetDeck ?? ApplicationContext.Current.User.DeckManager.GetCurrentDeck();
 
-    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
+    protected override void Fill(JobChangePopupSceneArgs args)
     {
-        var (before, after) = (Deck.Job, Args.TargetJob);
+        var (before, after) = (Deck.Job, args.TargetJob);
         (jobTextPre.Text, jobTextAfter.Text) = (before.JobName, after.JobName);
         (currentJobAvatar.JobId, targetJobAvatar.JobId) = (before.JobId, after.JobId);
         (deckNameText.Text, luckValueText.Text) = (Deck.Name, $"{Deck.TotalLuckNum}");
         userParameterPresenter.SetParameterTransitionText(before, after);
         animationPresenter.Show(false);
-        return base.OnBeforeShow(stayVisible, options);
     }
 
     protected override void InitializeCore()

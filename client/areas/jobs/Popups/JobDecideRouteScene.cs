@@ -22,20 +22,23 @@ public sealed class JobDecideRouteScene : SolvanePopupSceneBase<JobBoardNextJobR
     [Stored]
     private Button cancelButton = null!;
 
-    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
-    {
-        var args = (JobDecideRouteSceneArgs)RawArg!;
-        nextJobPanelLeftPresenter.ShowJob(args.NextJobIdLeft);
-        nextJobPanelRightPresenter.ShowJob(args.NextJobIdRight);
-        return base.OnBeforeShow(stayVisible, options);
-    }
-
     protected override void InitializeCore()
     {
         nextJobPanelLeftPresenter.Initialize(route, SceneShared);
         nextJobPanelRightPresenter.Initialize(route, SceneShared);
         okButton.SubscribeClick(SceneShared.CanUserInput, () => Answer(route.Value)).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(cancelButton, static () => Answer(JobBoardNextJobRouteType.Cancel));
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            var args = (JobDecideRouteSceneArgs)RawArg!;
+            nextJobPanelLeftPresenter.ShowJob(args.NextJobIdLeft);
+            nextJobPanelRightPresenter.ShowJob(args.NextJobIdRight);
+            route.Value = JobBoardNextJobRouteType.Left;
+        }
     }
 
     private static IObservable<Unit> Answer(JobBoardNextJobRouteType answer) => NavigationService.Current.NavigateBackAsync(answer).ToUnit();

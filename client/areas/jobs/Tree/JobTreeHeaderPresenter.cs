@@ -5,7 +5,7 @@ using Solvane.Quorin.Features.UI.Icons;
 namespace Solvane.Quorin.Areas.Job.Presenters;
 
 /// <summary>Names the deck whose jobs are shown, or lets the player turn to the trees of the other roles.</summary>
-public sealed class JobTreeHeaderPresenter : SolvanePresenterBase<PlayerDeck>
+public sealed class JobTreeHeaderPresenter : SolvanePresenterBase<Unit>
 {
     [Stored]
     private UIElement titlePanel = null!;
@@ -25,10 +25,10 @@ public sealed class JobTreeHeaderPresenter : SolvanePresenterBase<PlayerDeck>
     [Stored]
     public DeckRoleTabGroupPresenter RoleTabGroupPresenter { get; set; } = null!;
 
-    public override void Initialize(PlayerDeck deck, SceneSharedParameters sceneShared)
+    public override void Initialize(Unit argument, SceneSharedParameters sceneShared)
     {
         backButton.SubscribeClick(sceneShared.CanUserInput, static () => NavigationService.Current.NavigateBackAsync().ToUnit()).AddTo(LifetimeDisposables);
-        RoleTabGroupPresenter.Initialize(new(deck.RoleType, isCurrentRoleAllowInteractable: false), sceneShared);
+        RoleTabGroupPresenter.Initialize(new(RoleType.None, isCurrentRoleAllowInteractable: false), sceneShared);
     }
 
     public void UpdateInfo(PlayerDeck deck, bool canChangeRole)

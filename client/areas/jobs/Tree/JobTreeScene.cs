@@ -34,18 +34,6 @@ public sealed class JobTreeScene : CampSceneBase
     /// <summary>The manager makes new decks whenever it hears from the server.</summary>
     private PlayerDeck Deck => Args.TargetDeck is { } deck ? User.DeckManager.GetDeck(deck.RoleType, deck.DeckId) : User.DeckManager.GetCurrentDeck();
 
-    public override IObservable<Unit> PrepareAsync() => Fetch().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        var isReturn = options.HasFlag(NavigationOptions.NavigateBack);
-        return (isReturn ? Observable.ReturnUnit() : Fetch()).SelectMany(_ =>
-        {
-            SelectedRoleType.SetValueAndForceNotify(isReturn && Args.CanChangeRole ? SelectedRoleType.Value : Deck.RoleType);
-            return base.AdaptAsync(stayVisible, options);
-        });
-    }
-
     protected override void InitializeCore()
     {
         foreach (var node in GetComponentsInChildren<JobTreeNodePresenter>(true))
@@ -54,13 +42,16 @@ public sealed class JobTreeScene : CampSceneBase
             node.JobChangeLongPointerDownTrigger.SubscribeLongPointerDown(SceneShared.CanUserInput, () => NavigateToJobDetail(node, isStackOperationNone: true)).AddTo(LifetimeDisposables);
         }
 
-        jobTreeHeaderPresenter.Initialize(Deck, SceneShared);
-        SelectedRoleType.Subscribe(UpdateInfo).AddTo(LifetimeDisposables);
+        jobTreeHeaderPresenter.Initialize(Unit.Default, SceneShared);
+        SelectedRoleType.Skip(1).Subscribe(UpdateInfo).AddTo(LifetimeDisposables);
     }
 
-    private IObservable<Unit> Fetch() => User.DeckManager.UpdateDeckManager()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew ? base.ArriveAsync(arrival) : User.DeckManager.UpdateDeckManager()
         .SelectMany(_ => Observable.Using(static () => new JobManager(), manager => manager.UpdateTreeInfo(Deck.RoleType)))
         .ToUnit();
+
+    protected override void Fill(Arrival arrival) =>
+        SelectedRoleType.SetValueAndForceNotify(arrival != Arrival.Anew && Args.CanChangeRole ? SelectedRoleType.Value : Deck.RoleType);
 
     private void UpdateInfo(RoleType role)
     {
