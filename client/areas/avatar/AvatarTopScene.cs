@@ -47,12 +47,6 @@ public sealed class AvatarTopScene : CampSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        SetJobInfo();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     public void SetJobInfo()
     {
         var job = ApplicationContext.Current.User.DeckManager.CurrentDeck.Value.Job;
@@ -62,7 +56,6 @@ public sealed class AvatarTopScene : CampSceneBase
 
     protected override void InitializeCore()
     {
-        SetJobInfo();
         BindClick(UserNameEditButton, UserSettings.EditNameAsync);
         Lead<AvatarEditSceneArgs>(AvatarEditButton);
         Lead<EmotionSettingSceneArgs>(MotionEditButton);
@@ -70,6 +63,8 @@ public sealed class AvatarTopScene : CampSceneBase
         Lead<AutoSerifEditSceneArgs>(AutoChatEditButton);
         Lead<StampSettingSceneArgs>(StampButton);
     }
+
+    protected override void Fill(Arrival arrival) => SetJobInfo();
 
     private void Lead<TArgs>(Button button)
         where TArgs : SceneArgsBase, new() => BindClick(button, static () => NavigationService.Current.NavigateAsync(new TArgs()));

@@ -16,9 +16,7 @@ public sealed class BookTop : DisposableLogicBase
     public IObservable<Unit> RenewCharacterBooks() =>
         new SolvaneClient().Book.RenewCharacterBooksAsync().Do(ApplicationContext.Current.User.UserCharacterBook.RegisterCache).ToUnit();
 
-    public IObservable<Unit> FetchAccessoryBooks() => ApplicationContext.Current.User.UserAccessoryBook.FetchAsync();
-
     public IObservable<Unit> NavigateCharacterBook() => RenewCharacterBooks().SelectMany(static _ => NavigationService.Current.NavigateAsync(new CharacterBookSceneArgs()));
 
-    public IObservable<Unit> NavigateAccessoryBook() => FetchAccessoryBooks().SelectMany(static _ => NavigationService.Current.NavigateAsync(new AccessoryBookSceneArgs()));
+    public IObservable<Unit> NavigateAccessoryBook() => NavigationService.Current.NavigateAsync(new AccessoryBookSceneArgs());
 }

@@ -18,11 +18,9 @@ public sealed class BookTopScene : CampSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.CardJob;
 
-    public override IObservable<Unit> PrepareAsync() => base.PrepareAsync().SelectMany(_ => bookTop.UpdateBadgeInfo());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => base.AdaptAsync(stayVisible, options).SelectMany(_ => bookTop.UpdateBadgeInfo());
-
     protected override string GetSceneTitleCore() => "圖鑑";
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => bookTop.UpdateBadgeInfo();
 
     protected override void InitializeCore() => BookTopPresenter.Initialize(bookTop, SceneShared);
 }

@@ -25,17 +25,14 @@ public abstract class SolvaneObjectListSceneBase(SolvaneObjectList items, Term.S
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
-    public override IObservable<Unit> PrepareAsync() => items.FetchAsync().SelectMany(_ => base.PrepareAsync());
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? items.FetchAsync() : base.ArriveAsync(arrival);
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
-        if (options.HasFlag(NavigationOptions.NavigateBack) || options.HasFlag(NavigationOptions.Popup))
+        if (arrival == Arrival.Anew)
         {
-            return base.AdaptAsync(stayVisible, options);
+            ScrollViewer.ResetScrollPosition();
         }
-
-        ScrollViewer.ResetScrollPosition();
-        return items.FetchAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
     }
 
     protected override void InitializeCore()

@@ -34,17 +34,6 @@ public sealed class AvatarEditScene : CampSceneBase
 
     public override bool HasHeader => false;
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            manager.ResetAvatarData();
-            LockAccessories();
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     /// <summary>After a failed save, of which the server's client has told, the player stays with their changes.</summary>
     public override IObservable<bool> Leaving(bool keepCurrentScene) => keepCurrentScene || !manager.IsEdited.Value ? Observable.Return(true) : NavigationService.Current
         .PopupAsync<bool>(new OkCancelPopUpSceneArgs
@@ -75,13 +64,18 @@ public sealed class AvatarEditScene : CampSceneBase
         emotion.AddTo(LifetimeDisposables);
         Stage.Initialize(manager, SceneShared);
         Parts.Initialize(manager, SceneShared);
-        LockAccessories();
         AvatarTapArea.SubscribeTap(CanUserInput, PlayEmotion).AddTo(LifetimeDisposables);
         manager.IsEdited.Skip(1).Subscribe(isEdited => Titlebar.Instance.SetBackButtonSprite(isEdited ? ConfirmButtonSprite : null)).AddTo(LifetimeDisposables);
     }
 
-    private void LockAccessories()
+    protected override void Fill(Arrival arrival)
     {
+        if (arrival == Arrival.Staying)
+        {
+            return;
+        }
+
+        manager.ResetAvatarData();
         var isOpen = ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
         Parts.SetCategoryEnableStatus(AvatarEditCategory.HeadAccessory, isOpen);
         Parts.SetCategoryEnableStatus(AvatarEditCategory.FaceAccessory, isOpen);

@@ -7,7 +7,8 @@ using Solvane.Share.Responses.Book;
 namespace Solvane.Quorin.Areas.Book.Scripts.AccessoryBook;
 
 /// <summary>The entries that the book of accessories lists just now, and the rewards that wait in them.</summary>
-public sealed class AccessoryBook(IReadOnlyReactiveCollection<AccessoryBookUnit> accessoryBookUnits) : DisposableLogicBase
+/// <param name="getAll">Gives the entries that filters are tried out on too.</param>
+public sealed class AccessoryBook(IReadOnlyReactiveCollection<AccessoryBookUnit> accessoryBookUnits, Func<IEnumerable<AccessoryBookUnit>> getAll) : DisposableLogicBase
 {
     public const int MaxRewardReceiveNum = 10;
 
@@ -26,7 +27,7 @@ public sealed class AccessoryBook(IReadOnlyReactiveCollection<AccessoryBookUnit>
 
     public void Refresh()
     {
-        foreach (var unit in accessoryBookUnits)
+        foreach (var unit in getAll())
         {
             unit.RefreshReward();
         }

@@ -19,7 +19,7 @@ public sealed class AccessoryBookPresenter() : BrowserPresenterBase<AccessoryBoo
     [Stored]
     public TextElement RemainingRewardNum { get; set; } = null!;
 
-    public Scripts.AccessoryBook.AccessoryBook Book => field ??= new(Items);
+    public Scripts.AccessoryBook.AccessoryBook Book => field ??= new(Items, () => SortSetting.Value.TargetList);
 
     protected override string AllHiddenText => Term.Accessory.EmptyAccessoryFilter.GetTerm();
 

@@ -15,12 +15,20 @@ public sealed class AccessoryBookScene : CampSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
-    /// <summary>Not every way here has asked what the player has crafted since.</summary>
-    public override IObservable<Unit> PrepareAsync() => ApplicationContext.Current.User.UserAccessoryBook.FetchAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => (stayVisible ? Observable.ReturnUnit() : ApplicationContext.Current.User.UserAccessoryBook.FetchAsync())
-        .Do(_ => AccessoryBookPresenter.Book.Refresh())
-        .SelectMany(_ => base.AdaptAsync(stayVisible, options));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
+        arrival == Arrival.Staying ? base.ArriveAsync(arrival) : ApplicationContext.Current.User.UserAccessoryBook.FetchAsync();
 
     protected override void InitializeCore() => AccessoryBookPresenter.Initialize(new(AccessoryBook.GetAccessoryBookUnits, static (kept, _) => kept), SceneShared);
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            AccessoryBookPresenter.Reload();
+        }
+        else
+        {
+            AccessoryBookPresenter.Book.Refresh();
+        }
+    }
 }

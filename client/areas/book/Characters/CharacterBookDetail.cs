@@ -12,11 +12,10 @@ public sealed class CharacterBookDetail : DisposableLogicBase
 {
     public const int DefaultEvolutionCount = 0;
 
-    private readonly ReactiveProperty<CharacterBookDetailSceneArgs> sceneArgs;
+    private readonly ReactiveProperty<CharacterBookDetailSceneArgs> sceneArgs = new(Observable.Never<CharacterBookDetailSceneArgs>());
 
-    public CharacterBookDetail(CharacterBookDetailSceneArgs args)
+    public CharacterBookDetail()
     {
-        sceneArgs = new(args);
         Character = sceneArgs.Select(static next => next.CharacterBookUnit).ToReadOnlyReactiveProperty();
         CharacterMaster = Character.Select(static entry => entry.CharacterMaster).ToReadOnlyReactiveProperty();
         HasCharacter = Character.Select(static entry => entry.HasCharacter).Switch().ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables);
@@ -26,8 +25,7 @@ public sealed class CharacterBookDetail : DisposableLogicBase
         IsMaxLevel = CharacterStatus.Select(static status => status.Level == status.CurrentMaxLevel).ToReadOnlyReactiveProperty();
         CanEvolution = CharacterMaster.Select(static master => GetStages(master).Count() > 1).ToReadOnlyReactiveProperty();
         IsSwipeChange = sceneArgs.Select(static next => next.ChangeCharacterList.Length > 1).ToReadOnlyReactiveProperty();
-        CharacterDetailSpectacleTheaterCanvas = new(CharacterMaster.Value.CharacterId) { IsDucking = true };
-        sceneArgs.Skip(1).Subscribe(next => CharacterDetailSpectacleTheaterCanvas.Reset(next.CharacterBookUnit.CharacterId)).AddTo(LifetimeDisposables);
+        sceneArgs.Subscribe(next => CharacterDetailSpectacleTheaterCanvas.Reset(next.CharacterBookUnit.CharacterId)).AddTo(LifetimeDisposables);
     }
 
     public IReadOnlyReactiveProperty<CharacterBookUnit> Character { get; }
@@ -38,7 +36,7 @@ public sealed class CharacterBookDetail : DisposableLogicBase
 
     public IReadOnlyReactiveProperty<IViewableCharacterStatus> CharacterStatus { get; }
 
-    public CharacterDetailSpectacleTheaterCanvas CharacterDetailSpectacleTheaterCanvas { get; }
+    public CharacterDetailSpectacleTheaterCanvas CharacterDetailSpectacleTheaterCanvas { get; } = new() { IsDucking = true };
 
     /// <summary>The character has another stage.</summary>
     public IReadOnlyReactiveProperty<bool> CanEvolution { get; }

@@ -15,7 +15,7 @@ public sealed class CharacterBookDetailScene : CharacterDetailBase
 
     private static readonly Logger logger = new(nameof(CharacterBookDetailScene));
 
-    private CharacterBookDetail detail = null!;
+    private readonly CharacterBookDetail detail = new();
     private CharacterBookUnit? visited;
 
     [Stored]
@@ -25,23 +25,6 @@ public sealed class CharacterBookDetailScene : CharacterDetailBase
 
     private CharacterBookDetailSceneArgs Args => RawArg as CharacterBookDetailSceneArgs
         ?? new(CharacterMasterCache.All[Chance.Range(0, CharacterMasterCache.All.Count)].CharacterId, CharacterBookDetailStatus.LvMax);
-
-    public override IObservable<Unit> PrepareAsync()
-    {
-        detail = new CharacterBookDetail(Args).AddTo(LifetimeDisposables);
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
-        {
-            visited = null;
-            detail.ResetSceneArgs(Args);
-        }
-
-        return base.AdaptAsync(stayVisible, options);
-    }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -62,8 +45,18 @@ public sealed class CharacterBookDetailScene : CharacterDetailBase
         : NavigationService.Current.SceneStack.Count == 0 ? NavigationService.Current.NavigateWithUnloadSelfAsync(new CharacterBookSceneArgs())
         : base.GlobalBack(backType);
 
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            visited = null;
+            detail.ResetSceneArgs(Args);
+        }
+    }
+
     protected override void InitializeCore()
     {
+        detail.AddTo(LifetimeDisposables);
         CharacterBookDetailPresenter.Initialize(detail, SceneShared);
         BindClick(CharacterBookDetailPresenter.BackButton, () => GlobalBack(GlobalBackType.TitleBar));
 

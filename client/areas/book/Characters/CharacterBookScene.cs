@@ -19,19 +19,13 @@ public sealed class CharacterBookScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        book = new CharacterBook().AddTo(LifetimeDisposables);
-        return base.PrepareAsync();
-    }
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        book.Refresh();
-        return base.AdaptAsync(stayVisible, options);
-    }
-
     protected override string GetSceneTitleCore() => Term.Book.CharacterBook.GetTerm();
 
-    protected override void InitializeCore() => CharacterBookPresenter.Initialize(book, SceneShared);
+    protected override void InitializeCore()
+    {
+        book = new CharacterBook().AddTo(LifetimeDisposables);
+        CharacterBookPresenter.Initialize(book, SceneShared);
+    }
+
+    protected override void Fill(Arrival arrival) => book.Refresh();
 }
