@@ -20,9 +20,9 @@ public abstract class CrafterSceneBase : PlaceSceneBase
     public static QuorinDynamicAsset<Sprite> GetDynamicAsset(CraftCategory category) =>
         AssetDefinitions.Get<Sprite>($"textures_background_crafter/{(int)(Enum.IsDefined(category) ? category : CraftCategory.Initial)}");
 
-    public override IObservable<Unit> PrepareAsync()
+    public override IObservable<Unit> OnCompletedLoadLevel()
     {
         ApplicationContext.Current.User.CrafterList.CurrentCraftCategory.Skip(1).Select(_ => ShowBackdrop()).Switch().Subscribe().AddTo(LifetimeDisposables);
-        return base.PrepareAsync();
+        return base.OnCompletedLoadLevel();
     }
 }

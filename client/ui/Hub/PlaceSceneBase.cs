@@ -20,10 +20,12 @@ public abstract class PlaceSceneBase : CampSceneBase
 
     protected abstract QuorinDynamicAsset<Sprite> Backdrop { get; }
 
+    public override IObservable<Unit> OnCompletedLoadLevel() => base.OnCompletedLoadLevel().SelectMany(_ => ShowBackdrop());
+
     public override IObservable<Unit> PrepareAsync()
     {
         shownArgs = RawArg;
-        return base.PrepareAsync().SelectMany(_ => ShowBackdrop()).SelectMany(_ => FetchAsync());
+        return base.PrepareAsync().SelectMany(_ => FetchAsync());
     }
 
     /// <summary>A popup above the screen may lead to the screen itself, with other arguments.</summary>

@@ -240,7 +240,7 @@ internal sealed class MixingJourneys : WorkshopJourneys
         Tap("submit");
 
         Reach("AccessoryRecipeConfirm");
-        Open(new AccessoryDissolutionSceneArgs(isRefresh: true));
+        Open(new AccessoryDissolutionSceneArgs());
         Reach("AccessoryDissolution");
         Tap(Tiles(static thum => !thum.IsFiltered.Value && User.AccessoryList.All.Count(piece => piece.RecipeId == thum.Master.RecipeId) == 1).MaxBy(static tile => tile.Model.Luck)!);
         Tap("submit");

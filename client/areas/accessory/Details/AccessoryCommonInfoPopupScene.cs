@@ -42,16 +42,14 @@ public sealed class AccessoryCommonInfoPopupScene : ArgumentPopupSceneBase<Acces
     [Stored]
     public Button Close { get; set; } = null!;
 
-    public override IObservable<Unit> PrepareAsync() => Args.CompleteAsync().SelectMany(_ => base.PrepareAsync());
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => Args.CompleteAsync().SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     protected override void InitializeCore()
     {
         AccessoryCommonInfoPresenter.Initialize(Unit.Default, SceneShared);
         Pager.Steps.SubscribeWithCondition(CanUserInput, MoveNext).AddTo(LifetimeDisposables);
         RegisterAsDefaultCancelButton(Close);
     }
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Args.CompleteAsync();
 
     protected override void Fill(AccessoryCommonInfoPopupSceneArgs args)
     {

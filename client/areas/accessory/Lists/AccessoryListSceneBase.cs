@@ -18,10 +18,10 @@ public abstract class AccessoryListSceneBase : CrafterSceneBase
         Browser.Initialize(new(GetAllThums, GetSelectListArg), SceneShared);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
         AccessoryTotalLuckPresenter.UpdateDisp();
-        Browser.Reload(options);
+        Browser.Reload(arrival);
     }
 
     protected virtual AccessoryThumbnail[] GetAllThums() => AccessoryThumbnail.GetThumbnails();

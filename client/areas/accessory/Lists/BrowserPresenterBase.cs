@@ -68,8 +68,7 @@ public abstract class BrowserPresenterBase<TItem, TSetting> : SolvanePresenterBa
         Frame.ListCountPresenter.Initialize((currentListCount, maxListCount), sceneSharedParamter);
         GetComponent<SolvaneCollectionPresenterBase<TItem, SceneSharedParameters>>()!.Initialize(Items, sceneSharedParamter);
         Frame.OpenButton.SubscribeClick(sceneSharedParamter.CanUserInput, ChangeSetting).AddTo(LifetimeDisposables);
-        SortSetting.Value.TargetList = rules.Collect();
-        SortSetting.CombineLatest(SelectedAccessoryCategory, static (_, _) => Unit.Default).Subscribe(_ => Rebuild(keepsPlace: false)).AddTo(LifetimeDisposables);
+        SortSetting.CombineLatest(SelectedAccessoryCategory, static (_, _) => Unit.Default).Skip(1).Subscribe(_ => Rebuild(keepsPlace: false)).AddTo(LifetimeDisposables);
     }
 
     /// <summary>Makes the items anew from what there is now.</summary>
@@ -87,8 +86,16 @@ public abstract class BrowserPresenterBase<TItem, TSetting> : SolvanePresenterBa
         }
     }
 
-    /// <summary>For a screen that is shown again: who comes back finds the tab that they left, who comes anew the first one.</summary>
-    public void Reload(NavigationOptions options) => Reload(options.HasFlag(NavigationOptions.NavigateBack) ? null : AccessoryCategory.None);
+    /// <summary>Lists what there is when the player comes. Who comes back finds the tab that they left.</summary>
+    /// <param name="arrival">How they come.</param>
+    /// <param name="firstTab">For who comes anew.</param>
+    public void Reload(Arrival arrival, AccessoryCategory firstTab = AccessoryCategory.None)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            Reload(arrival == Arrival.Anew ? firstTab : null);
+        }
+    }
 
     /// <summary>The way to the popup that changes the setting.</summary>
     protected abstract PopupSceneArgsBase GetSettingPopup(TSetting setting, AccessoryCategory category);

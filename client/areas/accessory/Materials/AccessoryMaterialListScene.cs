@@ -13,7 +13,7 @@ public sealed class AccessoryMaterialListScene : CrafterSceneBase
 
     protected override void InitializeCore() => Browser.Initialize(new(AccessoryMaterialThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
 
-    protected override void Refill(NavigationOptions options) => Browser.Reload(keepsPlace: options.HasFlag(NavigationOptions.NavigateBack));
+    protected override void Fill(Arrival arrival) => Browser.Reload(keepsPlace: arrival != Arrival.Anew);
 
     private static AccessoryMaterialThumbnail[] GetSelectListArg(AccessoryMaterialThumbnail[] kept, AccessoryMaterialSortSetting setting)
     {

@@ -47,9 +47,13 @@ public sealed class AccessoryMaterialQuestListScene : CrafterSceneBase
         }).AddTo(LifetimeDisposables);
         OrderButton.OnClickAsObservable().Subscribe(_ => model.ChangeShowingOrder()).AddTo(LifetimeDisposables);
         model.IsShowMission.SubscribeToText(OrderText, static isShown => (isShown ? Term.Quest.ClearReward : Term.Quest.QuestMissionTitle).GetTerm()).AddTo(LifetimeDisposables);
-        Refill(default);
     }
 
-    protected override void Refill(NavigationOptions options) =>
-        TabGroupPresenter.SetTabIndex((int)model.Refresh(((AccessoryMaterialQuestListSceneArgs)RawArg!).QuestListResponse), isForceNotify: true);
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            TabGroupPresenter.SetTabIndex((int)model.Refresh(((AccessoryMaterialQuestListSceneArgs)RawArg!).QuestListResponse), isForceNotify: true);
+        }
+    }
 }

@@ -22,7 +22,7 @@ public sealed class AccessoryMaterialUsesCharacterListScene : CrafterSceneBase
         (setting, display) => CharacterThumbnail.GetCharacterListModels(GetTarget(((AccessoryMaterialUsesCharacterListSceneArgs)RawArg!).MaterialId), setting, display, Explain, Explain),
         SceneShared);
 
-    protected override void Refill(NavigationOptions options) => ListFrame.Adapt(options);
+    protected override void Fill(Arrival arrival) => ListFrame.Fill(arrival);
 
     private static IObservable<Unit> Explain(CharacterThumbnail tile) => NavigationService.Current.NavigateAsync(new CharacterDetailSceneArgs(tile.Character));
 }

@@ -23,13 +23,13 @@ public sealed class AccessoryMaterialUsesListScene : CrafterSceneBase
             static (kept, setting) => AccessoryRecipeElement.GetSorted(kept, setting.AccessoryRecipeSortType)),
         SceneShared);
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
-        if (!options.HasFlag(NavigationOptions.NavigateBack))
+        if (arrival == Arrival.Anew)
         {
             Browser.SortSetting.Value = AccessoryRecipeSortSettingResult.DefaultSetting();
         }
 
-        Browser.Reload(options);
+        Browser.Reload(arrival);
     }
 }

@@ -23,11 +23,15 @@ public sealed class CrafterChangeSelectScene : CrafterSceneBase
 
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
-    protected override IObservable<Unit> FetchAsync() => CrafterChange.CreateAsync().Do(change => ApplicationContext.Current.User.CrafterList.UpdateCrafter((model = change).ActiveCrafter)).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? base.ArriveAsync(arrival)
+        : CrafterChange.CreateAsync().Do(change => ApplicationContext.Current.User.CrafterList.UpdateCrafter((model = change).ActiveCrafter)).ToUnit();
 
-    protected override void InitializeCore() => Refill(default);
+    protected override void InitializeCore()
+    {
+    }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
         HasNum.Text = Term.Accessory.CrafterChangeHasnum.GetTermFormat(Term.Accessory.CrafterChangeItem.GetTerm(), model.ActiveCrafter.ItemHasNum);
         HasNum.Show(model.ActiveCrafter.ChangeCostsBook);

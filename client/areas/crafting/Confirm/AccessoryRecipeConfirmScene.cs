@@ -19,8 +19,6 @@ public sealed class AccessoryRecipeConfirmScene : CrafterSceneBase
     private const int FavoriteArticleId = 810090;
     private const double GiftSeconds = 2;
 
-    private AccessoryRecipe recipe = null!;
-
     [Stored]
     public AccessoryCard Card { get; set; } = null!;
 
@@ -44,32 +42,30 @@ public sealed class AccessoryRecipeConfirmScene : CrafterSceneBase
 
     protected override SceneArgsBase WayOut => new AccessoryRecipeListSceneArgs();
 
-    private AccessoryRecipeConfirmMaterialListPresenter Materials => AccessoryRecipeConfirmMaterialListPresenter;
+    private AccessoryRecipe Recipe => ApplicationContext.Current.User.AccessoryRecipeList.ByKey[((AccessoryRecipeConfirmSceneArgs)RawArg!).RecipeId];
 
-    protected override IObservable<Unit> FetchAsync()
-    {
-        recipe = ApplicationContext.Current.User.AccessoryRecipeList.ByKey.GetValueOrDefault(((AccessoryRecipeConfirmSceneArgs)RawArg!).RecipeId) ?? throw new InvalidOperationException("レシピがない");
-        return base.FetchAsync();
-    }
+    private AccessoryRecipeConfirmMaterialListPresenter Materials => AccessoryRecipeConfirmMaterialListPresenter;
 
     protected override void InitializeCore()
     {
         Card.Initialize(Unit.Default, SceneShared);
-        FavoritePresenter.Initialize(recipe, SceneShared);
+        FavoritePresenter.Initialize(Unit.Default, SceneShared);
         AutoSetHelpPromptButtonPresenter.Initialize(AutoSelectArticleId, SceneShared);
         FavoriteHelpPromptButtonPresenter.Initialize(FavoriteArticleId, SceneShared);
         Materials.Initialize(Unit.Default, SceneShared);
         Materials.IsFulfilled.Subscribe(isFulfilled => Submit.Interactable = isFulfilled).AddTo(LifetimeDisposables);
         BindClick(Submit, () => Craft().WithHubClosed());
-        Refill(default);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
-        Card.ShowRecipe(recipe.AccessoryCommonInfo);
-        FavoritePresenter.UpdateModel(recipe);
-        Plate.ShowCrafter(CurrentCrafter);
-        Materials.ShowRecipe(recipe);
+        if (arrival != Arrival.Staying)
+        {
+            Card.ShowRecipe(Recipe.AccessoryCommonInfo);
+            FavoritePresenter.UpdateModel(Recipe);
+            Plate.ShowCrafter(CurrentCrafter);
+            Materials.ShowRecipe(Recipe);
+        }
     }
 
     protected override IObservable<Unit> OnArrival() => !Tutorial.IsCraftTutorial ? base.OnArrival() : ScreenLesson.Run(
@@ -89,7 +85,7 @@ public sealed class AccessoryRecipeConfirmScene : CrafterSceneBase
 
     private IObservable<Unit> Craft()
     {
-        var owned = ApplicationContext.Current.User.AccessoryList;
+        var (recipe, owned) = (Recipe, ApplicationContext.Current.User.AccessoryList);
         if (Tutorial.IsCraftTutorial)
         {
             return AccessoryRecipe.CraftAccessoryTutorial().SelectMany(ShowResult);

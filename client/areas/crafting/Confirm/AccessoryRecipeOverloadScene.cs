@@ -22,7 +22,7 @@ public sealed class AccessoryRecipeOverloadScene : ArgumentPopupSceneBase<Access
 
     protected override void InitializeCore()
     {
-        BindClick(Dissolusion, static () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryDissolutionSceneArgs(isRefresh: true))));
+        BindClick(Dissolusion, static () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryDissolutionSceneArgs())));
         BindClick(Extend, static () => CloseAsync().SelectMany(_ => NavigationService.Current.NavigateAsync(new ShopAccessoryExtendSceneArgs(), keepCurrentScene: true)));
         RegisterAsDefaultCancelButton(Close);
     }

@@ -44,17 +44,17 @@ public sealed class CrafterDetailScene : CrafterSceneBase
 
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
-    protected override IObservable<Unit> FetchAsync() => CrafterDetail.CreateAsync().Do(detail => model = detail).ToUnit();
+    /// <summary>On the way back from the lists he is as he was.</summary>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? CrafterDetail.CreateAsync().Do(detail => model = detail).ToUnit() : base.ArriveAsync(arrival);
 
     protected override void InitializeCore()
     {
         BindClick(AccessoryList, static () => NavigationService.Current.NavigateAsync(new AccessoryListSceneArgs()));
         BindClick(AccessoryMaterialList, static () => NavigationService.Current.NavigateAsync(new AccessoryMaterialListSceneArgs()));
         BindClick(ChangeCrafter, static () => NavigationService.Current.NavigateAsync(new CrafterChangeSelectSceneArgs()));
-        Refill(default);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
         var rest = model.CrafterMaxGaugeExp - model.CrafterCurrentGaugeExp;
         Title.Text = Term.Accessory.CrafterCurrentHeader.GetTermFormat(model.Name);

@@ -74,7 +74,7 @@ public sealed class CrafterTopScene : CrafterSceneBase
         return base.Enter(stayVisible, options);
     }
 
-    protected override IObservable<Unit> FetchAsync() => new SolvaneClient().Accessory.GetCrafterTopInfoAsync().Select(reply =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? base.ArriveAsync(arrival) : new SolvaneClient().Accessory.GetCrafterTopInfoAsync().Select(reply =>
     {
         ApplicationContext.Current.User.CrafterList.UpdateCrafter(reply.CrafterResponse);
         unlockReadRecipeIds = reply.UnlockRecipeIds;
@@ -89,11 +89,15 @@ public sealed class CrafterTopScene : CrafterSceneBase
         BindClick(AccessoryRemake, Crafter.OpenAccessoryRemakeAsync);
         BindClick(AccessoryDissolution, Crafter.OpenAccessoryDissolutionAsync);
         BindClick(CrafterDetail, Crafter.OpenCrafterDetailAsync);
-        Refill(default);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
+        if (arrival == Arrival.Staying)
+        {
+            return;
+        }
+
         Plate.ShowCrafter(CurrentCrafter);
         CanChangeCrafter.Show(MustChoose);
         CrafterTopInfoPresenter.ShowNextRecipe(CurrentCrafter);

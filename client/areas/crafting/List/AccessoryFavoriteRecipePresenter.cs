@@ -3,7 +3,7 @@ using Solvane.Quorin.Areas.Accessory.Scripts;
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 
 /// <summary>The star that marks a recipe as a favourite.</summary>
-public sealed class AccessoryFavoriteRecipePresenter : SolvanePresenterBase<AccessoryRecipe>
+public sealed class AccessoryFavoriteRecipePresenter : SolvanePresenterBase<Unit>
 {
     private AccessoryRecipe model = null!;
 
@@ -19,11 +19,8 @@ public sealed class AccessoryFavoriteRecipePresenter : SolvanePresenterBase<Acce
     [Stored]
     public Sprite Off { get; set; } = null!;
 
-    public override void Initialize(AccessoryRecipe presenterArgument, SceneSharedParameters sceneSharedParamter)
-    {
+    public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) =>
         Button.SubscribeClick(sceneSharedParamter.CanUserInput, () => model.ToggleFavorite().Do(_ => UpdateModel(model)).ToUnit()).AddTo(LifetimeDisposables);
-        UpdateModel(presenterArgument);
-    }
 
     public void UpdateModel(AccessoryRecipe recipe) => (model, Star.Sprite) = (recipe, recipe.IsFavorite ? On : Off);
 }

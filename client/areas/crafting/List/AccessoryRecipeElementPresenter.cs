@@ -56,7 +56,8 @@ public sealed class AccessoryRecipeElementPresenter : TilePresenterBase<Accessor
         }
 
         Heading.Initialize(Unit.Default, sceneSharedParamter);
-        FavoritePresenter.Initialize(presenterArgument.AccessoryRecipe, sceneSharedParamter);
+        FavoritePresenter.Initialize(Unit.Default, sceneSharedParamter);
+        FavoritePresenter.UpdateModel(presenterArgument.AccessoryRecipe);
         Luck.SubscribeClick(gate, () => NavigationService.Current.ShowPopupAsync(
             new AccessoryDetailLuckBonusSceneArgs(Recipe.BaseAccessoryId, Recipe.AccessoryCommonInfo.LuckBonusResponses, currentLuck: null))).AddTo(LifetimeDisposables);
         ExtraEffect.SubscribeClick(gate, () => NavigationService.Current.ShowPopupAsync(new AccessorySkillListSceneArgs(Recipe.BaseAccessoryId, Recipe.AccessoryCommonInfo.ExtraSkillsAll))).AddTo(LifetimeDisposables);

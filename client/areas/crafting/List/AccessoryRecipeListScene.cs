@@ -33,21 +33,25 @@ public sealed class AccessoryRecipeListScene : CrafterSceneBase
 
     protected override void InitializeCore()
     {
-        Browser.SelectedAccessoryCategory.Value = InitialCategory;
         Browser.Initialize(new(GetAllElements, static (kept, setting) => AccessoryRecipeElement.GetSorted(kept, setting.AccessoryRecipeSortType)), SceneShared);
-        Plate.ShowCrafter(CurrentCrafter);
         DisplaySwitchButton.OnClickAsObservable().Subscribe(_ => displaySwitch.Value = displaySwitch.Value.Next()).AddTo(LifetimeDisposables);
         displaySwitch.Subscribe(shown => DisplaySwitchText.Text = (shown == AccessoryRecipeDisplaySwitchType.RequiredMaterials
             ? Term.Accessory.AccessoryRecipeDisplaySwitchToSkillEffect
             : Term.Accessory.AccessoryRecipeDisplaySwitchToMaterial).GetTerm()).AddTo(LifetimeDisposables);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
-        var isBack = options.HasFlag(NavigationOptions.NavigateBack);
-        displaySwitch.Value = isBack ? displaySwitch.Value : AccessoryRecipeDisplaySwitchType.RequiredMaterials;
         Plate.ShowCrafter(CurrentCrafter);
-        Browser.Reload(isBack ? null : InitialCategory, keepsPlace: isBack);
+        if (arrival == Arrival.Anew)
+        {
+            displaySwitch.Value = AccessoryRecipeDisplaySwitchType.RequiredMaterials;
+            Browser.Reload(InitialCategory);
+        }
+        else if (arrival == Arrival.Back)
+        {
+            Browser.Reload(keepsPlace: true);
+        }
     }
 
     protected override IObservable<Unit> OnArrival() => !Tutorial.IsCraftTutorial ? base.OnArrival() : ScreenLesson.Run(

@@ -11,7 +11,7 @@ public sealed class AccessoryRecipeReleasePopupSceneArgs(AccessoryRecipe[] recip
 }
 
 /// <summary>Announces recipes that the player can make from now on.</summary>
-public sealed class AccessoryRecipeReleasePopupScene : SolvanePopupSceneBase
+public sealed class AccessoryRecipeReleasePopupScene : ArgumentPopupSceneBase<AccessoryRecipeReleasePopupSceneArgs>
 {
     private readonly ReactiveCollection<int> _recipeIds = [];
 
@@ -22,12 +22,6 @@ public sealed class AccessoryRecipeReleasePopupScene : SolvanePopupSceneBase
     public Button CloseButton { get; set; } = null!;
 
     protected override object? DefaultArg => new AccessoryRecipeReleasePopupSceneArgs([.. ApplicationContext.Current.User.AccessoryRecipeList.All.Take(3)]);
-
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        ShowRecipes();
-        return base.AdaptAsync(stayVisible, options);
-    }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
     {
@@ -41,10 +35,9 @@ public sealed class AccessoryRecipeReleasePopupScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        ShowRecipes();
         AccessoryRecipeReleaseElementListPresenter.Initialize(_recipeIds, SceneShared);
         RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(null));
     }
 
-    private void ShowRecipes() => _recipeIds.ReplaceAll(Array.ConvertAll(((AccessoryRecipeReleasePopupSceneArgs)RawArg!).Recipes, static recipe => recipe.RecipeId));
+    protected override void Fill(AccessoryRecipeReleasePopupSceneArgs args) => _recipeIds.ReplaceAll(Array.ConvertAll(args.Recipes, static recipe => recipe.RecipeId));
 }

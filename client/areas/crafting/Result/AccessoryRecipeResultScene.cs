@@ -38,7 +38,7 @@ public sealed class AccessoryRecipeResultScene : AccessoryRouletteSceneBase
         BindClick(Repeat, OnRepeatClick);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void LoadResult()
     {
         Load(Reply.CraftedAccessory, Reply.UseMaterials, quality => new(quality, Reply.EffectReelList, Reply.EffectReelListDummyNQ, Reply.EffectReelListDummyHQ));
         AccessoryRecipeResultCrafterInfoPresenter.ShowBefore(Reply);
@@ -80,7 +80,7 @@ public sealed class AccessoryRecipeResultScene : AccessoryRouletteSceneBase
         : AccessoryRecipe.CraftAccessory(Reply.RecipeId, []).Select(reply =>
         {
             Args.AccessoryCraftResultResponse = reply;
-            Refill(default);
+            LoadResult();
             RouletteStart();
             return Unit.Default;
         });

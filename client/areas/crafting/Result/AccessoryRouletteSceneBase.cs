@@ -81,10 +81,19 @@ public abstract class AccessoryRouletteSceneBase : CrafterSceneBase
         Card.Initialize(Unit.Default, SceneShared);
         BindClick(OK, GoOn);
         Skip.OnClickAsObservable().Subscribe(_ => OnSkip()).AddTo(LifetimeDisposables);
-        Refill(default);
     }
 
-    /// <summary>Sets the stage for a result.</summary>
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            LoadResult();
+        }
+    }
+
+    /// <summary>Sets the stage for what the server has made.</summary>
+    protected abstract void LoadResult();
+
     protected void Load(AccessoryResponse accessory, SolvaneObjectResponse[] used, Func<AccessoryQuality, AccessoryCraftRoulette> reels)
     {
         (made, materials) = (new(accessory), Array.ConvertAll(used, SolvaneObjectBase.Create));

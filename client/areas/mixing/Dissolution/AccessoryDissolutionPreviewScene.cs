@@ -36,10 +36,9 @@ public sealed class AccessoryDissolutionPreviewScene : CrafterSceneBase
     {
         BindClick(Cancel, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit());
         BindClick(Submit, () => AccessoryDissolutionResult.DissolveAsync(Accessories));
-        Refill(default);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
         CountText.Text = Term.Accessory.DissolutionPreviewCount.GetTermFormat(Accessories.Length);
         FixObjects.ShowYield(Accessories.SelectMany(static piece => piece.DissolutionFixObjects));

@@ -28,7 +28,7 @@ public sealed class AccessoryDissolutionResultScene : CrafterSceneBase
 
     public override bool HasUniqueBackButton => true;
 
-    protected override SceneArgsBase WayOut => new AccessoryDissolutionSceneArgs(isRefresh: true);
+    protected override SceneArgsBase WayOut => new AccessoryDissolutionSceneArgs();
 
     private AccessoryDissolutionResult Result => ((AccessoryDissolutionResultSceneArgs)RawArg!).AccessoryDissolutionResult;
 
@@ -37,10 +37,9 @@ public sealed class AccessoryDissolutionResultScene : CrafterSceneBase
     protected override void InitializeCore()
     {
         BindClick(OK, Crafter.OpenAccessoryDissolutionAsync);
-        Refill(default);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
         var owned = ApplicationContext.Current.User.AccessoryList;
         FixObjects.ShowYield(Result.DissolutionFixObjects);

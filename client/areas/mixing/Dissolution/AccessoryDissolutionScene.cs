@@ -4,11 +4,7 @@ namespace Solvane.Quorin.Areas.Accessory.Scenes;
 
 using Solvane.Quorin.Areas.Accessory.Scripts;
 
-/// <param name="isRefresh">Whether a screen that is still loaded starts afresh.</param>
-public sealed class AccessoryDissolutionSceneArgs(bool isRefresh) : SolvaneSceneArgsBase(SceneNames.AccessoryDissolution)
-{
-    public bool IsRefresh => isRefresh;
-}
+public sealed class AccessoryDissolutionSceneArgs() : SolvaneSceneArgsBase(SceneNames.AccessoryDissolution);
 
 /// <summary>The player's accessories, to pick some that are taken apart.</summary>
 public sealed class AccessoryDissolutionScene : AccessoryListSceneBase
@@ -21,19 +17,9 @@ public sealed class AccessoryDissolutionScene : AccessoryListSceneBase
     [Stored]
     public TextElement SelectNum { get; set; } = null!;
 
-    protected override object DefaultArg => new AccessoryDissolutionSceneArgs(isRefresh: false);
-
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
     private AccessoryThumbnailSelectList Selection => field ??= new(MostPicked, Browser.Items);
-
-    /// <summary>What was locked meanwhile drops out of the pick.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options)
-    {
-        Selection.Refresh(Browser.Items);
-        ShowSelection();
-        return base.AdaptAsync(stayVisible, options);
-    }
 
     protected override void InitializeCore()
     {
@@ -46,12 +32,17 @@ public sealed class AccessoryDissolutionScene : AccessoryListSceneBase
         base.InitializeCore();
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
-        if (((AccessoryDissolutionSceneArgs)RawArg!).IsRefresh && !options.HasFlag(NavigationOptions.NavigateBack))
+        if (arrival == Arrival.Anew)
         {
-            base.Refill(options);
+            base.Fill(arrival);
+            return;
         }
+
+        // What was locked meanwhile drops out of the pick.
+        Selection.Refresh(Browser.Items);
+        ShowSelection();
     }
 
     protected override AccessoryThumbnail[] GetSelectListArg(AccessoryThumbnail[] kept, AccessorySortSettingResult setting)

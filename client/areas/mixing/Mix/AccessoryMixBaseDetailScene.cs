@@ -39,10 +39,15 @@ public sealed class AccessoryMixBaseDetailScene : CrafterSceneBase
         }).AddTo(LifetimeDisposables);
         BindClick(SubmitNormal, Choose);
         BindClick(SubmitLimitbreak, Choose);
-        Refill(default);
     }
 
-    protected override void Refill(NavigationOptions options) => AccessoryDetailInfoPresenter.ShowAccessory(new(Args.Accessory, AccessoryDetailType.Mix), Args.Thumbnails);
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival != Arrival.Staying)
+        {
+            AccessoryDetailInfoPresenter.ShowAccessory(new(Args.Accessory, AccessoryDetailType.Mix), Args.Thumbnails);
+        }
+    }
 
     /// <summary>The way back from the mix leads to the list.</summary>
     private IObservable<Unit> Choose() => NavigationService.Current.NavigateAsync(new AccessoryMixMaterialSelectSceneArgs(shown), SceneStackOperation.None);

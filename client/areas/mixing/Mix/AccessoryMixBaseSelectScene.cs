@@ -24,8 +24,9 @@ public sealed class AccessoryMixBaseSelectScene : AccessoryListSceneBase
 
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
-    protected override IObservable<Unit> FetchAsync() =>
-        Tutorial.IsMixTutorial ? Accessory.GetTutorialAccessoryBase().Do(reply => tutorialBase = new(reply)).ToUnit() : base.FetchAsync();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Staying && Tutorial.IsMixTutorial
+        ? Accessory.GetTutorialAccessoryBase().Do(reply => tutorialBase = new(reply)).ToUnit()
+        : base.ArriveAsync(arrival);
 
     protected override AccessoryThumbnail[] GetAllThums() => Tutorial.IsMixTutorial ? [new(tutorialBase!)] : base.GetAllThums();
 

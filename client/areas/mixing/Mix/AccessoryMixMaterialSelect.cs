@@ -6,14 +6,15 @@ using Solvane.Share.Responses.Accessory;
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
 
 /// <summary>A mix that the player is putting together: the accessory whose luck is to rise, and the others of its recipe that go into it.</summary>
-public sealed class AccessoryMixMaterialSelect(Accessory baseAccessory, AccessoryMixAnimationPresenter animationPresenter) : DisposableLogicBase
+public sealed class AccessoryMixMaterialSelect(AccessoryMixAnimationPresenter animationPresenter) : DisposableLogicBase
 {
     public const int MostMaterials = 5;
 
     private const int MidiumGain = 6;
     private const int HighGain = 20;
 
-    public ReactiveProperty<Accessory> BaseAccessory { get; } = new(baseAccessory);
+    /// <summary>None until the player has chosen one.</summary>
+    public ReactiveProperty<Accessory> BaseAccessory { get; } = new(Observable.Never<Accessory>());
 
     public ReactiveProperty<Accessory[]> Materials { get; } = new([]);
 
@@ -33,7 +34,7 @@ public sealed class AccessoryMixMaterialSelect(Accessory baseAccessory, Accessor
 
     public int LuckCap => GetLuckCap(Base, Materials.Value);
 
-    /// <summary>Tells at once, and whenever the base or the materials change.</summary>
+    /// <summary>Tells as soon as there is a base, and whenever it or the materials change.</summary>
     public IObservable<Unit> OnChanged => BaseAccessory.CombineLatest(Materials, static (_, _) => Unit.Default);
 
     private Accessory Base => BaseAccessory.Value;
@@ -101,6 +102,9 @@ public sealed class AccessoryMixMaterialSelectList(int num, IReadOnlyReactiveCol
 {
     public Accessory[] Picked => [.. SelectedItemList.Select(static thum => thum.Accessory.Value)];
 
+    /// <summary>Where there is one slot, a pick takes the place of the one before.</summary>
+    protected override bool IsFull => MaxNum > 1 && base.IsFull;
+
     /// <summary>What the base would have after the mix.</summary>
     public int Luck => AccessoryMixMaterialSelect.GetAfterLuck(baseAccessory, Picked);
 
@@ -109,6 +113,11 @@ public sealed class AccessoryMixMaterialSelectList(int num, IReadOnlyReactiveCol
         var isSaturated = baseAccessory.MixType == AccessoryMixType.Mix && Luck >= baseAccessory.MaxNormalMixLuck;
         if (!item.IsFiltered.Value && !item.IsAvatarSetting.Value && (item.SelectedNum.Value > 0 || !isSaturated))
         {
+            if (MaxNum == 1 && item is { SelectedNum.Value: 0, IsLocked: false })
+            {
+                CancelSelect();
+            }
+
             base.Select(item);
         }
     }

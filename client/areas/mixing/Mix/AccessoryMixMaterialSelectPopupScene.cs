@@ -70,14 +70,8 @@ public sealed class AccessoryMixMaterialSelectPopupScene : AccessoryPickPopupSce
             items => new AccessoryMixMaterialSelectList(Model.SlotCount, items, Model.BaseAccessory.Value));
     }
 
-    /// <summary>Where there is one slot, a pick takes the place of the one before.</summary>
     protected override IObservable<Unit> Pick(AccessoryThumbnail thum)
     {
-        if (Selection.MaxNum == 1 && thum is { SelectedNum.Value: 0, IsLocked: false, IsFiltered.Value: false })
-        {
-            Selection.CancelSelect();
-        }
-
         Selection.Select(thum);
         return Observable.ReturnUnit();
     }

@@ -62,11 +62,11 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         }
     }
 
-    protected override string GetSceneTitleCore() => GetSceneTitleByMixType(model?.MixType ?? Chosen.MixType);
+    protected override string GetSceneTitleCore() => GetSceneTitleByMixType(model.MixType);
 
     protected override void InitializeCore()
     {
-        model = new(Chosen, AccessoryMixAnimationPresenter);
+        model = new(AccessoryMixAnimationPresenter);
         Card.Initialize(Unit.Default, SceneShared);
         AccessoryMixMaterialListPresenter.Initialize(model, SceneShared);
         AccessoryMixAnimationPresenter.Initialize(Unit.Default, SceneShared);
@@ -77,9 +77,9 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         BindClick(SubmitLimitbreak, Submit);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
-        if (!options.HasFlag(NavigationOptions.NavigateBack))
+        if (arrival == Arrival.Anew)
         {
             model.Reset(Chosen);
         }

@@ -51,10 +51,9 @@ public sealed class AccessoryRemakeConfirmScene : CrafterSceneBase
         Card.Initialize(Unit.Default, SceneShared);
         BindClick(BaseChangeButton, static () => Titlebar.Instance.Back());
         BindClick(Submit, Remake);
-        Refill(default);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
         var (cost, held) = (Cost, Cost.GetUserHasNum());
         Card.ShowAccessory(Args.TargetAccessory);

@@ -36,10 +36,9 @@ public sealed class AccessoryRemakeFinishedScene : CrafterSceneBase
             var next = new AccessoryRemake();
             return next.GetTargetResponse().SelectMany(_ => NavigationService.Current.NavigateAsync(new AccessoryRemakeConfirmSceneArgs(next, Remade), SceneStackOperation.Clear));
         });
-        Refill(default);
     }
 
-    protected override void Refill(NavigationOptions options)
+    protected override void Fill(Arrival arrival)
     {
         Message.Text = (Response.IsChanged ? Term.Accessory.AccessoryRemakeFinishedChange : Term.Accessory.AccessoryRemakeFinishedRevert).GetTerm();
         Card.ShowAccessory(Remade);

@@ -12,7 +12,7 @@ public sealed class AccessoryRemakeResultScene : AccessoryRouletteSceneBase
 {
     private AccessoryRemake Model => ((AccessoryRemakeResultSceneArgs)RawArg!).Model;
 
-    protected override void Refill(NavigationOptions options)
+    protected override void LoadResult()
     {
         var result = Model.Result!;
         Load(result.RemadeAccessory, result.UseMaterials, quality => new(quality, result.EffectReelList, result.EffectReelListDummyNQ, result.EffectReelListDummyHQ));
