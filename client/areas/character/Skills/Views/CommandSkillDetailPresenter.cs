@@ -66,10 +66,10 @@ public class CommandSkillDetailPresenter : SkillDescriptionPresenterBase<IObserv
         skill.ThumbnailSize = CommandSkillThumbnailSize.Normal;
         var (type, name, level, maxLevel, texts) = Describe(skill);
         (SkillTypeText.Text, SkillNameText.Text) = (type, name);
-        SkillLevelText?.Text = skill.IsOwned && level is not null && maxLevel is not null ? GetLevelText(level.Value, maxLevel.Value) : "";
+        SkillLevelText?.Text = skill.IsOwned && level is not null && maxLevel is not null ? GetLevelText(level.Value, maxLevel.Value, HasBonusList(skill)) : "";
         description.Disposable = texts.Subscribe(ShowDescription);
         SkillCategoryImage.Sprite = SkillCategoryAtlas.GetSprite(skill.Master.CommandSkillCategory);
-        LevelBonusListButton?.Show(IsLevelBonusButtonEnable);
+        LevelBonusListButton?.Show(HasBonusList(skill));
         ShowThumbnail(skill, sceneShared);
         ShowForRole();
     }
@@ -95,11 +95,15 @@ public class CommandSkillDetailPresenter : SkillDescriptionPresenterBase<IObserv
         thumbnail?.CurrentRoleType.Value = CurrentRoleType.Value;
     }
 
+    /// <summary>Levels of a job's skill don't always bring a bonus.</summary>
+    private bool HasBonusList(ViewableCommandSkill skill) =>
+        LevelBonusListButton is not null && IsLevelBonusButtonEnable && (skill.CommandSkillType != CommandSkillType.Job || skill.Master.LevelBonuses.Any());
+
     /// <summary>Where a button leads to the bonuses, the highest level is told there.</summary>
-    private string GetLevelText(float level, float maxLevel)
+    private static string GetLevelText(float level, float maxLevel, bool hasBonusList)
     {
         var current = Term.Character.CurrentSkillLevel.GetTermFormat(level);
-        return LevelBonusListButton is not null && IsLevelBonusButtonEnable
+        return hasBonusList
             ? current
             : $"{current} <color={SolvaneColor.UIFontColor.SkillParamLabel.ConvertColorCode()}>[{Term.Character.LabelMax.GetTerm()}{maxLevel:0.0}]</color>";
     }
