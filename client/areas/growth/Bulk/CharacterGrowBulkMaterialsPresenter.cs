@@ -38,21 +38,21 @@ public sealed class CharacterGrowBulkMaterialsPresenter : SolvanePresenterBase<C
             Elements[^1].Initialize(null, sceneShared);
         }
 
-        characterGrow.Materials.Subscribe(frames => ShowFrames(frames, characterGrow.NarrowDownType)).AddTo(LifetimeDisposables);
+        characterGrow.Materials.Subscribe(frames => ShowFrames(frames, characterGrow)).AddTo(LifetimeDisposables);
         characterGrow.TotalExp.Select(static exp => exp.Toカンマ区切り()).SubscribeToText(TotalExpText).AddTo(LifetimeDisposables);
         NarrowButton.SubscribeTap(sceneShared.CanUserInput, characterGrow.ChangeNarrowDownType).AddTo(LifetimeDisposables);
     }
 
-    private void ShowFrames(List<GrowMaterial> frames, NarrowDownType limit)
+    private void ShowFrames(List<GrowMaterial> frames, CharacterGrowBulk characterGrow)
     {
         foreach (var (index, element) in Elements.Index())
         {
             element.SetMaterial(frames.ElementAtOrDefault(index));
         }
 
-        EmptyText.Show(frames is []);
+        EmptyText.Show(frames is [] && !characterGrow.IsSelectedDeckAllMax());
         MaterialRoot.ShowInPlace(frames is not []);
-        NarrowButtonText.Text = limit.ToLabelName();
+        NarrowButtonText.Text = characterGrow.NarrowDownType.ToLabelName();
         InfoText.Text = Term.Character.BulkGrowInfomation.GetTermFormat(NarrowButtonText.Text);
     }
 }
@@ -64,6 +64,9 @@ public sealed class GrowBulkMaterialListElement : SolvanePresenterBase<GrowMater
 
     [Stored]
     public DynamicImage MaterialImage { get; set; } = null!;
+
+    [Stored]
+    public MaterialFrame MaterialFrame { get; set; } = null!;
 
     [Stored]
     public TextElement MaterialNumText { get; set; } = null!;
@@ -89,6 +92,7 @@ public sealed class GrowBulkMaterialListElement : SolvanePresenterBase<GrowMater
         if (frame is not null)
         {
             MaterialImage.Bind(frame.Icon);
+            MaterialFrame.ShowRank(frame.Rank);
         }
     }
 

@@ -130,6 +130,9 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
     public DynamicImage MaterialImage { get; set; } = null!;
 
     [Stored]
+    public MaterialFrame MaterialFrame { get; set; } = null!;
+
+    [Stored]
     public TextElement NeedNumText { get; set; } = null!;
 
     [Stored]
@@ -162,6 +165,7 @@ public sealed class CharacterEvolutionMaterialPresenter : SolvanePresenterBase<U
         }
 
         MaterialImage.Bind(IconResources.GetIconWithFrameSpriteAsync(need.AccessoryMaterial));
+        MaterialFrame.ShowRank(need.AccessoryMaterial.Rank);
         MaterialImage.Image.Color = need.IsShort ? shortage : Color.White;
         (NeedNumText.Text, HasNumText.Text) = (need.NeedNum.AsCount(), $"{need.HasNum}");
         NeedNumText.Source!.Color = need.IsShort ? GrowColors.Lacking : GrowColors.Rising;

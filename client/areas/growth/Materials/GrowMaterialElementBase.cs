@@ -22,6 +22,9 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
     public DynamicImage MaterialImage { get; set; } = null!;
 
     [Stored]
+    public MaterialFrame MaterialFrame { get; set; } = null!;
+
+    [Stored]
     public TextElement MaterialNumText { get; set; } = null!;
 
     public CharacterGrowMaterial? Model { get; private set; }
@@ -59,6 +62,7 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
         if (Model is not null)
         {
             MaterialImage.Bind(Model.Material.Icon);
+            MaterialFrame.ShowRank(Model.Material.Rank);
         }
     }
 

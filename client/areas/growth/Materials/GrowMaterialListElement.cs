@@ -15,6 +15,9 @@ public sealed class GrowMaterialListElement : SolvanePresenterBase<GrowMaterial>
     public DynamicImage MaterialImage { get; set; } = null!;
 
     [Stored]
+    public MaterialFrame MaterialFrame { get; set; } = null!;
+
+    [Stored]
     public TextElement MaterialNameText { get; set; } = null!;
 
     [Stored]
@@ -38,6 +41,7 @@ public sealed class GrowMaterialListElement : SolvanePresenterBase<GrowMaterial>
 
         material = shown;
         MaterialImage.Bind(shown.Icon);
+        MaterialFrame.ShowRank(shown.Rank);
         (MaterialNameText.Text, MaterialNumText.Text, MaterialDescText.Text) = (shown.Name, $"×{shown.Num}", shown.Desc);
     }
 }
