@@ -21,14 +21,17 @@ public sealed class AvatarEditManager : AvatarEditManagerBase
     {
         AvatarEditCategory.HairColor or AvatarEditCategory.EyeColor =>
             User.UserAvatar.ColorsByPartCategoryAndColorId.Keys.Where(color => color.PartCategory == category.ToPartCategory()).Select(static color => (color.ColorId, 0L)),
-        AvatarEditCategory.HeadAccessory => nothing.Concat(Wearables(AccessoryCategory.Head)),
-        AvatarEditCategory.FaceAccessory => nothing.Concat(Wearables(AccessoryCategory.FaceEar)),
+        AvatarEditCategory.HeadAccessory => nothing.Concat(Wearables(AccessoryCategory.Head, Edited.AvatarHeaddressUserAccessoryId)),
+        AvatarEditCategory.FaceAccessory => nothing.Concat(Wearables(AccessoryCategory.FaceEar, Edited.AvatarFaceUserAccessoryId)),
         AvatarEditCategory.Costume or AvatarEditCategory.Weapon => nothing.Concat(Parts(category)),
         _ => Parts(category),
     };
 
-    private static IEnumerable<(int, long)> Wearables(AccessoryCategory category) => User.AccessoryList.All
+    /// <summary>One of each kind: the one that is worn, or any.</summary>
+    private static IEnumerable<(int, long)> Wearables(AccessoryCategory category, long wornId) => User.AccessoryList.All
         .Where(accessory => accessory.AccessoryCategory == category && accessory.AvatarPartSlotPatternId >= 0)
+        .OrderByDescending(accessory => accessory.UserAccessoryId == wornId)
+        .DistinctBy(static accessory => accessory.RecipeId)
         .Select(static accessory => (accessory.RecipeId, accessory.UserAccessoryId));
 
     private IEnumerable<(int, long)> Parts(AvatarEditCategory category) => User.UserAvatar.PartsByPartCategoryAndPartId.Values
