@@ -19,6 +19,9 @@ public sealed class CrafterChangeSelectScene : CrafterSceneBase
     [Stored]
     public TextElement HasNum { get; set; } = null!;
 
+    [Stored]
+    public UIElement Books { get; set; } = null!;
+
     public override bool HasHeader => true;
 
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
@@ -34,7 +37,7 @@ public sealed class CrafterChangeSelectScene : CrafterSceneBase
     protected override void Fill(Arrival arrival)
     {
         HasNum.Text = Term.Accessory.CrafterChangeHasnum.GetTermFormat(Term.Accessory.CrafterChangeItem.GetTerm(), model.ActiveCrafter.ItemHasNum);
-        HasNum.Show(model.ActiveCrafter.ChangeCostsBook);
+        Books.Show(model.ActiveCrafter.ChangeCostsBook);
         Root.Refill(ChangeCrafterElementPrefab, model.TargetCrafter, (row, crafter) => row.Initialize(crafter, SceneShared));
     }
 }
