@@ -49,7 +49,7 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
     private AvatarView? avatarImage = null;
 
     [Stored]
-    private TextElement? nextJobNameText = null;
+    private JobNamePlate? namePlate = null;
 
     [Stored]
     private float secondsOfUpdateBackgroundImage = 0.12f;
@@ -161,7 +161,7 @@ public sealed class JobBoardNodePresenter : SolvanePresenterBase<JobBoardNodePre
         targetJobIcon?.Sprite = badge;
         targetJobIcon?.Show(badge is not null);
         avatarImage?.JobId = Node.ReleaseJobId;
-        nextJobNameText?.Text = LeadsNowhere ? Term.Job.NodeNoData.GetTerm() : Node.ReleaseJobName;
+        namePlate?.ShowName(LeadsNowhere ? Term.Job.NodeNoData.GetTerm() : Node.ReleaseJobName, role);
         if (Node.Skill is { } support)
         {
             background.Bind(support.GetIcon());

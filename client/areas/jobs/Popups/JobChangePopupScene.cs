@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Job.Presenters;
 using Solvane.Quorin.Areas.User.Presenters;
 using Solvane.Quorin.Features.UI;
 
@@ -13,10 +14,10 @@ public sealed class JobChangePopupScene : ArgumentPopupSceneBase<JobChangePopupS
     private readonly Subject<Unit> skips = new();
 
     [Stored]
-    private TextElement jobTextPre = null!;
+    private JobNamePlate jobTextPre = null!;
 
     [Stored]
-    private TextElement jobTextAfter = null!;
+    private JobNamePlate jobTextAfter = null!;
 
     [Stored]
     private TextElement deckNameText = null!;
@@ -52,7 +53,8 @@ public sealed class JobChangePopupScene : ArgumentPopupSceneBase<JobChangePopupS
     protected override void Fill(JobChangePopupSceneArgs args)
     {
         var (before, after) = (Deck.Job, args.TargetJob);
-        (jobTextPre.Text, jobTextAfter.Text) = (before.JobName, after.JobName);
+        jobTextPre.ShowName(before.JobName, before.RoleType);
+        jobTextAfter.ShowName(after.JobName, after.RoleType);
         (currentJobAvatar.JobId, targetJobAvatar.JobId) = (before.JobId, after.JobId);
         (deckNameText.Text, luckValueText.Text) = (Deck.Name, $"{Deck.TotalLuckNum}");
         userParameterPresenter.SetParameterTransitionText(before, after);

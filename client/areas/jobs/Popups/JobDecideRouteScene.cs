@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Job.Presenters;
 using Solvane.Quorin.Areas.Job.Scripts;
 using Solvane.Quorin.Areas.User.Presenters;
 using Solvane.Quorin.Data.Job;
@@ -57,7 +58,7 @@ public sealed class NextJobPanelPresenter : SolvanePresenterBase<ReactivePropert
     private AvatarView avatarTexture = null!;
 
     [Stored]
-    private TextElement jobNameText = null!;
+    private JobNamePlate namePlate = null!;
 
     [Stored]
     private UIElement underConstructingJobIcon = null!;
@@ -79,12 +80,13 @@ public sealed class NextJobPanelPresenter : SolvanePresenterBase<ReactivePropert
     {
         var job = JobMasterCache.DefaultDataByJobId.GetValueOrDefault(jobId);
         avatarTexture.JobId = jobId;
-        jobNameText.Text = job?.JobName ?? (routeType == JobBoardNextJobRouteType.Left ? "左" : "右");
+        var present = ApplicationContext.Current.User.DeckManager.GetCurrentDeck().Job;
+        namePlate.ShowName(job?.JobName ?? (routeType == JobBoardNextJobRouteType.Left ? "左" : "右"), job?.RoleType ?? present.RoleType);
         underConstructingJobIcon.Show(job is null);
         parameterPresenter.Show(job is not null);
         if (job is not null)
         {
-            parameterPresenter.SetParameterTransitionText(ApplicationContext.Current.User.DeckManager.GetCurrentDeck().Job, job);
+            parameterPresenter.SetParameterTransitionText(present, job);
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class JobTreeNodePresenter : ScriptComponent
     private AvatarView avatar = null!;
 
     [Stored]
-    private TextElement jobNameText = null!;
+    private JobNamePlate namePlate = null!;
 
     [Stored]
     private UIElement selectedPanel = null!;
@@ -52,7 +52,7 @@ public sealed class JobTreeNodePresenter : ScriptComponent
         }
 
         Job = ApplicationContext.Current.User.JobInfo.Jobs.GetValueOrDefault(node.JobId) ?? JobMasterCache.DefaultDataByJobId[node.JobId];
-        jobNameText.Text = Job.JobName;
+        namePlate.ShowName(Job.JobName, Job.RoleType);
         jobBackGround.Sprite = spriteSelector.GetFrameSprite(JobBoardNodeType.AdvancedJobEvolution, Job.IsActivated);
         (avatar.JobId, avatar.Tint) = (Job.JobId, Job.IsActivated ? Color.White : JobCommon.Unlit);
         jobMasterSpriteSelector.JobMasterLevel = (int)Job.MasterLevel;
