@@ -41,24 +41,13 @@ public sealed class TutorialDeckCharacterSelectScene : CampSceneBase
 
     protected override bool CanGlobalBackCore() => false;
 
-    protected override void InitializeCore()
-    {
-    }
-
-    /// <summary>The player comes here once.</summary>
-    protected override void Fill(Arrival arrival)
-    {
-        if (arrival == Arrival.Anew)
-        {
-            listFrame.Initialize(
-                (setting, display) =>
-                [
-                    .. CharacterThumbnail.GetTutorialCharacterSelectList(SelectedDeck, setting, display)
-                        .OrderByDescending(static tile => tile.CharacterId == ApplicationContext.Current.Tutorial!.GachaCharacterId),
-                ],
-                SceneShared);
-        }
-    }
+    protected override void InitializeCore() => listFrame.Initialize(
+        (setting, display) =>
+        [
+            .. CharacterThumbnail.GetTutorialCharacterSelectList(SelectedDeck, setting, display)
+                .OrderByDescending(static tile => tile.CharacterId == ApplicationContext.Current.Tutorial!.GachaCharacterId),
+        ],
+        SceneShared);
 
     protected override void Fill(Arrival arrival) => listFrame.Fill(arrival);
 
