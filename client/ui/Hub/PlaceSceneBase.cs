@@ -4,11 +4,9 @@ using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Camp.Scenes;
 
-/// <summary>A screen of a place in the town: it stands before the place's picture, and asks the server before it is shown.</summary>
+/// <summary>A screen of a place in the town: it stands before the place's picture.</summary>
 public abstract class PlaceSceneBase : CampSceneBase
 {
-    private object? shownArgs;
-
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
     public override bool HasHeader => false;
@@ -22,17 +20,6 @@ public abstract class PlaceSceneBase : CampSceneBase
 
     public override IObservable<Unit> OnCompletedLoadLevel() => base.OnCompletedLoadLevel().SelectMany(_ => ShowBackdrop());
 
-    public override IObservable<Unit> PrepareAsync()
-    {
-        shownArgs = RawArg;
-        return base.PrepareAsync().SelectMany(_ => FetchAsync());
-    }
-
-    /// <summary>A popup above the screen may lead to the screen itself, with other arguments.</summary>
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => shownArgs == RawArg && IsUpToDate(stayVisible)
-        ? base.AdaptAsync(stayVisible, options)
-        : FetchAsync().Do(_ => shownArgs = RawArg).Do(_ => Refill(options)).SelectMany(_ => base.AdaptAsync(stayVisible, options));
-
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
         base.OnReady(stayVisible, options);
@@ -45,17 +32,6 @@ public abstract class PlaceSceneBase : CampSceneBase
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackCore() && WayOut is { } way
         ? NavigationService.Current.NavigateAsync(way, SceneStackOperation.Clear, behaveAsBack: true)
         : base.GlobalBack(backType);
-
-    /// <summary>Whether the player who comes back finds the screen as they left it.</summary>
-    protected virtual bool IsUpToDate(bool stayVisible) => stayVisible;
-
-    /// <summary>Gets what the screen needs from the server, each time before it is shown.</summary>
-    protected virtual IObservable<Unit> FetchAsync() => Observable.ReturnUnit();
-
-    /// <summary>The screen is shown again, after another one or with other arguments.</summary>
-    protected virtual void Refill(NavigationOptions options)
-    {
-    }
 
     /// <summary>What happens by itself once the player has come to the screen: a lesson, an announcement, a show.</summary>
     protected virtual IObservable<Unit> OnArrival() => Observable.ReturnUnit();
