@@ -104,7 +104,10 @@ public static class Application
         Quitting = null;
     }
 
-    private static string CreateFolder(string path) => Directory.CreateDirectory(path).FullName;
+    /// <summary>Other users of the machine may not look into it.</summary>
+    private static string CreateFolder(string path) => OperatingSystem.IsWindows()
+        ? Directory.CreateDirectory(path).FullName
+        : Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute).FullName;
 
     private static bool ViewInBrowser(Uri address)
     {

@@ -1,17 +1,27 @@
 namespace Engine;
 
-/// <summary>Writes whole files: whoever reads one sees the old content or the new, whenever the process ends and whoever else writes.</summary>
+/// <summary>
+/// Writes whole files: whoever reads one sees the old content or the new, whenever the process or the power ends and whoever else
+/// writes. Only the player's own account on this machine may read them.
+/// </summary>
 public static class AtomicFile
 {
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
         var draft = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}.new";
         try
         {
-            using (var file = File.Create(draft))
+            using (var file = new FileStream(draft, options))
             {
                 file.Write(content);
+                file.Flush(flushToDisk: true);
             }
 
             File.Move(draft, path, overwrite: true);

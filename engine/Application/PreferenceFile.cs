@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Numbers and texts by key, kept in one JSON file with a section for each kind of value.</summary>
+/// <summary>
+/// Numbers and texts by key, kept in one JSON file with a section for each kind of value. Another copy of the game may write it too:
+/// each brings in its own changes only.
+/// </summary>
 internal sealed class PreferenceFile
 {
     private const string Integers = "integers";
@@ -10,19 +13,19 @@ internal sealed class PreferenceFile
     private const string Texts = "texts";
 
     private readonly string path;
-    private readonly Dictionary<string, object> values = [];
+
+    /// <summary>What the file lacks; null for what is to go.</summary>
+    private readonly Dictionary<string, object?> changes = [];
+    private Dictionary<string, object> values;
 
     public PreferenceFile(string path)
     {
         this.path = path;
-        if (File.Exists(path))
-        {
-            Load();
-        }
+        values = Load() ?? [];
     }
 
     /// <summary>True while the file lacks a change.</summary>
-    public bool IsChanged { get; private set; }
+    public bool IsChanged => changes.Count > 0;
 
     public T Get<T>(string key, T fallback) => values.TryGetValue(key, out var value) && value is T typed ? typed : fallback;
 
@@ -32,17 +35,24 @@ internal sealed class PreferenceFile
     {
         if (!values.TryGetValue(key, out var old) || !old.Equals(value))
         {
-            values[key] = value;
-            IsChanged = true;
+            changes[key] = values[key] = value;
         }
     }
 
-    public void Delete(string key) => IsChanged |= values.Remove(key);
+    public void Delete(string key)
+    {
+        if (values.Remove(key))
+        {
+            changes[key] = null;
+        }
+    }
 
     public void Clear()
     {
-        IsChanged |= values.Count > 0;
-        values.Clear();
+        foreach (var key in values.Keys)
+        {
+            Delete(key);
+        }
     }
 
     public void Flush()
@@ -54,8 +64,21 @@ internal sealed class PreferenceFile
 
         try
         {
+            values = Load() ?? values;
+            foreach (var (key, value) in changes)
+            {
+                if (value is null)
+                {
+                    values.Remove(key);
+                }
+                else
+                {
+                    values[key] = value;
+                }
+            }
+
             AtomicFile.Write(path, ToJson());
-            IsChanged = false;
+            changes.Clear();
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -63,29 +86,37 @@ internal sealed class PreferenceFile
         }
     }
 
-    private void Load()
+    /// <summary>What the file holds. None if it isn't there, or is set aside because nobody can read it.</summary>
+    private Dictionary<string, object>? Load()
     {
+        if (!File.Exists(path))
+        {
+            return null;
+        }
+
         try
         {
             using var document = JsonDocument.Parse(File.ReadAllBytes(path));
-            ReadSection(document.RootElement.GetProperty(Integers), value => value.GetInt32());
-            ReadSection(document.RootElement.GetProperty(Floats), value => value.GetSingle());
-            ReadSection(document.RootElement.GetProperty(Texts), value => value.GetString()!);
+            var loaded = new Dictionary<string, object>();
+            ReadSection(Integers, value => value.GetInt32());
+            ReadSection(Floats, value => value.GetSingle());
+            ReadSection(Texts, value => value.GetString()!);
+            return loaded;
+
+            void ReadSection(string section, Func<JsonElement, object> read)
+            {
+                foreach (var entry in document.RootElement.GetProperty(section).EnumerateObject())
+                {
+                    loaded[entry.Name] = read(entry.Value);
+                }
+            }
         }
         catch (Exception fault) when (fault is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
         {
-            values.Clear();
             var broken = path + ".broken";
             File.Move(path, broken, overwrite: true);
-            Log.Error($"The preferences were unreadable and start anew; the old file is {broken}: {fault.Message}");
-        }
-    }
-
-    private void ReadSection(JsonElement section, Func<JsonElement, object> read)
-    {
-        foreach (var entry in section.EnumerateObject())
-        {
-            values[entry.Name] = read(entry.Value);
+            Log.Error($"The preferences were unreadable, and stand aside as {broken}: {fault.Message}");
+            return null;
         }
     }
 

@@ -59,6 +59,37 @@ public sealed class ApplicationPreferenceTests : IDisposable
     }
 
     [Fact]
+    public void Two_copies_of_the_game_keep_each_other_s_changes()
+    {
+        var (first, second) = (new PreferenceFile(FilePath), new PreferenceFile(FilePath));
+        first.Set("volume", 1f);
+        first.Set("gone", 1);
+        first.Flush();
+        second.Set("count", 3);
+        second.Flush();
+        first.Delete("gone");
+        first.Flush();
+
+        var third = new PreferenceFile(FilePath);
+        Assert.Equal((1f, 3, false), (third.Get("volume", 0f), third.Get("count", 0), third.Has("gone")));
+    }
+
+    [Fact]
+    public void Other_users_of_the_machine_cannot_read_what_is_written()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            return;
+        }
+
+        var file = new PreferenceFile(FilePath);
+        file.Set("count", 3);
+        file.Flush();
+
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));
+    }
+
+    [Fact]
     public void A_folder_that_takes_no_file_keeps_the_change_for_the_next_flush()
     {
         var file = new PreferenceFile(FilePath);
