@@ -1,11 +1,25 @@
 /// <summary>The whole program, from its first picture to its end.</summary>
 public static class Game
 {
-    public static Surface OpenWindow() => Surface.OpenWindow("提燈旅記", icon: "Title/Icon");
+    private const string Title = "提燈旅記";
+
+    public static Surface OpenWindow() => Surface.OpenWindow(Title, icon: "Title/Icon");
 
     /// <summary>Plays in real time until the player quits, and answers the program's exit code.</summary>
     public static int Run(Func<Surface> open, bool teachesNewPlayers = true)
     {
+        try
+        {
+            // Whoever asks for it later couldn't tell the player yet.
+            _ = Application.PersistentFolder;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(fault.Message);
+            MessageBox.Show(Title, $"找不到可以存檔的地方，遊戲無法開始。\n\n{fault.Message}");
+            return 1;
+        }
+
         LocalServer.Offer(teachesNewPlayers);
         try
         {

@@ -15,7 +15,7 @@ public static class LocalServer
 
     private static async Task<GameServer> StartAsync(bool teachesNewPlayers)
     {
-        ServerAddresses.IsGameOpenAlready = false;
+        ServerAddresses.Obstacle = ServerObstacle.None;
         try
         {
             return await GameServer.StartAsync(new()
@@ -26,9 +26,9 @@ public static class LocalServer
                 Report = static line => Log.Warning($"Server: {line}"),
             });
         }
-        catch (FolderInUseException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            ServerAddresses.IsGameOpenAlready = true;
+            ServerAddresses.Obstacle = fault is FolderInUseException ? ServerObstacle.GameIsOpen : ServerObstacle.CannotSave;
             throw;
         }
     }

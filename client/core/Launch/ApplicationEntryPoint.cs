@@ -29,6 +29,7 @@ public static class ApplicationEntryPoint
 
     private static IEnumerator MainCore()
     {
+        ConnectLog();
         Mark("#000");
 
         // Numbers look the same on every machine, whatever its language.
@@ -48,7 +49,6 @@ public static class ApplicationEntryPoint
         Mark("#100");
         VibrationManager.Initialize();
         AnalyticsEvents.Initialize();
-        ConnectLog();
         Mark("#125");
         LoadCredentials();
         HardwareBackButtonObserver.EnableSceneBackBehavior().AddTo(TalmetSceneBase.ApplicationDisposables);

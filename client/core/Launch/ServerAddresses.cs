@@ -8,6 +8,18 @@ namespace Solvane.Quorin.Core;
 /// <param name="Certificate">The certificate to trust, as PEM text.</param>
 public sealed record StartedServer(IReadOnlyDictionary<string, string> EndPoints, string Certificate);
 
+/// <summary>Why the program's own server can't start.</summary>
+public enum ServerObstacle
+{
+    None,
+
+    /// <summary>Another copy of the game runs it.</summary>
+    GameIsOpen,
+
+    /// <summary>The disk is full, or doesn't let the player write.</summary>
+    CannotSave,
+}
+
 /// <summary>Finds out where the servers are.</summary>
 public static class ServerAddresses
 {
@@ -18,8 +30,8 @@ public static class ServerAddresses
     /// <summary>Starts a server for a game whose settings name none. The program sets it; it runs on another thread.</summary>
     public static Func<Task<StartedServer>>? StartServer { get; set; }
 
-    /// <summary>Set by the program when its server can't start because another copy of the game runs it.</summary>
-    public static bool IsGameOpenAlready { get; set; }
+    /// <summary>Set by the program, which knows its server.</summary>
+    public static ServerObstacle Obstacle { get; set; }
 
     /// <summary>
     /// Makes the settings name a server, whether somebody waits for it or not. If that fails the game goes on without one,

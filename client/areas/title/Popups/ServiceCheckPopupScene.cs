@@ -16,6 +16,9 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
     public UIElement SecondCopyAdvice { get; set; } = null!;
 
     [Stored]
+    public UIElement DiskAdvice { get; set; } = null!;
+
+    [Stored]
     public Button OfficialPageButton { get; set; } = null!;
 
     [Stored]
@@ -31,8 +34,9 @@ public sealed class ServiceCheckPopupScene : SolvanePopupSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        SecondCopyAdvice.Show(ServerAddresses.IsGameOpenAlready);
-        NetworkAdvice.Show(!ServerAddresses.IsGameOpenAlready);
+        NetworkAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.None);
+        SecondCopyAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.GameIsOpen);
+        DiskAdvice.Show(ServerAddresses.Obstacle == ServerObstacle.CannotSave);
         ErrorCodeText.Text = RawArg is ServiceCheckPopupSceneArgs { ErrorCode: { } code } ? $"錯誤代碼 {code}" : "";
         OfficialPage.ShowIfKnown(OfficialPageButton);
     }
