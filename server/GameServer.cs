@@ -13,6 +13,9 @@ namespace Solvane.Server;
 /// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    /// <summary>How Windows, Linux and macOS say that somebody else has a file.</summary>
+    private static readonly int[] isLocked = [unchecked((int)0x80070020), 11, 35];
+
     private readonly RpcHost host;
     private readonly FileStream folderLock;
     private readonly CancellationTokenSource closing = new();
@@ -132,7 +135,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException error) when (File.Exists(path))
+        catch (IOException error) when (isLocked.Contains(error.HResult))
         {
             throw new FolderInUseException(folder, error);
         }
@@ -147,7 +150,7 @@ public sealed class GameServer : IAsyncDisposable
             .AddFilter(typeof(ServiceBinder).FullName, LogLevel.Information));
         services.AddSingleton(incidents);
         services.AddSingleton(options);
-        services.AddSingleton(options.Time);
+        services.AddSingleton<TimeProvider>(new ServerClock(options.Time));
         services.AddSingleton(options.Seed is { } seed ? new Random(seed) : new Random());
         services.AddSingleton(certificate);
         services.AddSingleton(_ => GameTables.Load(Path.Combine(options.ContentFolder, "master")));
@@ -170,6 +173,7 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             world = Get<World>();
+            await world.TakeTurnAsync(Get<LostPages>().Announce);
 
             // The first player whom the server reads and describes takes longest, so that is none who waits.
             var first = Get<Residents>().Uids[0];

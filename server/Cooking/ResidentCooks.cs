@@ -1,6 +1,6 @@
 namespace Solvane.Server;
 
-internal sealed record StirPot(long GuildId) : IErrand;
+internal sealed record StirPot(long GuildId) : IRound;
 
 /// <summary>Residents cook along at a pot that somebody watches, but leave the last material to people. When people serve a dish, an ally does so too.</summary>
 internal sealed class ResidentCooks(

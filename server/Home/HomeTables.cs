@@ -142,7 +142,7 @@ internal sealed class LoginDaysBonusRow
 /// <summary>A page that greets a player on coming home, and what comes with it.</summary>
 internal sealed class LetterRow : HomeLoginBonusMasterResponse
 {
-    /// <summary>The day of the player on which it comes, from 1.</summary>
+    /// <summary>The day of the player on which it comes, from 1. The one without a day tells that an older state had to take the place of a damaged one.</summary>
     public int Day { get; set; }
 
     /// <summary>The path of a picture that ships with the game.</summary>

@@ -6,7 +6,7 @@ namespace Solvane.Server;
 internal sealed class Letters(Session session, HomeTables tables, GiftBoxes gifts) : IAnswers<IHomeLoginBonus>
 {
     private IEnumerable<LetterRow> Unread =>
-        tables.Letter.Where(letter => letter.Day <= session.Player.Logins.Days && !session.Player.Readings.Letters.Contains(letter.Id));
+        tables.Letter.Where(letter => letter.Day == 0 ? session.Player.Readings.MissesPages : letter.Day <= session.Player.Logins.Days && !session.Player.Readings.Letters.Contains(letter.Id));
 
     public HomeLoginBonusResponse[] GetAllBonusesAsync() => [.. Unread.Select(static letter => new HomeLoginBonusResponse { Master = letter })];
 
@@ -14,8 +14,31 @@ internal sealed class Letters(Session session, HomeTables tables, GiftBoxes gift
     {
         if (Unread.FirstOrDefault(letter => letter.Id == targetId) is { } letter)
         {
-            session.Player.Readings.Letters.Add(letter.Id);
+            if (letter.Day == 0)
+            {
+                session.Player.Readings.MissesPages = false;
+            }
+            else
+            {
+                session.Player.Readings.Letters.Add(letter.Id);
+            }
+
             gifts.Send(session.Player, letter.Title, letter.Object);
+        }
+    }
+}
+
+/// <summary>Lets everybody know when an older copy has taken the place of a damaged state.</summary>
+internal sealed class LostPages(Database database, Store store)
+{
+    public void Announce()
+    {
+        if (database.IsRestored)
+        {
+            foreach (var person in store.All<Player>().Where(static player => !player.IsResident))
+            {
+                store.Take(person).Readings.MissesPages = true;
+            }
         }
     }
 }

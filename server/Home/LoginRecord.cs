@@ -79,6 +79,9 @@ internal sealed class Readings
     public List<int> RewardedNews { get; set; } = [];
 
     public List<string> Letters { get; set; } = [];
+
+    /// <summary>An older state has come back, and the player hasn't been told yet.</summary>
+    public bool MissesPages { get; set; }
 }
 
 internal static class PlayerHome

@@ -3,7 +3,7 @@ using Solvane.Share.HubResponses.Lobby;
 
 namespace Solvane.Server;
 
-internal sealed record CheckPartyRoom(string RoomId) : IErrand;
+internal sealed record CheckPartyRoom(string RoomId) : IRound;
 
 /// <summary>Frees the seats of people who are gone, and closes the rooms of residents that nobody comes to.</summary>
 internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox outbox, Agenda agenda, TimeProvider time) : IHears<PartyRoomChanged>, IHears<LoggedIn>, IRuns<CheckPartyRoom>

@@ -55,7 +55,7 @@ internal sealed class Neighbourhood(World world, Store store, Agenda agenda, Pla
         }
     }
 
-    internal sealed record KeepHabit(string Name, bool IsActing = false) : IErrand;
+    internal sealed record KeepHabit(string Name, bool IsActing = false) : IRound;
 
     private sealed class Seeds
     {

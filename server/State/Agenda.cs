@@ -8,7 +8,7 @@ namespace Solvane.Server;
 
 /// <summary>
 /// Errands that are due later. They are stored, so they survive a restart, and run in the order of their times before any call
-/// that comes after them. One that is late sees the true time: an errand that renews itself runs once after a long pause.
+/// that comes after them.
 /// </summary>
 internal sealed class Agenda : IDisposable
 {
@@ -147,6 +147,7 @@ internal sealed class Agenda : IDisposable
         store.Remove(appointment);
         var kind = kinds[appointment.Kind];
         var errand = StateJson.Read(Encoding.UTF8.GetBytes(appointment.Values), kind);
+        using var past = errand is IRound ? null : ServerClock.GoTo(appointment.Due);
         run.MakeGenericMethod(kind).Invoke(this, BindingFlags.DoNotWrapExceptions, binder: null, [errand], culture: null);
     }
 

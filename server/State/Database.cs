@@ -9,6 +9,9 @@ internal sealed class Database : IDisposable
     private const int Corrupt = 11;
     private const int NoDatabase = 26;
 
+    /// <summary>The check of the file doesn't look into the documents, which are most of it.</summary>
+    private const string UnreadableDocument = "select kind || ' ' || id || ' is no JSON.' from documents where not json_valid(cast(json as text)) limit 1";
+
     private static readonly string[] endings = ["", "-wal", "-shm"];
 
     private readonly string path;
@@ -27,6 +30,9 @@ internal sealed class Database : IDisposable
             LeaveCopy();
         }
     }
+
+    /// <summary>Whether the copy has taken the file's place. What was done after it is lost.</summary>
+    public bool IsRestored { get; private set; }
 
     private string Copy => path + ".previous";
 
@@ -97,6 +103,10 @@ internal sealed class Database : IDisposable
         {
             PrivateFile.Write(file, []);
         }
+        else
+        {
+            PrivateFile.Protect(file);
+        }
 
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         connection.Open();
@@ -111,6 +121,7 @@ internal sealed class Database : IDisposable
             {
                 // Moved, so that a copy that is damaged too is tried once only.
                 File.Move(Copy, path);
+                IsRestored = true;
             }
 
             if (TryOpen(out var damage) is { } opened)
@@ -146,7 +157,11 @@ internal sealed class Database : IDisposable
                 Execute(opened, "pragma journal_mode = wal");
                 Execute(opened, "pragma synchronous = full");
                 Execute(opened, "create table if not exists documents (kind text not null, id integer not null, json blob not null, primary key (kind, id))");
-                return opened;
+                damage = (string?)Execute(opened, UnreadableDocument);
+                if (damage is null)
+                {
+                    return opened;
+                }
             }
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NoDatabase)
@@ -169,7 +184,7 @@ internal sealed class Database : IDisposable
         var next = path + ".next";
         try
         {
-            if (Execute("pragma quick_check(1)") is not "ok")
+            if (Execute("pragma quick_check(1)") is not "ok" || Execute(UnreadableDocument) is not null)
             {
                 throw new IOException("It was damaged while it was open.");
             }

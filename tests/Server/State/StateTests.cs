@@ -78,6 +78,36 @@ public sealed class StateTests : ServerFolder
     }
 
     [Fact]
+    public async Task A_document_that_nobody_can_read_brings_back_the_copy_and_a_letter()
+    {
+        var player = await RegisterAsync();
+        await using (var server = await StartAsync())
+        {
+            await server.TakeTurnAsync(player.Uid, _ =>
+                server.Get<Database>().Execute($"update documents set json = replace(cast(json as text), '\"Uid\"', 'Uid\"') where kind = 'Player' and id = {player.Uid}"));
+        }
+
+        await using var next = await StartAsync();
+        await next.Ready;
+        using var client = new GameClient(next) { Player = player };
+        var letters = client.Service<IHomeLoginBonus>();
+
+        var letter = Assert.Single(await letters.GetAllBonusesAsync().Reply).Master;
+        Assert.Equal("旅記缺了幾頁", letter.Title);
+        await letters.SetBonusAlreadyReadAsync(letter.Id).Reply;
+        Assert.Empty(await letters.GetAllBonusesAsync().Reply);
+        Assert.Single(Folder.GetFiles("state.db.damaged-*"));
+    }
+
+    [Fact]
+    public async Task A_disk_that_can_t_be_written_is_no_second_server()
+    {
+        Directory.CreateDirectory(Path.Combine(Folder.FullName, "server.lock"));
+
+        Assert.IsNotType<FolderInUseException>(await Record.ExceptionAsync(() => StartAsync()));
+    }
+
+    [Fact]
     public async Task Players_keep_what_the_tables_no_longer_know()
     {
         await using var server = await StartAsync();
