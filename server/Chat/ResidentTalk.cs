@@ -12,7 +12,7 @@ internal sealed record AcceptFriend(uint From, uint Resident) : IErrand;
 
 /// <summary>Residents take part in the chat after a moment's thought. They answer people, never each other.</summary>
 internal sealed class ResidentTalk(
-    ChatTables tables, TalkRooms rooms, Talk talk, TalkGroups groups, Friends friends, Players players, Residents residents, Store store, Agenda agenda, TimeProvider time, Random random)
+    ChatTables tables, TalkRooms rooms, Talk talk, TalkGroups groups, Friends friends, Players players, Residents residents, Store store, Agenda agenda, Random random)
     : IHears<MessagePosted>, IHears<GroupInvited>, IHears<FriendRequested>, IRuns<SayLine>, IRuns<LikeNote>, IRuns<JoinTalkGroup>, IRuns<AcceptFriend>
 {
     private const int MostLikers = 3;
@@ -82,7 +82,7 @@ internal sealed class ResidentTalk(
         {
             var (type, body) = BodyOf(line);
             var resident = players.Get(errand.Resident);
-            resident.LastLogin = time.GetUtcNow();
+            players.Show(resident.Uid);
             talk.Post(errand.Room, resident, type, body);
         }
     }

@@ -33,6 +33,7 @@ internal sealed class Kitchen(
         var (pot, effort) = (cooking.PotOf(guild), cooking.EffortOf(cook));
         Ingredient[] added = [.. materialIds.Select(id => new Ingredient(cook.Uid, id))];
         pot.Contents.AddRange(added);
+        players.Show(cook.Uid);
         Pay(cook, guild.Id, effort.Points, effort.Points += added.Length);
         deeds.Report(cook, Deed.Cook, added.Length);
         serving.Count(cook, CookingGoal.PutIn, added.Length);

@@ -41,9 +41,25 @@ internal sealed class Players(Store store, PlayerTables tables, Ranks ranks, Hoo
 
     public void LogIn(Player player)
     {
+        if (player.LastLogin > time.GetUtcNow())
+        {
+            // The clock was ahead. What has its time noted would stand still until the clock gets there again.
+            player.Ap = player.Ap with { Since = time.GetUtcNow() };
+            player.Sections.TurnBack(time.GetLocalNow());
+        }
+
         Equip(player);
         player.LastLogin = time.GetUtcNow();
         hooks.Tell(new LoggedIn(player));
+    }
+
+    /// <summary>Somebody does something that others see, so a resident can't have been away for hours.</summary>
+    public void Show(uint uid)
+    {
+        if (Peek(uid) is { IsResident: true })
+        {
+            Get(uid).LastLogin = time.GetUtcNow();
+        }
     }
 
     public void Prepare(Player player, PreparedPlayer kind)

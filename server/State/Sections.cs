@@ -33,6 +33,19 @@ public sealed class Sections
     public void Set<T>(T section)
         where T : class, new() => byName[Kind<T>.Name] = new(null) { Value = section, Untouched = Kind<T>.Untouched };
 
+    /// <summary>Whatever lies ahead of the clock has happened just now. Nobody may hold a section meanwhile.</summary>
+    public void TurnBack(DateTimeOffset now)
+    {
+        var past = StateJson.Until(now);
+        foreach (var (name, section) in byName.ToArray())
+        {
+            if ((section.Value is null ? section.Stored : StateJson.Write(section.Value)) is { } json && StateJson.ClassOf(name) is { } type)
+            {
+                byName[name] = new(StateJson.Write(StateJson.Read(json, type, past)));
+            }
+        }
+    }
+
     private static class Kind<T>
         where T : class, new()
     {

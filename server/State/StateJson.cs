@@ -12,6 +12,7 @@ namespace Solvane.Server;
 internal static class StateJson
 {
     private static readonly ConcurrentDictionary<string, Type> byName = [];
+    private static readonly Lazy<ILookup<string, Type>> classes = new(static () => Discovery.ClassesOf<object>().ToLookup(static type => type.Name));
 
     public static JsonSerializerOptions Options { get; } = new()
     {
@@ -26,10 +27,23 @@ internal static class StateJson
         ? type.Name
         : throw new InvalidOperationException($"{first} and {type} would be stored under one name.");
 
+    /// <summary>The class that is stored under a name. None if it is gone, or if nobody has asked for it yet and two could be meant.</summary>
+    public static Type? ClassOf(string name) => byName.GetValueOrDefault(name) ?? (classes.Value[name].ToArray() is [var only] ? only : null);
+
     public static byte[] Write(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
 
-    public static object Read(ReadOnlySpan<byte> json, Type type) =>
-        JsonSerializer.Deserialize(json, type, Options) ?? throw new JsonException($"The {type.Name} holds nothing.");
+    public static object Read(ReadOnlySpan<byte> json, Type type, JsonSerializerOptions? options = null) =>
+        JsonSerializer.Deserialize(json, type, options ?? Options) ?? throw new JsonException($"The {type.Name} holds nothing.");
+
+    /// <summary>Options that read each moment and day later than now as now.</summary>
+    public static JsonSerializerOptions Until(DateTimeOffset now) => new(Options)
+    {
+        Converters =
+        {
+            new Latest<DateTimeOffset>(JsonMetadataServices.DateTimeOffsetConverter, now),
+            new Latest<DateOnly>(JsonMetadataServices.DateOnlyConverter, DateOnly.FromDateTime(now.DateTime)),
+        },
+    };
 
     /// <summary>A copy that shares nothing with the original, for whoever works outside the turn.</summary>
     public static T Copy<T>(T value)
@@ -48,6 +62,15 @@ internal static class StateJson
                 type.Properties.Remove(member);
             }
         }
+    }
+
+    private sealed class Latest<T>(JsonConverter<T> plain, T latest) : JsonConverter<T>
+        where T : struct, IComparable<T>
+    {
+        public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+            plain.Read(ref reader, typeToConvert, options) is var value && value.CompareTo(latest) > 0 ? latest : value;
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => plain.Write(writer, value, options);
     }
 
     private static FieldInfo? StoreOf(ICustomAttributeProvider? member) => member switch

@@ -1,5 +1,7 @@
 using System.Reactive.Linq;
+using System.Text;
 using Grpc.Core;
+using Solvane.Server;
 using Solvane.Service.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.LoginBonus;
@@ -35,6 +37,34 @@ public sealed class HomeTests : ServerFolder
             Assert.Null(again.DailyLoginBonus);
             Assert.Equal(waiting, await WaitingGifts(client));
         }
+    }
+
+    [Fact]
+    public async Task Nothing_waits_for_a_date_on_which_the_clock_was_by_mistake()
+    {
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        await server.PrepareAsync(client.Uid, PreparedPlayer.Veteran);
+        var (today, bonuses) = (Time.Now, client.Service<ILoginBonus>());
+        Time.Now = today.AddYears(1);
+        await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+        await bonuses.UnlockBonusesAsync().Reply;
+        await client.Service<IGather>().GetGatherStatusAsync(true).Reply;
+        await server.TakeTurnAsync(client.Uid, player =>
+        {
+            server.Get<Ranks>().TrySpendStamina(player, server.Get<Ranks>().StaminaOf(player).Points);
+            server.Get<Expeditions>().Depart(player, 9001, "");
+        });
+
+        Time.Now = today;
+        await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+        Time.Now = today.AddDays(1);
+
+        Assert.False((await bonuses.UnlockBonusesAsync().Reply).IsUnlockedAlready);
+        Assert.True(await client.Service<IUser>().GetUserDataAsync().Reply is var user && user.UserAp.Ap >= user.MaxAp);
+        await client.Service<IGather>().ReturrnHomeAsync().Reply;
+        var text = await server.TakeTurnAsync(client.Uid, static player => Encoding.UTF8.GetString(StateJson.Write(player)));
+        Assert.DoesNotContain($"{today.Year + 1}-", text);
     }
 
     [Fact]
