@@ -11,8 +11,13 @@ internal sealed class Combatant(BattlePlayer player, long guildId, GuildPlace? p
 
     private const int DamagePerPoint = 10;
 
+    /// <summary>Skills within one mode.</summary>
+    private const int Frenzy = 5;
+
+    private readonly HashSet<GoisuId> feats = [];
     private readonly Dictionary<int, long> skillPoints = new(headStart?.SkillGp ?? []);
     private long credited;
+    private int skillsBeforeMode;
 
     public BattlePlayer Player => player;
 
@@ -28,6 +33,22 @@ internal sealed class Combatant(BattlePlayer player, long guildId, GuildPlace? p
     public GuildDeed Deed => new(player.Uid, Points, (headStart?.Kills ?? 0) + player.Tally.Kills, new(skillPoints), [.. headStart?.Goisu ?? [], .. player.Tally.Goisu]);
 
     private long Earned => (player.Tally.Damage / DamagePerPoint) + (player.Tally.Kills * KillPoints);
+
+    /// <summary>The feats that the combatant has managed for the first time in this battle.</summary>
+    /// <param name="toughest">The health of the toughest opponent.</param>
+    public IEnumerable<GoisuId> NewFeats(int toughest)
+    {
+        skillsBeforeMode = player.IsInMode ? skillsBeforeMode : player.Tally.SkillsInMode;
+        if (player.Tally.BiggestHit >= toughest && feats.Add(GoisuId.SuperDamage))
+        {
+            yield return GoisuId.SuperDamage;
+        }
+
+        if (player.Tally.SkillsInMode - skillsBeforeMode >= Frenzy && feats.Add(GoisuId.DancingAll))
+        {
+            yield return GoisuId.DancingAll;
+        }
+    }
 
     /// <summary>Writes the latest points to the skill that has earned them. Those of counters and poison belong to none.</summary>
     public void Credit(int? skillId)

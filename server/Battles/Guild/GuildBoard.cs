@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.Server.Battles;
 
@@ -11,6 +12,7 @@ internal sealed class GuildBoard(GuildFixture battle, GuildScore foreseen)
     private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> fought = [];
     private readonly ConcurrentDictionary<(long GuildId, GuildBattleFieldType Field), long> gifts = [];
     private readonly ConcurrentDictionary<uint, GuildDeed> kept = [];
+    private readonly List<(long GuildId, GuildBattleFeedResponse Feed)> news = [];
 
     public GuildBattleFieldType[] Fields { get; } = GuildBattleConstants.AllFieldTypes[..battle.FieldCount];
 
@@ -30,6 +32,24 @@ internal sealed class GuildBoard(GuildFixture battle, GuildScore foreseen)
 
     /// <summary>Gives a guild points that nobody on the field has to earn.</summary>
     public void Give(long guildId, GuildBattleFieldType field, long points) => gifts.AddOrUpdate((guildId, field), points, (_, former) => former + points);
+
+    /// <summary>Lets a guild know on all its fields.</summary>
+    public void Announce(long guildId, GuildBattleFeedResponse feed)
+    {
+        lock (news)
+        {
+            news.Add((guildId, feed));
+        }
+    }
+
+    /// <summary>What has been announced since as many announcements as a field has heard.</summary>
+    public (long GuildId, GuildBattleFeedResponse Feed)[] NewsAfter(int heard)
+    {
+        lock (news)
+        {
+            return [.. news.Skip(heard)];
+        }
+    }
 
     /// <param name="guildId">One of the two guilds.</param>
     /// <param name="progress">The share of the battle's time that has passed.</param>

@@ -25,12 +25,17 @@ internal sealed class GuildDuelField : GuildFight
     private const int ClimaxDamageRate = 15_000;
     private const int Streak = 2;
 
+    private static readonly BattleFieldSide[] sides = [BattleFieldSide.A, BattleFieldSide.B];
+
     private readonly GuildFixture battle;
     private readonly GuildBattleFieldType type;
     private readonly GuildBoard board;
     private readonly Func<Task> end;
     private readonly List<Combatant> combatants = [];
     private readonly HashSet<BattleFieldSide> beaten = [];
+    private readonly HashSet<BattleFieldSide> rampant = [];
+    private BattleFieldSide underdog;
+    private int heardNews;
     private bool isBoosted;
     private bool isClimax;
 
@@ -55,6 +60,7 @@ internal sealed class GuildDuelField : GuildFight
             }
         }
 
+        heardNews = board.NewsAfter(0).Length;
         UpdateBoard();
     }
 
@@ -157,8 +163,18 @@ internal sealed class GuildDuelField : GuildFight
                 combatant.Credit(report.Skills.FindLast(skill => skill.ExecutorId == combatant.Player.Id)?.CommandSkillId);
             }
 
-            report.Deaths.ForEach(death => Praise(death.Victim, death.Killer));
+            report.Deaths.ForEach(death => PraiseKill(death.Victim, death.Killer));
             UpdateBoard();
+            PraiseFeats();
+        }
+
+        foreach (var (guildId, feed) in board.NewsAfter(heardNews))
+        {
+            heardNews++;
+            foreach (var seat in Seats.Where(seat => SideOf(seat).GuildId == guildId))
+            {
+                seat.Send(nameof(IGuildBattleFieldHub.OnGuildBattleFeed), feed);
+            }
         }
 
         base.Publish(report);
@@ -215,6 +231,7 @@ internal sealed class GuildDuelField : GuildFight
     private void BeginClimax()
     {
         isClimax = true;
+        underdog = Array.Find(sides, side => SituationOf(SideOf(side)) == GuildBattleSituationState.Losing);
         Simulation.DamageRate = ClimaxDamageRate;
         var heals = combatants.ConvertAll(combatant =>
         {
@@ -237,13 +254,21 @@ internal sealed class GuildDuelField : GuildFight
     private GuildBattleSituationState SituationOf(GuildSide side) => GuildBattleUtil.GetGuildBattleSituationState(
         board.PointsOf(side.GuildId, Progress)[type], board.PointsOf(RivalOf(side).GuildId, Progress)[type], 0);
 
-    /// <summary>Tells the guild of those who strike down one after the other, and both guilds when nobody is left standing.</summary>
-    private void Praise(Member victim, Member? killer)
+    /// <summary>Of those who strike down one after the other, or the strongest, and when nobody is left standing.</summary>
+    private void PraiseKill(Member victim, Member? killer)
     {
         combatants.Find(combatant => combatant.Player == victim)?.Streak = 0;
-        if (combatants.Find(combatant => combatant.Player == killer) is { } hero && ++hero.Streak >= Streak)
+        if (combatants.Find(combatant => combatant.Player == killer) is { } hero)
         {
-            Feed(hero.Player.Side, GoisuId.ChainKill, hero.Player.Name, hero.Streak);
+            if (++hero.Streak >= Streak)
+            {
+                Praise(GoisuId.ChainKill, hero, hero.Streak);
+            }
+
+            if (type == GuildBattleFieldType.Ace && victim == AceOf(victim.Side))
+            {
+                Praise(GoisuId.AceKiller, hero);
+            }
         }
 
         if (Simulation.On(victim.Side).Any(static member => !member.IsDead))
@@ -254,25 +279,60 @@ internal sealed class GuildDuelField : GuildFight
         {
             var winner = victim.Side == BattleFieldSide.A ? BattleFieldSide.B : BattleFieldSide.A;
             board.Encourage(SideOf(winner).GuildId, type, Combatant.KillPoints);
-            Feed(winner, GoisuId.TeamKill, SideOf(winner).Name, 0);
-            Feed(victim.Side, GoisuId.TeamKill, "", 1);
+            Praise(GoisuId.TeamKill, winner);
+            Announce(GoisuId.TeamKill, victim.Side, "", argument: 1);
         }
     }
 
-    private void Feed(BattleFieldSide side, GoisuId deed, string subject, int argument)
+    /// <summary>Of great blows, of modes that are used well or together, and of a lead that was won back in the last minute.</summary>
+    private void PraiseFeats()
     {
-        var row = Simulation.Book.Goisu[deed];
-        foreach (var seat in Seats.Where(seat => seat.Player.Side == side))
+        foreach (var combatant in combatants)
         {
-            seat.Send(nameof(IGuildBattleFieldHub.OnGuildBattleFeed), new GuildBattleFeedResponse
+            foreach (var feat in combatant.NewFeats(combatant.Player.Opponents.Max(static opponent => opponent.Status.MaxHp)))
             {
-                GoisuId = deed,
-                GoisuGrade = row.Grade,
-                Point = row.Point,
-                Field = Room,
-                Args = [argument],
-                Subject = subject,
-            });
+                Praise(feat, combatant);
+            }
+        }
+
+        foreach (var side in sides)
+        {
+            if (!Simulation.On(side).All(static member => member.IsInMode))
+            {
+                rampant.Remove(side);
+            }
+            else if (rampant.Add(side))
+            {
+                Praise(GoisuId.AllRampage, side);
+            }
+        }
+
+        if (underdog is not BattleFieldSide.None and var risen && SituationOf(SideOf(risen)) == GuildBattleSituationState.Winning)
+        {
+            underdog = BattleFieldSide.None;
+            Praise(GoisuId.GreatComeback, risen);
         }
     }
+
+    private void Praise(GoisuId deed, Combatant hero, int argument = 0)
+    {
+        hero.Player.Note(deed);
+        Announce(deed, hero.Player.Side, hero.Player.Name, argument);
+    }
+
+    /// <summary>All on the field have a part in what their side has done.</summary>
+    private void Praise(GoisuId deed, BattleFieldSide side)
+    {
+        combatants.FindAll(combatant => combatant.Player.Side == side).ForEach(combatant => combatant.Player.Note(deed));
+        Announce(deed, side, SideOf(side).Name);
+    }
+
+    private void Announce(GoisuId deed, BattleFieldSide side, string subject, int argument = 0)
+    {
+        var row = Simulation.Book.Goisu[deed];
+        board.Announce(SideOf(side).GuildId, new() { GoisuId = deed, GoisuGrade = row.Grade, Point = row.Point, Field = Room, Args = [argument], Subject = subject });
+    }
+
+    private BattlePlayer? AceOf(BattleFieldSide side) => combatants
+        .Where(combatant => combatant.Place is not null && combatant.Player.Side == side).MaxBy(static combatant => combatant.Player.Status.TotalPower())?.Player;
 }

@@ -154,10 +154,17 @@ internal sealed class BattlePlayer : Member
         return skill.Recharge();
     }
 
-    public void Earn(GoisuId deed, int executionId)
+    /// <summary>Credits a deed of which the mode tells in its own way.</summary>
+    public void Note(GoisuId deed)
     {
         var row = Simulation.Book.Goisu[deed];
         Tally.Goisu.Add(new() { Id = deed, Grade = row.Grade, Point = row.Point, Args = [] });
+    }
+
+    public void Earn(GoisuId deed, int executionId)
+    {
+        var row = Simulation.Book.Goisu[deed];
+        Note(deed);
         Report.Feeds.Add((this, new() { GoisuId = deed, GoisuGrade = row.Grade, Point = row.Point, SenderUid = Uid, ExecutionId = executionId, Args = [] }));
     }
 

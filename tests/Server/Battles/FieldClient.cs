@@ -36,6 +36,7 @@ internal sealed class FieldClient(GameClient game) : HubClient(game)
             Hear(hub.OnBattleFrameProcessed()),
             Hear(hub.OnSpSkillRateBoost()),
             Hear(hub.OnClimaxHeal()),
+            Hear(hub.OnGuildBattleFeed()),
             Hear(hub.OnResurrectionReserved()),
             Hear(hub.OnOthersJoin()),
             Hear(hub.OnWaitingForClientSync(), question => Answer(() => Hub.SyncAsync(question).Reply)));

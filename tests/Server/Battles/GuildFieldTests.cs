@@ -4,6 +4,7 @@ using Solvane.Server.Battles;
 using Solvane.Service.Api;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Guild;
 using Solvane.Share.HubResponses.Battle.Ragnarok;
 using Solvane.Share.Logics;
@@ -125,6 +126,32 @@ public sealed class GuildFieldTests : FieldTest
         Assert.Equal((3, true), (StandingOf(ann), SeatOf(ann, static seat => seat.Player.IsDown)));
         await ann.Hub.ResurrectionCommandAsync(self).Reply;
         Assert.Equal(4, StandingOf(ann));
+    }
+
+    [Fact]
+    public async Task A_deed_is_heard_on_the_guild_s_other_fields_and_credited_to_those_who_did_it()
+    {
+        var (ann, bob) = (await EnterGuildAsync(comrades: 5), new FieldClient(await JoinAsync()));
+        clients.Add(bob);
+        await TurnOf(ann.Game, player =>
+        {
+            var guild = Get<Guilds>().Own(player);
+            Get<Guilds>().Admit(guild, Get<Players>().Get(bob.Game.Uid));
+            (guild.MemberOf(player.Uid)!.Field, guild.MemberOf(player.Uid)!.Position) = (GuildBattleFieldType.Ace, PlayerPosition.One);
+            (guild.MemberOf(bob.Game.Uid)!.Field, guild.MemberOf(bob.Game.Uid)!.Position) = (GuildBattleFieldType.Normal1, PlayerPosition.One);
+        });
+        await PassAsync(20.Minutes());
+        await ann.JoinBattleAsync();
+        await bob.JoinBattleAsync();
+        await UntilAsync(() => ann.Frames.Length > 0 && bob.Frames.Length > 0);
+
+        SeatOf(ann, static seat => Fell([.. seat.Player.Opponents]));
+        await UntilAsync(() => TeamKillsOf(ann).Length + TeamKillsOf(bob).Length == 2);
+
+        Assert.All(TeamKillsOf(ann).Concat(TeamKillsOf(bob)), static feed => Assert.Equal((ChatRoomIdType.GuildBattleFieldA, 0), (feed.Field, feed.Args[0])));
+        Assert.Contains(SeatOf(ann, static seat => seat.Player.Tally.Goisu), static deed => deed.Id == GoisuId.TeamKill);
+
+        static GuildBattleFeedResponse[] TeamKillsOf(FieldClient client) => Array.FindAll(client.Heard<GuildBattleFeedResponse>(), static feed => feed.GoisuId == GoisuId.TeamKill);
     }
 
     [Theory]
