@@ -26,7 +26,7 @@ internal sealed class GuildAnswers(Session session, Guilds guilds, GuildRecords 
 
     public GuildResponse DelegateMasterAsync(uint targetUid) => After(guilds.Led(session.Player), guild => guilds.HandOver(guild, targetUid));
 
-    public GuildResponse ChangeSubMasterAsync(uint[]? targetUids) => After(Managed, guild => guilds.Appoint(guild, targetUids ?? []));
+    public GuildResponse ChangeSubMasterAsync(uint[]? targetUids) => After(Managed, guild => guilds.Appoint(guild, session.Player, targetUids ?? []));
 
     public GuildResponse RemoveMemberAsync(uint targetUid) => After(Managed, guild => guilds.Dismiss(guild, session.Player, targetUid));
 

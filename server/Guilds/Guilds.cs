@@ -125,12 +125,15 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
         Post(guild, $"{Naming(players.Peek(uid)!)}成為新的公會長！");
     }
 
-    /// <summary>Makes just these the sub-masters.</summary>
-    public void Appoint(Guild guild, uint[] uids)
+    /// <summary>Makes just these the sub-masters. Only the master may depose one, or a sub-master themselves.</summary>
+    public void Appoint(Guild guild, Player manager, uint[] uids)
     {
         GuildMember[] chosen = [.. uids.Distinct().Select(uid => MemberOf(guild, uid))];
         Refusal.Unless(chosen.Length <= Guild.MostSubMasters, $"副會長最多{Guild.MostSubMasters}位。");
         Refusal.Unless(!uids.Contains(guild.MasterUid));
+        Refusal.Unless(
+            guild.MasterUid == manager.Uid || guild.Members.TrueForAll(member => member.Type != MemberType.SubMaster || member.Uid == manager.Uid || chosen.Contains(member)),
+            "只有公會長才能解除副會長的職務。");
         foreach (var member in guild.Members.Where(static member => member.Type != MemberType.Master))
         {
             var isChosen = chosen.Contains(member);

@@ -179,7 +179,7 @@ internal sealed class ResidentGuilds(
             }
         }
 
-        guilds.Appoint(guild, row.Members[1..2]);
+        guilds.Appoint(guild, players.Get(guild.MasterUid), row.Members[1..2]);
         guild.Feed.ForEach(line => Array.ForEach(random.Some(row.Members, random.Next(row.Members.Length)), uid => Guilds.Like(guild, uid, line.Id)));
         (guild.Rank, guild.Wins, guild.Losses) = (row.Rank, row.Wins, row.Losses);
         (guild.Atmosphere, guild.Experience, guild.AdmitsAtOnce, guild.Message) = (row.Atmosphere, row.Experience, row.AdmitsAtOnce, row.Message);

@@ -46,7 +46,7 @@ internal sealed class GuildBattleRewards(
     public void Settle(Guild guild, GuildDuel duel, IReadOnlySet<uint> visitors)
     {
         var (isWon, own, rival) = (duel.Winner == guild.Id, duel.SideOf(guild.Id), duel.SideOf(duel.RivalOf(guild.Id)));
-        Count(guild, isWon, own);
+        Count(guild, duel);
         foreach (var player in PeopleOf(guild))
         {
             if (isWon)
@@ -84,12 +84,13 @@ internal sealed class GuildBattleRewards(
     private void Send(Player player, string message, IEnumerable<GuildBattleRewardRow> rows) =>
         gifts.Send(player, message, rows.Select(static row => Reward.Of(row.SolvaneObject)));
 
-    private void Count(Guild guild, bool isWon, DuelSide own)
+    /// <summary>Writes a battle into the guild's record.</summary>
+    public void Count(Guild guild, GuildDuel duel)
     {
-        var career = guild.Section<GuildCareer>();
+        var (isWon, own, career) = (duel.Winner == guild.Id, duel.SideOf(guild.Id), guild.Section<GuildCareer>());
         career.Recent = [isWon, .. GuildCareer.RecentOf(guild).Take(GuildCareer.RecentBattles - 1)];
         (guild.Wins, guild.Losses) = isWon ? (guild.Wins + 1, guild.Losses) : (guild.Wins, guild.Losses + 1);
-        if (career.Week < calendar.Monday)
+        if (career.Week != calendar.Monday)
         {
             (career.Week, career.WeekWins, career.WeekLosses) = (calendar.Monday, 0, 0);
         }

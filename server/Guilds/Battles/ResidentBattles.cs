@@ -1,7 +1,7 @@
 namespace Solvane.Server;
 
 /// <summary>What a resident who leads a guild does for its people: they never wait long for a battle, and the ranking event counts for them too.</summary>
-internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, RankingEvents events) : IHears<TournamentFought>
+internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, RankingEvents events) : IHears<TournamentFought>, IHears<GuildJoined>
 {
     /// <summary>Who comes back from the battles is told the time of the next ones.</summary>
     public void Hear(TournamentFought happening)
@@ -9,6 +9,14 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
         foreach (var id in happening.Tournament.Visitors.Select(uid => guilds.Of(uid)?.Id).OfType<long>().Distinct().ToArray())
         {
             Prepare(guilds.Get(id));
+        }
+    }
+
+    public void Hear(GuildJoined happening)
+    {
+        if (happening.Uid >= Players.UidBase)
+        {
+            Prepare(happening.Guild);
         }
     }
 

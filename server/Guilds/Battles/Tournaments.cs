@@ -63,6 +63,9 @@ internal sealed class Tournaments(
     /// <summary>When a guild fights next, if it has entered for any time of the day.</summary>
     public DateTime? NextStartOf(Guild guild) => NextStarts(start => Enters(guild, start)).Select(static start => (DateTime?)start).FirstOrDefault();
 
+    /// <summary>For which time the guild has entered first. One that a resident leads follows its people, so that is always the next.</summary>
+    public int EntryOf(Guild guild) => guilds.IsLedByResident(guild) && Of(guild.Id) is null ? GuildTables.EntryIdAt(NextStart.TimeOfDay) : guild.Entry1;
+
     /// <summary>The next time for which a guild can still enter.</summary>
     public DateTime NextStart => NextStarts(static _ => true).First();
 
@@ -174,6 +177,7 @@ internal sealed class Tournaments(
             {
                 var deck = players.Peek(fighter.Uid)!.GuildBattleDeck;
                 (fighter.Role, fighter.DeckId) = (deck.Role, deck.Id);
+                players.Show(fighter.Uid);
             }
         }
 
@@ -265,13 +269,22 @@ internal sealed class Tournaments(
         }
     }
 
-    /// <summary>Residents' guilds that fill several tournaments are only paid for the latest: people may have joined them meanwhile.</summary>
+    /// <summary>
+    /// Residents' guilds that fill several tournaments are only paid for the latest: people may have joined them meanwhile. Where no
+    /// people were, the battle goes into the record and brings nothing.
+    /// </summary>
     private void Pay(Tournament tournament, GuildDuel[] duels)
     {
         foreach (var duel in duels)
         {
-            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && HasPeople(guild) && All(id).First().Id == tournament.Id).Select(guilds.Get))
+            foreach (var guild in new[] { duel.Left, duel.Right }.Where(id => guilds.Peek(id) is { } guild && (!HasPeople(guild) || All(id).First().Id == tournament.Id)).Select(guilds.Get))
             {
+                if (!HasPeople(guild) && !tournament.Of(guild.Id)!.HasPeople)
+                {
+                    rewards.Count(guild, duel);
+                    continue;
+                }
+
                 rewards.Settle(guild, duel, tournament.Visitors);
                 agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default) - calendar.Now, new EndGuildWeek(guild.Id));
                 hooks.Tell(new GuildFought(guild, tournament, duel));

@@ -187,8 +187,8 @@ internal sealed class RankingEvents(
         }
 
         var (place, week) = (PlaceOf(guild, RankingOf(entry.Class)), calendar.Latest(Kind, 1));
-        var band = RewardsOf(entry.Class, isForPlace: true).Where(row => row.RequireNum >= place).GroupBy(static row => row.RequireNum).MinBy(static rows => rows.Key);
-        Pay(guild, $"第{place}名", band ?? Enumerable.Empty<RankingEventRewardRow>());
+        var bands = RewardsOf(entry.Class, isForPlace: true).GroupBy(static row => row.RequireNum).OrderBy(static rows => rows.Key).ToArray();
+        Pay(guild, $"第{place}名", bands.FirstOrDefault(band => place <= band.Key, bands[^1]));
         entry.Past =
         [
             new()

@@ -376,6 +376,24 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
+    public async Task Every_battle_on_the_guild_s_list_counts_for_its_record()
+    {
+        var ann = await JoinAsync();
+        await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
+        Assert.Equal(NextEntry, (await GuildsOf(ann).GetGuildAsync(null).Reply).BattleEntry1);
+        var before = await FoughtAsync();
+        await PassAsync(21.Minutes());
+        await GuildsOf(ann).LeaveAsync().Reply;
+        await PassAsync(1.Hours());
+        await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
+
+        Assert.Equal(3, (await Of(ann).GetLast10Async().Reply).Length);
+        Assert.Equal((before.All + 3, 3), await FoughtAsync());
+
+        Task<(int All, int Week)> FoughtAsync() => TurnOf(ann, _ => Get<Guilds>().Get(1) is var guild ? (guild.Wins + guild.Losses, guild.Section<GuildCareer>().WeekBattles) : default);
+    }
+
+    [Fact]
     public async Task The_decks_of_a_past_battle_stay_as_they_were()
     {
         var ann = await EnterAsync();

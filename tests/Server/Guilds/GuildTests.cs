@@ -36,6 +36,19 @@ public sealed class GuildTests : ServerTest
 
     private Guilds Guilds => Get<Guilds>();
 
+    [Fact]
+    public async Task Sub_masters_cannot_depose_each_other()
+    {
+        GameClient[] people = [await JoinAsync(), await JoinAsync(), await JoinAsync()];
+        var (master, one, other) = (people[0], people[1], people[2]);
+        await FoundAsync(master, Ace, one.Uid, other.Uid);
+        await Of(master).ChangeSubMasterAsync([one.Uid, other.Uid]).Reply;
+
+        await RefusalOf(Of(one).ChangeSubMasterAsync([one.Uid]).Reply);
+        await Of(one).ChangeSubMasterAsync([other.Uid]).Reply;
+        await Of(master).ChangeSubMasterAsync(null!).Reply;
+    }
+
     /// <summary>Every call that acts for a guild, in an order in which each succeeds.</summary>
     [Fact]
     public async Task Each_call_needs_its_role()
