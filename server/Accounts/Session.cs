@@ -11,6 +11,9 @@ internal sealed class Session(Store store, Accounts accounts, Connections connec
 {
     private const string AuthHeader = "x-auth";
 
+    /// <summary>A signature is made for one call. Both sides go by the clock of this machine.</summary>
+    private static readonly TimeSpan validity = 5.Minutes();
+
     private uint? uid;
 
     /// <summary>Who calls. Holds outside the turn too, for as long as a stream is open.</summary>
@@ -27,8 +30,8 @@ internal sealed class Session(Store store, Accounts accounts, Connections connec
 
     private string Header => http.HttpContext!.Request.Headers[AuthHeader].ToString();
 
-    /// <summary>Fails unless the call is signed or comes over a connection that was admitted.</summary>
-    public uint Identify() => uid ??= Header.Length == 0 && connections.Find(ConnectionId) is { } admitted ? admitted : CheckSignature();
+    /// <summary>Fails unless the call is signed or, where that is enough, comes over a connection that was admitted.</summary>
+    public uint Identify(bool isByConnection = false) => uid ??= isByConnection && Header.Length == 0 && connections.Find(ConnectionId) is { } admitted ? admitted : CheckSignature();
 
     /// <summary>Tells whose secret signed the call, and fails when nobody's did.</summary>
     public uint CheckSignature()
@@ -36,6 +39,11 @@ internal sealed class Session(Store store, Accounts accounts, Connections connec
         if (Header.Split(';') is not [var token, var time, var signature] || !uint.TryParse(time, out var seconds))
         {
             throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, $"The call has no readable {AuthHeader}.", null, null);
+        }
+
+        if ((TimeProvider.System.GetUtcNow() - DateTimeOffset.FromUnixTimeSeconds(seconds)).Duration() > validity)
+        {
+            throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, "The call was signed at another time.", null, null);
         }
 
         var account = accounts.FindByToken(token)

@@ -89,14 +89,14 @@ internal sealed class GameFiles(string contentFolder)
 
     private async Task SendBundle(HttpContext context)
     {
-        var name = (string)context.GetRouteValue("name")!;
+        var name = (string?)context.GetRouteValue("name") ?? "";
         if (name == (string)context.GetRouteValue("platform")!)
         {
             await Send(context, Interlocked.Exchange(ref firstList, null) is { } prepared ? await prepared : ListBundles());
             return;
         }
 
-        if (bundles.Find(name) is not { } folder)
+        if (name.Length == 0 || bundles.Find(name) is not { } folder)
         {
             context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;

@@ -20,6 +20,8 @@ internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
 
     public bool IsAnonymous { get; } = type.IsDefined(typeof(AnonymousAttribute)) || method.IsDefined(typeof(AnonymousAttribute));
 
+    public bool IsByConnection { get; } = type.IsDefined(typeof(ByConnectionAttribute));
+
     public static bool Fits(MethodInfo method, RemoteMethod call)
     {
         var parameters = method.GetParameters().Select(parameter => parameter.ParameterType).ToArray();

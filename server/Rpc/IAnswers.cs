@@ -13,3 +13,7 @@ public interface IAnswers<TService>
 /// <summary>Marks an answer, or a class of them, that callers get before they are registered. All others check the signature.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Method)]
 public sealed class AnonymousAttribute : Attribute;
+
+/// <summary>Marks a class of answers that are also given over a connection that a signed call has admitted.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ByConnectionAttribute : Attribute;

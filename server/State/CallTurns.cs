@@ -32,7 +32,7 @@ internal sealed class CallTurns(World world, Agenda agenda, Maintenance maintena
         {
             if (!answer.IsAnonymous)
             {
-                context.GetHttpContext().RequestServices.GetRequiredService<Session>().Identify();
+                context.GetHttpContext().RequestServices.GetRequiredService<Session>().Identify(answer.IsByConnection);
             }
 
             return call();

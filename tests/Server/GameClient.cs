@@ -28,6 +28,9 @@ internal sealed class GameClient(GameServer server) : IDisposable
 
     public uint Uid => Player!.Uid;
 
+    /// <summary>How far its signatures lie from the present.</summary>
+    public TimeSpan SigningDelay { get; set; }
+
     private CallInvoker Invoker => ReplyHandlingInvoker.Witness is { } witness ? channel.Intercept(witness) : channel.CreateCallInvoker();
 
     public T Service<T>()
@@ -77,7 +80,7 @@ internal sealed class GameClient(GameServer server) : IDisposable
     {
         if (Player is { } player)
         {
-            var now = DateTime.UtcNow;
+            var now = DateTime.UtcNow + SigningDelay;
             var signature = ClientAuthentication.SignAuth(player.Token, player.Secret, "gRPC", "Op", now);
             headers.Add("x-auth", $"{player.Token};{ClientAuthentication.ToUnixTime(now)};{signature}");
         }

@@ -4,6 +4,7 @@ using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Server.Tables;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.Share.Enums;
 
 namespace Server.Tests;
@@ -95,13 +96,38 @@ public sealed class PlayerTests : ServerTest
     {
         var (owner, thief, forger) = (await JoinAsync(), await JoinAsync(), await JoinAsync());
         (thief.ConnectionId, forger.Player!.Secret) = (owner.ConnectionId, "wrong");
-        await Assert.ThrowsAsync<RpcException>(async () => await owner.Hub<IUser>().GetUserDataAsync().Reply);
+        Assert.Equal(SolvaneStatusCode.AuthenticationFailed, await StatusOf(owner));
 
         Assert.Equal((true, true, false, false), (await owner.ConnectAsync(), await owner.ConnectAsync(), await thief.ConnectAsync(), await forger.ConnectAsync()));
 
-        Assert.Equal(owner.Uid, (await owner.Hub<IUser>().GetUserDataAsync().Reply).Uid);
-        await Assert.ThrowsAsync<RpcException>(async () => await forger.Hub<IUser>().GetUserDataAsync().Reply);
+        Assert.Equal(owner.Uid, Get<Connections>().Find(owner.ConnectionId));
+        Assert.Equal((SolvaneStatusCode.BattleError, SolvaneStatusCode.AuthenticationFailed), (await StatusOf(owner), await StatusOf(forger)));
+
+        // It opens battles, and nothing else.
+        await Assert.ThrowsAsync<RpcException>(async () => await owner.Hub<IUser>().GetUserDataAsync().Reply);
+
+        static async Task<SolvaneStatusCode> StatusOf(GameClient client) =>
+            (SolvaneStatusCode)(await Assert.ThrowsAsync<RpcException>(async () => await client.Hub<IQuestBattleFieldHub>().GetReserveMemberSkillIdsAsync().Reply)).StatusCode;
     }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-3, true)]
+    [InlineData(-10, false)]
+    [InlineData(10, false)]
+    public async Task A_signature_holds_for_some_minutes(int minutes, bool isValid)
+    {
+        var client = await JoinAsync();
+        client.SigningDelay = minutes.Minutes();
+
+        Assert.Equal(isValid, await Record.ExceptionAsync(async () => await client.Service<IUser>().GetUserDataAsync().Reply) is null);
+    }
+
+    [Theory]
+    [InlineData("\u200B\u200B")]
+    [InlineData("\u202E")]
+    [InlineData("\u200D")]
+    public async Task Nobody_has_an_invisible_name(string name) => await RefusalOf((await JoinAsync()).Service<IUser>().UpdateNameAsync(name).Reply);
 
     [Fact]
     public async Task A_proposed_token_has_a_limit()

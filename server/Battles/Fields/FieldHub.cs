@@ -7,6 +7,7 @@ using Solvane.Share.HubResponses.Battle.Quest;
 namespace Solvane.Server.Battles;
 
 /// <summary>The calls and streams that the hubs of all modes share. A hub that derives from it answers those that its interface has.</summary>
+[ByConnection]
 internal abstract class FieldHub<TField>(Session session, BattleConnections connections)
     where TField : Field
 {
