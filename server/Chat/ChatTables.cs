@@ -38,6 +38,9 @@ internal enum LineOccasion
     /// <summary>At the pot, when a dish has been served.</summary>
     Meal,
 
+    /// <summary>By the helper, in a group that a player has just made.</summary>
+    NewGroup,
+
     /// <summary>What residents have said among themselves, in its order.</summary>
     Gossip,
 }

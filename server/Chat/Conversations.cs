@@ -5,7 +5,7 @@ using Solvane.Share.Responses.Chat;
 namespace Solvane.Server;
 
 /// <summary>Reading and writing in rooms.</summary>
-internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk, TalkRecords records, ChatOverview overview, StampPalette stamps, Deeds deeds, HomeTables home)
+internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk, TalkRecords records, ChatOverview overview, StampPalette stamps, Players players, Deeds deeds, HomeTables home)
     : IAnswers<IChat>
 {
     private const int LongestText = 400;
@@ -100,6 +100,11 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
                     : id == ChatRoomId.Guild(id.Y) ? SendMessageErrorType.NotExistGuild
                     : SendMessageErrorType.FailUpdatingByNotFound,
             };
+        }
+
+        if (TalkRooms.IsPeer(id) && Friends.AreEstranged(players.Peek((uint)id.X)!, players.Peek((uint)id.Y)!))
+        {
+            return new() { ErrorType = SendMessageErrorType.Other };
         }
 
         var line = post(id);

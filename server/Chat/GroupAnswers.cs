@@ -4,7 +4,7 @@ using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Server;
 
-internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms rooms, TalkRecords records, StampPalette stamps, Players players) : IAnswers<IChat>
+internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms rooms, Talk talk, TalkRecords records, ChatTables tables, StampPalette stamps, Players players, Random random) : IAnswers<IChat>
 {
     /// <summary>More than a player can type: clients name groups after their members.</summary>
     private const int LongestName = 20;
@@ -16,7 +16,13 @@ internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms
         Refusal.Unless(icon == 0 || stamps.Owns(session.Player, icon));
         var isHidden = flags.HasFlag(ChatRoomFlags.HiddenInLists);
         var others = uids.Select(players.Peek).OfType<Player>().Where(other => isHidden || !Friends.AreEstranged(session.Player, other));
-        return Changed(rooms.OpenGroup(PlayerText.Cut(name, LongestName), icon, isHidden, others.Select(static other => other.Uid).Prepend(session.Uid)));
+        var room = rooms.OpenGroup(PlayerText.Cut(name, LongestName), icon, isHidden, others.Select(static other => other.Uid).Prepend(session.Uid));
+        if (!isHidden)
+        {
+            talk.PostAsBot(room, random.Pick(Array.FindAll(tables.ResidentLine, static line => line.Occasion == LineOccasion.NewGroup)).Text);
+        }
+
+        return Changed(room);
     }
 
     public ChatRoomUpdateResponse UpdateRoomStatusAsync(long chatRoomIdX, long chatRoomIdY, ChatRoomIdType roomIdType, string name, int icon, ChatRoomFlags flags)

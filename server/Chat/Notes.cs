@@ -29,6 +29,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
 {
     private const int LongestNote = 800;
     private const int LongestComment = 200;
+    private const int MostComments = 200;
 
     public NoteTopicResponse[] GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from, int count)
     {
@@ -63,7 +64,11 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     }
 
     public NoteTopicDetailResponse AddNoteTopicCommentAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, string message, int stampId, int from, int count) =>
-        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note => note.Comments.Add(NewPost(message, stampId, LongestComment)));
+        WithNote(Room(roomIdX, roomIdY, roomIdType), topicId, from, count, note =>
+        {
+            Refusal.Unless(note.Comments.Count < MostComments, "這則筆記的留言已經滿了。");
+            note.Comments.Add(NewPost(message, stampId, LongestComment));
+        });
 
     public NoteTopicDetailResponse UpdateNoteTopicCommentAsync(
         long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, long messageId, string message, int stampId, int from, int count) =>

@@ -15,6 +15,10 @@ internal sealed class Talk(Store store, TalkRooms rooms, TalkRecords records, Ou
     public TalkLine Post(ChatRoomId id, Player sender, ChatMessageType type, string body) =>
         Append(rooms.PeekAs(sender.Uid, id), sender.Uid, sender.Name, type, body);
 
+    /// <summary>The game's own helper speaks. It is no player, and in no room.</summary>
+    public void PostAsBot(ChatRoomId id, string text) =>
+        Append(rooms.Peek(id)!, 0, "", ChatMessageType.BotText, $"{tables.Master.ChatBotMasterResponses[0].Id},{text}");
+
     /// <summary>A stamp that has a shout is followed by it, where that is wanted.</summary>
     public TalkLine PostStamp(ChatRoomId id, Player sender, int stampId, bool shouts = false)
     {

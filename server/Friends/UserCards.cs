@@ -13,22 +13,32 @@ internal sealed class UserCards(PlayerRecords records, Players players, TalkRoom
         return new() { Uid = player.Uid, FriendUid = other, FriendMeterId = ((long)player.Uid << 32) | other, Meter = meter.Points, MaxCount = meter.Completions };
     }
 
-    public PlayerRelationshipFlags RelationOf(Player player, uint other) =>
-        (player.Circle.Friends.Contains(other) ? PlayerRelationshipFlags.Friend : 0)
-        | (rooms.MatesOf(player.Uid, ChatRoomType.Guild).Contains(other) ? PlayerRelationshipFlags.GuildMember : 0)
-        | (rooms.MatesOf(player.Uid, ChatRoomType.GuildUnion).Contains(other) ? PlayerRelationshipFlags.GuildUnion : 0);
+    public PlayerRelationshipFlags RelationOf(Player player, uint other) => RelationsOf(player)(other);
 
-    public UserInfoListItemResponse Of(Player viewer, Player other) => Describe(viewer, other, new UserInfoListItemResponse());
+    /// <summary>For lists: the player's mates are looked up once.</summary>
+    public Func<uint, PlayerRelationshipFlags> RelationsOf(Player player)
+    {
+        var (friends, guild, union) = (player.Circle.Friends.ToHashSet(), rooms.MatesOf(player.Uid, ChatRoomType.Guild).ToHashSet(), rooms.MatesOf(player.Uid, ChatRoomType.GuildUnion).ToHashSet());
+        return other => (friends.Contains(other) ? PlayerRelationshipFlags.Friend : 0)
+            | (guild.Contains(other) ? PlayerRelationshipFlags.GuildMember : 0)
+            | (union.Contains(other) ? PlayerRelationshipFlags.GuildUnion : 0);
+    }
+
+    public UserInfoListItemResponse Of(Player viewer, Player other) => Describe(viewer, other, RelationOf(viewer, other.Uid), new UserInfoListItemResponse());
 
     /// <summary>Those whom there are, in the order given.</summary>
-    public UserInfoListItemResponse[] Of(Player viewer, IEnumerable<uint> uids) => [.. uids.Select(players.Peek).OfType<Player>().Select(other => Of(viewer, other))];
+    public UserInfoListItemResponse[] Of(Player viewer, IEnumerable<uint> uids)
+    {
+        var relations = RelationsOf(viewer);
+        return [.. uids.Select(players.Peek).OfType<Player>().Select(other => Describe(viewer, other, relations(other.Uid), new UserInfoListItemResponse()))];
+    }
 
     public FriendResponse FriendOf(Player viewer, Player friend) =>
         new() { Uid = viewer.Uid, FriendUid = friend.Uid, FriendName = friend.Name, FriendMeter = MeterOf(viewer, friend.Uid), UserInfoListItem = Of(viewer, friend) };
 
     public UserProfileResponse ProfileOf(Player viewer, Player other)
     {
-        var (circle, profile) = (viewer.Circle, Describe(viewer, other, new UserProfileResponse()));
+        var (circle, profile) = (viewer.Circle, Describe(viewer, other, RelationOf(viewer, other.Uid), new UserProfileResponse()));
         profile.FriendApproveType = circle.Friends.Contains(other.Uid) ? FriendApproveType.AlreadyFriends
             : circle.Asked.Contains(other.Uid) ? FriendApproveType.Requesting
             : circle.AskedBy.Contains(other.Uid) ? FriendApproveType.AwaitingApproval
@@ -41,11 +51,11 @@ internal sealed class UserCards(PlayerRecords records, Players players, TalkRoom
         return hooks.Fill(other, profile);
     }
 
-    private T Describe<T>(Player viewer, Player other, T card)
+    private T Describe<T>(Player viewer, Player other, PlayerRelationshipFlags relation, T card)
         where T : UserInfoListItemResponse
     {
         (card.User, card.GuildName) = (records.User(other), "");
-        (card.PlayerRelationshipFlags, card.RequestUserIsBlacklisted) = (RelationOf(viewer, other.Uid), other.Circle.Blocked.Contains(viewer.Uid));
+        (card.PlayerRelationshipFlags, card.RequestUserIsBlacklisted) = (relation, other.Circle.Blocked.Contains(viewer.Uid));
         if (card.PlayerRelationshipFlags != PlayerRelationshipFlags.None)
         {
             card.FriendMeter = MeterOf(viewer, other.Uid);

@@ -20,9 +20,9 @@ public abstract class ChatTest : ServerTest
     private protected static async Task<ChatMessageSendResponse> SayAsync(GameClient client, ChatRoomId room, string text) =>
         await Chat(client).SubmitTextAsync(room.X, room.Y, room.ChatRoomIdType, text).Reply;
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The oldest first, without the greeting of the game's helper.</summary>
     private protected static async Task<ChatMessageResponse[]> LogAsync(GameClient client, ChatRoomId room) =>
-        await Chat(client).GetChatMessagesAsync(room.X, room.Y, room.ChatRoomIdType, 0, 999).Reply;
+        Array.FindAll(await Chat(client).GetChatMessagesAsync(room.X, room.Y, room.ChatRoomIdType, 0, 999).Reply, static message => message.Type != ChatMessageType.BotText);
 
     private protected static async Task<ChatRoomStatusResponse?> ListedAsync(GameClient client, ChatRoomId room) =>
         (await Chat(client).GetChatContextAsync().Reply).Rooms.SingleOrDefault(status => status.ChatRoomId() == room);

@@ -64,12 +64,25 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
+    public async Task Who_is_blocked_is_not_heard()
+    {
+        var (ann, eve) = (await JoinAsync(), await JoinAsync());
+        await ann.Service<IUser>().AddBlackListAsync(eve.Uid).Reply;
+
+        Assert.NotEqual(SendMessageErrorType.None, (await SayAsync(eve, ChatRoomId.Peer(ann.Uid, eve.Uid), "嗨")).ErrorType);
+
+        Assert.Empty(await LogAsync(ann, ChatRoomId.Peer(ann.Uid, eve.Uid)));
+    }
+
+    [Fact]
     public async Task Requests_are_approved_as_far_as_there_is_room()
     {
         var (ann, bob) = (await JoinAsync(), await JoinAsync());
         await TurnOf(ann, static player => player.Circle.Friends.AddRange(Enumerable.Repeat(TeaMerchant, Friends.FreePlaces - 2)));
         Assert.Equal(FriendAllRequestResultType.OwnFriendLimit, (await Chat(ann).ApproveAllRequestAsync().Reply).FriendAllRequestResultType);
-        Assert.Equal(1, (await ann.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).TalkNotificationCount);
+
+        // Another stands for a group that invites every newcomer.
+        Assert.Equal(2, (await ann.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).TalkNotificationCount);
         Assert.Equal(TargetFriendLimit, (await Chat(bob).SendFriendRequestAsync(ann.Uid).Reply).Result);
 
         await GiveAsync(ann, new Reward(ObjectCategory.FriendSlot, 0, 1));

@@ -37,13 +37,14 @@ public sealed class RoomTests : ChatTest
     {
         var ann = await JoinAsync();
         var room = await GroupAsync(ann);
+        Assert.Equal((ChatMessageType.BotText, 0u), Assert.Single(await Chat(ann).GetChatMessagesAsync(room.X, 0, default, 0, 9).Reply) is var greeting ? (greeting.Type, greeting.Uid) : default);
         var ids = await TurnOf(ann, player => Enumerable.Range(1, 210).Select(number => Get<Talk>().Post(room, player, ChatMessageType.Text, $"{number}").Id).ToArray());
 
-        Assert.Equal("11-210", Span(await LogAsync(ann, room)));
-        Assert.Equal("91-115", Span(await Chat(ann).GetLatestMessagesAsync(room.X, 0, default, ids[99], 25).Reply));
-        Assert.Equal("186-210", Span(await Chat(ann).GetLatestMessagesAsync(room.X, 0, default, long.MaxValue, 25).Reply));
-        Assert.Equal("99-97", Span(await Chat(ann).GetChatMessagesAsync(room.X, 0, default, ids[99], -3).Reply));
-        Assert.Equal("101-103", Span(await Chat(ann).GetChatMessagesAsync(room.X, 0, default, ids[99], 3).Reply));
+        Assert.Equal("12-211", Span(await LogAsync(ann, room)));
+        Assert.Equal("92-116", Span(await Chat(ann).GetLatestMessagesAsync(room.X, 0, default, ids[99], 25).Reply));
+        Assert.Equal("187-211", Span(await Chat(ann).GetLatestMessagesAsync(room.X, 0, default, long.MaxValue, 25).Reply));
+        Assert.Equal("100-98", Span(await Chat(ann).GetChatMessagesAsync(room.X, 0, default, ids[99], -3).Reply));
+        Assert.Equal("102-104", Span(await Chat(ann).GetChatMessagesAsync(room.X, 0, default, ids[99], 3).Reply));
 
         static string Span(ChatMessageResponse[] page) => $"{page[0].SequenceId}-{page[^1].SequenceId}";
     }
