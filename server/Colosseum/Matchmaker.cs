@@ -69,6 +69,11 @@ internal sealed class Matchmaker(World world, Players players, Residents residen
         }
 
         var listening = outbox.Listeners<ColosseumMatchingNotification>();
+        if (!listening.Contains(player.Uid))
+        {
+            return;
+        }
+
         var rival = waiting.Where(entry => entry.Value == type && listening.Contains(entry.Key))
             .Select(entry => players.Get(entry.Key))
             .Where(other => MatchOf(other, type) is null && league.ObstacleTo(other, type) is null)
@@ -80,7 +85,7 @@ internal sealed class Matchmaker(World world, Players players, Residents residen
             Confirm(player, type, [player.Uid, rival.Uid], isShadow: false);
             Confirm(rival, type, [player.Uid, rival.Uid], isShadow: false);
         }
-        else if (listening.Contains(player.Uid))
+        else
         {
             var power = records.PowerOf(player);
             var shadow = random.Pick([.. residents.All.OrderBy(resident => Math.Abs(records.PowerOf(resident) - power)).Take(Candidates)]);

@@ -10,7 +10,8 @@ internal sealed class LobbyHub(
     Session session, PartyRooms rooms, PartyRoomRecords records, PartyDepartures departures, PartyResidents residents, PartyAbsences absences,
     QuestBook quests, QuestFares fares, TalkRooms chats, Players players, Outbox outbox) : IAnswers<ILobbyHub>
 {
-    private const int LongestName = 12;
+    public const int LongestName = 12;
+
     private const int PasswordLength = 4;
 
     /// <summary>Only a member is shown the room.</summary>
@@ -217,7 +218,7 @@ internal sealed class LobbyHub(
     private static LobbyNameCheckResult CheckName(string? name) =>
         string.IsNullOrWhiteSpace(name) ? LobbyNameCheckResult.Blank : name.Length > LongestName ? LobbyNameCheckResult.TooLong : LobbyNameCheckResult.Ok;
 
-    private static bool IsPassword(string? password) => string.IsNullOrEmpty(password) || (password.Length == PasswordLength && password.All(char.IsDigit));
+    public static bool IsPassword(string? password) => string.IsNullOrEmpty(password) || (password.Length == PasswordLength && password.All(char.IsDigit));
 
     private bool Admits(BattleQuest quest, Player player) => quest.Has(BattleQuestFlags.CanCreatableLobby) && fares.IsOpen(player, quest);
 

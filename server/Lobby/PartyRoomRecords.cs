@@ -93,6 +93,7 @@ internal sealed class PartyRoomRecords(
             CurrentDeckPower = power,
             State = seat.State,
             Rank = ranks.Of(player).Level,
+            IsBeginner = ranks.Of(player).Level <= Ranks.LastOfBeginners,
             ApBoostEffectValue = seat.ApBoost,
             BoostItemId = seat.BoostItemId,
             BoostPower = boost > 0 ? power + boost : null,

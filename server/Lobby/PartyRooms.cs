@@ -41,6 +41,7 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
             Leave(earlier, player.Uid);
         }
 
+        players.Show(player.Uid);
         room.Seats.Add(new()
         {
             Uid = player.Uid,
@@ -139,13 +140,14 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
 
     private void KeepUpCalls(PartyRoom room, bool isClosed)
     {
+        var hasSeat = !isClosed && room.FreePlaces(records.QuestOf(room)).Length > 0;
         foreach (var (index, call) in room.Calls.Index().ToArray())
         {
+            chats.ListLobby(call.Chat, room.RoomId, hasSeat);
             if (records.BodyOf(room, call, isClosed) is var body && body != call.Body)
             {
                 room.Calls[index] = call with { Body = body };
                 talk.Amend(call.Chat, call.MessageId, body);
-                chats.ListLobby(call.Chat, room.RoomId, !isClosed);
             }
         }
     }

@@ -8,6 +8,9 @@ internal sealed class Ranks(GameTables tables, Possessions possessions, Deeds de
     /// <summary>The last row only marks the end of the top rank.</summary>
     private readonly UserLevelMasterResponse[] levels = tables.Master.UserLevelMasterResponse;
 
+    /// <summary>Those who play along with others are marked as beginners up to this rank.</summary>
+    public const int LastOfBeginners = 10;
+
     public int Top => levels[^2].Level;
 
     public UserLevelMasterResponse Of(Player player) => levels.Take(levels.Length - 1).Last(level => level.TotalExp <= player.Exp);

@@ -12,6 +12,9 @@ internal sealed class Outbox(World world)
     /// <summary>A reader that is so many messages behind is cut off, and reconnects.</summary>
     public const int Capacity = 256;
 
+    /// <summary>Of one kind. Who opens more has forgotten the first.</summary>
+    private const int MostStreams = 8;
+
     private readonly Dictionary<(Type Message, object? Topic), List<Listener>> listeners = [];
 
     /// <summary>Whether something is posted that hasn't left yet.</summary>
@@ -42,7 +45,14 @@ internal sealed class Outbox(World world)
         var key = (typeof(T), topic);
         lock (listeners)
         {
-            (listeners.GetValueOrDefault(key) ?? (listeners[key] = [])).Add(listener);
+            var others = listeners.GetValueOrDefault(key) ?? (listeners[key] = []);
+            if (others.FindAll(other => other.Uid == uid) is { Count: >= MostStreams } own)
+            {
+                others.Remove(own[0]);
+                ((ChannelWriter<T>)own[0].Queue).TryComplete();
+            }
+
+            others.Add(listener);
         }
 
         end.Register(() =>

@@ -49,25 +49,29 @@ internal sealed class GatherAnswers(
 
     public SolvaneObjectResponse[] GetGatherCrystalsAsync() => [.. tables.Master.GatherCrystalMasterResponses.Select(row => records.Of(Player, row).SolvaneObject)];
 
-    public ExpeditionSelectResponse GetExpeditionSelectAsync() => new()
+    public ExpeditionSelectResponse GetExpeditionSelectAsync()
     {
-        HealTimeSpan = Expeditions.Duration,
-        ExpeditionTargetResponse = [.. players.All
-            .Where(other => other.Uid != Player.Uid && other.Name.Length > 0 && !Friends.AreEstranged(Player, other))
-            .Select(other => (Host: other, Relation: cards.RelationOf(Player, other.Uid)))
-            .OrderByDescending(static target => target.Relation.HasFlag(PlayerRelationshipFlags.Friend))
-            .ThenBy(_ => random.Next())
-            .Take(TargetsOffered)
-            .Select(target => new ExpeditionTargetResponse
-            {
-                User = users.User(target.Host),
-                GatherResponses = town.GatherPlace.ToDictionary(static row => row.Place, row => records.Of(target.Host, row)),
-                IsExpUp = gathering.IsBoosted,
-                IsFriend = target.Relation.HasFlag(PlayerRelationshipFlags.Friend),
-                IsGuildMember = target.Relation.HasFlag(PlayerRelationshipFlags.GuildMember),
-                IsAssociationMember = target.Relation.HasFlag(PlayerRelationshipFlags.GuildUnion),
-            })],
-    };
+        var relations = cards.RelationsOf(Player);
+        return new()
+        {
+            HealTimeSpan = Expeditions.Duration,
+            ExpeditionTargetResponse = [.. players.All
+                .Where(other => other.Uid != Player.Uid && other.Name.Length > 0 && !Friends.AreEstranged(Player, other))
+                .Select(other => (Host: other, Relation: relations(other.Uid)))
+                .OrderByDescending(static target => target.Relation.HasFlag(PlayerRelationshipFlags.Friend))
+                .ThenBy(_ => random.Next())
+                .Take(TargetsOffered)
+                .Select(target => new ExpeditionTargetResponse
+                {
+                    User = users.User(target.Host),
+                    GatherResponses = town.GatherPlace.ToDictionary(static row => row.Place, row => records.Of(target.Host, row)),
+                    IsExpUp = gathering.IsBoosted,
+                    IsFriend = target.Relation.HasFlag(PlayerRelationshipFlags.Friend),
+                    IsGuildMember = target.Relation.HasFlag(PlayerRelationshipFlags.GuildMember),
+                    IsAssociationMember = target.Relation.HasFlag(PlayerRelationshipFlags.GuildUnion),
+                })],
+        };
+    }
 
     public ExpeditionStatusResponse DepartureExpeditionAsync(uint targetUid, string message) => records.Of(expeditions.Depart(Player, targetUid, message));
 

@@ -85,6 +85,7 @@ internal sealed class Duels(
         }
 
         var field = new PromotionField(LineupOf(player, isPerson: true, powerLimit: null), rank, enemies, book, random.Next());
+        fields.CloseOf<PromotionField>(player.Uid);
         fields.Open(field);
         return field;
     }

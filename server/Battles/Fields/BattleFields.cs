@@ -34,6 +34,16 @@ internal sealed class BattleFields(World world, HostAddresses addresses, TimePro
         timer.Change(step, step);
     });
 
+    /// <summary>Closes those of a mode that a person fights alone, before they begin another.</summary>
+    public void CloseOf<T>(uint uid)
+        where T : Field
+    {
+        foreach (var field in All<T>().Where(field => field.Do(() => field.SeatOf(uid) is not null)))
+        {
+            field.Close();
+        }
+    }
+
     /// <summary>For a field's script to wait for. The work runs on another thread, so it must not touch the field.</summary>
     public async Task TakeTurnAsync(Action work)
     {

@@ -24,6 +24,7 @@ internal sealed class QuestBattles(
     Hooks hooks,
     Random random)
 {
+    private const int MostKicked = 100;
     private const string Over = "這場戰鬥已經結束了。";
     private const string Invalid = Refusal.InvalidText;
 
@@ -38,7 +39,7 @@ internal sealed class QuestBattles(
     {
         List<Entrant> party = [];
         var quest = quests.FindBattle(new(request.QuestId, request.Difficulty));
-        refusal = quest is null || !talk.IsIn(request.ChatRoomId, host.Uid) ? Invalid : Muster(host, quest, request, party);
+        refusal = quest is null || !talk.IsIn(request.ChatRoomId, host.Uid) || !LobbyHub.IsPassword(request.Password) || request.KickedUser is { Length: > MostKicked } ? Invalid : Muster(host, quest, request, party);
         if (refusal is not null)
         {
             return null;
@@ -54,8 +55,8 @@ internal sealed class QuestBattles(
             ChatRoomId = request.ChatRoomId,
             AllowsBreakIn = request.AllowBreakIn,
             WaitsForStart = waits,
-            LobbyRoomId = request.LobbyRoomId,
-            LobbyName = request.LobbyName,
+            LobbyRoomId = long.TryParse(request.LobbyRoomId, out _) ? request.LobbyRoomId : null,
+            LobbyName = PlayerText.Cut(request.LobbyName, LobbyHub.LongestName),
             Password = request.Password,
             KickedUids = request.KickedUser ?? [],
             Party = party,

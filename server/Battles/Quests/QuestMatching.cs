@@ -105,6 +105,7 @@ internal sealed class QuestMatching(
                         CurrentDeckPower = entrant.Loadout.Status.TotalPower(),
                         State = LobbyPlayerStatus.InBattle,
                         Rank = entrant.Level,
+                        IsBeginner = entrant.Level <= Ranks.LastOfBeginners,
                     }),
                 ],
                 CpuPlayers =

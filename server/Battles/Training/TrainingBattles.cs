@@ -15,6 +15,7 @@ internal sealed class TrainingBattles(
         }
 
         var field = new TrainingField(SetUp(lesson), PartyOf(player, lesson), book, random.Next(), isWon => SettleAsync(player.Uid, trainingBattleId, isWon));
+        fields.CloseOf<TrainingField>(player.Uid);
         fields.Open(field);
         return field;
     }
