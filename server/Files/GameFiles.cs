@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Net;
 using System.Text.Json;
 using MessagePack;
 using Microsoft.AspNetCore.Builder;
@@ -50,8 +51,10 @@ internal sealed class GameFiles(string contentFolder)
     /// <summary>Lists the bundles for the first client who asks, since that means reading every file. Later ones get a fresh list.</summary>
     public Task PrepareAsync() => firstList = Task.Run(ListBundles);
 
-    public void Map(IEndpointRouteBuilder routes)
+    public void Map(IEndpointRouteBuilder all)
     {
+        // A web site could give this machine a name of its own, and read the pages through it.
+        var routes = all.MapGroup("").RequireHost(IPAddress.Loopback.ToString(), "localhost");
         routes.MapGet(MaintenancePath, context => Send(context, context.RequestServices.GetRequiredService<Maintenance>().Notice()));
         routes.MapGet(ConfigurationPath, context =>
             Send(context, JsonSerializer.SerializeToUtf8Bytes(EndPoints(context.RequestServices.GetRequiredService<HostAddresses>()))));

@@ -112,10 +112,13 @@ public sealed class LaunchTests : ServerFolder
         var page = await http.GetStringAsync(server.EndPoints["ApiEndPoint"] + "/WebView/News?id=1&hasGotReward=False");
         Assert.Contains("<a class=\"button\" href=\"game://GetReward?id=1&amp;rewardId=1\">", page);
         Assert.Contains("<a class=\"button\" href=\"game://Close\">", await http.GetStringAsync(server.EndPoints["ApiEndPoint"] + "/WebView/HomeLoginBonus?id=1"));
-        foreach (var wrong in new[] { "None", "..%2Fmaster", "%2Fetc", "Banners%2F..%2F..%2Fmaster" })
+        foreach (var wrong in new[] { "", "None", "..%2Fmaster", "%2Fetc", "Banners%2F..%2F..%2Fmaster" })
         {
             Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.GetAsync(bundles + wrong)).StatusCode);
         }
+
+        using var foreign = new HttpRequestMessage(HttpMethod.Get, server.FileAddress + "configuration") { Headers = { Host = "example.com" } };
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.SendAsync(foreign)).StatusCode);
 
         static T Read<T>(ReadOnlyMemory<byte> body) =>
             MessagePackSerializer.Deserialize<T>(body, MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver));

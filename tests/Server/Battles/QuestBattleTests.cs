@@ -23,7 +23,7 @@ public class QuestBattleTests : BattleTest
         await TurnOf(bob, player => Friends.Link(player, Get<Players>().Get(ann.Game.Uid)));
         using var news = await Pushes.OpenAsync(bob.Service<IChatHubClient>().OnStartedBattleReceivedAsync());
 
-        await BeginAsync(ann, Plain, change: static request => request.LobbyRoomId = "room");
+        await BeginAsync(ann, Plain, change: static request => request.LobbyRoomId = "1");
 
         Assert.Equal(ann.Game.Uid, (await news.NextAsync()).Uid);
     }
@@ -282,6 +282,19 @@ public class QuestBattleTests : BattleTest
 
         async Task<QuestApStatus> CheckAsync(int boost) => (await ann.Game.Service<IQuest>()
             .CheckApAndRegisterQuestBattleExecutingAsync(ann.Game.Uid, Plain.Id, Plain.Difficulty, QuestStartType.New, boost, null).Reply).Status;
+    }
+
+    [Fact]
+    public async Task Who_begins_another_battle_leaves_none_behind()
+    {
+        var ann = await ArriveAsync();
+        for (var i = 0; i < 3; i++)
+        {
+            await BeginAsync(ann, Plain);
+            await WatchAsync(1);
+        }
+
+        Assert.Single(Get<BattleFields>().All<QuestField>());
     }
 
     [Fact]
