@@ -11,8 +11,6 @@ namespace Walkthrough;
 
 internal sealed class MapJourneys : Journeys
 {
-    private static AreaMapField Map => The<AreaMapField>();
-
     private static int? AvatarsPlace => The<AreaMapAvatarController>().Symbol?.GroupId;
 
     private static int[] OpenSymbols => [.. Map.Symbols.Where(static symbol => symbol.UnLocked).Select(static symbol => symbol.SymbolNo).Order()];
@@ -328,14 +326,6 @@ internal sealed class MapJourneys : Journeys
     {
         Tap("quest");
         ReachMap();
-    }
-
-    /// <summary>Brings it into view first.</summary>
-    private static void TapOnMap(string name)
-    {
-        var item = Map.GetComponentsInChildren<AreaMapObject>().Single(item => item.Name == name);
-        Await(Map.AreaMapCamera.MoveTo(item.Transform.Position, null, immediate: false, force: true));
-        Tap(MiddleOf(item));
     }
 
     private static void SkipKeyStory()

@@ -25,6 +25,26 @@ internal sealed class QuestJourneys : Journeys
     }
 
     [Journey]
+    public void A_healer_takes_another_deck_where_a_healer_comes_along()
+    {
+        Await(User.DeckManager.GetDeck(RoleType.Healer, 1).SetCurrentDeckId());
+        OpenEvents();
+        Tap("茶山夜奔");
+        Reach("EventQuestDifficultySelection");
+        Tap("採茶要分工");
+        Reach("QuestSoloMultiSelectionPopup");
+        Tap("solo");
+        See("QuestRoleUnMatchPopup");
+        Tap("ok");
+        Reach("QuestContent");
+        Tap("更換職責");
+        See("DeckSelect");
+        Tap("select");
+        Reach("QuestContent");
+        Read("下一步");
+    }
+
+    [Journey]
     public void An_event_quest_is_played_from_home_and_back_to_its_list()
     {
         var quest = new QuestKey(10102, QuestDifficulty.None);

@@ -1,18 +1,21 @@
 using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Presenters.TutorialQuest;
+using Solvane.Quorin.Areas.Battle.Scenes;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest;
 using Solvane.Quorin.Areas.Battle.Scripts.TutorialQuest.SceneArgs;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.MyTown.Presenters;
+using Solvane.Quorin.Areas.Quest.Presenters.Selection;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.UI.Controls;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
@@ -58,6 +61,25 @@ internal sealed class TutorialJourneys : Journeys
         Assert.Equal(Progress.GachaCharacterId, User.DeckManager.GetDeck(role, 1).DeckCharacters[10]!.CharacterId);
         TapFooter("menu");
         See("Menu");
+    }
+
+    /// <summary>From the first choice to the opening of the second chapter, by nothing but taps.</summary>
+    [Journey(Traveller.Stranger)]
+    public void A_new_hunter_plays_through_the_first_chapter()
+    {
+        const int MostMoves = 400;
+        Arrive(AssetDownload1AndRoleSelection, "InitialRoleSelection");
+        FollowUntil(static () => Progress is { IsMainTutorialEnd: true }, RoleType.Hunter);
+        ComeHome();
+        for (var move = 0; User.QuestContext.GetUserLastPlaceRecord().AreaId != 10102 || Eyes.Scene is not QuestAreaMapScene; move++)
+        {
+            Assert.True(move < MostMoves, $"The way is lost; the player sees {Eyes.Describe()}.");
+            PlayOn(move);
+            Wait(0.6f);
+        }
+
+        ReachMap();
+        Look();
     }
 
     [Journey(Traveller.Stranger, Battle1)]
@@ -441,6 +463,37 @@ internal sealed class TutorialJourneys : Journeys
             {
                 idle = 0;
             }
+        }
+    }
+
+    /// <summary>Takes the latest quest of the latest place.</summary>
+    private void PlayOn(int move)
+    {
+        switch (Eyes.IsCalm ? Eyes.Scene : null)
+        {
+            case HomeMainScene:
+                Tap("quest");
+                break;
+            case QuestAreaMapScene when Offers("world"):
+                TapOnMap(Map.Symbols.Where(static symbol => symbol.UnLocked).MaxBy(static symbol => symbol.SymbolNo)!.Name);
+                break;
+            case QuestSelectionScene { RawArg: QuestSelectionSceneArgs list } when QuestGroupMasterCache.ByQuestGroupId[list.QuestGroupId].QuestsByDifficulty[QuestDifficulty.Normal]
+                .All(static quest => User.QuestContext.GetUserQuestStatus(quest.QuestId, quest.Difficulty).IsCleared):
+                Escape();
+                break;
+            case QuestSelectionScene:
+                Tap(MiddleOf(The<QuestListPresenter>().GetComponentsInChildren<Button>()[0]));
+                break;
+            case QuestBoostSelectPopupScene:
+                PassBoosts();
+                break;
+            case QuestBattleScene:
+                WinQuest();
+                ReadResult();
+                break;
+            default:
+                Move(move, RoleType.Hunter);
+                break;
         }
     }
 
