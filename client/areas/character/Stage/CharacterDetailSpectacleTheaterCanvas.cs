@@ -15,9 +15,6 @@ public sealed class CharacterDetailSpectacleTheaterCanvas(int backOrderInLayer, 
     {
     }
 
-    public CharacterDetailSpectacleTheaterCanvas(int characterId)
-        : this() => Reset(characterId);
-
     /// <summary>None until the first one is shown.</summary>
     public IReadOnlyReactiveProperty<CharacterMaster> CharacterMaster => characterMaster;
 

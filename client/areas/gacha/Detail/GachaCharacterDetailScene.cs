@@ -10,8 +10,8 @@ namespace Solvane.Quorin.Areas.Gacha.Scenes;
 /// <summary>A character who can be summoned, or who just was.</summary>
 public sealed class GachaCharacterDetailScene : CharacterDetailBase
 {
-    private ReactiveProperty<GachaCharacterDetailSceneArgs> shown = null!;
-    private CharacterDetailSpectacleTheaterCanvas stage = null!;
+    private readonly ReactiveProperty<GachaCharacterDetailSceneArgs> shown = new(Observable.Never<GachaCharacterDetailSceneArgs>());
+    private readonly CharacterDetailSpectacleTheaterCanvas stage = new() { IsDucking = true };
 
     [Stored]
     public CharacterSheetPresenter Sheet { get; set; } = null!;
@@ -79,6 +79,7 @@ public sealed class GachaCharacterDetailScene : CharacterDetailBase
 
     protected override void InitializeCore()
     {
+        stage.AddTo(LifetimeDisposables);
         Sheet.Initialize(shown.Select(static args => args.Status), SceneShared);
         CharacterName.Initialize(shown.Select(static args => args.CharacterMaster), SceneShared);
         CharacterDetailSpectacleTheaterCanvasPresenter.Initialize(stage, SceneShared);
@@ -93,19 +94,15 @@ public sealed class GachaCharacterDetailScene : CharacterDetailBase
         AppelButton.OnClickAsObservable().SubscribeAppeal(() => stage.IsDucking).AddTo(LifetimeDisposables);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival)
-    {
-        if (arrival == Arrival.Anew)
-        {
-            shown = new(Args);
-            stage = new CharacterDetailSpectacleTheaterCanvas(Args.CharacterMaster.CharacterId) { IsDucking = true }.AddTo(LifetimeDisposables);
-        }
-
-        return base.ArriveAsync(arrival);
-    }
-
     protected override void Fill(Arrival arrival)
     {
+        if (arrival != Arrival.Anew)
+        {
+            return;
+        }
+
+        shown.Value = Args;
+        stage.Reset(Args.CharacterMaster.CharacterId);
         MaxStatusNotification.Show(Args.IsBook);
         EvolutionButton.Show(Forms.Length > 1);
         NextButton.Show(Args.GachaAdditionalResult is not null);
