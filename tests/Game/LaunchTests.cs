@@ -11,6 +11,7 @@ using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Core;
 using Talmet.Extensions;
+using Talmet.Quorin.Components.UI;
 using Talmet.Quorin.Components.UI.Controls;
 using Talmet.Quorin.Configuration;
 using Talmet.Quorin.Scene;
@@ -217,11 +218,17 @@ public sealed class LaunchTests : StartedGame
     public void A_game_whose_server_cannot_start_yet_starts_it_later()
     {
         ConfigurationManager.ReloadConfig(ConfigurationManager.DefaultConfigPath);
-        ServerAddresses.StartServer = static () => throw new IOException("Another copy of the game uses the server's folder.");
+        ServerAddresses.StartServer = static () =>
+        {
+            ServerAddresses.Obstacle = ServerObstacle.CannotSave;
+            throw new IOException("The disk is full.");
+        };
         Begin();
         See("ServiceCheckPopup");
+        var popup = SceneManager.FindFirst<ServiceCheckPopupScene>()!;
+        Assert.Equal((Visibility.Visible, Visibility.Collapsed), (popup.DiskAdvice.Visibility.Value, popup.NetworkAdvice.Visibility.Value));
 
-        ServerAddresses.StartServer = () => Task.FromResult(new StartedServer(Server.EndPoints, Server.Certificate));
+        (ServerAddresses.StartServer, ServerAddresses.Obstacle) = (() => Task.FromResult(new StartedServer(Server.EndPoints, Server.Certificate)), ServerObstacle.None);
         Tap("close");
         See("TitleWithMenu");
         Tap("start");
