@@ -18,6 +18,7 @@ internal static class GachaShows
     {
         var color = (GachaEffectGateRank)best;
         var isSudden = color == GachaEffectGateRank.Purple && random.Chance(0.3);
+        var isSlow = color == GachaEffectGateRank.Gold && random.Chance(0.3);
 
         // A sudden end comes out of a show that has promised little.
         var promised = isSudden ? GachaEffectGateRank.Silver : color;
@@ -30,15 +31,16 @@ internal static class GachaShows
             [
                 Step(DoorOpen, GachaEffectGateRank.Bronze, 1, Sound(GateSound), Voice(1)),
                 .. between.Select(static (rank, index) => Step(FirstChange + index, rank, 0, Sound(ChangeSound))),
-                Ending(color, isSudden),
+                Ending(color, isSudden, isSlow),
             ],
         };
     }
 
-    private static GachaEffectGateStepResponse Ending(GachaEffectGateRank color, bool isSudden) => color switch
+    private static GachaEffectGateStepResponse Ending(GachaEffectGateRank color, bool isSudden, bool isSlow) => color switch
     {
         GachaEffectGateRank.Purple when isSudden => Step(SuddenChange, color, 1, Movie(GachaEffectDetailType.ScreenGlassBreakMovie, "Glass_01"), Sound(BreakSound), Vibration(), Voice(3)),
         GachaEffectGateRank.Purple => Step(FinalChange, color, 1, Movie(GachaEffectDetailType.SlowMotionCutIn, "Cutin_01"), Sound(ChangeSound), Fireworks(), Vibration(), Voice(3)),
+        GachaEffectGateRank.Gold when isSlow => Step(FinalChange, color, 0, Movie(GachaEffectDetailType.SlowMotionMovie, "Gold_Slow"), Sound(ChangeSound), Fireworks(), Voice(2)),
         GachaEffectGateRank.Gold => Step(FinalChange, color, 0, Sound(ChangeSound), Fireworks(), Voice(2)),
         _ => Step(FinalChange, color, 0, Sound(ChangeSound)),
     };
@@ -68,6 +70,7 @@ internal static class GachaShows
         [
             new() { EffectTime = GachaEffectLoopEffectTime.OnDoorChange, EffectDetails = details },
             new() { EffectTime = GachaEffectLoopEffectTime.JustBeforeDoorChange, EffectDetails = [Sound(RiseSound)] },
+            new() { EffectTime = GachaEffectLoopEffectTime.SlowMotionOmen, EffectDetails = [Sound(RiseSound)] },
         ],
     };
 

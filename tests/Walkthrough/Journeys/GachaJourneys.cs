@@ -198,16 +198,20 @@ internal sealed class GachaJourneys : Journeys
     [Journey]
     public void The_rarest_come_with_a_dragon_or_break_the_night()
     {
-        foreach (var ending in new[] { GachaEffectGateStepType.FinalChange, GachaEffectGateStepType.SuddenChange })
+        foreach (var (rank, sign) in new[]
+        {
+            (CharacterRank.SR, GachaEffectDetailType.SlowMotionMovie), (CharacterRank.SSR, GachaEffectDetailType.SlowMotionCutIn), (CharacterRank.SSR, GachaEffectDetailType.ScreenGlassBreakMovie),
+        })
         {
             GachaResultResponse result = null!;
-            OnServer(player => result = Server.Get<Summoning>().Present(player, 101, [new(new(ObjectCategory.Character, 1080, 1), CharacterRank.SSR)]));
-            result.GachaEffect = Enumerable.Range(0, 99).Select(static seed => GachaShows.Plan(CharacterRank.SSR, new(seed))).First(show => show.GateSteps[^1].GateStepType == ending);
+            OnServer(player => result = Server.Get<Summoning>().Present(player, 101, [new(new(ObjectCategory.Character, 1080, 1), rank)]));
+            result.GachaEffect = Enumerable.Range(0, 99).Select(seed => GachaShows.Plan(rank, new(seed)))
+                .First(show => show.GateSteps[^1].EffectGroups.SelectMany(static group => group.EffectDetails).Any(detail => detail.EffectDetailType == sign));
             Open(new GachaEffectSceneArgs(result, new(null, GachaSceneType.GachaTop, GachaPlace.None)));
             Until(() => Offers("drum"));
             Tap("drum");
             Wait(3);
-            Film($"{ending}", 8, 0.7f);
+            Film($"{sign}", 8, 0.7f);
             SeeResults("GachaOpen");
         }
     }

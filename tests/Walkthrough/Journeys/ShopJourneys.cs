@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Shop.Scripts;
 using Solvane.Server;
@@ -147,6 +148,18 @@ internal sealed class ShopJourneys : Journeys
         Tap("免費領取");
         Reach("PaymentShopPurchaseConfirm");
         Assert.Equal(paid + 25, User.UserJewel.PayJewel.Value);
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void The_beginners_pack_is_counted_until_it_has_been_looked_at()
+    {
+        var home = The<HomeMainScene>();
+        Assert.Equal("4", home.BadgePresenter.BadgeText.Text);
+        Tap("beginnerShop");
+        See("UniqueShop");
+        Escape();
+        Reach("HomeMain");
+        Assert.Equal("3", home.BadgePresenter.BadgeText.Text);
     }
 
     [Journey]
