@@ -207,6 +207,12 @@ public sealed partial class ChatContext : DisposableLogicBase
         }
     }
 
+    private void TakeGroupInvitation(UserInfoListItemResponse host)
+    {
+        onTalkGroupInvitationReceived.OnNext(host);
+        Footer.Instance.IncrementTalkNotificationCount();
+    }
+
     internal void TakeStartedBattle(StartedBattleNotificationResponse battle)
     {
         if (!BlackList.IsBlackList(battle.Uid))
@@ -242,7 +248,7 @@ public sealed partial class ChatContext : DisposableLogicBase
         var hub = Hub;
         var open = new CompositeDisposable(
             Follow(hub.OnFriendRequestReceivedAsync(), TakeFriendRequest),
-            Follow(hub.OnTalkGroupInvitationReceivedAsync(), onTalkGroupInvitationReceived.OnNext),
+            Follow(hub.OnTalkGroupInvitationReceivedAsync(), TakeGroupInvitation),
             Follow(hub.OnStartedBattleReceivedAsync(), TakeStartedBattle));
         Service2Channel.RegisterStreaming(open);
         streams.Disposable = new CompositeDisposable(open, Service2Channel.RegisterDisconnectedAction(OnDisconnected));

@@ -99,7 +99,9 @@ public sealed class RoomTests : ChatTest
         using var invitations = await Pushes.OpenAsync(bob.Service<IChatHubClient>().OnTalkGroupInvitationReceivedAsync());
         using var updates = await WatchAsync(ann, room);
 
+        var waiting = await CountAsync();
         await Chat(ann).SendGroupInviteAsync(room, [bob.Uid, bob.Uid]).Reply;
+        Assert.Equal(waiting + 1, await CountAsync());
         Assert.Equal(ann.Uid, (await invitations.NextAsync()).User.Uid);
         Assert.Empty(await LogAsync(bob, room));
         Assert.Contains(bob.Uid, (await Chat(bob).ApproveGroupInviteAsync(room).Reply).Members.Keys);
@@ -112,6 +114,8 @@ public sealed class RoomTests : ChatTest
             (await LogAsync(ann, room)).Select(static message => message.Body));
         await Chat(ann).LeaveRoomAsync(room.X, 0, default).Reply;
         Assert.Null(await TurnOf(ann, _ => Get<TalkRooms>().Peek(room)));
+
+        async Task<int> CountAsync() => (await bob.Service<IUser>().GetCurrentFooterBadgeStatusesAsync().Reply).TalkNotificationCount;
     }
 
     [Fact]
