@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.GuildBattleTournament.Scripts;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Features.Loading;
@@ -99,6 +100,12 @@ public sealed class GuildMemberDeckCharacterPresenter : SolvanePresenterBase<Gui
     public DynamicImage CharacterIconImage { get; set; } = null!;
 
     [Stored]
+    public ImageElement Frame { get; set; } = null!;
+
+    [Stored]
+    public CharacterRaritySpriteSelector RaritySpriteSelector { get; set; } = null!;
+
+    [Stored]
     public ImageElement SkillAttributeIconImage { get; set; } = null!;
 
     [Stored]
@@ -111,6 +118,7 @@ public sealed class GuildMemberDeckCharacterPresenter : SolvanePresenterBase<Gui
     {
         SkillAttributeIconImage.ShowInPlace(!character.IsInvalid);
         CharacterLevelText.ShowInPlace(!character.IsInvalid);
+        Frame.ShowInPlace(!character.IsInvalid);
         if (character.CharacterIcon is not { } icon)
         {
             character.NotifyCompletedInitialization();
@@ -118,6 +126,7 @@ public sealed class GuildMemberDeckCharacterPresenter : SolvanePresenterBase<Gui
         }
 
         SkillAttributeIconImage.Sprite = SkillCategoryAtlas.GetSprite(character.CommandSkillCategory);
+        Frame.Sprite = RaritySpriteSelector.GetFrameSprite(character.Rank);
         CharacterLevelText.Text = Term.Character.CharacterLevelNum.GetTermFormat(character.Level);
         CharacterIconImage.Bind(icon.Ensure(character.NotifyCompletedInitialization));
     }

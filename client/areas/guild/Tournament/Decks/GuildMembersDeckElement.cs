@@ -79,7 +79,7 @@ public sealed class GuildMemberDeckCharacter : SolvaneCompletedInitializationNot
             return;
         }
 
-        (Level, CharacterIcon, CommandSkillCategory) = (character.Level, master.IconSmall, skill.CommandSkillCategory);
+        (Level, CharacterIcon, Rank, CommandSkillCategory) = (character.Level, master.IconSmall, master.Rank, skill.CommandSkillCategory);
     }
 
     private GuildMemberDeckCharacter() => IsInvalid = true;
@@ -89,6 +89,8 @@ public sealed class GuildMemberDeckCharacter : SolvaneCompletedInitializationNot
     public bool IsInvalid { get; }
 
     public AsyncSpriteCache? CharacterIcon { get; }
+
+    public CharacterRank Rank { get; }
 
     public CommandSkillCategory CommandSkillCategory { get; }
 
