@@ -61,7 +61,7 @@ public sealed class GuildTopMasterAndManagerPresenter : SolvanePresenterBase<IRe
             [Array.Find(users, static user => user.MemberType == MemberType.Master), subMasters.ElementAtOrDefault(0), subMasters.ElementAtOrDefault(1), Array.Find(users, static user => user.IsAce)];
         foreach (var (leader, face, name) in leaders.Zip(Leaders, LeaderNames))
         {
-            face.ShowInPlace(leader is not null);
+            face.Show(leader is not null);
             face.ShowUser(leader?.UserModel);
             name.Text = leader?.UserModel.Name ?? "";
         }
