@@ -25,6 +25,25 @@ internal sealed class ChatJourneys : Journeys
     private static ChatRoom Room => Chat.FocusedChatRoom!;
 
     [Journey(Traveller.Beginner)]
+    public void Whoever_accepts_leaves_the_list_of_suggestions()
+    {
+        TapFooter("chat");
+        Reach("FriendTop");
+        Tap("addFriend");
+        Reach("AddFriend");
+        var suggestion = All<FriendRequestPanelPresenter>()[0];
+        Tap(suggestion.ApplicationButton);
+        Reach("FriendConfirmPopup");
+        Tap("ok");
+        Reach("FriendConfirmResultPopup");
+        Tap("ok");
+        Reach("AddFriend");
+        Assert.False(suggestion.ApplicationButton.Interactable);
+        Until(() => suggestion.Alive() is null);
+        Look("accepted");
+    }
+
+    [Journey(Traveller.Beginner)]
     public void A_resident_becomes_a_friend_and_answers()
     {
         TapFooter("chat");

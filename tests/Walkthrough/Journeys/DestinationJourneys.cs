@@ -132,6 +132,7 @@ internal sealed class DestinationJourneys : Journeys
         while (!Offers("done"))
         {
             Tap("next");
+            Wait(0.6f);
         }
 
         Tap("done");

@@ -35,17 +35,13 @@ public sealed class GuildBattleDeckContentDeckEditScene : GuildBattleSceneBase
     protected override void InitializeCore() =>
         Deck.Initialize(static role => NavigationService.Current.NavigateAsync(new GuildBattleContentDeckSelectSceneArgs(role), SceneStackOperation.Push), SceneShared);
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        (arrival == Arrival.Anew ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit()).SelectMany(_ => base.ArriveAsync(arrival));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
+        ? Observable.ReturnUnit()
+        : (arrival == Arrival.Back ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
+            .Do(_ => Open(arrival == Arrival.Back ? null : Args.InitialTab))
+            .SelectMany(_ => base.ArriveAsync(arrival));
 
-    protected override void Fill(Arrival arrival)
-    {
-        Open(arrival == Arrival.Anew ? Args.InitialTab : null);
-        if (arrival != Arrival.Anew)
-        {
-            Deck.Reload();
-        }
-    }
+    protected override void Fill(Arrival arrival) => Deck.Reload();
 
     private void Open(DeckTabType? firstTab) =>
         Deck.Open(Decks.GetDeck(Args.RoleType, ApplicationContext.Current.User.UserStatusInfo.GuidBattleDeck.Value!.GetDeckIdByRole(Args.RoleType)), firstTab);
