@@ -150,12 +150,12 @@ internal sealed class EffectList(Member holder) : IEnumerable<Effect>
     {
         if (effect.Master.Find(StatusEffectFeatureType.HealHpOverTime) is { } regeneration)
         {
-            Simulation.Report.Show(holder, holder.Heal(Share(effect.ExecutorPower.Recovery, regeneration.Rate1), holder));
+            Simulation.Report.Show(holder, effect, holder.Heal(Share(effect.ExecutorPower.Recovery, regeneration.Rate1), holder));
         }
 
         if (effect.Master.Find(StatusEffectFeatureType.DamageOverTime) is { } poison)
         {
-            Simulation.Report.Show(holder, holder.Hurt(Share(effect.ExecutorPower.Attack, poison.Rate1), effect.Executor, HpParameterChangeReason.Poison));
+            Simulation.Report.Show(holder, effect, holder.Hurt(Share(effect.ExecutorPower.Attack, poison.Rate1), effect.Executor, HpParameterChangeReason.Poison));
         }
     }
 

@@ -54,10 +54,20 @@ internal sealed class Report
     public bool NeedsFrame => IsFrameWanted || Changed.Count + AutoHeals.Count + Skills.Count + Supports.Count + Flashes.Count > 0;
 
     /// <summary>Shows activities on a member that no skill's timeline shows.</summary>
-    public void Show(Member member, params BattleActivityResponse[] activities)
+    public void Show(Member member, params BattleActivityResponse[] activities) => Show(member, null, activities);
+
+    /// <param name="effect">What acts, which then shows it.</param>
+    public void Show(Member member, Effect? effect, params BattleActivityResponse[] activities)
     {
         member.MarkChanged();
-        Effects.Add(new() { Target = Activity.Hit(member, activities), Children = [], Features = [] });
+        Effects.Add(new()
+        {
+            StatusEffectHistoryId = effect?.HistoryId ?? 0,
+            StatusEffectId = effect?.Master.StatusEffectId ?? 0,
+            Target = Activity.Hit(member, activities),
+            Children = [],
+            Features = [],
+        });
     }
 
     public void Close(long tick, FieldResponse field)

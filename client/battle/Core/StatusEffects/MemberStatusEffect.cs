@@ -142,7 +142,11 @@ public sealed class MemberStatusEffect : BattleLogic
 
     public void UpdateFlashStatusEffect(int historyId, bool isFlash) => statusEffects.FirstOrDefault(effect => effect.HistoryId == historyId)?.UpdateIsFlash(isFlash);
 
-    public void ApplyStatusEffectIntervalExecuted(long tick, StatusEffectFeatureExecutionResponse response) => member.ExecuteActivity(response.Target.Activities);
+    public void ApplyStatusEffectIntervalExecuted(long tick, StatusEffectFeatureExecutionResponse response)
+    {
+        statusEffects.FirstOrDefault(effect => effect.HistoryId == response.StatusEffectHistoryId)?.OnExecute();
+        member.ExecuteActivity(response.Target.Activities);
+    }
 
     public void UpdateDeathSentenceRemainTime(int? remainMilliSeconds) => deathSentenceRemainTime.Value = remainMilliSeconds;
 
