@@ -32,8 +32,8 @@ public sealed class QuestBattleResultScene : CampSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    /// <summary>It shows one result. The panels themselves may lead to other screens and need it again; whoever follows a link from a panel doesn't.</summary>
-    public override bool AutoUnload => model is null or { CurrentWindow: QuestResultWindowType.End } || ResultWindow.OkButton.Interactable;
+    /// <summary>It shows one result, and stays only for players who will come back to it.</summary>
+    public override bool AutoUnload => model is null or { CurrentWindow: QuestResultWindowType.End } || !NavigationService.Current.SceneStack.Any(place => place.Args == RawArg);
 
     public override void OnReady(bool stayVisible, NavigationOptions options)
     {
