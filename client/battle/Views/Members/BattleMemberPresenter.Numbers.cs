@@ -63,7 +63,7 @@ public abstract partial class BattleMemberPresenter
     {
         Actor.SetSkeletonColor(SolvaneColor.AvatarSkeletonColor.DamagedRed);
         hurt.Disposable = Observable.Timer(HurtSeconds).Subscribe(_ => Actor.SetSkeletonColor(Color.White));
-        var hasWord = actionCount == 1 && presentationType is (NumberPresentationType.DamageStrong or NumberPresentationType.DamageWeak);
+        var hasWord = actionCount == 1 && damage > 0 && presentationType is (NumberPresentationType.DamageStrong or NumberPresentationType.DamageWeak);
         var place = ShowImageNumber(damage, presentationType, numberAssetId, hasWord);
         if (hasWord && presentationType == NumberPresentationType.DamageStrong)
         {
@@ -81,7 +81,8 @@ public abstract partial class BattleMemberPresenter
 
     private Vector2 ShowImageNumber(int value, NumberPresentationType presentationType, int numberAssetId, bool hasWord = false)
     {
-        var place = GetShowNumberPositionAndOffsetUpdate($"{value}".Length, hasWord);
+        var letters = presentationType == NumberPresentationType.HealTp ? 2 : 0;
+        var place = GetShowNumberPositionAndOffsetUpdate(letters + $"{value}".Length, hasWord);
         Member.BattleField.Visual.ShowImageNumber(value, presentationType, numberAssetId, place);
         return place;
     }
