@@ -54,6 +54,16 @@ internal sealed class NewsRow : NewsMasterResponse
 
     /// <summary>Where a link in the article itself leads.</summary>
     public NewsNavigationType PageLink { get; set; }
+
+    /// <summary>Whether the calendar says when it is out.</summary>
+    public bool ComesBack { get; set; }
+
+    public NewsRow During(Occasion occasion)
+    {
+        var news = (NewsRow)MemberwiseClone();
+        (news.BeginPublish, news.EndPublish) = (occasion.From, occasion.To);
+        return news;
+    }
 }
 
 internal sealed class BannerRow : BannerResponse

@@ -5,22 +5,11 @@ using Solvane.Share.Responses.News;
 namespace Solvane.Server;
 
 [Anonymous]
-internal sealed class News(Session session, HomeTables tables, Possessions possessions, TimeProvider time) : IAnswers<INews>
+internal sealed class News(Session session, HomeTables tables, NewsBoard board, Possessions possessions) : IAnswers<INews>
 {
     private const int PageSize = 20;
 
-    /// <summary>What is out now, the most important first.</summary>
-    private IEnumerable<NewsMasterResponse> Published
-    {
-        get
-        {
-            var now = time.GetLocalNow().DateTime;
-            return tables.News
-                .Where(news => news.BeginPublish <= now && now < news.EndPublish)
-                .OrderByDescending(news => news.Priority)
-                .ThenByDescending(news => news.BeginPublish);
-        }
-    }
+    private IEnumerable<NewsMasterResponse> Published => board.Published;
 
     public NewsResponse GetUnreadCountAsync(DateTime lastViewTime) => new()
     {

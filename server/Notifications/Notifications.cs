@@ -23,6 +23,10 @@ internal static class NotificationPosts
     public static void Notify(this Outbox outbox, uint uid, NotificationBase notice) =>
         outbox.Post(uid, Payload.Serialize(notice), nameof(Notifications.NotifyReceived));
 
+    /// <summary>Posts a notice for everybody whose game is open.</summary>
+    public static void NotifyAll(this Outbox outbox, NotificationBase notice) =>
+        outbox.PostToAll(Payload.Serialize(notice), nameof(Notifications.NotifyOverallReceived));
+
     /// <summary>Whether the player's game is open, so that notices arrive.</summary>
     public static bool Reaches(this Outbox outbox, uint uid) => outbox.Listeners<byte[]>(nameof(Notifications.NotifyReceived)).Contains(uid);
 }

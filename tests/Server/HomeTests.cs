@@ -1,9 +1,13 @@
 using System.Reactive.Linq;
 using System.Text;
 using Grpc.Core;
+using Solvane.Rpc;
 using Solvane.Server;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs;
 using Solvane.Share.Enums;
+using Solvane.Share.HubResponses.Notification;
+using Solvane.Share.Notification;
 using Solvane.Share.Responses.LoginBonus;
 
 namespace Server.Tests;
@@ -232,6 +236,28 @@ public sealed class HomeTests : ServerFolder
         Assert.Equal(jewels + reward.NewsRewardMasterResponse.Num, reward.SolvaneUserDataResponse.Jewels.FreeJewel);
         var refusal = await Assert.ThrowsAsync<RpcException>(async () => await news.GetRewardAsync(welcome).Reply);
         Assert.Equal((int)SolvaneStatusCode.ErrorMessageResponse, (int)refusal.StatusCode);
+    }
+
+    [Fact]
+    public async Task Who_plays_on_a_Friday_evening_hears_the_news_for_the_weekend()
+    {
+        Time.Now = new(2030, 3, 8, 19, 50, 0, Time.Now.Offset);
+        await using var server = await StartAsync();
+        using var client = await new GameClient(server).RegisterAsync();
+        await client.Service<IGeneral>().GetInitialUserDataAsync().Reply;
+        var before = (await client.Service<INews>().GetNewsPageAsync(1, null, NewsViewType.Normal).Reply).NewsInfoResponses.Length;
+        using var heard = await Pushes.OpenAsync(client.Service<INotificationClient>().NotifyOverallReceived());
+
+        Time.Now = Time.Now.AddMinutes(10);
+        await server.CatchUpAsync();
+
+        var notice = Assert.IsType<NewsReleaseNotificationResponse>(Payload.Deserialize<NotificationBase>(await heard.NextAsync()));
+        var news = (await client.Service<INews>().GetNewsPageAsync(1, null, NewsViewType.Normal).Reply).NewsInfoResponses;
+        Assert.Equal(before + 1, news.Length);
+        Assert.Equal(Time.Now.DateTime, news.Single(item => item.Master.Title == notice.Message).Master.BeginPublish);
+
+        Time.Now = Time.Now.AddDays(3);
+        Assert.Equal(before, (await client.Service<INews>().GetNewsPageAsync(1, null, NewsViewType.Normal).Reply).NewsInfoResponses.Length);
     }
 
     private static async Task<int> WaitingGifts(GameClient client) => (await client.Service<IGift>().GetPagedUserGiftsAsync(1).Reply).TotalGiftCount;

@@ -1,0 +1,44 @@
+using Solvane.Share.HubResponses.Notification;
+
+namespace Solvane.Server;
+
+internal sealed record ReleaseNews(int NewsId) : IErrand;
+
+/// <summary>The articles that are out. Some come back by the calendar, and everybody in the game hears of them then.</summary>
+internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda agenda, Outbox outbox, TimeProvider time) : IHears<LoggedIn>, IRuns<ReleaseNews>
+{
+    private const string Kind = "News";
+
+    /// <summary>The most important first.</summary>
+    public IEnumerable<NewsRow> Published
+    {
+        get
+        {
+            var now = calendar.Now;
+            return tables.News
+                .Select(news => news.ComesBack && calendar.On(Kind, news.NewsId) is { } occasion ? news.During(occasion) : news)
+                .Where(news => news.BeginPublish <= now && now < news.EndPublish)
+                .OrderByDescending(static news => news.Priority)
+                .ThenByDescending(static news => news.BeginPublish);
+        }
+    }
+
+    public void Hear(LoggedIn happening)
+    {
+        foreach (var news in tables.News.Where(news => news.ComesBack && !agenda.Has(new ReleaseNews(news.NewsId))))
+        {
+            Plan(new(news.NewsId));
+        }
+    }
+
+    public void Run(ReleaseNews errand)
+    {
+        if (Array.Find(tables.News, news => news.NewsId == errand.NewsId) is { ComesBack: true } news)
+        {
+            outbox.NotifyAll(new NewsReleaseNotificationResponse { Message = news.Title, ShowDate = calendar.Now });
+            Plan(errand);
+        }
+    }
+
+    private void Plan(ReleaseNews errand) => agenda.At(new(calendar.Next(Kind, errand.NewsId).From, time.GetLocalNow().Offset), errand);
+}
