@@ -41,16 +41,6 @@ public sealed class UpdateTrigger : StreamTrigger
     protected override void OnUpdate() => updates?.OnNext(Unit.Default);
 }
 
-/// <summary>Ticks every frame while its object is active, after all updates.</summary>
-public sealed class LateUpdateTrigger : StreamTrigger
-{
-    private Subject<Unit>? updates;
-
-    public IObservable<Unit> LateUpdateAsObservable() => Open(ref updates);
-
-    protected override void OnLateUpdate() => updates?.OnNext(Unit.Default);
-}
-
 /// <summary>The notices of an object as streams; they add the triggers they need.</summary>
 public static class TriggerStreams
 {
@@ -72,8 +62,5 @@ public static class TriggerStreams
 
         /// <summary>Ticks every frame while the object is active.</summary>
         public IObservable<Unit> UpdateAsObservable() => target.GetOrAddComponent<UpdateTrigger>().UpdateAsObservable();
-
-        /// <summary>Ticks every frame while the object is active, after all updates.</summary>
-        public IObservable<Unit> LateUpdateAsObservable() => target.GetOrAddComponent<LateUpdateTrigger>().LateUpdateAsObservable();
     }
 }

@@ -45,8 +45,6 @@ internal sealed class FigureTrack
         }
     }
 
-    public void Clear() => (Name, clip, former) = (null, null, null);
-
     public void Advance(float delta)
     {
         var before = time;

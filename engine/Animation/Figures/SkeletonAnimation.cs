@@ -63,16 +63,6 @@ public sealed class SkeletonAnimation : SkeletonDriver
         }
     }
 
-    /// <summary>Stops a track; lower ones show through again.</summary>
-    public void ClearTrack(int track)
-    {
-        if (track < tracks.Count && tracks[track].Name is not null)
-        {
-            tracks[track].Clear();
-            Ended?.Invoke(track);
-        }
-    }
-
     private protected override void Restart(SkeletonData data)
     {
         foreach (var track in tracks)

@@ -198,10 +198,6 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(["0 done 1", "1 done 1"], told[1..]);
         Loop.Step(1);
         Assert.Equal(["0 wave 3 start", "0 done 2"], told[3..]);
-
-        figure.ClearTrack(1);
-        Loop.Step(0);
-        Assert.Equal((0, "eyes"), (Turn(figure, "body"), figure.Skeleton.FindSlot("eyes")!.Shown!.Name));
     }
 
     [Fact]

@@ -68,8 +68,7 @@ public sealed class StreamTests : IDisposable
         var heard = Observable.Merge(
             child.OnEnableAsObservable().Select(_ => "on"),
             child.OnDisableAsObservable().Select(_ => "off"),
-            child.UpdateAsObservable().Select(_ => "update"),
-            child.LateUpdateAsObservable().Select(_ => "late")).Record();
+            child.UpdateAsObservable().Select(_ => "update")).Record();
 
         Loop.Step(0.1f);
         child.SetActive(false);
@@ -77,7 +76,7 @@ public sealed class StreamTests : IDisposable
         child.SetActive(true);
         EngineObject.DestroyImmediate(child);
 
-        Assert.Equal("update late off on off end", heard.ToString());
+        Assert.Equal("update off on off end", heard.ToString());
     }
 
     [Fact]
