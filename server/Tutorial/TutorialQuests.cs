@@ -31,8 +31,11 @@ internal sealed class TutorialPlayerRow
 
     public bool DelayAppear { get; set; }
 
-    /// <summary>From the first position on; 0 leaves one free, 1 is for the companion who came with the choice of the role.</summary>
+    /// <summary>From the first position on; 0 leaves one free.</summary>
     public int[] SkillIds { get; set; } = [];
+
+    /// <summary>Where the skill of the companion stands who came with the choice of the role.</summary>
+    public int? FirstCompanionPosition { get; set; }
 
     /// <summary>What the lesson calls the first skill.</summary>
     public string SkillName { get; set; } = "";
@@ -89,7 +92,6 @@ internal sealed class TutorialQuests(
     QuestResults results) : IAnswers<ITutorialQuest>
 {
     private const int UserPosition = 1;
-    private const int FirstCompanion = 1;
     private const int PlayerPattern = 1;
     private const int SmallEnemyPattern = 2;
     private const int BossPattern = 3;
@@ -184,7 +186,7 @@ internal sealed class TutorialQuests(
         var loadout = mercenaries.LoadoutOf(row.CpuPlayerId, 1);
         var (isPlayer, isUser) = (row.Name.Length == 0, row.Position == UserPosition);
         var job = game.Jobs[isPlayer ? Player.DeckOf(Player.Role).JobId : loadout.JobId];
-        var slots = row.SkillIds.Select(skill => skill == FirstCompanion ? game.Characters[run.DrawOf(Player.Role).Reward.Id].CommandSkillId : skill).Select((skill, index) => new SkillSlot(skill, index + 1, CharacterId: game.Characters.Values.FirstOrDefault(character => character.CommandSkillId == skill)?.CharacterId)).Where(static slot => slot.SkillId != 0)
+        var slots = row.SkillIds.Select((skill, index) => index + 1 == row.FirstCompanionPosition ? game.Characters[run.DrawOf(Player.Role).Reward.Id].CommandSkillId : skill).Select((skill, index) => new SkillSlot(skill, index + 1, CharacterId: game.Characters.Values.FirstOrDefault(character => character.CommandSkillId == skill)?.CharacterId)).Where(static slot => slot.SkillId != 0)
             .Concat(loadouts.SkillsOf(job).Where(slot => isUser && book.Skills[slot.SkillId].CommandSkillType == CommandSkillType.Job));
         var fighter = new BattlePlayer(simulation, loadout with { Skills = [.. slots] }, default, row.Position);
         var record = fighter.ToRecord();
