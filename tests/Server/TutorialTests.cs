@@ -37,6 +37,32 @@ public class TutorialTests : ServerTest
         Assert.Equal((RoleType.Healer, AssetDownload2), await TurnOf(ann, static player => (player.Role, player.Section<TutorialState>().Main)));
     }
 
+    [Theory]
+    [InlineData(Battle2, 2)]
+    [InlineData(Battle3, 3)]
+    [InlineData(Battle4, 13)]
+    public async Task The_party_before_a_first_quest_is_the_one_that_fights(MainTutorialStatus step, int lesson)
+    {
+        var ann = await BeginAsync();
+        await ChooseAsync(ann, RoleType.Hunter);
+        var quest = await TurnOf(ann, player =>
+        {
+            while (player.Section<TutorialState>().Main < step)
+            {
+                Get<FirstRun>().Advance(player);
+            }
+
+            return FirstRun.QuestOf(step)!.Value;
+        });
+
+        var shown = await ann.Service<IQuest>().GetQuestCpuPlayersAsync(quest.Id, quest.Difficulty, RoleType.Hunter).Reply;
+        var fight = await ann.Service<ITutorialQuest>().GetTutorialQuestMasterAsync(lesson).Reply;
+
+        Assert.Equal(
+            fight.PlayerMasters.Where(static member => !member.IsUser).Select(static member => ((int)member.FixedPosition, member.Player.Name)),
+            shown.CpuPlayerPositions.Select(static member => ((int)member.Position, member.CpuPlayer.Name)));
+    }
+
     [Fact]
     public async Task After_its_end_the_tutorial_pays_nothing_more()
     {
