@@ -74,6 +74,21 @@ public sealed class FooterTests : LoadedGame
     }
 
     [Fact]
+    public void The_next_player_on_the_computer_finds_nothing_of_the_former()
+    {
+        var footer = Begin();
+        ApplicationContext.Current.Tutorial!.MainTutorialStatus = MainTutorialStatus.End;
+        footer.Show(default, NavigationOptions.None).Subscribe();
+        User.PrevTotalPowerAnimationValue = 500;
+        Assert.False(footer.MenuButton.IsLocked.Value);
+
+        ApplicationContext.Current.Tutorial = new(SampleGame.User.UserTutorialResponse) { MainTutorialStatus = MainTutorialStatus.FirstGacha };
+        User.Initial(SampleGame.User);
+        footer.Show(default, NavigationOptions.None).Subscribe();
+        Assert.Equal((true, 0), (footer.MenuButton.IsLocked.Value, User.PrevTotalPowerAnimationValue));
+    }
+
+    [Fact]
     public void Only_a_locked_button_shows_that_it_opens()
     {
         var button = new TownButton();

@@ -1,5 +1,6 @@
 using Client.Tests.Data;
 using Solvane.Quorin.Areas.News.Scripts;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.Enums;
@@ -17,5 +18,17 @@ public sealed class LinkTests : HubSceneTest
         Finish(NewsNavigation.NavigateByNavigationType(NewsNavigationType.CharacterBook));
         Assert.Equal("CharacterBook", Service.CurrentScene.Value!.SceneName);
         Assert.Single(ApplicationContext.Current.User.UserCharacterBook.ByCharacterGroupId);
+    }
+
+    [Theory]
+    [InlineData(NewsNavigationType.EventTop)]
+    [InlineData(NewsNavigationType.GemShop)]
+    public void News_that_are_read_before_the_game_lead_nowhere_in_it(NewsNavigationType type)
+    {
+        Begin("Elsewhere");
+        ApplicationContext.Current.Tutorial = null;
+        NewsNavigation.NavigateByNavigationType(type).Subscribe();
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene);
+        Assert.StartsWith("請先進入遊戲", ((OkCancelPopUpScene)Service.CurrentScene.Value!).Body.Text);
     }
 }
