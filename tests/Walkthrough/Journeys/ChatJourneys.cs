@@ -252,6 +252,26 @@ internal sealed class ChatJourneys : Journeys
     }
 
     [Journey]
+    public void A_long_name_stays_whole_when_a_group_gets_another_picture()
+    {
+        const string name = "裁縫姊姊,珍奶半糖,茶行...";
+        OpenTeam();
+        var (id, icon) = (Room.RoomId, Room.Icon.Value);
+        OnServer(player => Server.Get<TalkGroups>().Describe(player, id, name, icon));
+        Until(static () => Room.Name.Value == name);
+        Choose(Term.Chat.CommandEditGroup);
+        Reach("GroupInfoPopup");
+        Tap("chooseEmblem");
+        Reach("GroupImageSettingPopup");
+        Tap("cells/stamp", 5);
+        Tap("ok");
+        Reach("GroupInfoPopup");
+        Tap("ok");
+        Until(() => OnServer(_ => Server.Get<TalkRooms>().Peek(id)!.Icon != icon));
+        Assert.Equal(name, OnServer(_ => Server.Get<TalkRooms>().Peek(id)!.Name));
+    }
+
+    [Journey]
     public void A_material_is_given_to_a_member()
     {
         OpenTeam();
