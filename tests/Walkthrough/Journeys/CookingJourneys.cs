@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Cooking.Scenes;
 using Solvane.Quorin.Areas.Home.Presenters;
+using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Server;
 
 namespace Walkthrough;
@@ -147,23 +148,18 @@ internal sealed class CookingJourneys : Journeys
     {
         JoinGuild(TeaGuild);
         KnowTheRules();
-        Tap("news");
-        Reach("News");
-        Tap("Panel", 2);
-        Reach("NewsDetailPopup");
-        Tap("去看看");
-        Reach("CookingTop");
+        TapFooter("menu");
+        Reach("Menu");
+        FollowLink();
         Tap("otherPot");
         Reach("CookingGuildSelect");
         Tap("ally1");
         Reach("CookingTop");
         Until(static () => Shows("廟口守燈人"));
         Escape();
-        Reach("NewsDetailPopup");
-        Until(() => !IsWatching());
+        Reach("Menu");
 
-        Tap("去看看");
-        Reach("CookingTop");
+        FollowLink();
         Until(static () => Shows("半山茶友會"));
         Until(IsWatching);
         var before = Pot.Contents.Count;
@@ -173,6 +169,12 @@ internal sealed class CookingJourneys : Journeys
         Escape();
         Until(() => Pot.Contents.Count == before + 2);
         Look("own");
+
+        static void FollowLink()
+        {
+            Destinations.Of(NewsNavigationType.CookingTop)().Subscribe();
+            Reach("CookingTop");
+        }
     }
 
     [Journey]
