@@ -11,7 +11,7 @@ internal interface IFillsGuild : IHook
 }
 
 /// <summary>Guilds as clients see them.</summary>
-internal sealed class GuildRecords(Guilds guilds, Unions unions, GuildTables tables, Players players, PlayerRecords users, Lazy<Tournaments> tournaments, Calendar calendar, Hooks hooks, TimeProvider time)
+internal sealed class GuildRecords(Guilds guilds, Unions unions, GuildTables tables, Players players, PlayerRecords users, Calendar calendar, Hooks hooks, TimeProvider time)
     : IFills<UserInfoListItemResponse>
 {
     /// <summary>Stands for the guild of a player who has none.</summary>
@@ -29,7 +29,7 @@ internal sealed class GuildRecords(Guilds guilds, Unions unions, GuildTables tab
     /// <summary>What a list shows: no members but the master.</summary>
     public GuildResponse CardOf(Guild guild)
     {
-        var (union, entry) = (unions.Of(guild.Id), tournaments.Value.EntryOf(guild));
+        var union = unions.Of(guild.Id);
         return new()
         {
             GuildId = guild.Id,
@@ -40,8 +40,8 @@ internal sealed class GuildRecords(Guilds guilds, Unions unions, GuildTables tab
             Experience = guild.Experience,
             AllowAutoApproval = guild.AdmitsAtOnce,
             AllowSearchTarget = guild.IsSearchable,
-            BattleEntry1 = entry,
-            BattleEntry2 = guild.Entry2 == entry ? 0 : guild.Entry2,
+            BattleEntry1 = guild.Entry1,
+            BattleEntry2 = guild.Entry2,
             LikeNum = guild.Likes,
             MasterId = guild.MasterUid,
             MasterUser = users.User(players.Peek(guild.MasterUid)!),

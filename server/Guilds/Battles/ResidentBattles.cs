@@ -28,10 +28,9 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
             return;
         }
 
-        if (GuildTables.EntryIdAt(tournaments.NextStart.TimeOfDay) is var next && next != guild.Entry1)
-        {
-            guilds.SetEntries(guild, next, guild.Entry2 == next ? 0 : guild.Entry2);
-        }
+        // The time for which people have chosen the guild stays as its second.
+        var (next, usual) = (GuildTables.EntryIdAt(tournaments.NextStart.TimeOfDay), guild.Entry2 == 0 ? guild.Entry1 : guild.Entry2);
+        guilds.SetEntries(guild, next, usual == next ? 0 : usual);
 
         events.EnterAsResident(guild);
     }

@@ -63,9 +63,6 @@ internal sealed class Tournaments(
     /// <summary>When a guild fights next, if it has entered for any time of the day.</summary>
     public DateTime? NextStartOf(Guild guild) => NextStarts(start => Enters(guild, start)).Select(static start => (DateTime?)start).FirstOrDefault();
 
-    /// <summary>For which time the guild has entered first. One that a resident leads follows its people, so that is always the next.</summary>
-    public int EntryOf(Guild guild) => guilds.IsLedByResident(guild) && Of(guild.Id) is null ? GuildTables.EntryIdAt(NextStart.TimeOfDay) : guild.Entry1;
-
     /// <summary>The next time for which a guild can still enter.</summary>
     public DateTime NextStart => NextStarts(static _ => true).First();
 
