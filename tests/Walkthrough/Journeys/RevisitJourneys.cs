@@ -2,9 +2,13 @@ using Solvane.Quorin.Areas.Accessory.Scenes;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Character.Scenes;
 using Solvane.Quorin.Areas.Character.Scripts;
+using Solvane.Quorin.Areas.Colosseum.Scenes;
 using Solvane.Quorin.Areas.Deck.Scenes;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Areas.Job.Scenes;
+using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Shop.Scenes;
 using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.Job;
@@ -54,6 +58,16 @@ internal sealed class RevisitJourneys : Journeys
             (() => new AccessoryMaterialUsesCharacterListSceneArgs(materials[0]), () => new AccessoryMaterialUsesCharacterListSceneArgs(materials[^1])),
             (() => new AccessoryCommonInfoPopupSceneArgs(recipes[0], AccessoryCommonInfoViewType.Book), () => new AccessoryCommonInfoPopupSceneArgs(recipes[^1], AccessoryCommonInfoViewType.TypeA)));
     }
+
+    [Journey]
+    public void Shops_profiles_and_help_show_nothing_of_the_visit_before() => Revisit(
+        (static () => new ShopListSceneArgs(DefaultShopIds.GilShop), static () => new ShopListSceneArgs(DefaultShopIds.MedalShop)),
+        (static () => new UserProfileSceneArgs(9001), static () => new UserProfileSceneArgs(ApplicationContext.Current.Uid)),
+        (static () => new RelatedHelpListSceneArgs(1), static () => new RelatedHelpListSceneArgs(2)),
+        (static () => new HelpPopupSceneArgs(101, isContactUs: true), static () => new HelpPopupSceneArgs(102, isContactUs: false)),
+        (static () => new AccessoryMaterialDetailSceneArgs(1001), static () => new AccessoryMaterialDetailSceneArgs(1002)),
+        (static () => new ColosseumDeckContentDeckEditSceneArgs(RoleType.Healer), static () => new ColosseumDeckContentDeckEditSceneArgs(RoleType.Fighter)),
+        (static () => new GuildBattleDeckContentDeckEditSceneArgs(RoleType.Healer), static () => new GuildBattleDeckContentDeckEditSceneArgs(RoleType.Fighter)));
 
     private static void Revisit(params (Func<SceneArgsBase> Before, Func<SceneArgsBase> Then)[] scenes)
     {
