@@ -36,7 +36,7 @@ public sealed class CampCommonScene : SolvaneSceneBase
         () => MiniHeader.Initialize(Scripts.Common.MiniHeader.Instance, SceneShared),
         () => Footer.Initialize(Scripts.Common.Footer.Instance, SceneShared),
         () => Titlebar.Initialize(Scripts.Common.Titlebar.Instance, SceneShared),
-        () => TotalPowerChangeAnimation.Initialize(Unit.Default, Unit.Default),
+        () => TotalPowerChangeAnimation.Initialize(Titlebar.GetComponent<UIElement>()!, Unit.Default),
         InitializeCore,
     ];
 

@@ -94,8 +94,8 @@ public sealed class HeaderTests : HubWidgetTest
     }
 
     [Theory]
-    [InlineData(1800, "1800")]
-    [InlineData(1700, "1700")]
+    [InlineData(1800, "1,800")]
+    [InlineData(1700, "1,700")]
     public void A_change_of_the_total_power_is_counted_over_the_screen(int power, string end)
     {
         var count = Frame.TotalPowerChangeAnimation;
@@ -126,5 +126,6 @@ public sealed class HeaderTests : HubWidgetTest
         Player.TotalPowor.Value += 77;
         Play(1.2f);
         Assert.Equal((former, Player.TotalPowor.Value), (count.ValueText.text, Player.PrevTotalPowerAnimationValue));
+        (Player.IsForceTotalPowerAnimationStopper, ApplicationContext.Current.Tutorial!.MainTutorialStatus) = (false, MainTutorialStatus.End);
     }
 }

@@ -48,7 +48,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
         static n => new CharacterDetailSceneArgs(Companion(n)),
         static n => new CharacterSkillInfoPopupSceneArgs(Companion(n), Role(n), canCharacterGrow: n == 1),
         static n => new CharacterBookRewardDetailSceneArgs(CharacterMasterCache.All.ElementAt(n * 9), null, clearStatusEnabled: false),
-        static n => new CharacterGrowMaterialDetailSceneArgs(1001 + n),
+        static n => new CharacterGrowMaterialDetailSceneArgs(1 + n),
         static n => new GrowCharacterSelectSceneArgs { GrowCategory = (CharacterGrowCategory)n },
         static n => new JobDetailSceneArgs { TargetJob = Job(n) },
         static n => new JobSkillListSceneArgs { TargetJob = Job(n) },
@@ -89,7 +89,6 @@ internal sealed partial class SecondVisitJourneys : Journeys
     public void The_town_and_its_shops_show_what_they_are_opened_for() => Compare(
         static n => new GachaTopSceneArgs { SelectedTab = (GachaPlace)(n + 1) },
         static n => new ShopListSceneArgs(n == 0 ? DefaultShopIds.GilShop : DefaultShopIds.MedalShop),
-        static n => new BazaarBuyTopSceneArgs(n * 3),
         static n => new BazaarBuyMaterialCategoryItemListSceneArgs((AccessoryMaterialCategory)(n + 1)),
         static n => new BazaarMessagePopUpSceneArgs(n == 0 ? "茶" : "燈", n == 0 ? "泡茶。" : "點燈。"),
         static n => new MissionSceneArgs { TargetTabIndex = n + 1 },

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
@@ -8,7 +7,7 @@ using Solvane.Quorin.Features.UI;
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
 /// <summary>Counts over every hub screen from the former total power to the new one. What changed while no such screen was there is shown later.</summary>
-public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Unit, Unit>
+public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UIElement, Unit>
 {
     private const int DelayFrames = 20;
     private const float CountDelay = 0.06f;
@@ -34,7 +33,8 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Un
 
     private static UserModel User => ApplicationContext.Current.User;
 
-    public override void Initialize(Unit argument, Unit sceneShared)
+    /// <param name="titleBar">The count lies over it, where nothing changes that the player looks at.</param>
+    public override void Initialize(UIElement titleBar, Unit sceneShared)
     {
         if (User.PrevTotalPowerAnimationValue == 0)
         {
@@ -42,6 +42,7 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Un
         }
 
         running.AddTo(LifetimeDisposables);
+        titleBar.Margin.Subscribe(margin => GetComponent<UIElement>()!.Margin.Value = margin).AddTo(LifetimeDisposables);
         User.TotalPowor.Where(static power => power != User.PrevTotalPowerAnimationValue).DelayFrames(DelayFrames).Subscribe(Change).AddTo(LifetimeDisposables);
     }
 
@@ -59,7 +60,7 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Un
         running.Clear();
         Animation.Stop(clear: true);
         var count = new PowerCount(former, power);
-        ValueText.text = former.ToString(CultureInfo.InvariantCulture);
+        ValueText.text = former.AsAmount();
         DifferenceText.text = count.Difference;
         DifferenceText.Color = count.IsRise ? SolvaneColor.UIFontColor.Green : SolvaneColor.UIFontColor.Warning;
         Arrow.Scale.Value = new(1, count.IsRise ? 1 : -1);
@@ -75,11 +76,11 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<Un
         yield return Wait.Seconds(CountDelay);
         for (var start = Time.Now; Time.Now - start < count.Steps * CountStep;)
         {
-            ValueText.text = count.At((int)((Time.Now - start) / CountStep)).ToString(CultureInfo.InvariantCulture);
+            ValueText.text = count.At((int)((Time.Now - start) / CountStep)).AsAmount();
             yield return null;
         }
 
-        ValueText.text = count.At(int.MaxValue).ToString(CultureInfo.InvariantCulture);
+        ValueText.text = count.At(int.MaxValue).AsAmount();
         yield return Wait.Seconds(StandSeconds);
         SetPattern(0);
         yield return Wait.Seconds(FadeSeconds);
