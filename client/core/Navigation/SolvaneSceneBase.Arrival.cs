@@ -6,9 +6,6 @@ namespace Solvane.Quorin.Core.Scene;
 /// </remarks>
 public abstract partial class SolvaneSceneBase
 {
-    // Until all scenes read their arguments where they are filled.
-    private static readonly bool guardsArguments = Environment.GetEnvironmentVariable("STRICT_ARRIVALS") == "1";
-
     private CompositeDisposable? visitDisposables;
     private (object? Args, uint Uid)? shown;
     private bool isBuilding;
@@ -31,9 +28,9 @@ public abstract partial class SolvaneSceneBase
 
     private (object? Args, uint Uid) Visit => (RawArg, ApplicationContext.Current.Uid);
 
-    public override IObservable<Unit> PrepareAsync() => ComeAsync(Arrival.Anew);
+    public sealed override IObservable<Unit> PrepareAsync() => ComeAsync(Arrival.Anew);
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
+    public sealed override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
         ComeAsync(!isFilled || !IsShown ? Arrival.Anew
             : stayVisible ? Arrival.Staying
             : options.HasFlag(NavigationOptions.NavigateBack) ? Arrival.Back
@@ -81,7 +78,7 @@ public abstract partial class SolvaneSceneBase
 
     private Action Building(Action step) => () =>
     {
-        isBuilding = guardsArguments;
+        isBuilding = true;
         try
         {
             step();

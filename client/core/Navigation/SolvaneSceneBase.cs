@@ -79,7 +79,7 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     }
 
     /// <summary>A screen that comes anew takes input, though it may still wait for an answer from where it led the player before.</summary>
-    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
+    public sealed override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
     {
         OnNavigation.Value = true;
         if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
@@ -87,6 +87,7 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
             CanUserInput.Value = true;
         }
 
+        Announce(stayVisible, options);
         return base.OnBeforeShow(stayVisible, options);
     }
 
@@ -136,6 +137,11 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
                 camera.ClearFlags = ClearFlags.SolidColor;
             }
         });
+    }
+
+    /// <summary>Tells the parts that screens share what this one wants of them, before it comes.</summary>
+    private protected virtual void Announce(bool stayVisible, NavigationOptions options)
+    {
     }
 
     /// <summary>Builds and binds, once: buttons, lists, subscriptions.</summary>

@@ -66,7 +66,7 @@ public abstract class CampSceneBase : SolvaneSceneBase
     /// <summary>Keeps the player on every screen.</summary>
     public static void DisableGlobalBack() => IsBackOpen = false;
 
-    public override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
+    private protected sealed override void Announce(bool stayVisible, NavigationOptions options)
     {
         if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
         {
@@ -83,8 +83,6 @@ public abstract class CampSceneBase : SolvaneSceneBase
         {
             Footer.Instance.Reserve();
         }
-
-        return base.OnBeforeShow(stayVisible, options);
     }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)

@@ -29,6 +29,18 @@ public sealed class ArrivalTests : GameSceneTest
         Assert.Equal(["tea", "soap"], page.Ended);
     }
 
+    [Fact]
+    public void A_scene_that_reads_its_arguments_while_it_is_built_is_named()
+    {
+        Write("Wares", "", nameof(HastyPage));
+        Begin();
+        var load = SceneManager.LoadAsync("Wares");
+        StepUntil(() => load.IsOver);
+        var page = load.Scene!.Roots[0].GetComponentInChildren<HastyPage>(true)!;
+        (page.SceneName, page.RawArg) = ("Wares", new WaresArgs("tea"));
+        Assert.Contains("'Wares'", Assert.Throws<InvalidOperationException>(() => page.Initialize(Unit.Default)).Message);
+    }
+
     [Theory]
     [InlineData(false, "Wares")]
     [InlineData(true, "TitleWithMenu")]
@@ -88,4 +100,9 @@ public sealed class WaresPage : SolvaneSceneBase
     protected override void InitializeCore()
     {
     }
+}
+
+public sealed class HastyPage : SolvaneSceneBase
+{
+    protected override void InitializeCore() => _ = RawArg;
 }

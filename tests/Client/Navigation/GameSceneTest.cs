@@ -160,7 +160,7 @@ public sealed class Page : SolvaneSceneBase
 /// <summary>Waits for a server that is gone.</summary>
 public sealed class EndlessPage : SolvaneSceneBase
 {
-    public override IObservable<Unit> PrepareAsync() => Observable.Never<Unit>();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.Never<Unit>();
 
     protected override void InitializeCore()
     {

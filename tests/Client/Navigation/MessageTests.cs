@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI;
+using Talmet.Quorin.Scene;
 
 namespace Client.Tests.Navigation;
 
@@ -69,7 +70,7 @@ public sealed class MessageTests : GameSceneTest
 /// <summary>Opens though the server has refused a part of it.</summary>
 public sealed class PromptPopup : SolvanePopupSceneBase
 {
-    public override IObservable<Unit> PrepareAsync() => Observable.Timer(0.1f).Do(static _ => MessageTests.Refuse()).SelectMany(static _ => Observable.Timer(0.5f)).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.Timer(0.1f).Do(static _ => MessageTests.Refuse()).SelectMany(static _ => Observable.Timer(0.5f)).ToUnit();
 
     protected override void InitializeCore()
     {

@@ -46,7 +46,7 @@ internal sealed class RecordedNavigation : INavigationService
 
     public IObservable<Unit> UnloadAsync(string[] sceneNames) => Observable.ReturnUnit();
 
-    public IObservable<Unit> UnloadAllAsync() => throw new NotSupportedException();
+    public IObservable<Unit> UnloadAllAsync() => Observable.ReturnUnit();
 
     private IObservable<Unit> Visit(SceneArgsBase scene)
     {
