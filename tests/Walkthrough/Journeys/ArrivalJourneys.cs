@@ -29,6 +29,9 @@ internal sealed class ArrivalJourneys : Journeys
         Wait(3);
         Look("Tomorrow");
         TapAnywhere();
+        Wait(3);
+        Look("Weekend");
+        TapAnywhere();
         See("News");
         Tap("close");
         See("HomeMain");
