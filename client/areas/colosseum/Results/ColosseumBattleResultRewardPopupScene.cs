@@ -34,8 +34,7 @@ public sealed class ColosseumBattleResultRewardPopupScene : ShowingPopupSceneBas
     protected override void Fill(ColosseumBattleResultRewardPopupSceneArgs args)
     {
         var reward = iconModel.Value = args.Reward;
-        var unit = reward.ObjectCategory is ObjectCategory.Jewel or ObjectCategory.PaidJewel or ObjectCategory.Gil or ObjectCategory.RareMedal ? "" : reward.Unit;
-        (_titleText.Text, _bodyText.Text, _infoText.Text) = (args.Title, $"{reward.Name}\n{reward.Num}{unit}GET!!", args.InfoText);
+        (_titleText.Text, _bodyText.Text, _infoText.Text) = (args.Title, $"獲得{reward.Name}\n×{reward.Num:#,0}！", args.InfoText);
         _infoText.Show(args.InfoText.Length > 0);
     }
 }
