@@ -1,4 +1,5 @@
 using Assets.Scripts.Areas.Battle.Scripts.Training;
+using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Quest.Scenes;
@@ -12,6 +13,7 @@ namespace Walkthrough;
 internal sealed class TrainingJourneys : Journeys
 {
     private const float LongestBattle = 240;
+    private const int LanternThief = 3002;
 
     private static TrainingBattleField Field => TrainingBattleField.Current ?? throw new InvalidOperationException($"No training battle runs; the player sees {Eyes.Describe()}.");
 
@@ -155,6 +157,24 @@ internal sealed class TrainingJourneys : Journeys
         See("OkCancelPopUp");
         Tap("ok");
         ComeHome();
+    }
+
+    [Journey]
+    public void Whoever_is_called_into_a_lesson_stands_there_like_the_others()
+    {
+        Open(new TrainingBattleGroupListSceneArgs(null));
+        Reach("TrainingBattleGroupList");
+        Tap(The<TrainingBattleGroupUnitPresenter>());
+        See("TrainingBattleList");
+        Challenge(0);
+        Tap("begin");
+        Until(static () => !Field.IsSuspend.Value);
+        var standing = All<EnemyBattleMemberFieldUIPresenter>().Length;
+
+        Strike(static field => field.Simulation.Enemies.First().Summon(LanternThief));
+
+        Until(() => All<EnemyBattleMemberFieldUIPresenter>().Length == standing + 1, 10, "the gauge of a fourth enemy");
+        Look("called");
     }
 
     /// <summary>Goes into a lesson of the list, up to where the player has to start it.</summary>
