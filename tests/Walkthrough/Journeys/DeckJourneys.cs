@@ -222,7 +222,7 @@ internal sealed class DeckJourneys : Journeys
         Tap(Slot(AccessoryCategory.Body));
         Reach("DeckAccessoryUnlockScene");
         Tap("submit");
-        Read("身體解鎖了");
+        Read("身體飾品欄開放了");
         Look("opened");
         Tap("done");
         Reach("DeckEdit");
@@ -368,7 +368,7 @@ internal sealed class DeckJourneys : Journeys
         Refuse("UnlockAccessorySlot", () => Tap("submit"));
         Reach("DeckAccessoryUnlockScene");
         Tap("submit");
-        Read("身體解鎖了");
+        Read("身體飾品欄開放了");
         Tap("done");
         Reach("DeckEdit");
         Tap("autoEquip");
