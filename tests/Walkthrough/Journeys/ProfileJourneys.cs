@@ -45,7 +45,7 @@ internal sealed class ProfileJourneys : Journeys
         Open(new UserProfileSceneArgs(Stranger));
         See("UserProfile");
         var card = Await(new SolvaneClient().User.GetUserProfileByUidAsync(Stranger, false));
-        Read($"{card.User.Power.TotalPower()}");
+        Read($"{card.User.Power.TotalPower():#,0}");
         Tap("block");
         See("BlackListPopup");
         Tap("ok");
