@@ -76,7 +76,7 @@ public static class MemoryCleaning
 
         if (flags.HasFlag(MemoryCleaningMethod.UnusedAssets) && InUse() > leastInUse + WorthCompacting)
         {
-            Compact();
+            Observable.WhenThereIsTime().Subscribe(static _ => Compact());
         }
         else if (flags.HasFlag(MemoryCleaningMethod.GC))
         {

@@ -28,7 +28,7 @@ internal sealed class SkeletonObjectAssembly(SkeletonObjectBuildData data, Stage
     public IObservable<SkeletonObject> AddChildrenAsync(bool withEffects)
     {
         var options = data.Options.Select(option => LoadFigure(option.Asset).Do(loaded => Hang(loaded.SceneObject, option, 0)));
-        var effects = data.Effects.Where(_ => withEffects).Select(effect => effect.Asset.LoadAsync().Select(template => AddEffect(template, effect)));
+        var effects = data.Effects.Where(_ => withEffects).Select(effect => Load(effect.Asset).Select(template => AddEffect(template, effect)));
         return Observable.WhenAll(options).Zip(Observable.WhenAll(effects), (figures, objects) =>
         {
             figure.SetUp(skeleton, figures, [.. objects.OfType<SceneObject>()], data.Position, data.ReversalType);
@@ -60,7 +60,11 @@ internal sealed class SkeletonObjectAssembly(SkeletonObjectBuildData data, Stage
     /// <summary>For a figure that nobody waits for any more, or that lacks a part.</summary>
     public void Discard() => EngineObject.Destroy(figure.Alive()?.SceneObject);
 
-    private IObservable<SkeletonAnimation> LoadFigure(QuorinDynamicAsset<SkeletonData> asset) => asset.LoadAsync().Select(loaded =>
+    /// <summary>A figure has many parts. Each waits for its turn, so that the picture keeps moving.</summary>
+    private static IObservable<T?> Load<T>(QuorinDynamicAsset<T> asset)
+        where T : class => Observable.WhenThereIsTime().SelectMany(_ => asset.LoadAsync());
+
+    private IObservable<SkeletonAnimation> LoadFigure(QuorinDynamicAsset<SkeletonData> asset) => Load(asset).Select(loaded =>
     {
         var animation = (loaded ?? throw new FileNotFoundException("A figure for the stage is missing.", asset.AssetPath)).ToSkeletonAnimationInstance();
         animation.Skeleton!.Color = isLocked ? SpectacleCharacter.LockedColor : SpectacleCharacter.UnlockedColor;
