@@ -64,7 +64,6 @@ internal sealed class ArrivalJourneys : Journeys
         [
             new MaintenancePopupSceneArgs(new() { StartTime = new(2030, 12, 24, 22, 0, 0), EnestimatedEndTime = new(2030, 12, 25, 6, 30, 0) }),
             new ServiceCheckPopupSceneArgs(5, "The server sent no tutorial data."),
-            new LowSpecPopupSceneArgs(),
             new UpdateAppPopupSceneArgs(),
             new InformationPopupSceneArgs(),
             new AccountTakeOverSceneArgs("Machine"),
@@ -79,6 +78,10 @@ internal sealed class ArrivalJourneys : Journeys
             Reach("TitleWithMenu");
         }
 
+        Open(new LowSpecPopupSceneArgs());
+        See("LowSpecPopup");
+        Tap("ok");
+        Reach("TitleWithMenu");
         ComeHome();
     }
 
