@@ -74,8 +74,8 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
     /// <summary>How much stronger than at level 1 somebody is, in basis points.</summary>
     public static int Grown(int perLevel, int level) => 10_000 + (perLevel * (level - 1));
 
-    /// <summary>For an enemy's HP, and what it is worth.</summary>
-    public int RateAt(int level) => Grown(Rules.GrowthPerLevel, level);
+    /// <summary>What all the companions of a deck earn by an enemy.</summary>
+    public int ExpOf(int enemyId, int level) => RateUtil.Multiplication(Natures[enemyId].Exp, Grown(Rules.ExpGrowthPerLevel, level));
 
     /// <summary>The milliseconds that the skill's timelines take on a client.</summary>
     public int DurationOf(int skillId) => durations.GetOrAdd(skillId, id => AfterglowMilliseconds + (
@@ -119,7 +119,7 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
     {
         var nature = Natures[spawn.EnemyId];
         var attack = RateUtil.Multiplication(RateUtil.Multiplication(nature.Attack, Grown(Rules.AttackGrowthPerLevel, spawn.Level)), spawn.PowerRate);
-        var hp = RateUtil.Multiplication(RateUtil.Multiplication(nature.Hp, RateAt(spawn.Level)), spawn.HpRate);
+        var hp = RateUtil.Multiplication(RateUtil.Multiplication(nature.Hp, Grown(Rules.GrowthPerLevel, spawn.Level)), spawn.HpRate);
         var supports =
             from row in game.Master.EnemySupportSkillMasterResponses
             where row.EnemyId == spawn.EnemyId && row.LevelFrom <= spawn.Level && spawn.Level <= row.LevelTo

@@ -38,8 +38,11 @@ internal sealed class BattleTables : ITables
 /// <summary>Numbers that hold in every battle. Rates are in basis points.</summary>
 internal sealed class BattleRuleRow
 {
-    /// <summary>What enemies gain with each level, as a share of their first.</summary>
+    /// <summary>The HP that enemies gain with each level, as a share of their first.</summary>
     public int GrowthPerLevel { get; set; }
+
+    /// <summary>For what they are worth.</summary>
+    public int ExpGrowthPerLevel { get; set; }
 
     /// <summary>For their attack. It outgrows the rest, so that a party that has stopped growing falls.</summary>
     public int AttackGrowthPerLevel { get; set; }

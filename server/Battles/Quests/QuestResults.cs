@@ -100,7 +100,7 @@ internal sealed class QuestResults(
             Gil = isClear ? quest.Terms.Gil * boost : 0,
             JobPoint = isClear && hasHostReward ? boost : 0,
             FriendPoint = isClear ? (people.Length - 1) * FriendPoints * boost : 0,
-            TotalCharacterExp = battle.Defeats.Sum(defeat => RateUtil.Multiplication(book.Natures[defeat.EnemyId].Exp, book.RateAt(defeat.Level))) * boost,
+            TotalCharacterExp = battle.Defeats.Sum(defeat => book.ExpOf(defeat.EnemyId, defeat.Level)) * boost,
             GoisuResultResponses = [.. entrant.Tally.Goisu],
             DropBoostEffectValue = boost > 1 ? boost : null,
             HostRewards = [],

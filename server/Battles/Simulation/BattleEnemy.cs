@@ -148,7 +148,9 @@ internal sealed class BattleEnemy : Member
         }
 
         var counting = Array.FindAll(parts, part => part.IsIn(PartGroup));
-        var due = Array.FindAll(counting, static part => part.CountDown()).Select(static part => part.Skill).Where(CanUse).ToArray();
+
+        // Of several at a time the great skill is the one that is announced, so that it can be seen coming.
+        var due = Array.FindAll(counting, static part => part.CountDown()).Select(static part => part.Skill).Where(CanUse).OrderByDescending(static skill => skill.IsSpecial).ToArray();
         due = due.Length > 0 ? due : [defaultPart.TakeNext()];
         MarkChanged();
         if (Prepare(due[0], due.Max(static skill => skill.WaitTime)))

@@ -95,7 +95,8 @@ internal sealed class TrainingField : Field
         yield return AwaitStart();
         yield return Fight();
 
-        var isWon = !isRetired && Simulation.IsDown(BattleFieldSide.B);
+        // Whoever lets auto fight, or has fallen while others won, has learned nothing.
+        var isWon = !isRetired && Simulation.IsDown(BattleFieldSide.B) && seat.Player is { IsDown: false, Tally.HasUsedAuto: false };
         var settled = settle(isWon);
         if (isWon)
         {

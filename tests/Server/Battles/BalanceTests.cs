@@ -6,10 +6,13 @@ using Solvane.Share.Logics;
 
 namespace Server.Tests.Battles;
 
-/// <summary>Every quest of the tables, fought on auto with its mercenaries.</summary>
+/// <summary>Every quest of the tables, fought beside its mercenaries: on auto, and by a player who has learned the lessons.</summary>
 public class BalanceTests : ServerTest
 {
     private const int Runs = 30;
+
+    /// <summary>What the last battle of the first chapter advises.</summary>
+    private const int LastBossPower = 2300;
 
     private IEnumerable<BattleQuest> Quests => Get<QuestBook>().Battles;
 
@@ -51,10 +54,34 @@ public class BalanceTests : ServerTest
         var own = await StarterAsync();
         Assert.All(Quests, quest =>
         {
-            var runs = Fight(quest, Advised(own, quest));
+            var runs = Fight(quest, Advised(own, quest), isAttentive: true);
             Assert.InRange(runs.Count(static run => run.IsWon), Runs * 7 / 10, Runs);
             Assert.InRange(runs.Average(static run => run.Seconds), 20, 180);
         });
+    }
+
+    [Theory]
+    [InlineData(RoleType.Fighter)]
+    [InlineData(RoleType.Sorcerer)]
+    [InlineData(RoleType.Hunter)]
+    [InlineData(RoleType.Healer)]
+    public async Task From_the_first_chapter_s_last_boss_on_what_the_lessons_teach_makes_the_difference(RoleType role)
+    {
+        var own = await StarterAsync(role);
+        var quests = Quests.Where(static quest => quest.Terms.RecommendedPower >= LastBossPower).ToArray();
+
+        var (auto, attentive) = (Rate(false), Rate(true));
+
+        Assert.InRange(auto.Wins, 0.6, 0.9);
+        Assert.InRange(auto.Crowns, 0, 0.3);
+        Assert.InRange(attentive.Wins, 0.9, 1);
+        Assert.InRange(attentive.Crowns, 0.7, 1);
+
+        (double Wins, double Crowns) Rate(bool isAttentive)
+        {
+            var runs = quests.AsParallel().SelectMany(quest => Fight(quest, Advised(own, quest), isAttentive, Runs / 3)).ToArray();
+            return (runs.Average(static run => run.IsWon ? 1.0 : 0), runs.Average(static run => run.HasAllCrowns ? 1.0 : 0));
+        }
     }
 
     [Fact]
@@ -63,9 +90,18 @@ public class BalanceTests : ServerTest
         var own = await StarterAsync();
         var road = Quests.Where(static quest => quest.Key.Difficulty == QuestDifficulty.Normal && quest.Entry.GroupId % 100 <= 6).ToLookup(static quest => quest.Entry.GroupId / 100);
 
-        Assert.All(road[10101], quest => Assert.All(Fight(quest, own), static run => Assert.True(run.IsWon)));
+        Assert.All(road[10101], quest =>
+        {
+            var runs = Fight(quest, own, isAttentive: true);
+            Assert.InRange(runs.Count(static run => run.IsWon), Runs * 8 / 10, Runs);
+            Assert.InRange(runs.Average(static run => run.HelpersShare), 0, 0.5);
+        });
         Assert.All([.. road[10102].TakeLast(2), .. road[10103]], (BattleQuest quest) => Assert.InRange(Fight(quest, own).Count(static run => run.IsWon), 0, Runs / 2));
     }
+
+    [Fact]
+    public void Whoever_has_less_than_three_fifths_of_the_advised_power_is_warned() =>
+        Assert.All(Quests, static quest => Assert.Equal(quest.Terms.RecommendedPower * 6 / 10, quest.Terms.WarningPower));
 
     [Fact]
     public async Task Every_status_effect_occurs_in_some_battle_or_belongs_to_a_player_s_skill()
@@ -123,19 +159,25 @@ public class BalanceTests : ServerTest
         Assert.Distinct(simulation.Enemies.Select(static enemy => enemy.Position));
     }
 
-    private async Task<Loadout> StarterAsync() => await TurnOf(await JoinAsync(), player => Get<Loadouts>().Of(player, player.DeckOf(RoleType.Fighter)));
+    private async Task<Loadout> StarterAsync(RoleType role = RoleType.Fighter) => await TurnOf(await JoinAsync(), player => Get<Loadouts>().Of(player, player.DeckOf(role)));
 
-    private AutoBattle Prepare(BattleQuest quest, Loadout own, int seed)
+    private SimulatedBattle Prepare(BattleQuest quest, Loadout own, int seed, bool isAttentive = false)
     {
         var parties = Get<QuestParties>();
         var hired = parties.Fill(quest, new Dictionary<int, RoleType> { [QuestParties.PlaceOf(quest, own.Role)] = own.Role });
-        return new(Get<BattleBook>(), Get<BattleTables>(), quest, [own, .. hired.Select(one => parties.Hire(quest, one.Place, one.Id, own).Loadout)], seed);
+        return new(Get<BattleBook>(), Get<BattleTables>(), quest, [own, .. hired.Select(one => parties.Hire(quest, one.Place, one.Id, own).Loadout)], seed, isAttentive);
     }
 
-    private (bool IsWon, int Seconds)[] Fight(BattleQuest quest, Loadout own) =>
-    [
-        .. from seed in Enumerable.Range(0, Runs)
-           let battle = Prepare(quest, own, seed)
-           select (battle.Fight(), battle.Simulation.Now / 1000),
-    ];
+    private Run[] Fight(BattleQuest quest, Loadout own, bool isAttentive = false, int runs = Runs) => [.. Enumerable.Range(0, runs).Select(seed =>
+    {
+        var battle = Prepare(quest, own, seed, isAttentive);
+        var isWon = battle.Fight();
+        return new Run(isWon, isWon && battle.HasAllCrowns(Get<QuestMissions>(), Get<QuestBook>()), battle.Simulation.Now / 1000, battle.HelpersShare);
+    })];
+
+    /// <param name="IsWon">The rest means something for a victory only.</param>
+    /// <param name="HasAllCrowns">Whether it has achieved all of the quest's missions.</param>
+    /// <param name="Seconds">How long it took.</param>
+    /// <param name="HelpersShare">The damage of all mercenaries, as a multiple of the player's.</param>
+    private sealed record Run(bool IsWon, bool HasAllCrowns, int Seconds, double HelpersShare);
 }

@@ -1,9 +1,11 @@
 using System.Reactive.Linq;
+using Server.Tests.Battles;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.ServiceDefinitions.Api;
 using Solvane.ServiceDefinitions.Hubs.Battle.Training;
 using Solvane.Share.Enums;
+using Solvane.Share.Responses.TrainingBattle;
 
 namespace Server.Tests;
 
@@ -12,7 +14,7 @@ public sealed class TrainingTests : ServerTest
     private const int Runs = 30;
 
     [Fact]
-    public async Task On_auto_each_lesson_is_mostly_won_and_takes_up_to_two_minutes()
+    public async Task An_attentive_pupil_mostly_passes_each_lesson_within_two_minutes()
     {
         var ann = await JoinAsync();
         var (battles, book) = (Get<TrainingBattles>(), Get<BattleBook>());
@@ -24,6 +26,34 @@ public sealed class TrainingTests : ServerTest
             Assert.InRange(runs.Count(static run => run.IsWon), Runs * 2 / 3, Runs);
             Assert.InRange(runs.Average(static run => run.Seconds), 20, 120);
         });
+    }
+
+    [Fact]
+    public async Task What_auto_has_won_is_not_passed()
+    {
+        var battles = Get<TrainingBattles>();
+        var lesson = Get<TrainingTables>().TrainingLesson[0];
+        var party = await TurnOf(await JoinAsync(), player => battles.PartyOf(player, lesson));
+        bool? isPassed = null;
+        var field = new TrainingField(battles.SetUp(lesson), party, Get<BattleBook>(), seed: 1, isWon =>
+        {
+            isPassed = isWon;
+            return Task.FromResult(new TrainingBattleResultResponse());
+        });
+
+        field.Prepared(field.Seat);
+        field.Seat.Player.IsManuallyAuto = true;
+        while (!field.IsClosed)
+        {
+            field.Start();
+            field.Step();
+            if (field.Seat.Question is { } question)
+            {
+                field.Answer(field.Seat, question.Type, question.Id);
+            }
+        }
+
+        Assert.Equal((true, false), (field.Simulation.IsDown(BattleFieldSide.B), isPassed));
     }
 
     [Fact]
@@ -57,13 +87,17 @@ public sealed class TrainingTests : ServerTest
 
     private static (bool IsWon, int Seconds) Fight(Simulation simulation)
     {
+        var pupil = simulation.Players.Last();
+        pupil.IsOperated = true;
+        var hand = new AttentiveHand(pupil);
         simulation.BeginWave();
         while (simulation.TimeLeft > 0 && !simulation.IsDown(BattleFieldSide.A) && !simulation.IsDown(BattleFieldSide.B))
         {
+            hand.Act();
             simulation.Step();
             simulation.TakeReport();
         }
 
-        return (simulation.IsDown(BattleFieldSide.B), simulation.Now / 1000);
+        return (simulation.IsDown(BattleFieldSide.B) && !pupil.IsDown, simulation.Now / 1000);
     }
 }

@@ -35,8 +35,9 @@ internal sealed class TrainingJourneys : Journeys
         Tap("ok");
         Tap("begin");
         Until(static () => !Field.IsSuspend.Value);
-        Tap("auto");
+        Tap("skill1");
         Watch("fighting", 4);
+        Strike(static field => Array.ForEach([.. field.Simulation.Enemies], static enemy => enemy.Hurt(enemy.Hp, null, HpParameterChangeReason.Attack)));
         ReadVictory();
         Read("小燈芯×3");
         Look();
@@ -77,7 +78,7 @@ internal sealed class TrainingJourneys : Journeys
         Until(static () => Field.Visual.PlayingTimelines.Any(static timeline => timeline.RequirePause), 20);
         Film("great-skill", 6, 0.8f);
         Until(static () => !Field.Visual.HasPlayingTimeline.Value && !Field.IsPaused.Value, 20);
-        Tap("auto");
+        Tap("skill1");
         Until(static () => IsSkillWaiting, 30);
         Strike(static field => Array.ForEach([.. field.Simulation.Enemies], static enemy => enemy.Hurt(enemy.Hp, null, HpParameterChangeReason.Attack)));
         Until(static () => !IsSkillWaiting);
