@@ -18,12 +18,15 @@ internal sealed class Ranks(GameTables tables, Possessions possessions, Deeds de
     /// <summary>The experience at which a rank begins.</summary>
     public long ExpFor(int rank) => levels[rank - 1].TotalExp;
 
+    /// <summary>What a player can still gain.</summary>
+    public long ExpLeft(Player player) => levels[^1].TotalExp - 1 - player.Exp;
+
     /// <summary>Each rank that is reached adds its whole stamina and its job points. Tells which were.</summary>
     public UserLevelMasterResponse[] AddExp(Player player, long exp)
     {
         var before = Of(player).Level;
         player.Ap = StaminaOf(player);
-        player.Exp = Math.Min(player.Exp + exp, levels[^1].TotalExp - 1);
+        player.Exp += Math.Min(exp, ExpLeft(player));
         var reached = levels[before..Of(player).Level];
         foreach (var level in reached)
         {

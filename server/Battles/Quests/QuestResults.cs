@@ -24,8 +24,10 @@ internal sealed class QuestResults(
     /// <summary>For each other player in the party.</summary>
     private const int FriendPoints = 10;
 
-    /// <summary>The chance of a first luck chest without any luck, in percent. Each point of luck adds one; what is above 100 is the second's.</summary>
-    private const int BaseLuck = 30;
+    /// <summary>Everybody's luck, to which accessories add. In tenths of a percent it is the chance of a luck chest; what is above the whole is the second's.</summary>
+    private const int BaseLuck = 300;
+
+    private const int Certain = 1000;
 
     private const int MostLuckChests = 2;
 
@@ -77,6 +79,8 @@ internal sealed class QuestResults(
         return hooks.Fill(player, result);
     }
 
+    public static int LuckOf(Loadout loadout) => BaseLuck + loadout.Luck;
+
     private static BattleResultPointResponse Boosted(long point, int boost) => new() { Point = point, BoostEffectValue = boost > 1 ? boost : null };
 
     private BattleResultResponse Pay(Player player, Entrant entrant, BattleQuest quest, QuestOutcome outcome)
@@ -86,7 +90,7 @@ internal sealed class QuestResults(
         var boost = fares.DropBoostOf(fare);
         var people = battle.Party.Where(static other => other.MercenaryId is null).OrderBy(static other => other.Position).ToArray();
         var hasHostReward = fare.StartType is QuestStartType.New or QuestStartType.FromAutoJoining or QuestStartType.FromLobby;
-        List<Prize> chests = [.. DropsOf(battle), .. isClear ? BonusesOf(quest, people, hasHostReward, outcome.Chain) : []];
+        Prize[] chests = [.. DropsOf(battle).Concat(isClear ? BonusesOf(quest, people, hasHostReward, outcome.Chain) : []).Select(chest => chest with { Reward = chest.Reward * boost })];
         var result = new BattleResultResponse
         {
             IsValid = true,
@@ -96,7 +100,7 @@ internal sealed class QuestResults(
             UseRoleType = entrant.Loadout.Role,
             Users = [.. people.Select(other => ToRecord(player, other))],
             BeforUserExp = player.Exp,
-            UserExp = isClear ? quest.Terms.PlayerExp * boost : 0,
+            UserExp = isClear ? Math.Min(quest.Terms.PlayerExp * boost, ranks.ExpLeft(player)) : 0,
             Gil = isClear ? quest.Terms.Gil * boost : 0,
             JobPoint = isClear && hasHostReward ? boost : 0,
             FriendPoint = isClear ? (people.Length - 1) * FriendPoints * boost : 0,
@@ -115,7 +119,7 @@ internal sealed class QuestResults(
         var receipt = possessions.Give(
             player,
             [
-                .. chests.Select(chest => chest.Reward * boost),
+                .. chests.Select(static chest => chest.Reward),
                 .. isClear ? [] : fares.ReturnedOnFailure(fare),
                 Reward.Gil((int)result.Gil),
                 new(ObjectCategory.JobPoint, 0, result.JobPoint),
@@ -150,7 +154,7 @@ internal sealed class QuestResults(
         var luck =
             from person in people
             from chest in Enumerable.Range(0, MostLuckChests)
-            where random.Next(100) < BaseLuck + person.Loadout.Luck - (chest * 100)
+            where random.Next(Certain) < LuckOf(person.Loadout) - (chest * Certain)
             from reward in quest.Roll(random, 1)
             select new Prize(reward, QuestBattleRewardCategory.Luck, person.Uid);
         var others = chainChests.Take(chain - 1).Concat(hasHostReward ? [QuestBattleRewardCategory.Host] : []);
@@ -191,7 +195,7 @@ internal sealed class QuestResults(
         UserData = talk.CardOf(viewer, players.Peek(entrant.Uid)!),
         Position = entrant.Position,
         BattleJobId = entrant.Loadout.JobId,
-        Luck = entrant.Loadout.Luck,
+        Luck = LuckOf(entrant.Loadout),
     };
 
     public static BattleResultRewardResponse ToRecord(Prize chest, BattleQuest quest) => new()

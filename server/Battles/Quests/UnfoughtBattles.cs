@@ -16,7 +16,7 @@ internal sealed class UnfoughtBattles(Loadouts loadouts, BattleTalk talk)
             Difficulty = quest.Key.Difficulty,
             IsClear = true,
             UseRoleType = player.Role,
-            Users = [new() { UserData = talk.CardOf(player, player), Position = 1, BattleJobId = loadout.JobId, Luck = loadout.Luck }],
+            Users = [new() { UserData = talk.CardOf(player, player), Position = 1, BattleJobId = loadout.JobId, Luck = QuestResults.LuckOf(loadout) }],
             BeforUserExp = player.Exp,
             UserExpWithBoost = new(),
             GilWithBoost = new(),
