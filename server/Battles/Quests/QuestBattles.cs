@@ -1,3 +1,4 @@
+using Solvane.Share.HubRequests.Battle.Common;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
@@ -22,6 +23,7 @@ internal sealed class QuestBattles(
     Possessions possessions,
     Calendar calendar,
     Hooks hooks,
+    Deeds deeds,
     Random random)
 {
     private const int MostKicked = 100;
@@ -266,10 +268,13 @@ internal sealed class QuestBattles(
         return field;
     }
 
+    /// <summary>Each victory brings the next, until all have been read.</summary>
+    private TipsResponse? TipFor(Player player) => tables.BattleTip.ElementAtOrDefault((int)deeds.Count(player, Deed.ClearQuest));
+
     private QuestJoinResponse Connect(Player player, BattleConnection connection, QuestField field, Seat seat)
     {
         field.Connect(seat, connection);
-        return field.Snapshot(seat, PotionsOf(player), random.Pick(tables.BattleTip), calendar.Now);
+        return field.Snapshot(seat, PotionsOf(player), TipFor(player), calendar.Now);
     }
 }
 

@@ -12,6 +12,9 @@ internal sealed partial class QuestField
     private const int ExtendedWaitMilliseconds = 30_000;
     private const int BossMusicHpRate = 5000;
 
+    /// <summary>With what share the others stand up, in basis points, when a potion finds nobody standing.</summary>
+    private const int HelpersHpRate = 5000;
+
     /// <summary>How many potions each person had when last counted.</summary>
     private readonly Dictionary<Seat, int> potions = [];
     private BattleSuspendTimerStatus suspension;
@@ -21,7 +24,7 @@ internal sealed partial class QuestField
     /// <summary>None for one who has left.</summary>
     public Entrant? EntrantOf(Seat seat) => entrants.GetValueOrDefault(seat.Player);
 
-    public QuestJoinResponse Snapshot(Seat seat, int potionCount, TipsResponse tip, DateTime now)
+    public QuestJoinResponse Snapshot(Seat seat, int potionCount, TipsResponse? tip, DateTime now)
     {
         potions[seat] = potionCount;
         var players = Simulation.Players.Append(seat.Player).Distinct().Where(player => player == seat.Player || player.Position != seat.Player.Position);
@@ -61,7 +64,7 @@ internal sealed partial class QuestField
                 IsUnlimited = Quest.HasUnlimitedContinues,
                 IsImpossible = Quest.Terms.MaxContinueCount == 0,
                 IsInitializeChargeTime = Simulation.Now == 0 && !arrivals.Contains(seat.Player),
-                TipsResponse = tip,
+                TipsResponse = tip!,
             },
             PlayerPositionPatternId = Quest.Terms.PlayerPositionPatternId,
         };
@@ -91,7 +94,11 @@ internal sealed partial class QuestField
             pay();
             potions[seat]--;
             entrants[seat.Player].Continues++;
+
+            // Whoever stood up alone would only fall again.
+            var helpers = Simulation.IsDown(BattleFieldSide.A) ? Simulation.Players.Where(player => player != fallen).ToArray() : [];
             fallen.Revive(10_000);
+            Array.ForEach(helpers, static helper => helper.Revive(HelpersHpRate));
             downSince.Remove(seat);
         }
 

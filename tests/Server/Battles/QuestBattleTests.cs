@@ -1,4 +1,5 @@
 using System.Reactive.Linq;
+using Server.Tests.Playthrough;
 using Solvane.Server;
 using Solvane.Server.Battles;
 using Solvane.Service.Api;
@@ -172,6 +173,35 @@ public class QuestBattleTests : BattleTest
             await UntilAsync(() => ann.Heard<ContinueResponse>().Length > before);
             return ann.Heard<ContinueResponse>()[^1];
         }
+    }
+
+    [Fact]
+    public async Task A_potion_that_finds_nobody_standing_raises_all()
+    {
+        var ann = await ArriveAsync();
+        await GiveAsync(ann.Game, Reward.Item(Potion));
+        await BeginAsync(ann, Plain, isAuto: false);
+        await UntilAsync(() => ann.IsFighting);
+        Meddle(ann, static field =>
+        {
+            Array.ForEach([.. field.Simulation.Players], static player => player.Hurt(int.MaxValue, null, HpParameterChangeReason.InstantDeath));
+            return true;
+        });
+
+        await ann.Hub.ContinueAsync(new() { ResurrectMemberId = ann.Self.Id }).Reply;
+
+        Assert.Equal([1, 0.5, 0.5, 0.5], Meddle(ann, static field => field.Simulation.Players.Select(static player => Math.Round(player.HpRate, 1)).OrderDescending().ToArray()));
+    }
+
+    [Fact]
+    public async Task Who_has_filled_the_last_rank_is_told_of_no_more_experience()
+    {
+        var ann = await JoinAsync();
+        await TurnOf(ann, player => Get<Ranks>().AddExp(player, int.MaxValue));
+
+        var fight = await new QuickBattle(ann, Game).FightAsync(Plain, RoleType.Fighter, deckId: 1);
+
+        Assert.True(fight is { Result: { IsClear: true, UserExp: 0, UserExpWithBoost.Point: 0 } });
     }
 
     [Theory]
