@@ -120,7 +120,7 @@ internal sealed class QuestStage
             .Select((enemy, place) => new BattleEnemy(simulation, new(enemy.Row.EnemyId, enemy.Row.EnemyLevel, place)
             {
                 Type = enemy.Escapes ? EnemyType.Boss : enemy.Row.EnemyType,
-                Destruction = enemy.Escapes ? EnemyDestructionType.Escape : script.AfterEpisodeId is not null && enemy.Row.EnemyType.IsBoss() ? EnemyDestructionType.StoryBoss : null,
+                Destruction = enemy.Escapes ? EnemyDestructionType.Escape : (script.AfterEpisodeId ?? script.BeforeEpisodeId) is not null && enemy.Row.EnemyType.IsBoss() ? EnemyDestructionType.StoryBoss : null,
                 HpRate = enemy.Escapes ? EscapingHpRate : 10_000,
                 Entrance = script.Entrance ?? EnemyEntranceType.Stay,
                 Drops = enemy.Escapes ? [] : Drops(enemy.Row, wave, random),
