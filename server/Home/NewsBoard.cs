@@ -2,7 +2,7 @@ using Solvane.Share.HubResponses.Notification;
 
 namespace Solvane.Server;
 
-internal sealed record ReleaseNews(int NewsId) : IErrand;
+internal sealed record ReleaseNews(int NewsId) : IRound;
 
 /// <summary>The articles that are out. Some come back by the calendar, and everybody in the game hears of them then.</summary>
 internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda agenda, Outbox outbox, TimeProvider time) : IHears<LoggedIn>, IRuns<ReleaseNews>
