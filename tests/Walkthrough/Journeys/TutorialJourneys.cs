@@ -284,6 +284,7 @@ internal sealed class TutorialJourneys : Journeys
         Watch("once more", 1);
         Drag(MiddleOf(pet), MiddleOf(forest));
         FollowUntil(static () => Progress.IsGatherTutorialEnd && Offers("done"));
+        Wait(0.6f);
         Tap("done");
         See("MyTownTop");
         Assert.Equal(GatherTutorialStatus.End, OnServer(static player => player.Section<TutorialState>().Gather));

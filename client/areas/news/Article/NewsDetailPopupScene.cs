@@ -100,6 +100,7 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
         {
             NewsNavigationType.GachaTop => Term.News.ToGachaTop.GetTerm(),
             NewsNavigationType.EventTop => Term.News.ToEventTop.GetTerm(),
+            NewsNavigationType.MyTown => Term.Other.RecievedLinkMyTown.GetTerm(),
             _ => "",
         };
         if (caption.Length == 0 && type != NewsNavigationType.None)
