@@ -84,7 +84,7 @@ internal sealed class CookingJourneys : Journeys
         KnowTheRules();
         Tap("news");
         Reach("News");
-        Tap("Panel", 2);
+        Tap("Panel", 3);
         Reach("NewsDetailPopup");
         Tap("去看看");
         Reach("CookingTop");

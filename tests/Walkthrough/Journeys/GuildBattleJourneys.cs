@@ -31,13 +31,7 @@ internal sealed class GuildBattleJourneys : GuildJourneysBase
             Fight(number);
             See("GuildBattleResultRewardPopup", 60);
             Tap("ok");
-            Wait(1);
-            if (Eyes.Scene is GuildBattleGoisuResultPopupScene)
-            {
-                See("GuildBattleGoisuResultPopup");
-                Tap("ok");
-            }
-
+            PassDeeds();
             See("GuildBattleResult");
             if (number < Tournament.BattleCount)
             {

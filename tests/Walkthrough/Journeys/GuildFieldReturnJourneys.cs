@@ -62,6 +62,7 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         Skip(TimeSpan.FromSeconds(Field.TimeLimit.Remain));
         Reach("GuildBattleResultRewardPopup");
         Tap("ok");
+        PassDeeds();
         See("GuildBattleResult");
     }
 

@@ -58,7 +58,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
         static n => new DeckSupportSkillListSceneArgs(Deck(n)),
         static n => new DeckTargetSelectPopupSceneArgs(Role(n)),
         static n => new DeckSelectSceneArgs(Role(n), (Role(n), 0)),
-        static n => new DeckCharacterSelectSceneArgs(Role(n), 1, isMultiEdit: n == 1, null, isLobbyDeckModifying: false));
+        static n => new DeckCharacterSelectSceneArgs(Role(n), 1, isMultiEdit: false, n + 1, isLobbyDeckModifying: false));
 
     [Journey]
     public void Accessories_and_the_workshop_show_what_they_are_opened_for() => Compare(

@@ -308,12 +308,13 @@ internal sealed class TutorialJourneys : Journeys
         {
             Open(new TutorialSummaryPopupSceneArgs(type));
             See("TutorialSummaryPopup");
-            for (; Offers("next"); Wait(0.3f))
+            for (; Offers("next"); Wait(0.6f))
             {
                 Escape();
                 Tap("next");
             }
 
+            Wait(0.6f);
             Tap("done");
             Reach("HomeMain");
         }

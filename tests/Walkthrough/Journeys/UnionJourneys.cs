@@ -21,7 +21,7 @@ internal sealed class UnionJourneys : GuildJourneysBase
         Agree("申請結盟嗎", "已向珍奶半糖社");
         Reach("GuildUnionSearchNotGuildsList");
         Deliberate();
-        Deliberate();
+        Skip(ResidentGuilds.Moment);
         OpenGuild();
         Tap("union");
         See("MyGuildUnionTop");

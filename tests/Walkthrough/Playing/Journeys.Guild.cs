@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild.SceneArgs;
 using Solvane.Quorin.Areas.Guild.Scripts;
+using Solvane.Quorin.Areas.GuildBattle.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
 
@@ -28,6 +29,17 @@ internal abstract partial class Journeys
         new GuildBattleStarter().StartBattle(LoadingDisplay.GetSceneChange()).Subscribe();
         Reach("GuildBattle");
         return GuildBattleField.Current!;
+    }
+
+    /// <summary>Closes the list of what the player has done well in a guild battle, if there is one.</summary>
+    protected void PassDeeds()
+    {
+        Wait(1);
+        if (Eyes.Scene is GuildBattleGoisuResultPopupScene)
+        {
+            See("GuildBattleGoisuResultPopup");
+            Tap("ok");
+        }
     }
 
     /// <summary>Makes the player a member of one of the residents' guilds, without asking.</summary>

@@ -15,12 +15,12 @@ public sealed partial class LobbyRoom
     public static IObservable<Unit> CleanResourcesOnLeave() => Navigation.UnloadAllAsync().Do(static _ => MemoryCleaning.Clean(MemoryCleaningMethod.All & ~MemoryCleaningMethod.AssetBundle));
 
     /// <summary>Asks first. When the host leaves, the room is broken up.</summary>
-    public IObservable<Unit> LeaveAsync() => IsUpdatingRoom ? Observable.ReturnUnit() : RareMonsterGroupCache.FetchAsync(forceFetch: false).SelectMany(_ => AskAsync(
+    public IObservable<Unit> LeaveAsync() => IsUpdatingRoom ? Observable.ReturnUnit() : AskAsync(
         IsHost.Value ? Term.Quest.LobbyBreakUpPopupTitle : Term.Quest.LobbyLeavePopupTitle,
         Choose(IsHost.Value
             ? new(Term.Quest.LobbyBreakUpPopupToAreaMapText, Term.Quest.LobbyBreakUpPopupText, Term.Quest.LobbyBreakUpPopupToHomeText)
             : new(Term.Quest.LobbyLeavePopupToAreaMapText, Term.Quest.LobbyLeavePopupText, Term.Quest.LobbyLeavePopupToHomeText)),
-        () => IsAlive ? GiveUpSeatAsync().Do(_ => LeaveCore()) : Observable.ReturnUnit()));
+        () => IsAlive ? GiveUpSeatAsync().Do(_ => LeaveCore()) : Observable.ReturnUnit());
 
     /// <summary>The lesson about rooms ends where its quest was chosen.</summary>
     public IObservable<Unit> LeaveTutorialAsync() => GiveUpSeatAsync().SelectMany(_ => MultiPlayLesson.LeaveAsync(quest.Value));
@@ -45,8 +45,7 @@ public sealed partial class LobbyRoom
 
         (IsAlive, notificationSubscription.Disposable) = (false, null);
         LoadingDisplay.GetSceneChange().Hide().Subscribe();
-        RareMonsterGroupCache.FetchAsync(forceFetch: false).OrNothing().DefaultIfEmpty()
-            .SelectMany(_ => Navigation.OverlapMessagePopUpAsync(title.GetTerm(), Choose(texts).GetTerm(), null, ignoreIfRepeatedly: false))
+        Navigation.OverlapMessagePopUpAsync(title.GetTerm(), Choose(texts).GetTerm(), null, ignoreIfRepeatedly: false)
             .Subscribe(_ => LeaveCore(), static error => logger.Exception(error));
     }
 

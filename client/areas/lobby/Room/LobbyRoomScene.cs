@@ -150,7 +150,9 @@ public sealed class LobbyRoomScene : CampSceneBase
 
         model = Args.Model.AddTo(LifetimeDisposables);
         model.Reset();
-        return BackgroundSetter.LoadAsync(this, "textures_background_lobby/bg_lobby");
+
+        // Where the room leads at its end depends on them, and then the server may be gone.
+        return Observable.WhenAll(BackgroundSetter.LoadAsync(this, "textures_background_lobby/bg_lobby"), RareMonsterGroupCache.FetchAsync(forceFetch: false).OrNothing().DefaultIfEmpty());
     }
 
     protected override void InitializeCore()
