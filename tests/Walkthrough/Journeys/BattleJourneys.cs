@@ -285,9 +285,6 @@ internal sealed class BattleJourneys : Journeys
         Assert.Equal(people - 1, People());
         Assert.True(Battle.User.IsMaster);
         Watch("hostGone", 1);
-
-        // The battle is meant for stronger players.
-        Meddle(static field => Array.ForEach([.. field.Simulation.Players], static player => player.Status.Attack *= 10));
         WinQuest();
     }
 

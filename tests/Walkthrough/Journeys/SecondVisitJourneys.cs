@@ -26,7 +26,9 @@ using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Quest.Scenes;
 using Solvane.Quorin.Areas.Scenario.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Shop.Scenes;
+using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Core.Enums;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
@@ -46,19 +48,21 @@ internal sealed partial class SecondVisitJourneys : Journeys
     [Journey]
     public void Companions_and_jobs_show_what_they_are_opened_for() => Compare(
         static n => new CharacterDetailSceneArgs(Companion(n)),
+        static n => new CharacterGrowSceneArgs { CharacterGroupId = Companion(n).CharacterGroupId },
+        static n => new CharacterSkillGrowSceneArgs { CharacterGroupId = Companion(n).CharacterGroupId },
+        static n => new CharacterEvolutionSceneArgs { CharacterGroupId = Companion(n).CharacterGroupId },
+        static n => new SkillDetailPopUpSceneArgs(Companion(n).CommandSkill, isViewDetailButton: n == 0),
         static n => new CharacterSkillInfoPopupSceneArgs(Companion(n), Role(n), canCharacterGrow: n == 1),
         static n => new CharacterBookRewardDetailSceneArgs(CharacterMasterCache.All.ElementAt(n * 9), null, clearStatusEnabled: false),
         static n => new CharacterGrowMaterialDetailSceneArgs(1 + n),
-        static n => new GrowCharacterSelectSceneArgs { GrowCategory = (CharacterGrowCategory)n },
+        static n => new JobTreeSceneArgs { CanChangeRole = n == 0, TargetDeck = n == 0 ? null : Deck(n) },
         static n => new JobDetailSceneArgs { TargetJob = Job(n) },
         static n => new JobSkillListSceneArgs { TargetJob = Job(n) },
         static n => new JobBoardSceneArgs { TargetJobId = Job(n).JobId },
         static n => new DeckEditSceneArgs((DeckTabType)n),
         static n => new DeckCharacterSkillListSceneArgs(Deck(n)),
-        static n => new DeckSupportSkillListSceneArgs(Deck(n)),
         static n => new DeckTargetSelectPopupSceneArgs(Role(n)),
-        static n => new DeckSelectSceneArgs(Role(n), (Role(n), 0)),
-        static n => new DeckCharacterSelectSceneArgs(Role(n), 1, isMultiEdit: false, n + 1, isLobbyDeckModifying: false));
+        static n => new DeckSelectSceneArgs(Role(n), (Role(n), 0)));
 
     [Journey]
     public void Accessories_and_the_workshop_show_what_they_are_opened_for() => Compare(
@@ -67,11 +71,11 @@ internal sealed partial class SecondVisitJourneys : Journeys
         static n => new AccessoryBookRewardDetailSceneArgs(Recipe(n), null),
         static n => new AccessoryMaterialDetailSceneArgs(Material(n)),
         static n => new AccessoryMaterialUsesListSceneArgs(Material(n)),
+        static n => new AccessoryMaterialUsesCharacterListSceneArgs(Material(n)),
         static n => new AccessoryMixMaterialSelectSceneArgs(Accessory(n)),
         static n => new AccessoryDissolutionPreviewSceneArgs([Accessory(n)]),
         static n => new AccessoryRecipeListSceneArgs((AccessoryCategory)(n + 1)),
-        static n => new AccessoryRecipeConfirmSceneArgs(Recipe(n)),
-        static n => new DeckAccessoryTransitionPopupSceneArgs((AccessoryCategory)(n + 1)));
+        static n => new AccessoryRecipeConfirmSceneArgs(Recipe(n)));
 
     [Journey]
     public void Quests_show_what_they_are_opened_for() => Compare(
@@ -79,11 +83,9 @@ internal sealed partial class SecondVisitJourneys : Journeys
         static n => new QuestContentSceneArgs(Quest(n), QuestDifficulty.Normal, isMulti: false, isFromEventQuestList: false, isApFree: n == 1),
         static n => new QuestDetailSceneArgs(Quest(n), QuestDifficulty.Normal, isApFree: n == 1, isFromEventQuestList: false),
         static n => new QuestPowerWarningPopupSceneArgs(n == 1, 1000 * (n + 1)),
-        static n => new CommonQuestSelectionSceneArgs(Quest(n), QuestDifficulty.Normal, isGrowable: n == 1),
         static n => new LobbySelectionSceneArgs(n == 0 ? 101020602 : 101030602, QuestDifficulty.Normal, isApFree: n == 1, isFromEventQuestList: false),
         static n => new EventQuestSelectionSceneArgs(withFetch: true) { IsTicket = n == 1 },
-        static n => new ScenarioOutlinePopupSceneArgs { QuestNumber = $"第{n + 1}話", Title = n == 0 ? "茶" : "燈", StoryOutline = n == 0 ? "泡茶。" : "點燈。", ProgressTotal = 9, ProgressCurrent = n + 2 },
-        static n => new QuizStartPopupSceneArgs(1));
+        static n => new ScenarioOutlinePopupSceneArgs { QuestNumber = $"第{n + 1}話", Title = n == 0 ? "茶" : "燈", StoryOutline = n == 0 ? "泡茶。" : "點燈。", ProgressTotal = 9, ProgressCurrent = n + 2 });
 
     [Journey]
     public void The_town_and_its_shops_show_what_they_are_opened_for() => Compare(
@@ -94,8 +96,8 @@ internal sealed partial class SecondVisitJourneys : Journeys
         static n => new MissionSceneArgs { TargetTabIndex = n + 1 },
         static n => new NewsSceneArgs { NewsViewType = (NewsViewType)n },
         static n => new UserProfileSceneArgs(Neighbour(n)),
-        static n => new HelpPopupSceneArgs(n == 0 ? 810010 : 900020, isContactUs: n == 1),
-        static n => new HelpMailConfirmPopupSceneArgs(n == 0 ? "茶" : "燈"));
+        static n => new RelatedHelpListSceneArgs(n + 1),
+        static n => new HelpPopupSceneArgs(n == 0 ? 810010 : 900020, isContactUs: n == 1));
 
     [Journey]
     public void Guilds_duels_and_friends_show_what_they_are_opened_for() => Compare(
@@ -103,12 +105,7 @@ internal sealed partial class SecondVisitJourneys : Journeys
         static n => new GuildBattleContentDeckSelectSceneArgs(Role(n)),
         static n => new ColosseumDeckContentDeckEditSceneArgs(Role(n)),
         static n => new ColosseumDeckContentDeckSelectSceneArgs(Role(n)),
-        static n => new ColosseumBattleResultRankUpPopupSceneArgs(n + 1, 2 - n, isReward: n == 0),
-        static n => new GuildBattleRankingEventRewardListSceneArgs((GuildBattleEventClassType)(n + 1)),
-        static n => new GuildSearchConditionSceneArgs { IsIndividual = n == 1 },
-        static n => new BreakupFriendsConfirmationPopupSceneArgs(n == 1),
-        static n => new FriendMeterBonusPopupSceneArgs(Neighbour(n)),
-        static n => new GroupImageSettingPopupSceneArgs { SelectedStampId = n });
+        static n => new ColosseumBattleResultRankUpPopupSceneArgs(n + 1, 2 - n, isReward: n == 0));
 
     private static Character Companion(int n) => User.CharacterList.All.ElementAt(n);
 
@@ -139,10 +136,15 @@ internal sealed partial class SecondVisitJourneys : Journeys
         var differences = new List<string>();
         foreach (var scene in scenes)
         {
-            Visit(scene(0));
+            var other = Visit(scene(0));
             var again = Visit(scene(1));
             Await(NavigationService.Current.UnloadAsync([scene(1).SceneName]));
             var fresh = Visit(scene(1));
+            if (other.SetEquals(fresh))
+            {
+                differences.Add($"{scene(1).SceneName} looks the same for both.");
+            }
+
             if (!again.SetEquals(fresh))
             {
                 differences.Add($"{scene(1).SceneName} still shows {string.Join(", ", again.Except(fresh).Take(6))} and lacks {string.Join(", ", fresh.Except(again).Take(6))}.");

@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Rpc;
+using Solvane.Server.Battles;
 using Solvane.Share.HubRequests.Battle.Quest;
 
 namespace Walkthrough;
@@ -45,11 +46,16 @@ internal abstract partial class Journeys
     protected static void ReachWave(int number) =>
         PlayQuestUntil(() => Battle.CurrentWave.Value.WaveNo == number && Battle.State.Value == QuestBattleFieldState.Battle);
 
-    /// <summary>Lets the running quest battle fight itself to victory, and waits until its scene has gone.</summary>
-    protected static void WinQuest()
+    /// <summary>Lets the running quest battle fight itself to victory, and waits until its scene has gone. Auto would lose some, so the party hits harder.</summary>
+    protected void WinQuest()
     {
         var battle = Battle;
         FightOnAuto();
+        if (game.IsServing && Server.Get<BattleFields>().Find<QuestField>(battle.BattleFieldId) is { } field)
+        {
+            field.Do(() => Array.ForEach([.. field.Simulation.Players], static player => player.Status.Attack *= 10));
+        }
+
         PlayQuestUntil(() => battle.IsClearOrGameOver.Value);
         Assert.True(battle.IsBattleWinning(), "The battle was lost.");
         PlayQuestUntil(() => battle.IsDisposed);

@@ -87,6 +87,9 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Only the game that runs it has it.</summary>
     public GameServer Server { get; private set; } = null!;
 
+    /// <summary>Whether the server is this game's own, and there.</summary>
+    public bool IsServing => isServing;
+
     /// <summary>Plays in this process, which can play nothing else afterwards.</summary>
     /// <returns>Whether nothing went wrong.</returns>
     public static bool Play(string folder, Func<Diary, PlayedGame> open, Action<PlayedGame> play)
