@@ -3,11 +3,13 @@ using Solvane.Quorin.Areas.Battle.Scripts.Colosseum;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.PlayerBattle.SceneArgs;
 using Solvane.Quorin.Areas.Battle.Scripts.Guild;
+using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Server;
 using Solvane.Server.Battles;
+using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
 using Solvane.Shared.Enums;
@@ -44,6 +46,32 @@ internal static class Battles
         ColosseumBattleUser.IsAuto = true;
         new ColosseumPlayerBattleStarter(duel).StartBattle(ColosseumPlayerBattleFieldType.FriendBattle, null).Subscribe();
         Engine.Player.Play(static () => ColosseumPlayerBattleField.Current?.IsBattleStarted.Value == true);
+        return Watch();
+    }
+
+    /// <summary>As above, with a party of four against a wave.</summary>
+    [Benchmark("Battle: a frame of a quest")]
+    private static Action Quest()
+    {
+        const int QuestId = 10401;
+        ComeIn();
+        QuestBattleUser.IsAuto = true;
+        var (quests, deck, uid) = (new SolvaneClient().Quest, ApplicationContext.Current.User.DeckManager.GetCurrentDeck(), ApplicationContext.Current.Uid);
+        quests.CheckApAndRegisterQuestBattleExecutingAsync(uid, QuestId, QuestDifficulty.None, QuestStartType.New, null, null)
+            .SelectMany(_ => quests.GetQuestCpuPlayersAsync(QuestId, QuestDifficulty.None, deck.RoleType))
+            .SelectMany(party => new QuestCreateOrAutoBreakInStarter(
+                QuestId, QuestDifficulty.None, deck.RoleType, deck.DeckId, allowBreakIn: false, party.PlayerPosition,
+                Array.ConvertAll(party.CpuPlayerPositions, static place => new QuestBattleCpuPlayerRequest
+                {
+                    CpuPlayerId = place.CpuPlayer.CpuPlayerId,
+                    Level = place.CpuPlayer.Level,
+                    AppearanceDetailId = place.CpuPlayer.AppearanceDetailId,
+                    RequestPosition = place.Position,
+                    IsFixed = place.IsFixed,
+                }),
+                boostItemId: null).StartQuest(null))
+            .Subscribe();
+        Engine.Player.Play(static () => QuestBattleField.Current?.State.Value == QuestBattleFieldState.Battle);
         return Watch();
     }
 
