@@ -14,7 +14,7 @@ namespace Solvane.Server;
 public sealed class GameServer : IAsyncDisposable
 {
     /// <summary>How Windows, Linux and macOS say that somebody else has a file.</summary>
-    private static readonly int[] isLocked = [unchecked((int)0x80070020), 11, 35];
+    private static readonly int[] inUse = [unchecked((int)0x80070020), 11, 35];
 
     private readonly RpcHost host;
     private readonly FileStream folderLock;
@@ -135,7 +135,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException error) when (isLocked.Contains(error.HResult))
+        catch (IOException error) when (inUse.Contains(error.HResult))
         {
             throw new FolderInUseException(folder, error);
         }

@@ -73,8 +73,8 @@ internal sealed unsafe class Batcher
             return;
         }
 
-        var state = reader.Read(item, out var tint, out var placement);
-        sizes.Choose(item, ref state, ref placement);
+        var state = reader.Read(item, out var tint);
+        var placement = sizes.Choose(item, ref state);
         (state.Texture as PictureSheet)?.Want(card, item.Mesh, placement);
         var firstIndex = writer.Indices.Length;
         var box = writer.Write(item, state.Source, tint, placement);

@@ -83,7 +83,7 @@ internal sealed class CornerWriter
         var vertices = item.Mesh.Vertices;
         Grow(ref corners, cornerCount + vertices.Length);
         var outline = Premultiply(new(item.Outline.R, item.Outline.G, item.Outline.B, item.Outline.A * tint.W), isAdditive: true);
-        var isMoved = placement != ShaderValues.Value.Unmoved;
+        var isMoved = placement != SizedPictures.Unmoved;
         var lastColor = vertices[0].Color;
         var lastResult = Tinted(lastColor);
         var min = new Vector2(float.MaxValue);

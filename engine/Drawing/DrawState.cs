@@ -52,10 +52,9 @@ internal struct DrawState
             }
         }
 
-        foreach (var slot in Program.Textures)
+        foreach (var id in Program.Textures)
         {
-            var (own, others) = (Find(slot.Id), other.Find(slot.Id));
-            if (!ReferenceEquals(own.Texture, others.Texture) || own.Placement != others.Placement)
+            if (!ReferenceEquals(Find(id).Texture, other.Find(id).Texture))
             {
                 return false;
             }

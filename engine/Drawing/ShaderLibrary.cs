@@ -73,7 +73,7 @@ internal static class ShaderLibrary
         new("Sprites/Additive") { IsAdditive = true },
         new("Sprites/Opaque", "vec4 c = picture(); return vec4(c.rgb, 1.0);"),
         new("Sprites/Black", "return vec4(0.0, 0.0, 0.0, picture().a);"),
-        new("Sprites/Gauge", "return picture() * texture(_Gauge, uv0 * _Gauge_ST.xy + _Gauge_ST.zw);") { Textures = ["_Gauge"] },
+        new("Sprites/Gauge", "return picture() * texture(_Gauge, uv0);") { Textures = ["_Gauge"] },
         new("Unlit/Transparent"),
         new("Unlit/Solid", "vec4 c = picture(); return vec4(c.rgb, 1.0);") { WritesDepth = true },
         new("Mask/StencilMask") { Values = Stencil, IsStencilMask = true },

@@ -39,8 +39,8 @@ internal sealed class ShaderProgram
     /// <summary>Vectors to set before drawing.</summary>
     public Slot[] Values { get; }
 
-    /// <summary>Textures besides the main one; the first belongs to unit 1.</summary>
-    public Slot[] Textures { get; }
+    /// <summary>Textures besides the main one, by their numbers; the first belongs to unit 1.</summary>
+    public int[] Textures { get; }
 
     /// <summary>Nothing but the main texture and the corners decides how it draws.</summary>
     public bool IsPlain => Values.Length == 0 && Textures.Length == 0;
@@ -106,7 +106,7 @@ internal sealed class ShaderProgram
 
         foreach (var name in TexturesOf(source, keywords))
         {
-            text.AppendLine($"uniform sampler2D {name}; uniform vec4 {name}_ST;");
+            text.AppendLine($"uniform sampler2D {name};");
         }
 
         if (keywords.HasFlag(ShaderKeywords.Glyphs))
@@ -148,10 +148,10 @@ internal sealed class ShaderProgram
             : throw new InvalidOperationException($"Shader '{source.Name}' doesn't compile: {gl.GetShaderInfoLog(shader)}");
     }
 
-    private Slot Bind(GL gl, string name, int unit)
+    private int Bind(GL gl, string name, int unit)
     {
         gl.Uniform1(gl.GetUniformLocation(handle, name), unit);
-        return new(ShaderValues.IdOf(name), gl.GetUniformLocation(handle, name + "_ST"));
+        return ShaderValues.IdOf(name);
     }
 
     /// <summary>A value by its number, and where the program keeps it.</summary>

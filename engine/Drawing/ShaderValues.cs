@@ -23,13 +23,6 @@ public static class ShaderValuesExtensions
 
         public void SetTexture(string name, Texture? value) => target.Values.Set(ShaderValues.IdOf(name), value);
 
-        /// <summary>Moves a texture over the mesh, after scaling.</summary>
-        public void SetTextureOffset(string name, Vector2 value) =>
-            target.Values.SetPlacement(ShaderValues.IdOf(name), target.GetTextureScale(name), value);
-
-        public void SetTextureScale(string name, Vector2 value) =>
-            target.Values.SetPlacement(ShaderValues.IdOf(name), value, target.GetTextureOffset(name));
-
         public float GetFloat(string name) => target.GetVector(name).X;
 
         public Vector4 GetVector(string name) => target.Values.Find(ShaderValues.IdOf(name)).Vector;
@@ -41,18 +34,6 @@ public static class ShaderValuesExtensions
         }
 
         public Texture? GetTexture(string name) => target.Values.Find(ShaderValues.IdOf(name)).Texture;
-
-        public Vector2 GetTextureOffset(string name)
-        {
-            var placement = target.Values.PlacementOf(ShaderValues.IdOf(name));
-            return new(placement.Z, placement.W);
-        }
-
-        public Vector2 GetTextureScale(string name)
-        {
-            var placement = target.Values.PlacementOf(ShaderValues.IdOf(name));
-            return new(placement.X, placement.Y);
-        }
     }
 }
 
@@ -83,16 +64,11 @@ internal sealed class ShaderValues
         return index >= 0;
     }
 
-    public Value Find(int id) => TryGet(id, out var value) ? value : Defaults?.Find(id) ?? new() { Placement = Value.Unmoved };
+    public Value Find(int id) => TryGet(id, out var value) ? value : Defaults?.Find(id) ?? default;
 
     public void Set(int id, Vector4 vector) => At(id).Vector = vector;
 
     public void Set(int id, Texture? texture) => At(id).Texture = texture;
-
-    public void SetPlacement(int id, Vector2 scale, Vector2 offset) => At(id).Placement = new(scale, offset.X, offset.Y);
-
-    /// <summary>Scale and offset of a texture.</summary>
-    public Vector4 PlacementOf(int id) => Find(id).Placement;
 
     public void CopyFrom(ShaderValues other)
     {
@@ -130,16 +106,13 @@ internal sealed class ShaderValues
         }
 
         ids[Count] = id;
-        values[Count] = new() { Placement = Value.Unmoved };
+        values[Count] = default;
         return ref values[Count++];
     }
 
     public struct Value
     {
-        public static readonly Vector4 Unmoved = new(1, 1, 0, 0);
-
         public Vector4 Vector;
         public Texture? Texture;
-        public Vector4 Placement;
     }
 }

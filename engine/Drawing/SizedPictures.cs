@@ -6,6 +6,9 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class SizedPictures
 {
+    /// <summary>The place of a picture that is shown from its own texture.</summary>
+    public static readonly Vector4 Unmoved = new(1, 1, 0, 0);
+
     private const int StepsOfSize = 8;
     private const int MostCorners = 36;
     private const float Largest = 1024;
@@ -22,24 +25,24 @@ internal sealed class SizedPictures
         pixels = sizeInPixels;
     }
 
-    /// <summary>Puts the sharper texture and its place into the state, if there is one.</summary>
-    public void Choose(in DrawItem item, ref DrawState state, ref Vector4 placement)
+    /// <summary>Puts the sharper texture into the state, if there is one. Scale and offset of the picture's place in it are the result.</summary>
+    public Vector4 Choose(in DrawItem item, ref DrawState state)
     {
-        if (state.Texture is not PictureSheet sheet || !state.Program.ShowsPictureAlone || placement != ShaderValues.Value.Unmoved)
+        if (state.Texture is not PictureSheet sheet || !state.Program.ShowsPictureAlone)
         {
-            return;
+            return Unmoved;
         }
 
         var size = MathF.Ceiling((SizeOf(item, sheet) * StepsOfSize) - 0.1f) / StepsOfSize;
         if (size is 1 or <= 0 or > MostStretched || FindPicture(item.Mesh, sheet) is not { } picture || Math.Max(picture.Size.X, picture.Size.Y) * Math.Max(1, size) > Largest || picture.SizedTo(size) is not { } sized)
         {
-            return;
+            return Unmoved;
         }
 
         var (from, to) = (picture.UvRect, sized.UvRect);
         var scale = to.Size / from.Size;
-        placement = new(scale, to.X - (from.X * scale.X), to.Y - (from.Y * scale.Y));
         state.Texture = sized.Texture;
+        return new(scale, to.X - (from.X * scale.X), to.Y - (from.Y * scale.Y));
     }
 
     /// <summary>How many pixels of the game one pixel of the picture takes, judged by the first triangle; zero if that can't be told.</summary>

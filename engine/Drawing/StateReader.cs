@@ -10,8 +10,8 @@ internal sealed class StateReader(GraphicsCard card)
     private static readonly int StencilReadMaskId = ShaderValues.IdOf("_StencilReadMask");
     private static readonly int StencilComparisonId = ShaderValues.IdOf("_StencilComp");
 
-    /// <summary>Colour and placement of the main texture are applied to the corners, so that they don't keep items apart.</summary>
-    public DrawState Read(in DrawItem item, out Vector4 tint, out Vector4 placement)
+    /// <summary>The colour is applied to the corners, so that it doesn't keep items apart.</summary>
+    public DrawState Read(in DrawItem item, out Vector4 tint)
     {
         var material = item.Material.Alive() ?? Material.Default;
         var overrides = item.Overrides is { IsEmpty: false } ? item.Overrides : null;
@@ -19,15 +19,12 @@ internal sealed class StateReader(GraphicsCard card)
         var state = new DrawState { Source = source, Material = material, Overrides = overrides };
 
         tint = new(item.Tint.R, item.Tint.G, item.Tint.B, item.Tint.A);
-        placement = ShaderValues.Value.Unmoved;
         var texture = item.Texture;
         var keywords = (material.Keywords | Shader.SharedKeywords) & ~ShaderKeywords.InBattle;
         if (material.Values.Count > 0 || overrides is not null)
         {
             tint *= state.Find(ColorId).Vector;
-            var main = state.Find(MainTextureId);
-            placement = main.Placement;
-            texture = overrides is not null && overrides.Values.TryGet(MainTextureId, out var own) ? own.Texture : texture ?? main.Texture;
+            texture = overrides is not null && overrides.Values.TryGet(MainTextureId, out var own) ? own.Texture : texture ?? state.Find(MainTextureId).Texture;
             keywords |= state.Find(AlphaTextureId).Texture is null ? 0 : ShaderKeywords.AlphaTexture;
         }
 

@@ -77,13 +77,10 @@ internal sealed class StateSetter(GraphicsCard card)
 
         for (var i = 0; i < state.Program.Textures.Length; i++)
         {
-            var slot = state.Program.Textures[i];
-            var value = state.Find(slot.Id);
-            var other = value.Texture.Alive() ?? Texture.White;
+            var other = state.Find(state.Program.Textures[i]).Texture.Alive() ?? Texture.White;
             (other as PictureSheet)?.WantAll();
             gl.ActiveTexture(TextureUnit.Texture1 + i);
             gl.BindTexture(TextureTarget.Texture2D, other.HandleOn(card));
-            gl.Uniform4(slot.Location, value.Placement);
         }
 
         gl.ActiveTexture(TextureUnit.Texture0);

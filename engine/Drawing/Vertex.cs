@@ -5,8 +5,4 @@ public record struct Vertex(Vector3 Position, Color32 Color, Vector2 Uv0)
 {
     /// <summary>Coordinates in a second picture, such as a mask.</summary>
     public Vector2 Uv1;
-
-    public Vector3 Normal;
-
-    public Vector4 Tangent;
 }

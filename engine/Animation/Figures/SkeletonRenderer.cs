@@ -16,10 +16,6 @@ public sealed class SkeletonRenderer : MeshRenderer
     [Stored]
     public SkeletonData? SkeletonData { get; set; }
 
-    /// <summary>Lets light fall on figures that are turned away. Nothing is lit here, so it changes nothing.</summary>
-    [Stored]
-    public bool FrontFacing { get; set; }
-
     /// <summary>Whether there is a figure to show.</summary>
     public bool IsValid => Skeleton is not null;
 

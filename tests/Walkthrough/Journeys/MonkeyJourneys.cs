@@ -22,6 +22,9 @@ internal sealed class MonkeyJourneys : Journeys
 
     private const int MostMegabytes = 200;
 
+    /// <summary>Seconds that a finger rests for what a long press opens.</summary>
+    private const float LongPress = 1.3f;
+
     /// <summary>Empties a deck, which can't be left before it has members again: too much to ask of a monkey.</summary>
     private const string Forbidden = "clear";
 
@@ -214,7 +217,7 @@ internal sealed class MonkeyJourneys : Journeys
                 Tap(AnyPoint());
                 break;
             case 4:
-                Hold(AnyPoint(), 0.8f);
+                Hold(AnyPoint(), LongPress);
                 break;
             case < 8 when Marked() is var (thing, destination):
                 Diary.Note("monkey does what the lesson shows");
@@ -229,7 +232,7 @@ internal sealed class MonkeyJourneys : Journeys
         }
     }
 
-    /// <summary>Taps any control within reach, or the middle of the screen if there is none.</summary>
+    /// <summary>Taps any control within reach, now and then for long, or the middle of the screen if there is none.</summary>
     /// <param name="isPreferred">Others are used only if no such control is in reach.</param>
     private void Use(Func<Selectable, bool>? isPreferred = null)
     {
@@ -241,6 +244,13 @@ internal sealed class MonkeyJourneys : Journeys
         if (point is null)
         {
             TapAnywhere();
+            return;
+        }
+
+        if (dice.Next(10) == 0)
+        {
+            Diary.Note($"monkey holds {Places.Describe(control.SceneObject)}");
+            Hold(point.Value, LongPress);
             return;
         }
 
