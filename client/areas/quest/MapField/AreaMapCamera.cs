@@ -55,6 +55,9 @@ public sealed class AreaMapCamera : ScriptComponent
 
     public Camera Camera { get; private set; } = null!;
 
+    /// <summary>How many frames of the usual length have passed since the last one: a slow computer's map mustn't run away from the finger.</summary>
+    private static float Frames => Time.DeltaTime * SolvaneNavigationService.CalmFrameRate;
+
     private float Height
     {
         get => Transform.LocalPosition.Y;
@@ -176,7 +179,7 @@ public sealed class AreaMapCamera : ScriptComponent
         }
         else if (phase == TouchPhase.Moved && prevTouchPosition is { } previous)
         {
-            var power = scrollDistanceCorrection * (position.Y - previous.Y) / Screen.Height;
+            var power = Frames > 0 ? scrollDistanceCorrection * (position.Y - previous.Y) / Screen.Height / Frames : 0;
             scrollPower = MathF.CopySign(Math.Clamp(Math.Abs(power), minMovePower, maxMovePower), power);
             prevTouchPosition = position;
             var flicks = FlickInput.IsFlick(touchStartPosition, position, minFlickDist) switch
@@ -194,7 +197,8 @@ public sealed class AreaMapCamera : ScriptComponent
         if (autoScroll is not { Height: var target })
         {
             Height -= scrollPower * Time.DeltaTime;
-            scrollPower = Math.Abs(scrollPower * movePowerAttenuation) < minMovePower ? 0 : scrollPower * movePowerAttenuation;
+            scrollPower *= MathF.Pow(movePowerAttenuation, Frames);
+            scrollPower = Math.Abs(scrollPower) < minMovePower ? 0 : scrollPower;
             return;
         }
 
