@@ -36,7 +36,7 @@ public sealed class AccessoryItemPicture : ScriptComponent
         Icon.Bind(item.Icon);
         Quality.Sprite = master is null ? null : SpriteSelector.GetQualitySprite(master.Quality, master.IsFashionable);
         Quality.ShowInPlace(master is not null);
-        Num.Text = hasCount ? $"×{item.Num}".ToEnclosedInColorTag(countColor ?? Color.White) : "";
+        Num.Text = hasCount ? item.Num.AsCount().ToEnclosedInColorTag(countColor ?? Color.White) : "";
     }
 
     /// <summary>What is neither an accessory nor a material is of the lowest.</summary>

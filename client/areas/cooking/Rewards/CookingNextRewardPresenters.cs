@@ -41,7 +41,7 @@ public abstract class CookingNextRewardPresenterBase : SolvanePresenterBase<Unit
         if (item is not null)
         {
             icon.Disposable = item.Icon.SubscribeToImage(NextRewardIconImage);
-            (NextRewardNameText.Text, NextRewardNumText.Text) = (item.Name.Length > LongestName ? item.Name[..LongestName] : item.Name, $"×{item.Num}");
+            (NextRewardNameText.Text, NextRewardNumText.Text) = (item.Name.Length > LongestName ? item.Name[..LongestName] : item.Name, item.Num.AsCount());
         }
 
         return item is not null;

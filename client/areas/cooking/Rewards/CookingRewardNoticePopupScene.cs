@@ -109,7 +109,7 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
         {
             var item = SolvaneObjectBase.Create(reward);
             icon.Disposable = item.Icon.SubscribeToImage(RewardIconImage);
-            (RewardItemNameText.Text, RewardItemNumText.Text) = (item.Name, $"×{item.Num}");
+            (RewardItemNameText.Text, RewardItemNumText.Text) = (item.Name, item.Num.AsCount());
         }
     }
 }

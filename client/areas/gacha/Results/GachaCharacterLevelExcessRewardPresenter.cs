@@ -39,6 +39,6 @@ public sealed class GachaCharacterLevelExcessRewardNamePresenter : SolvanePresen
     public override void Initialize((ISolvaneObject Item, int TotalNum) presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         var (item, total) = presenterArgument;
-        RewardName.Text = item.ObjectCategory == ObjectCategory.Gil ? $"{total}{item.Unit}" : $"{item.Name}×{total}{item.Unit}";
+        RewardName.Text = item.ObjectCategory == ObjectCategory.Gil ? total.AsAmount() + item.Unit : $"{item.Name}{total.AsCount()}{item.Unit}";
     }
 }

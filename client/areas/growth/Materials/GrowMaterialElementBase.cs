@@ -66,7 +66,7 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
         }
     }
 
-    protected void ShowCount(IObservable<int> counts) => counts.Subscribe(count => MaterialNumText.Text = $"×{count}").AddTo(Bindings);
+    protected void ShowCount(IObservable<int> counts) => counts.Subscribe(count => MaterialNumText.Text = count.AsCount()).AddTo(Bindings);
 
     /// <summary>False if none could be moved.</summary>
     protected abstract bool Move(CharacterGrowMaterial material, int count);

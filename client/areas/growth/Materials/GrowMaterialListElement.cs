@@ -42,7 +42,7 @@ public sealed class GrowMaterialListElement : SolvanePresenterBase<GrowMaterial>
         material = shown;
         MaterialImage.Bind(shown.Icon);
         MaterialFrame.ShowRank(shown.Rank);
-        (MaterialNameText.Text, MaterialNumText.Text, MaterialDescText.Text) = (shown.Name, $"×{shown.Num}", shown.Desc);
+        (MaterialNameText.Text, MaterialNumText.Text, MaterialDescText.Text) = (shown.Name, shown.Num.AsCount(), shown.Desc);
     }
 }
 

@@ -45,7 +45,7 @@ public sealed class LoginBonusCurrentAndNextItemPresenter : SolvanePresenterBase
         void Show(ISolvaneObject reward, SolvaneObjectIconPresenter icon, TextElement name)
         {
             icon.Initialize(new ReactiveProperty<ISolvaneObject?>(reward), sceneSharedParamter);
-            name.Text = $"{reward.Name}\n×{reward.Num}";
+            name.Text = $"{reward.Name}\n{reward.Num.AsCount()}";
         }
     }
 }

@@ -58,7 +58,7 @@ public sealed class AccessoryRemakeConfirmScene : CrafterSceneBase
         var (cost, held) = (Cost, Cost.GetUserHasNum());
         Card.ShowAccessory(Args.TargetAccessory);
         UseItemImage.ShowItem(cost, hasCount: false);
-        UseItemText.Text = $"{cost.Name}×{cost.Num}";
+        UseItemText.Text = cost.Name + cost.Num.AsCount();
         UseItemNum.Text = held < cost.Num ? $"<color=red>{held}</color>" : $"{held} → <color=red>{held - cost.Num}</color>";
     }
 
