@@ -163,7 +163,7 @@ public sealed class ShopTopScene : ShopSceneBase
         GilText.Text = MoneyText.Of(status.Gil.Value);
         MedalText.Text = $"{status.Medal.Value:#,0}{Term.Shared.CategoryMedalUnit.GetTerm()}";
         GoisuPointText.Text = $"{status.GoisuPoint.Value:#,0}{Term.Shared.CategoryGoisuPointUnit.GetTerm()}";
-        JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}(付費{jewels.PayJewel.Value:#,0})";
+        JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}（付費{jewels.PayJewel.Value:#,0}）";
     }
 
     private IObservable<Unit> UpdateShopStatus() => Observable.WhenAll(

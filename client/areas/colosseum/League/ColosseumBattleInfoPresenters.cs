@@ -137,7 +137,7 @@ public sealed class ColosseumMainBattleInfoPresenter : SolvanePresenterBase<Reac
     private void Fill(ColosseumRankingBattle season, ColosseumUser user)
     {
         this.Show(season.IsRankingBattleTutorialEnd);
-        HeaderText.Text = $"升格GET報酬!!\n期間中{season.RequireRewardConditionBattleNum}次參加GET季賽報酬與排名報酬!!";
+        HeaderText.Text = $"升等就有報酬！\n本季參加{season.RequireRewardConditionBattleNum}場，就能領季賽與排名報酬";
         BattleButton.Interactable = PracticeButton.Interactable = season.IsMatchingOpen;
         (RemainBattleNumText.Text, NotMatchingTimeInfoText.Text) = (RemainText(season), season.ClosedText);
         RemainBattleNumText.Show(season.IsMatchingOpen);

@@ -16,9 +16,9 @@ public sealed class GachaDrawDetailGroupPresenter : ScriptComponent
 
     public static string GetSolvaneObjectDetailText(ISolvaneObject prize) => prize switch
     {
-        { ObjectCategory: ObjectCategory.Gil } => $"{prize.Num}{prize.Unit}",
+        { ObjectCategory: ObjectCategory.Gil } => $"{prize.Num.AsAmount()}{prize.Unit}",
         { ObjectCategory: ObjectCategory.Character or ObjectCategory.Voice } or { Num: 1 } => prize.Name,
-        _ => $"{prize.Name} {prize.Num}{prize.Unit}",
+        _ => $"{prize.Name} {prize.Num.AsAmount()}{prize.Unit}",
     };
 
     public void ShowGroup(string name, ISolvaneObject[] prizes)
