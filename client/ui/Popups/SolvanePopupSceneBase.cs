@@ -2,6 +2,7 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Animations;
+using Talmet.Quorin.Components.UI.Animation;
 
 namespace Solvane.Quorin.Core.Scene;
 
@@ -11,6 +12,7 @@ namespace Solvane.Quorin.Core.Scene;
 public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
 {
     private const string PopupLayer = "PopupUI";
+    private const float StepSeconds = 0.15f;
 
     private static readonly Logger Logger = new("SolvanePopupSceneBase");
 
@@ -54,6 +56,8 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
             Open(RawArg as PopupSceneArgsBase<TReturn>);
         }
 
+        var top = NavigationService.Current.CurrentScene.Value;
+        StepBack(isCovered: top is IPopup && top != this);
         return base.OnEnter(stayVisible, options);
     }
 
@@ -125,6 +129,16 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
     }
 
     protected override bool CanGlobalBackCore() => cancelButton.Alive() is { enabled: true };
+
+    /// <summary>Only the top popup is seen. The titles of others would peek out above its own.</summary>
+    private void StepBack(bool isCovered)
+    {
+        foreach (var canvas in Canvases)
+        {
+            canvas.SceneObject.GetOrAddComponent<CanvasGroup>();
+            TweenCanvasGroupAlpha.Add(canvas.SceneObject, StepSeconds, isCovered ? 0 : 1);
+        }
+    }
 
     private void Draw(Camera camera) => Array.ForEach(Canvases, canvas => canvas.WorldCamera = camera);
 
