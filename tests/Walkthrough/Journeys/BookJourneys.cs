@@ -116,7 +116,7 @@ internal sealed class BookJourneys : Journeys
         Tap("sort");
         Reach("CharacterSortSetting");
         Tap(name);
-        Tap("change");
+        Tap("submit");
         Reach("CharacterBook");
     }
 }

@@ -25,7 +25,7 @@ internal sealed class CharacterJourneys : Journeys
         Tap("byLevel");
         Tap("healer");
         Look("chosen");
-        Tap("change");
+        Tap("submit");
         See("CharacterList");
         var listed = The<CharacterListFramePresenter>().Characters.ToArray();
         Assert.InRange(listed.Length, 2, User.CharacterList.ByCharacterId.Count - 1);
@@ -72,7 +72,7 @@ internal sealed class CharacterJourneys : Journeys
         Tap("sort");
         Reach("CharacterSortSetting");
         Array.ForEach(["healer", "fighter", "sorcerer", "supporter", "fire", "water", "thunder", "light"], static filter => Tap(filter));
-        Tap("change");
+        Tap("submit");
         Reach("CharacterList");
         Wait(1);
         Look("nobody");
@@ -80,7 +80,7 @@ internal sealed class CharacterJourneys : Journeys
         Tap("sort");
         Reach("CharacterSortSetting");
         Tap("fire");
-        Tap("change");
+        Tap("submit");
         Reach("CharacterList");
         Read(The<CharacterListFramePresenter>().Characters[0].Name);
     }
