@@ -14,10 +14,16 @@ public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string 
 
     public string Unit { get; } = unit;
 
+    /// <summary>Its picture stands for the kind.</summary>
+    public ISolvaneObject? Sample { get; init; }
+
     /// <summary>One for each kind, in the order of the kinds.</summary>
     public static IEnumerable<GiftBoxRecieveItem> CreateGiftBoxReceiveItem(IEnumerable<ISolvaneObject> solvaneObjects) => solvaneObjects
         .GroupBy(static item => item.ObjectCategory)
         .OrderBy(static kind => kind.Key)
         .Select(static kind => new GiftBoxRecieveItem(
-            kind.Key, kind.Sum(static item => item.Num), kind.First().Unit, kind.DistinctBy(static item => item.ObjectId).Count() == 1 ? kind.First().Name : null));
+            kind.Key, kind.Sum(static item => item.Num), kind.First().Unit, kind.DistinctBy(static item => item.ObjectId).Count() == 1 ? kind.First().Name : null)
+        {
+            Sample = kind.First(),
+        });
 }

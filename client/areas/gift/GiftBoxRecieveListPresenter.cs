@@ -33,6 +33,9 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     };
 
     [Stored]
+    public ImageElement Picture { get; set; } = null!;
+
+    [Stored]
     public TextElement CategoryNameText { get; set; } = null!;
 
     [Stored]
@@ -48,6 +51,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
     {
         RecieveButton.SubscribeClick(sceneSharedParamter.CanUserInput, ClickEvent).AddTo(LifetimeDisposables);
         CategoryNameText.Text = GetViewName(presenterArgument.Category, presenterArgument.CategoryName, presenterArgument.Num);
+        presenterArgument.Sample?.Icon.SubscribeToImage(Picture).AddTo(LifetimeDisposables);
         SetButtonInfo(presenterArgument);
     }
 
