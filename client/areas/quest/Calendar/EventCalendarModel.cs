@@ -8,7 +8,7 @@ namespace Solvane.Quorin.Areas.Quest.Scripts.EventCalendar;
 public sealed class EventCalendarModel() : Paging<EventCalendarOfDay>([])
 {
     /// <summary>From Sunday on.</summary>
-    private static readonly string[] dayColors = ["#f89a35", "#ffffff", "#f01414", "#3bdcfe", "#44ed22", "#ffea5a", "#a3b5ff"];
+    private static readonly string[] dayColors = ["#f89a35", "#ffffff", "#ff8d7a", "#3bdcfe", "#44ed22", "#ffea5a", "#a3b5ff"];
 
     /// <summary>At least 1.</summary>
     public ReactiveProperty<int> CountOfItemsInPage { get; } = new(1);
