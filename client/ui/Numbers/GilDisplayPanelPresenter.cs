@@ -1,5 +1,3 @@
-using Solvane.Quorin.Features.UI;
-
 namespace Solvane.Quorin.Areas.Shared.Presenters;
 
 /// <summary>What the player has in coins. Screens that change it call <see cref="UpdateDisp"/>.</summary>
@@ -10,9 +8,5 @@ public class GilDisplayPanelPresenter : SolvanePresenterBase<Unit>
 
     public override void Initialize(Unit presenterArgument, SceneSharedParameters sceneSharedParamter) => UpdateDisp();
 
-    public void UpdateDisp()
-    {
-        var unit = Term.Shared.AbbrNameMoney.GetTerm().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Desable);
-        Gil.Text = $"{ApplicationContext.Current.User.UserStatusInfo.Gil.Value:#,0}{unit}";
-    }
+    public void UpdateDisp() => Gil.Text = $"{ApplicationContext.Current.User.UserStatusInfo.Gil.Value:#,0}";
 }

@@ -91,7 +91,7 @@ internal sealed class GrowthJourneys : Journeys
         Read(Term.Character.WarnEvolutionMaterial.GetTerm());
         Tap("find");
         See("BazaarLinkPopup");
-        Tap("去小鎮採集");
+        Tap("town");
         Reach("MyTownTop");
     }
 

@@ -14,7 +14,8 @@ public static class BazaarTexts
     /// <summary>Cut to one decimal, which is left out if it is zero.</summary>
     public static string UnitPrice(double price) => $"{Term.Bazaar.UnitPrice.GetTerm()} {Math.Floor(price * 10) / 10:#,0.#}{Term.Shared.AbbrNameMoney.GetTerm()}";
 
-    public static string Discount(int rate) => Term.Bazaar.DiscountRate.With($"{Bazaar.GetPercentFromRate(rate)}%");
+    /// <summary>Says what is left to pay: a fifth less is 「8折」.</summary>
+    public static string Discount(int rate) => Term.Bazaar.DiscountRate.With((100 - Bazaar.GetPercentFromRate(rate)) / 10m);
 
     public static string TimeUntil(DateTime end, bool hasSeconds)
     {

@@ -86,7 +86,9 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
         List.ShowRows(page, emptyText);
         PageShown.OnNext(page);
         Pages.Show(HasPages || rows.Length > PageSize);
-        CurrentCount.Text = rows.Length == 0 ? Term.Bazaar.BuyItemCountEmpty.GetTerm() : Term.Bazaar.BuyItemCurrentCount.With(first + 1, Math.Min(rows.Length, first + PageSize));
+        CurrentCount.Text = rows.Length == 0 ? Term.Bazaar.BuyItemCountEmpty.GetTerm()
+            : rows.Length <= PageSize ? Term.Bazaar.BuyTotalCount.With(rows.Length)
+            : Term.Bazaar.BuyItemCurrentCount.With(first + 1, Math.Min(rows.Length, first + PageSize));
         PrevButton.Show(rows.Length > PageSize);
         NextButton.Show(rows.Length > PageSize);
         (PrevButton.Interactable, NextButton.Interactable) = (first > 0, first + PageSize < rows.Length);
