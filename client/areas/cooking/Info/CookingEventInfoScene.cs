@@ -117,6 +117,6 @@ public sealed class CookingEventInfoUserMaterialPresenter : SolvanePresenterBase
             SelectQuestButton.SubscribeClick(sceneShared.CanUserInput, () => argument.SearchCookingMaterialDropQuestListAndNavigate(Category)));
 
         IObservable<string> Count(bool forUnion) => argument.CategorizedUserMaterials[(Category, CookingRank.N, forUnion)].Num
-            .CombineLatest(argument.CategorizedUserMaterials[(Category, CookingRank.R, forUnion)].Num, static (normal, rare) => $"N{normal} R{rare}");
+            .CombineLatest(argument.CategorizedUserMaterials[(Category, CookingRank.R, forUnion)].Num, static (normal, rare) => $"一般{normal} 稀有{rare}");
     }
 }
