@@ -76,7 +76,7 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
     private void Lock(bool isLocked, ObservableLongPointerDownTrigger touch)
     {
         SkillIcon.Image.Material = isLocked ? Resources.Load<Material>("Materials/UI-Default-Gray") : material;
-        SkillIcon.Image.Color = isLocked ? SolvaneColor.UIObjectShadowColor.Dark : SolvaneColor.UIObjectShadowColor.None;
+        SkillIcon.Image.Color = isLocked ? SolvaneColor.UIObjectShadowColor.Bright : SolvaneColor.UIObjectShadowColor.None;
         touch.enabled = !isLocked;
         Rate.Alive()?.Visibility.Value = Show(!isLocked);
         LockImage.Alive()?.Visibility.Value = Show(isLocked);

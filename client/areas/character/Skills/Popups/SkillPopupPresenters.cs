@@ -97,7 +97,7 @@ public sealed class SupportSkillDetailPresenter : SolvanePresenterBase<ISupportS
         IsLocked.Subscribe(isLocked =>
         {
             SkillIcon.Image.Material = isLocked ? Resources.Load<Material>("Materials/UI-Default-Gray") : material;
-            SkillIcon.Image.Color = isLocked ? SolvaneColor.UIObjectShadowColor.Dark : SolvaneColor.UIObjectShadowColor.None;
+            SkillIcon.Image.Color = isLocked ? SolvaneColor.UIObjectShadowColor.Bright : SolvaneColor.UIObjectShadowColor.None;
             LockImage?.ShowInPlace(isLocked);
         }).AddTo(LifetimeDisposables);
     }
