@@ -12,7 +12,7 @@ public sealed class GamePopupTests : GameSceneTest
     private static PopupPresenterScene Blackout => SceneManager.FindAll<PopupPresenterScene>().Single();
 
     [Fact]
-    public void Popups_lie_over_each_other_with_the_darkness_below_the_top_one()
+    public void Popups_lie_over_each_other_and_only_the_top_one_is_seen()
     {
         Begin();
         var first = Open(Question);
@@ -21,9 +21,12 @@ public sealed class GamePopupTests : GameSceneTest
 
         var second = Open(new OkCancelPopUpRedSceneArgs { OkButtonText = "好" });
         Assert.Equal((1300, 1299), (OrderOf(second), Blackout.Order));
+        StepUntil(() => AlphaOf(first) == 0);
+        Assert.Equal(1, AlphaOf(second));
 
         Finish(Service.NavigateBackAsync(true));
         Assert.Equal((1100, 1099), (OrderOf(first), Blackout.Order));
+        StepUntil(() => AlphaOf(first) == 1);
         Finish(Service.NavigateBackAsync(true));
         Assert.Equal("Start", Visible);
     }
@@ -121,6 +124,8 @@ public sealed class GamePopupTests : GameSceneTest
         StepUntil(() => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true } popup && popup.SceneName == question.SceneName);
         return (OkCancelPopUpScene)Service.CurrentScene.Value!;
     }
+
+    private static float AlphaOf(SolvaneSceneBase popup) => popup.Canvases.Single().GetComponent<CanvasGroup>()!.Alpha;
 
     private static int OrderOf(OkCancelPopUpScene popup) => popup.Canvases.Single().SortingOrder;
 }
