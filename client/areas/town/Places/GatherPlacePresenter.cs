@@ -13,8 +13,12 @@ namespace Solvane.Quorin.Areas.MyTown.Presenters;
 public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
 {
     private const float BatchSeconds = 0.2f;
-    private const int Columns = 4;
-    private const int Cells = 12;
+
+    /// <summary>Around the place, so that finds hide little of it.</summary>
+    private static readonly Vector2[] spots =
+    [
+        new(0, 34), new(0, 86), new(2, 138), new(10, 188), new(232, 34), new(232, 86), new(230, 138), new(54, 148), new(98, 152), new(142, 152), new(186, 148), new(116, 8),
+    ];
 
     private readonly Dictionary<long, GatheringItemPresenter> items = [];
     private readonly List<long> batch = [];
@@ -129,12 +133,12 @@ public sealed class GatherPlacePresenter : SolvanePresenterBase<GatherPresenter>
             gone!.Vanish();
         }
 
-        foreach (var item in stock.Where(item => !items.ContainsKey(item.StockId)).Take(Cells - items.Count))
+        foreach (var item in stock.Where(item => !items.ContainsKey(item.StockId)).Take(spots.Length - items.Count))
         {
-            var cell = Enumerable.Range(0, Cells).Except(items.Values.Select(static view => view.Cell)).ToArray().SampleOne();
+            var cell = Enumerable.Range(0, spots.Length).Except(items.Values.Select(static view => view.Cell)).ToArray().SampleOne();
             var view = items[item.StockId] = itemPresenter.SceneObject.Copy(itemPanel.Transform).GetComponent<GatheringItemPresenter>()!;
             view.Cell = cell;
-            view.GetComponent<UIElement>()!.Margin.Value = new((cell % Columns * 58) + Chance.Range(0, 8), (cell / Columns * 54) + Chance.Range(0, 8), 0, 0);
+            view.GetComponent<UIElement>()!.Margin.Value = new(spots[cell].X + Chance.Range(-4, 4), spots[cell].Y + Chance.Range(-4, 4), 0, 0);
             view.Initialize((item, this), shared);
         }
     }
