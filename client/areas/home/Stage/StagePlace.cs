@@ -4,10 +4,10 @@ namespace Solvane.Quorin.Features.Home;
 /// <param name="Offset">From the place of the chosen one.</param>
 internal readonly record struct StagePlace(Vector3 Offset, bool IsVisible)
 {
-    /// <summary>How far the two beside the chosen one stand from it.</summary>
-    private const float NeighbourDistance = 2.75f;
+    /// <summary>How far the two beside the chosen one stand from it: their faces are clear of the buttons at the edges.</summary>
+    private const float NeighbourDistance = 2.55f;
 
-    private const float NeighbourDepth = 2.7f;
+    private const float NeighbourDepth = 3.6f;
 
     /// <summary>How far each further one stands from them: beyond the edge of the screen.</summary>
     private const float FurtherDistance = 8;
