@@ -31,6 +31,7 @@ public sealed class GuildRankAvatarPresenter : SolvanePresenterBase<GuildRankAva
 
     public override void Initialize(GuildRankAvatarModel argument, SceneSharedParameters sceneShared)
     {
+        Avatar.Flip = !argument.IsEnemy;
         Avatar.ShowLook(argument.JobId, argument.User.AvatarInfo);
         UserName.Text = argument.User.Name;
         RankImage.Sprite = IsTextImage
