@@ -229,7 +229,7 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
 
     public IObservable<Sprite?> GetIcon(GuildRankIconSpriteSelector? icons) => RoomId.RoomType switch
     {
-        ChatRoomType.Group => StampPictures.LoadAsync(icon.Value),
+        ChatRoomType.Group => StampPictures.LoadWordlessAsync(icon.Value),
         ChatRoomType.Guild => Observable.Return(icons?.GetIconByRank(context.MyGuild.GuildRank.Value)),
         ChatRoomType.GuildUnion => context.MyUnion.Value is { } union ? IconResources.GetIconSpriteAsync(union.CurrentRankMaster) : IconResources.NullSpriteCache,
         var type => throw new ArgumentOutOfRangeException(nameof(icons), type, "Such a room has no icon."),

@@ -7,7 +7,7 @@ public sealed record SelectableStampElementPresenterArgs(Stamp Stamp, ReactivePr
 
 public sealed class StampScrollListPresenter : RecycledRowListPresenter<SelectableStampElementPresenterArgs, SelectableStampElementPresenter>;
 
-/// <summary>A stamp in a list of which one is chosen.</summary>
+/// <summary>A stamp in the list from which a group's picture is chosen.</summary>
 public sealed class SelectableStampElementPresenter : RecycledRowPresenter<SelectableStampElementPresenterArgs>
 {
     [Stored]
@@ -23,7 +23,7 @@ public sealed class SelectableStampElementPresenter : RecycledRowPresenter<Selec
     {
         base.ReplaceModel(model);
         var stampId = model.Stamp.Master.StampId;
-        StampImage.ShowWhenLoaded(model.Stamp.Image).AddTo(ModelDependentDisposables);
+        StampImage.ShowWhenLoaded(StampPictures.LoadWordlessAsync(stampId)).AddTo(ModelDependentDisposables);
         model.SelectedStampId.Select(id => id == stampId).SubscribeToShowInPlace(SelectedFrameImage).AddTo(ModelDependentDisposables);
         SelectButton.SubscribeTap(SceneShared.CanUserInput, () => model.SelectedStampId.Value = stampId).AddTo(ModelDependentDisposables);
     }
