@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Shared.Presenters;
@@ -6,8 +7,6 @@ namespace Solvane.Quorin.Areas.Shared.Presenters;
 /// <summary>The icon of whatever the players own, receive or spend, with its count and its marks.</summary>
 public class SolvaneObjectIconPresenter : SolvanePresenterBase<IReadOnlyReactiveProperty<ISolvaneObject?>>
 {
-    /// <summary>From here on there may be more than the icon can say.</summary>
-
     private readonly SerialDisposable imageDisposable = new();
 
     /// <summary>The frame of it all.</summary>
@@ -19,6 +18,10 @@ public class SolvaneObjectIconPresenter : SolvanePresenterBase<IReadOnlyReactive
 
     [Stored]
     public TextElement NumText { get; set; } = null!;
+
+    /// <summary>Takes the icon's place for a character.</summary>
+    [Stored]
+    public CharacterFacePresenter? Face { get; set; }
 
     /// <summary>The badge of an accessory's quality.</summary>
     [Stored]
@@ -64,6 +67,7 @@ public class SolvaneObjectIconPresenter : SolvanePresenterBase<IReadOnlyReactive
         NewIcon.Alive()?.ShowInPlace(item.IsNew);
         ShowNum(item);
         imageDisposable.Disposable = item.Icon.Subscribe(ShowIcon);
+        ShowFace(item as CharacterObject);
         ShowQuality(item as AccessoryObject);
         ShoutEnabledMark.Alive()?.Show(item is StampObject { ShoutEnabled: true });
     }
@@ -79,6 +83,20 @@ public class SolvaneObjectIconPresenter : SolvanePresenterBase<IReadOnlyReactive
 
     /// <summary>An image without a sprite would be a white square.</summary>
     private void ShowIcon(Sprite? sprite) => (IconImage.Sprite, IconImage.enabled) = (sprite, sprite is not null);
+
+    private void ShowFace(CharacterObject? character)
+    {
+        if (Face.Alive() is not { } face)
+        {
+            return;
+        }
+
+        face.Show(character is not null);
+        if (character is not null)
+        {
+            face.SetCharacter(character.ObjectId);
+        }
+    }
 
     private void ShowQuality(AccessoryObject? accessory)
     {
