@@ -28,7 +28,7 @@ public abstract class GuildHeadPresenterBase<T> : SolvanePresenterBase<T>
     {
         User.ShowUser(user);
         GuildName.Text = guild?.Name ?? "未加入公會";
-        Numbers.Text = guild is null ? $"Lv{user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower()}" : GuildTexts.OfNumbers(guild);
+        Numbers.Text = guild is null ? $"Lv{user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower().AsAmount()}" : GuildTexts.OfNumbers(guild);
         RankImage.Show(guild is not null);
         if (guild is not null)
         {

@@ -92,7 +92,7 @@ public class UserListMultiFunctionPresenter : SolvanePresenterBase<UserListMulti
         UserName.Text = user.Name;
         Rank.Text = $"{user.Level}";
         Message.Text = user.UserMessage ?? "";
-        Power.Text = $"{user.Power.TotalPower()}";
+        Power.Text = user.Power.TotalPower().AsAmount();
         LastLogin.Text = user.LastLogin ?? "";
         Talk.Interactable = !IsOwn;
     }

@@ -69,7 +69,7 @@ public sealed class LobbyRoomMemberPresenter : LobbyMemberPresenter
     /// <summary>A boosted power and the plain one show by turns.</summary>
     private static IObservable<string> ObservePower(int power, int? boosted) => (boosted is null || boosted == power
         ? Observable.Empty<string>()
-        : Observable.Interval(PowerTurnSeconds).Select(turn => turn % 2 == 0 ? $"{power}" : $"<color=#B8313A>{boosted}↑</color>")).StartWith($"{power}");
+        : Observable.Interval(PowerTurnSeconds).Select(turn => turn % 2 == 0 ? power.AsAmount() : $"<color=#B8313A>{boosted:#,0}↑</color>")).StartWith(power.AsAmount());
 
     private static string DescribeRest(RestUsingStatus status, int count) => status switch
     {
