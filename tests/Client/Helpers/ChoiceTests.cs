@@ -76,7 +76,7 @@ public sealed class ChoiceTests
     {
         Assert.Equal(SolvaneColor.CharacterStatusColor.Dex, CharacterSortType.Dexterity.ToFontColor());
         Assert.Equal(SolvaneColor.UIFontColor.Normal, CharacterSortType.Level.ToFontColor());
-        Assert.Equal(SolvaneColor.RoleColor.Healer, RoleType.Healer.ToFontColor());
+        Assert.Equal(SolvaneColor.RoleTagColor.Healer, RoleType.Healer.ToFontColor());
         Assert.Equal(SolvaneColor.UIFontColor.Normal, RoleType.None.ToFontColor());
         Assert.Equal(5, Enum.GetValues<GachaDrawDetailRankGroup>().Select(static group => group.ToColor()).Distinct().Count());
         Assert.Throws<ArgumentOutOfRangeException>(static () => default(GachaDrawDetailRankGroup).ToColor());
