@@ -38,13 +38,12 @@ public sealed record DeckRoleTabPresenterArgs(
 
 public sealed class DeckRoleTabPresenter : SolvanePresenterBase<DeckRoleTabPresenterArgs>
 {
-    private const float ExcludedAlpha = 0.35f;
-
     [Stored]
     public Button Button { get; set; } = null!;
 
+    /// <summary>Lies over a role that can't be chosen here.</summary>
     [Stored]
-    public CanvasGroup Look { get; set; } = null!;
+    public UIElement Veil { get; set; } = null!;
 
     /// <summary>Marks the chosen tab.</summary>
     [Stored]
@@ -58,7 +57,7 @@ public sealed class DeckRoleTabPresenter : SolvanePresenterBase<DeckRoleTabPrese
         args.SelectedRoleType.CombineLatest(args.ExclusionRoleTypes, (role, excluded) => (IsChosen: role == RoleType, IsExcluded: excluded.Contains(RoleType))).Subscribe(tab =>
         {
             Button.Interactable = !tab.IsExcluded && (args.IsCurrentRoleAllowInteractable || !tab.IsChosen);
-            Look.Alpha = tab.IsExcluded ? ExcludedAlpha : 1;
+            Veil.Show(tab.IsExcluded);
             Effect.Show(tab.IsChosen && !tab.IsExcluded);
         }).AddTo(LifetimeDisposables);
         Button.SubscribeTap(sceneShared.CanUserInput, () => args.SelectedRoleType.SetValueAndForceNotify(RoleType)).AddTo(LifetimeDisposables);
