@@ -8,6 +8,7 @@ namespace Solvane.Quorin.Areas.Mission.Scripts;
 public sealed class Mission
 {
     private MissionTab? currentTab;
+    private int? recommendedId;
 
     public ReactiveCollection<MissionRow> UnionMissions { get; } = [];
 
@@ -55,6 +56,7 @@ public sealed class Mission
     public IObservable<Unit> LoadMission() => new SolvaneClient().Mission.GetCurrentMissionsAsync().Do(reply =>
     {
         (IsJoinedGuild, GuildUnionInfo, LastOrderMissionEffectAsset) = (reply.IsJoinedGuild, reply.GuildUnionInfo, reply.LastOrderMissionEffectAsset);
+        recommendedId = reply.RecommendMission?.MissionId;
         RecommendMission.ReplaceAll(reply.RecommendMission is { } advice
             ? [new(advice.GroupName, advice.MissionConditionDesc, advice.ConductingWire, advice.MissionReward, advice.CurrentAccumulationValue, advice.AchievementAccumulationValue)]
             : []);
@@ -109,7 +111,7 @@ public sealed class Mission
     private void Apply(NormalMissionResponse[] normal, LimitedMissionResponse[] limited, GuildUnionMissionResponse[]? union, bool isCurrent)
     {
         NormalMissions.ReplaceAll([.. normal.OrderByDescending(static mission => mission.Status).ThenBy(static mission => (mission.Visited, mission.GroupDispOrder))
-            .Select(mission => new NormalMissionRow(mission, isCurrent ? this : null))]);
+            .Select(mission => new NormalMissionRow(mission, isCurrent ? this : null) { IsRecommended = isCurrent && mission.MissionId == recommendedId })]);
         LimitedMissions.ReplaceAll([.. limited.OrderBy(static mission => (mission.Status, mission.LimitedMissionType, mission.Visited, mission.GroupDispOrder))
             .Select(mission => new LimitedMissionRow(mission, isCurrent))]);
         if (union is not null)

@@ -111,6 +111,9 @@ public sealed class NormalMissionRow : MissionRow
 
     public NormalMissionResponse Response { get; }
 
+    /// <summary>It stands above the list already.</summary>
+    public bool IsRecommended { get; init; }
+
     /// <summary>The player has been told that the group is open.</summary>
     public bool Notified { get; set; }
 

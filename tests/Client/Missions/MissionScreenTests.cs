@@ -56,7 +56,7 @@ public sealed class MissionScreenTests : HubSceneTest
     public void The_lesson_hands_out_a_reward_once_however_often_it_is_tapped()
     {
         var page = Advise(ObjectCategory.Gil, ConductingWire.None);
-        page.NormalMissions = [new() { GroupName = "第一步", MissionConditionDesc = "完成任務", Status = MissionStatus.Achieved, AchievementAccumulationValue = 1, MissionReward = page.RecommendMission!.MissionReward }];
+        page.NormalMissions = [new() { MissionId = 1, GroupName = "第一步", MissionConditionDesc = "完成任務", Status = MissionStatus.Achieved, AchievementAccumulationValue = 1, MissionReward = page.RecommendMission!.MissionReward }];
         Server.Answer<GuildUnionMissionResponse[]>("GetGuildUnionMissions", []);
         Server.Answer("GetCurrentMissions", page);
         Server.Answer("OpenNormalMissionReward", static () => new TaskCompletionSource<NormalMissionRewardResultResponse>().Task);
