@@ -55,7 +55,9 @@ public sealed class GuildBattleLoginStampPresenter : SolvanePresenterBase<(int P
         Number.Show(!isStamped && reward is null);
         if (!isStamped && reward is not null)
         {
-            Reward.Initialize(new ReactiveProperty<ISolvaneObject?>(SolvaneObjectBase.Create(reward.Object)), sceneShared);
+            var item = SolvaneObjectBase.Create(reward.Object);
+            item.IconNumVisibility = Visibility.Visible;
+            Reward.Initialize(new ReactiveProperty<ISolvaneObject?>(item), sceneShared);
         }
 
         if (isNew)
