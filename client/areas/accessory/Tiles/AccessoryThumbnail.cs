@@ -168,7 +168,7 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
             return Observable.ReturnUnit();
         }
 
-        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正裝備著這件飾品。\n\n要卸下來嗎？", "卸下", RemoveAccessoryByAllDeck);
+        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正裝備著這件飾品。\n\n要卸下來嗎？", "卸下", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
         return NavigationService.Current.PopupAsync<bool>(question).SelectMany(static isRemoved => isRemoved
             ? NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs { Title = "已卸下飾品", Body = "所有隊伍都卸下了這件飾品。", OkButtonText = "OK" })
             : Observable.ReturnUnit());
