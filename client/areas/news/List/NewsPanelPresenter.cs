@@ -43,6 +43,8 @@ public class NewsPanelPresenter : SolvanePresenterBase<(IReadOnlyReactivePropert
     [Stored]
     public Button BaseButton { get; set; } = null!;
 
+    public bool ShowsPicture { get; set; } = true;
+
     public override void Initialize(
         (IReadOnlyReactiveProperty<bool> CanShareToTalk, Scripts.News News) presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
@@ -56,7 +58,7 @@ public class NewsPanelPresenter : SolvanePresenterBase<(IReadOnlyReactivePropert
     public virtual void ReplaceModel((IReadOnlyReactiveProperty<bool> CanShareToTalk, Scripts.News News) argument)
     {
         (canShareToTalk, news) = argument;
-        var picture = NewsPicture.Read(news);
+        var picture = ShowsPicture ? NewsPicture.Read(news) : null;
         pictureOwner.Disposable = picture;
         var hasHeadline = !string.IsNullOrEmpty(news.Headline);
         var isEmpty = !hasHeadline && picture is null;

@@ -150,7 +150,6 @@ public sealed class NewsScene : SolvanePopupSceneBase
         pickupNews = Array.ConvertAll(page.PickupNewsInfoResponses, static news => new Scripts.News(news));
         models = Array.ConvertAll(page.NewsInfoResponses, static news => new Scripts.News(news));
         totalPageCount.Value = page.TotalPageCount;
-        modelCollection.ReplaceAll(models);
     }
 
     private void SetCollection()
@@ -158,13 +157,10 @@ public sealed class NewsScene : SolvanePopupSceneBase
         NewsPageViewPresenter.UpdateView();
         var hasNews = Array.Exists(models, news => news.NewsCategory.IsVisible(selectedCategory));
         ListEmptyPanel.Show(!hasNews);
-        if (!hasNews)
-        {
-            modelCollection.Clear();
-        }
-
         Banners.Reset(pickupNews);
         var showsBanners = selectedCategory == NewsTabCategory.All && pickupNews.Length > 0;
         BannersPresenter.Show(showsBanners);
+        ListPresenter.IsBelowBanners = showsBanners;
+        modelCollection.ReplaceAll(hasNews ? models : []);
     }
 }
