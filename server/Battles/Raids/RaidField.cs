@@ -14,7 +14,7 @@ internal sealed class RaidField : GuildFight
     private const int WaitMilliseconds = 15_000;
     private const int LengthMilliseconds = 5 * 60_000;
     private const int IntervalMilliseconds = 4000;
-    private const int CrowdPatternId = 2;
+    private const int CrowdPatternId = 4;
     private const int BossPatternId = 3;
 
     private readonly GuildSide guild;
