@@ -78,10 +78,10 @@ public sealed class FreeDropTradeConfirmPopup : SolvanePopupSceneBase
     private IObservable<Unit> Complete(ExchangeResultResponse reply, FreeDropTradeElement element, int count)
     {
         var user = ApplicationContext.Current.User;
-        var goods = element.Item.NameWithNumText.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
+        var goods = (element.Item.Name + (element.Item.Num * count).AsCount()).ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning);
         user.ReplaceUserData(reply);
         user.AccessoryRecipeList.UpdateAvailableByReleaseKey(reply.ReleasedRecipeIds ?? []);
-        return RovorarPopup.ShowPopupAsync(Term.MyTown.TradeCompletePopTitle.GetTerm(), Term.MyTown.TradeCompletePopMessage.GetTermFormat(goods, count))
+        return RovorarPopup.ShowPopupAsync(Term.MyTown.TradeCompletePopTitle.GetTerm(), Term.MyTown.TradeCompletePopMessage.GetTermFormat(goods))
             .SelectMany(static _ => new SolvaneClient().Exchange.GetCurrentExchangeEventAsync())
             .SelectMany(trade => RovorarCharacterPresenter.IsRunning(trade) ? CancelDefault() : LeaveForTown(trade.ToDate));
     }
