@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.User.Scripts;
+using Solvane.Quorin.Features.Loading;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
 
@@ -11,6 +12,13 @@ public sealed class ShopWindow : ScriptComponent
     /// <summary>What the player fills in at the first step.</summary>
     [Stored]
     public UIElement Form { get; set; } = null!;
+
+    /// <summary>Stands around the picture.</summary>
+    [Stored]
+    public UIElement Shine { get; set; } = null!;
+
+    [Stored]
+    public DynamicImage Picture { get; set; } = null!;
 
     [Stored]
     public TextElement Message { get; set; } = null!;
@@ -75,8 +83,15 @@ public abstract class ShopPopupSceneBase : SolvanePopupSceneBase
         Window.Message.Show(step.Message is not null);
         Window.Form.Show(step.Message is null);
         Window.Cancel.Show(step.Cancel is not null);
+        Window.Shine.Show(step.Gain is not null);
+        if (step.Gain is { } gain)
+        {
+            Window.Picture.Bind(gain);
+        }
     }
 
     /// <summary>A step without a message shows the form; one that can't be cancelled has one button.</summary>
-    protected sealed record Step(string Title, string? Message, Func<IObservable<Unit>> Ok, Func<IObservable<Unit>>? Cancel = null, string? OkText = null);
+    /// <param name="Gain">The picture of what the deal has brought.</param>
+    protected sealed record Step(
+        string Title, string? Message, Func<IObservable<Unit>> Ok, Func<IObservable<Unit>>? Cancel = null, string? OkText = null, IObservable<Sprite?>? Gain = null);
 }

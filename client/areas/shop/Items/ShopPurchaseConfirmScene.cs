@@ -97,7 +97,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
         SolvaneAudioPlayer.SE.Play("SE_1001");
         var bought = Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(SolvaneObjectBase.Create(reply.OpenedObjects[0]).NameWithNumText), Price(reply.TotalPrice));
         return TurnTo(
-            new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, close),
+            new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, close, Gain: Item.ItemObject.Icon),
             meanwhile: () => User.AccessoryRecipeList.OpenReleaseRecipeScene(reply.ReleasedRecipeIds, hasWait: true)
                 .SelectMany(_ => Character.Scripts.Character.GetCharacterResultAsync(reply)));
     }

@@ -87,6 +87,10 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
         SolvaneAudioPlayer.SE.Play("SE_1001");
         User.AccessoryMaterialList.Reduce(Material.Key, SellNum);
         User.UserStatusInfo.Gil.Value += gil;
-        return TurnTo(new(Term.Shop.SellResultTitle.GetTerm(), Term.Shop.SellResult.GetTermFormat(Goods, MoneyText.Of(gil)), Close));
+        return TurnTo(new(
+            Term.Shop.SellResultTitle.GetTerm(),
+            Term.Shop.SellResult.GetTermFormat(Goods, MoneyText.Of(gil)),
+            Close,
+            Gain: SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.Gil }).Icon));
     });
 }

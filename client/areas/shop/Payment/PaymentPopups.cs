@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Shop.Scripts;
+using Solvane.Share.Responses.Shop;
 
 namespace Solvane.Quorin.Areas.Shop.Scenes;
 
@@ -12,8 +13,11 @@ public sealed class PaymentShopPurchaseConfirmScene : ShopPopupSceneBase
 {
     protected override Step First => new(
         Term.Shop.LabelPurchaseComplete.GetTerm(),
-        Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(((PaymentShopPurchaseConfirmSceneArgs)RawArg!).PaymentShopItem.ShopItem.DisplayName)),
-        static () => Answer(true));
+        Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(Product.DisplayName)),
+        static () => Answer(true),
+        Gain: Product.IconAsset?.LoadSpriteAsync());
+
+    private PaymentShopItemResponse Product => ((PaymentShopPurchaseConfirmSceneArgs)RawArg!).PaymentShopItem.ShopItem;
 }
 
 public sealed class SpecificTradeLawSceneArgs() : PopupSceneArgsBase(SceneNames.SpecificTradeLaw);
