@@ -6,6 +6,9 @@ namespace Solvane.Server;
 /// <summary>The page that shows how high a player has climbed in a tower.</summary>
 internal sealed class TowerPage(QuestProgressTables events, GameTables tables, Players players) : IPages
 {
+    /// <summary>There is a picture of the tower for each number of lamps that are lit.</summary>
+    private const int Lamps = 5;
+
     public void Map(PageMap pages) => pages.Add("/WebView/TowerEvent", Write);
 
     private string? Write(HttpRequest request)
@@ -30,6 +33,6 @@ internal sealed class TowerPage(QuestProgressTables events, GameTables tables, P
             { Progress: null, IsLowest: false } => $"{floor.Name}：尚未抵達",
             _ => $"{floor.Name}：可以挑戰",
         });
-        return Html.Page(tower.StatusPopupTitle, $"<h1>已通關 {climbed} / {floors.Length} 層</h1>{Html.Paragraphs(string.Join("\n\n", lines))}");
+        return Html.Page(tower.StatusPopupTitle, $"<img src=\"Quest/Tower{climbed * Lamps / Math.Max(1, floors.Length)}\"><h1>已通關 {climbed} / {floors.Length} 層</h1>{Html.Paragraphs(string.Join("\n\n", lines))}");
     }
 }
