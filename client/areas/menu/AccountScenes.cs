@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Title.Scripts;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 
@@ -34,6 +35,7 @@ public sealed class AccountDataBackupScene : SolvanePopupSceneBase
         isFederated.Subscribe(isLinked =>
         {
             FederatedMark.ShowInPlace(isLinked);
+            FederateButton.GetComponent<ImprexApplier>()!.SwitchPattern(isLinked ? ImprexPattern.Tertiary : ImprexPattern.Primary);
             FederateButtonText.Text = isLinked ? "解除連結" : "連結這台電腦";
         }).AddTo(LifetimeDisposables);
         BindClick(FederateButton, () => isFederated.Value ? AccountFederation.RemoveFederationAsync() : AccountFederation.BackupAsync());

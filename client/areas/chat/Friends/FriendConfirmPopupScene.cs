@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Features.UI;
 using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.User;
+using Talmet.Quorin.Components.Imprex;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
 
@@ -117,6 +118,7 @@ public sealed class FriendConfirmPopupScene : QuestionPopupSceneBase<FriendConfi
         UserInfoPanelPresenter.ReplaceModel(info);
         (TargetUserNameText.Text, PopupTitleText.Text, OkButtonText.Text) = (question.GetTermFormat(ColoredName(info)), GetTitle(searchType).GetTerm(), ok);
         CancelButtonText.Text = isAnswer ? Term.Chat.RejectApplication.GetTerm() : Term.Shared.Cancel.GetTerm();
+        OkButton.GetComponent<ImprexApplier>()!.SwitchPattern(searchType == FriendSearchType.BreakUp ? ImprexPattern.Tertiary : ImprexPattern.Primary);
         CloseButton.Show(isAnswer);
         TextLower.Show(searchType == FriendSearchType.Request);
     }
