@@ -91,7 +91,7 @@ public abstract class ShopPopupSceneBase : SolvanePopupSceneBase
     }
 
     /// <summary>A step without a message shows the form; one that can't be cancelled has one button.</summary>
-    /// <param name="Gain">The picture of what the deal has brought.</param>
+    /// <param name="Gain">The picture of what has come, to the player or to the shop.</param>
     protected sealed record Step(
         string Title, string? Message, Func<IObservable<Unit>> Ok, Func<IObservable<Unit>>? Cancel = null, string? OkText = null, IObservable<Sprite?>? Gain = null);
 }

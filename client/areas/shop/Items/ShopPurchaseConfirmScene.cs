@@ -103,7 +103,10 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
     }
 
     private static Step Restock(ShopItem offer) => new(
-        Term.Shop.LabelRestockItem.GetTerm(), Term.Shop.NaviMessageRestockDetail.GetTermFormat(ShopListScene.GetTitle(offer.Shop.ShopData.PaymentType), offer.ItemObject.Name), Close);
+        Term.Shop.LabelRestockItem.GetTerm(),
+        Term.Shop.NaviMessageRestockDetail.GetTermFormat(ShopListScene.GetTitle(offer.Shop.ShopData.PaymentType), offer.ItemObject.Name),
+        Close,
+        Gain: offer.ItemObject.Icon);
 }
 
 public sealed class ShopRestockPopupSceneArgs(ShopStatusResponse[] responses) : PopupSceneArgsBase(SceneNames.ShopRestockPopup)
@@ -121,8 +124,9 @@ public sealed class ShopRestockPopupScene : ShopPopupSceneBase
             var statuses = ((ShopRestockPopupSceneArgs)RawArg!).StatusResponses;
             var shops = string.Join("和", statuses.Where(static shop => shop.IsRestock).Select(static shop => GetName((DefaultShopIds)shop.ShopId)));
             var offers = statuses.SelectMany(static shop => shop.RestockItems ?? []).ToArray();
-            var goods = SolvaneObjectBase.Create(offers[0].Object).Name + (offers.Length > 1 ? $"其他{offers.Length - 1}個" : "");
-            return new(Term.Shop.LabelRestockItem.GetTerm(), Term.Shop.NaviMessageRestockDetail.GetTermFormat(shops, goods), Close);
+            var first = SolvaneObjectBase.Create(offers[0].Object);
+            var goods = first.Name + (offers.Length > 1 ? $"其他{offers.Length - 1}個" : "");
+            return new(Term.Shop.LabelRestockItem.GetTerm(), Term.Shop.NaviMessageRestockDetail.GetTermFormat(shops, goods), Close, Gain: first.Icon);
         }
     }
 
