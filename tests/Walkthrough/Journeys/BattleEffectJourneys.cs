@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Skill;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Data.Character;
 using Solvane.Quorin.Data.Skill;
+using Solvane.Quorin.Features.Config;
 using Solvane.Quorin.Features.Effect;
 using Solvane.Quorin.Features.EnemyPlayer;
 using Solvane.Quorin.Features.UI;
@@ -33,6 +34,8 @@ internal sealed class BattleEffectJourneys : Journeys
         var expected = 0;
         foreach (var skill in CommandSkillMasterCache.ByCommandSkillId.Values.Where(static skill => !IsGreat(skill) && skill.CommandSkillType != CommandSkillType.ForceAction))
         {
+            // Saved power costs a skill its trimmings, never its numbers.
+            SystemSettings.IsPowerSaving = skill.CommandSkillId % 20 == 0;
             expected += Play(skill.CommandSkillId);
             Wait(0.3f);
         }
