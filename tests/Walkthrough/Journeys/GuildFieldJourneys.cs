@@ -20,7 +20,7 @@ internal sealed class GuildFieldJourneys : Journeys
         Until(() => battle.State.Value == GuildBattleFieldState.Battle, 40);
         Film("start");
         Assert.False(Shows("距離開戰"));
-        Strike(battle, isUserVictim: false);
+        Fell(battle, static (player, user) => player.Side != user.Side, 2);
         Film("points", 8, 0.25f);
         Read("連斬");
         Look("streak");
@@ -41,7 +41,19 @@ internal sealed class GuildFieldJourneys : Journeys
         var battle = EnterGuildBattle();
         Until(() => battle.State.Value == GuildBattleFieldState.Battle, 40);
         Wait(3);
-        Strike(battle, isUserVictim: true);
+        var lastStand = new LimitationCommandSkill(battle.CurrentPlayer.Player.Value, new()
+        {
+            CommandSkillId = 2018,
+            CommandSkillType = CommandSkillType.Limitation,
+            LimitationType = CommandSkillLimitationType.Sucide,
+        });
+        lastStand.Initialize();
+        Assert.False(lastStand.IsUsable.Value);
+        Fell(battle, static (player, user) => player != user && player.Side == user.Side);
+        Until(() => lastStand.IsUsable.Value);
+        Until(() => !lastStand.IsUsable.Value, 40);
+
+        Fell(battle, static (player, user) => player == user);
         Read("距離復活");
         Look("fallen");
         Until(static () => Offers("raise"), 40);
@@ -108,16 +120,15 @@ internal sealed class GuildFieldJourneys : Journeys
         Reach("HomeMain", 40);
     }
 
-    /// <summary>Fells the user, or has the user fell two rivals.</summary>
-    private void Strike(GuildBattleField battle, bool isUserVictim)
+    private void Fell(GuildBattleField battle, Func<BattlePlayer, BattlePlayer, bool> isVictim, int count = int.MaxValue)
     {
         var field = Server.Get<BattleFields>().Find<GuildDuelField>(battle.BattleFieldId)!;
         field.Do(() =>
         {
             var user = field.Simulation.Players.First(player => player.Uid == Uid);
-            foreach (var victim in isUserVictim ? [user] : field.Simulation.Players.Where(player => player.Side != user.Side).Take(2))
+            foreach (var victim in field.Simulation.Players.Where(player => isVictim(player, user)).Take(count).ToArray())
             {
-                victim.Hurt(victim.Hp, victim == user ? null : user, HpParameterChangeReason.Attack);
+                victim.Hurt(victim.Hp, victim.Side == user.Side ? null : user, HpParameterChangeReason.Attack);
             }
         });
     }
