@@ -34,6 +34,10 @@ public sealed class AvatarView : ScriptComponent
     [Stored]
     public int TextureHeight { get; set; } = 384;
 
+    /// <summary>The picture's width as a part of its height.</summary>
+    [Stored]
+    public float Aspect { get; set; } = 1;
+
     /// <summary>Room above the figure for what leaps, as a part of its height.</summary>
     [Stored]
     public float Headroom { get; set; }
@@ -140,7 +144,7 @@ public sealed class AvatarView : ScriptComponent
         SceneManager.KeepAlive(made.SceneObject);
         made.Transform.Position = Place;
         (made.CullingMask, made.OrthographicSize, made.BackgroundColor, made.Depth) = (1 << (int)Layer.Default, WholeSize, Color.Clear, -60);
-        made.TargetTexture = new(TextureHeight, TextureHeight);
+        made.TargetTexture = new((int)(TextureHeight * Aspect), TextureHeight);
         return made;
     }
 
