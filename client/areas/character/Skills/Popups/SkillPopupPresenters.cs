@@ -81,6 +81,10 @@ public sealed class SupportSkillDetailPresenter : SolvanePresenterBase<ISupportS
     [Stored]
     public UIElement? LockImage { get; set; }
 
+    /// <summary>Tells how it is reached.</summary>
+    [Stored]
+    public UIElement? LockNote { get; set; }
+
     public ReactiveProperty<ISupportSkill> Skill { get; } = new();
 
     public ReactiveProperty<bool> IsLocked { get; } = new(false);
@@ -99,6 +103,7 @@ public sealed class SupportSkillDetailPresenter : SolvanePresenterBase<ISupportS
             SkillIcon.Image.Material = isLocked ? Resources.Load<Material>("Materials/UI-Default-Gray") : material;
             SkillIcon.Image.Color = isLocked ? SolvaneColor.UIObjectShadowColor.Bright : SolvaneColor.UIObjectShadowColor.None;
             LockImage?.ShowInPlace(isLocked);
+            LockNote?.Show(isLocked);
         }).AddTo(LifetimeDisposables);
     }
 }
