@@ -10,9 +10,9 @@ public sealed class Boss
     /// <summary>The battles of the tutorial aren't those of their quests.</summary>
     private static readonly Dictionary<MainTutorialStatus, (string Name, Elements Element, string Picture)> tutorialBosses = new()
     {
-        [MainTutorialStatus.Battle2] = ("大天燈魚", Elements.Fire, "SkyLanternFish"),
-        [MainTutorialStatus.Battle3] = ("霧猴王", Elements.Water, "FogMonkey"),
-        [MainTutorialStatus.Battle4] = ("鎮宅瓦貓", Elements.Light, "RoofCat"),
+        [MainTutorialStatus.Battle2] = ("大天燈魚", Elements.Fire, "SkyLanternFishKing"),
+        [MainTutorialStatus.Battle3] = ("霧猴王", Elements.Water, "FogMonkeyKing"),
+        [MainTutorialStatus.Battle4] = ("鎮宅瓦貓", Elements.Light, "RoofCatKing"),
     };
 
     public ReactiveProperty<string> Name { get; } = new("");
