@@ -35,6 +35,17 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
+    public async Task A_set_is_one_purchase_and_brings_all_that_is_in_it()
+    {
+        const int Bundle = 114;
+        var client = await JoinAsync(PreparedPlayer.Veteran);
+        var (incense, charms) = (await CountAsync(client, ObjectCategory.ConsumableItem, 200), await CountAsync(client, ObjectCategory.ConsumableItem, 400));
+
+        Assert.Equal(3200, (await client.Service<IShop>().BuyItemAsync(GilShop, Bundle, 1).Reply).TotalPrice);
+        Assert.Equal((incense + 2, charms + 1), (await CountAsync(client, ObjectCategory.ConsumableItem, 200), await CountAsync(client, ObjectCategory.ConsumableItem, 400)));
+    }
+
+    [Fact]
     public async Task A_receipt_is_worth_its_own_goods_once_and_only_to_its_buyer()
     {
         var (client, other) = (await JoinAsync(), await JoinAsync());
