@@ -27,6 +27,7 @@ internal sealed class QuestBattles(
     Random random)
 {
     private const int MostKicked = 100;
+    private const int LessonBattles = 3;
     private const string Over = "這場戰鬥已經結束了。";
     private const string Invalid = Refusal.InvalidText;
 
@@ -268,8 +269,8 @@ internal sealed class QuestBattles(
         return field;
     }
 
-    /// <summary>Each victory brings the next, until all have been read.</summary>
-    private TipsResponse? TipFor(Player player) => tables.BattleTip.ElementAtOrDefault((int)deeds.Count(player, Deed.ClearQuest));
+    /// <summary>Each victory brings the next, until all have been read. Those in the tutorial's battles, which teach by themselves, don't count.</summary>
+    private TipsResponse? TipFor(Player player) => tables.BattleTip.ElementAtOrDefault((int)deeds.Count(player, Deed.ClearQuest) - LessonBattles);
 
     private QuestJoinResponse Connect(Player player, BattleConnection connection, QuestField field, Seat seat)
     {
