@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 /// <summary>A picture file and its place in a sheet of textures.</summary>
 internal sealed class Picture(string name, PictureFile file)
 {
-    /// <summary>For so many frames a picture has to be shown at another size before it is drawn for it; one that grows or shrinks isn't.</summary>
+    /// <summary>For so many frames a picture has to be shown at yet another size before it is drawn for it; one that grows or shrinks isn't.</summary>
     private const int FramesToWait = 5;
 
     private const int FramesToKeep = 120;
@@ -76,14 +76,14 @@ internal sealed class Picture(string name, PictureFile file)
     /// <summary>Any thread may call it.</summary>
     public void AbandonCopies() => copies?.ForEach(static copy => Pictures.Abandon(copy.Picture));
 
-    /// <summary>The same picture drawn at another size, once it is steadily asked for and ready.</summary>
+    /// <summary>The same picture drawn at another size, once it is ready. The first size is taken for the lasting one, and so is any while time stands still.</summary>
     public Picture? SizedTo(float size)
     {
         var copy = CopyOf(size);
         var now = Time.FrameCount;
         copy.FirstFrame = copy.LastFrame < now - 1 ? now : copy.FirstFrame;
         copy.LastFrame = now;
-        if (copy.Picture is null && now - copy.FirstFrame >= FramesToWait)
+        if (copy.Picture is null && (copies!.Count == 1 || Time.UnscaledDeltaTime == 0 || now - copy.FirstFrame >= FramesToWait))
         {
             copy.Picture = Pictures.Load(new(name, new ScaledFile(file, size)));
             if (copy.IsLarge && !WithLargeCopies.Contains(this))

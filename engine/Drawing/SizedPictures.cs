@@ -9,7 +9,7 @@ internal sealed class SizedPictures
     /// <summary>The place of a picture that is shown from its own texture.</summary>
     public static readonly Vector4 Unmoved = new(1, 1, 0, 0);
 
-    private const int StepsOfSize = 8;
+    private const int StepsOfSize = 32;
     private const int MostCorners = 36;
     private const float Largest = 1024;
 

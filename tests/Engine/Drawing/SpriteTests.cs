@@ -105,21 +105,22 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_that_stays_enlarged_is_drawn_again_for_its_size()
+    public void A_picture_is_drawn_for_the_size_that_it_is_shown_at_and_for_another_once_it_stays()
     {
         var halves = Load(Write("halves.svg", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 16 16'><rect width='8' height='16' fill='red'/><rect x='8' width='8' height='16' fill='lime'/></svg>"));
-        var item = ItemOf(halves, default);
-        item.World = Matrix4x4.CreateScale(4);
-        using var canvas = new Canvas().Add(item).Render();
-        Assert.NotEqual((Canvas.Red, Canvas.Green), (canvas.At(31, 30), canvas.At(32, 30)));
+        Loop.Step(0.01f);
+        using var canvas = new Canvas().Add(ItemOf(halves, default) with { World = Matrix4x4.CreateScale(4) }).Render();
+        Assert.Equal((Canvas.Red, Canvas.Green), (canvas.At(31, 30), canvas.At(32, 30)));
 
+        canvas.Add(ItemOf(halves, default) with { World = Matrix4x4.CreateScale(6) * Matrix4x4.CreateTranslation(100, 0, 0) }).Render();
+        Assert.NotEqual((Canvas.Red, Canvas.Green), (canvas.At(147, 30), canvas.At(148, 30)));
         for (var frame = 0; frame < 8; frame++)
         {
-            Loop.Step(0);
+            Loop.Step(0.01f);
             canvas.Render();
         }
 
-        Assert.Equal((Canvas.Red, Canvas.Green), (canvas.At(31, 30), canvas.At(32, 30)));
+        Assert.Equal((Canvas.Red, Canvas.Green), (canvas.At(147, 30), canvas.At(148, 30)));
     }
 
     [Fact]
