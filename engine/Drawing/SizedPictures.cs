@@ -45,25 +45,33 @@ internal sealed class SizedPictures
         return new(scale, to.X - (from.X * scale.X), to.Y - (from.Y * scale.Y));
     }
 
-    /// <summary>How many pixels of the game one pixel of the picture takes, judged by the first triangle; zero if that can't be told.</summary>
+    /// <summary>How many pixels of the game one pixel of the picture takes, judged by the first triangle that shows some of it; zero if that can't be told.</summary>
     private float SizeOf(in DrawItem item, PictureSheet sheet)
     {
         var matrix = item.World * toScreen;
-        var triangles = item.Mesh.Triangles;
-        if (triangles.Length < 3 || matrix.M14 != 0 || matrix.M24 != 0)
+        if (matrix.M14 != 0 || matrix.M24 != 0)
         {
             return 0;
         }
 
         var vertices = item.Mesh.Vertices;
-        ref var first = ref vertices[triangles[0]];
-        ref var second = ref vertices[triangles[1]];
-        ref var third = ref vertices[triangles[2]];
-        var uvArea = Area(second.Uv0 - first.Uv0, third.Uv0 - first.Uv0) * sheet.Width * sheet.Height;
-        var area = Area(
-            Vector4.Transform(new Vector4(second.Position - first.Position, 0), matrix),
-            Vector4.Transform(new Vector4(third.Position - first.Position, 0), matrix)) * pixels.X * pixels.Y / 4;
-        return uvArea == 0 ? 0 : MathF.Sqrt(area / uvArea) / Screen.PixelScale;
+        var triangles = item.Mesh.Triangles;
+        for (var i = 0; i + 2 < triangles.Length; i += 3)
+        {
+            ref var first = ref vertices[triangles[i]];
+            ref var second = ref vertices[triangles[i + 1]];
+            ref var third = ref vertices[triangles[i + 2]];
+            var uvArea = Area(second.Uv0 - first.Uv0, third.Uv0 - first.Uv0) * sheet.Width * sheet.Height;
+            if (uvArea > 0)
+            {
+                var area = Area(
+                    Vector4.Transform(new Vector4(second.Position - first.Position, 0), matrix),
+                    Vector4.Transform(new Vector4(third.Position - first.Position, 0), matrix)) * pixels.X * pixels.Y / 4;
+                return MathF.Sqrt(area / uvArea) / Screen.PixelScale;
+            }
+        }
+
+        return 0;
     }
 
     private static float Area(Vector2 first, Vector2 second) => MathF.Abs((first.X * second.Y) - (first.Y * second.X));

@@ -22,6 +22,7 @@ internal static class SpriteMesh
             return fraction;
         }
 
+        pixelsPerUnit = Fit(sprite, place.Size, pixelsPerUnit, isTiled: false);
         var (low, high) = (new Vector2(sprite.Border.X, sprite.Border.Y), new Vector2(sprite.Border.Z, sprite.Border.W));
         var (fromLow, fromHigh) = ((point - place.Min) * pixelsPerUnit, (place.Max - point) * pixelsPerUnit);
         for (var axis = 0; axis < 2; axis++)
@@ -38,7 +39,13 @@ internal static class SpriteMesh
 
     private static void Add(VertexHelper helper, Sprite sprite, Rect place, float pixelsPerUnit, Color32 color, bool fillCenter, bool isTiled)
     {
+        if (place.Width <= 0 || place.Height <= 0)
+        {
+            return;
+        }
+
         var (border, uv) = (sprite.Border, sprite.UvRect);
+        pixelsPerUnit = Fit(sprite, place.Size, pixelsPerUnit, isTiled);
         using var columns = Scratch<Strip>.Rent();
         using var rows = Scratch<Strip>.Rent();
         Cut(columns.Items, new(place.X, place.Width, uv.X, uv.Width, border.X, border.Z, sprite.Size.X), pixelsPerUnit, isTiled);
@@ -58,17 +65,25 @@ internal static class SpriteMesh
         }
     }
 
+    /// <summary>
+    /// How many pixels of a border make one unit, so that round corners stay round: a sprite with borders on one axis only is as large
+    /// as the other axis makes it, and where there is no room for the borders, all of them shrink alike.
+    /// </summary>
+    private static float Fit(Sprite sprite, Vector2 place, float pixelsPerUnit, bool isTiled)
+    {
+        var borders = new Vector2(sprite.Border.X + sprite.Border.Z, sprite.Border.Y + sprite.Border.W);
+        var wanted = isTiled ? pixelsPerUnit
+            : borders.Y == 0 ? sprite.Size.Y / place.Y
+            : borders.X == 0 ? sprite.Size.X / place.X
+            : pixelsPerUnit;
+        return Math.Max(wanted, Math.Max(borders.X / place.X, borders.Y / place.Y));
+    }
+
     /// <summary>Cuts one axis: the low border, what lies between, the high border.</summary>
     private static void Cut(List<Strip> strips, Axis axis, float pixelsPerUnit, bool isTiled)
     {
         var uvPerPixel = axis.UvLength / axis.Pixels;
         var (low, high) = (axis.Low / pixelsPerUnit, axis.High / pixelsPerUnit);
-        if (low + high > axis.Length)
-        {
-            // A rectangle too small for both borders shrinks them alike.
-            (low, high) = (axis.Length * low / (low + high), axis.Length * high / (low + high));
-        }
-
         var inner = new Strip(
             axis.Start + low, axis.Length - low - high, axis.UvStart + (axis.Low * uvPerPixel), (axis.Pixels - axis.Low - axis.High) * uvPerPixel, IsInner: true);
         if (!isTiled || low > 0)

@@ -196,7 +196,7 @@ public sealed class EventTests : ControlTest
         var texture = new Texture(20, 20);
         texture.SetPixels([.. Enumerable.Range(0, 400).Select(pixel => new Color32(0, 0, 0, pixel % 20 < 10 ? (byte)255 : (byte)0))]);
         var image = Add<Image>(0, 0, 100, 100);
-        (image.Sprite, image.Type, image.EventAlphaThreshold) = (new(texture, new(0, 0, 20, 20), default, border: new(0, 0, 10, 0)), type, 0.5f);
+        (image.Sprite, image.Type, image.EventAlphaThreshold) = (new(texture, new(0, 0, 20, 20), default, border: new(0, 1, 10, 1)), type, 0.5f);
         Listen<Presses>("a", image);
         Assert.Equal(isHit ? "a" : "", Touched(new(x, 50)));
     }

@@ -31,14 +31,18 @@ public sealed class GraphicTests : UiTest
         Assert.Equal(32, Draw()[0].Mesh.VertexCount);
     }
 
-    [Fact]
-    public void Borders_share_a_rectangle_that_is_too_small_for_them()
+    [Theory]
+    [InlineData(10, 60, 10, 10, 5, 5)]
+    [InlineData(100, 20, 10, 0, 5, 0)]
+    [InlineData(100, 80, 10, 0, 20, 0)]
+    public void Round_corners_stay_round_whatever_room_a_sliced_image_fills(float width, float height, float sides, float ends, float cornerWidth, float cornerHeight)
     {
-        var image = Add<Image>(0, 0, 10, 60);
-        (image.Sprite, image.Type) = (NewSprite(border: 10), ImageType.Sliced);
+        var image = Add<Image>(0, 0, width, height);
+        var texture = new Texture(40, 40);
+        (image.Sprite, image.Type) = (new(texture, new(0, 0, 40, 40), default, border: new(sides, ends, sides, ends)), ImageType.Sliced);
         var places = PlacesOf(Draw()[0].Mesh);
-        Assert.Equal(new(5, 10), places[2]);
-        Assert.Equal(new(5, 50), places[32]);
+        Assert.Equal(new(cornerWidth, cornerHeight), places[2]);
+        Assert.Equal(new(width - cornerWidth, height - cornerHeight), places[32]);
     }
 
     [Fact]
