@@ -2,6 +2,7 @@ using System.Globalization;
 using Solvane.Quorin.Data.Chat;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Quorin.Features.AvatarIcon;
+using Solvane.Quorin.Features.UI;
 using Solvane.Share.Logics;
 using Solvane.Share.Responses.Chat;
 
@@ -70,7 +71,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
     /// <summary>Whose list holds it.</summary>
     public ChatRoomClient? ChatRoomClient { get; set; }
 
-    public Color? CustomColor => Type == ChatMessageType.InformationWithoutTimestamp ? new Color(0, 1, 1, 1) : null;
+    public Color? CustomColor => Type == ChatMessageType.InformationWithoutTimestamp ? SolvaneColor.UIFontColor.SkyBlue : null;
 
     public bool IsBotMessage => Type is ChatMessageType.BotText or ChatMessageType.BotStamp;
 

@@ -10,7 +10,7 @@ public sealed class SkillLevelBonusListPresenter : RowListPresenter<SkillLevelBo
 
 public sealed class SkillLevelBonusElementPresenter : SolvanePresenterBase<SkillLevelBonus>
 {
-    private static readonly Color gray = new(0.7f, 0.7f, 0.7f);
+    private static readonly Color gray = new(0.86f, 0.86f, 0.86f);
     private static readonly Color grayDark = new(0.3f, 0.3f, 0.3f);
 
     [Stored]
