@@ -25,6 +25,8 @@ internal sealed class Picture(string name, PictureFile file)
 
     public Vector2 Size => file.Size;
 
+    public bool IsElastic => file.IsElastic;
+
     public bool IsDrawnSmall => file.IsDrawnSmall;
 
     public PictureSheet Texture { get; set; } = null!;

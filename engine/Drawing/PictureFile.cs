@@ -31,6 +31,9 @@ internal abstract class PictureFile
     /// <summary>Left, bottom, right, top.</summary>
     public Vector4 Border { get; protected init; }
 
+    /// <summary>Whether the picture may lose its proportions, as a plain shade may.</summary>
+    public bool IsElastic { get; protected init; }
+
     /// <summary>Whether the picture is often drawn much smaller than it is, as figures are.</summary>
     public virtual bool IsDrawnSmall => false;
 
@@ -110,7 +113,7 @@ internal sealed class PixelFile : PictureFile
 
 /// <summary>
 /// A whole SVG file. Its root element tells the size, and in <c>data-slice</c> what keeps its size when stretched: left, top, right, bottom.
-/// It can build on another drawing; see <see cref="SvgPart.Read"/>.
+/// Its <c>preserveAspectRatio</c> is <c>none</c> if it may lose its proportions. It can build on another drawing; see <see cref="SvgPart.Read"/>.
 /// </summary>
 internal sealed class SvgFile : PictureFile
 {
@@ -126,6 +129,7 @@ internal sealed class SvgFile : PictureFile
         var box = Numbers(reader.GetAttribute("viewBox"), 4);
         var slice = reader.GetAttribute("data-slice") is { } text ? Numbers(text, 4) : [0, 0, 0, 0];
         Sheet = reader.GetAttribute("data-sheet");
+        IsElastic = reader.GetAttribute("preserveAspectRatio") == "none";
         isComplete = (reader.GetAttribute("data-like") ?? reader.GetAttribute("data-from")) is null;
         Size = new(box[2], box[3]);
         Border = new(slice[0], slice[3], slice[2], slice[1]);

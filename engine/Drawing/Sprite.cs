@@ -58,6 +58,9 @@ public sealed class Sprite : EngineObject
     /// <summary>Left, bottom, right and top, in pixels.</summary>
     public Vector4 Border { get; }
 
+    /// <summary>Whether the picture says that it may lose its proportions.</summary>
+    internal bool IsElastic => picture?.IsElastic == true;
+
     /// <summary>The place in the texture as fractions of its size. It never changes, even when the window does.</summary>
     public Rect UvRect { get; }
 

@@ -20,6 +20,12 @@ public enum Oddities
 
     /// <summary>Letters stand on other letters, as numbers do that fly up from a blow.</summary>
     Crowded = 16,
+
+    /// <summary>A picture is bent out of its proportions, or shows its pixels.</summary>
+    Stretched = 32,
+
+    /// <summary>Text hardly stands out from what lies behind it, as that of what can't be chosen yet.</summary>
+    Faint = 64,
 }
 
 /// <summary>Says in a scene file that an oddity of this object and those below it is meant.</summary>
