@@ -18,6 +18,7 @@ public sealed partial class HouseTests
         ["ui/Objects/AccessoryObject.cs"] = "opens its own popup",
         ["ui/Objects/CharacterObject.cs"] = "opens its own popup",
         ["ui/Objects/Materials.cs"] = "open their own popups",
+        ["ui/Objects/SolvaneObjectIconPresenter.cs"] = "shows companions in the frame of their rank",
     };
 
     [Fact]
