@@ -1,6 +1,6 @@
 using System.Reactive;
 using System.Reactive.Linq;
-using Solvane.Quorin.Areas.Camp.Scenes;
+using Solvane.Quorin.Areas.Camp.Presenters;
 using Solvane.Quorin.Areas.Gacha.Scenes;
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
@@ -27,11 +27,31 @@ internal sealed class SeldomSeenJourneys : Journeys
     [Journey]
     public void A_long_press_on_the_footer_offers_short_cuts()
     {
-        Hold(CampCommonScene.Instance!.Footer.GetComponentsInChildren<Button>().First(static button => Places.NameOf(button.SceneObject) == "town"));
-        See("CampFooterContextMenu");
-        Wait(0.6f);
+        OpenShortcuts("town");
         Escape();
         Reach("HomeMain");
+        Follow("home", "Mission", "GachaTop", "EventQuestSelection", "QuestAreaMap");
+        Follow("cardJob", "DeckEdit", "EquipGrowMenu", "EquipListMenu");
+        Follow("town", "CrafterTop", "BazaarTop", "ShopTop");
+
+        void OpenShortcuts(string button)
+        {
+            HoldFooter(button);
+            See("CampFooterContextMenu");
+            Wait(0.6f);
+        }
+
+        void Follow(string button, params string[] scenes)
+        {
+            for (var i = 0; i < scenes.Length; i++)
+            {
+                OpenShortcuts(button);
+                Tap(Eyes.Scene!.GetComponentsInChildren<CampFooterContextMenuPresenter>()[i]);
+                Reach(scenes[i]);
+                TapFooter("home");
+                Reach("HomeMain");
+            }
+        }
     }
 
     [Journey]

@@ -26,7 +26,9 @@ internal abstract partial class Journeys
     protected static void TapAnywhere() => Tap(Screen.Size / 2);
 
     /// <summary>Taps "home", "cardJob", "town", "chat", "guild" or "menu".</summary>
-    protected static void TapFooter(string name) => Tap(CampCommonScene.Instance!.Footer.GetComponentsInChildren<Button>().First(button => Places.NameOf(button.SceneObject) == name));
+    protected static void TapFooter(string name) => Tap(FindFooterButton(name));
+
+    protected static void HoldFooter(string name) => Hold(FindFooterButton(name));
 
     protected static void Hold(string what, int index = 0, float seconds = 1.2f) => Hold(PointOf(what, index), seconds);
 
@@ -155,6 +157,9 @@ internal abstract partial class Journeys
             .Select(static text => text.GetComponentInParent<Selectable>()?.SceneObject ?? text.SceneObject);
         return named.Union(captioned);
     }
+
+    private static Button FindFooterButton(string name) =>
+        CampCommonScene.Instance!.Footer.GetComponentsInChildren<Button>().First(button => Places.NameOf(button.SceneObject) == name);
 
     private static ScrollRect? ListAround(SceneObject item) => item.Parent?.GetComponentInParent<ScrollRect>() is { Content: not null } list ? list : null;
 

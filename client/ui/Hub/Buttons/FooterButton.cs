@@ -70,9 +70,10 @@ public abstract class FooterButton
     protected virtual bool GetLockedState() => false;
 
     /// <param name="targetName">The element that the menu opens at.</param>
-    protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, Action Action)[] items) =>
+    protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, Func<IObservable<Unit>> Go)[] ways) =>
         Service.NavigateWithWaitResultAsync<bool>(
-            new CampFooterContextMenuSceneArgs(targetName, alignment) { Items = items }, keepCurrentScene: true).ToUnit();
+            new CampFooterContextMenuSceneArgs(targetName, alignment) { Items = Array.ConvertAll(ways, static way => (way.Label, (Action)(() => way.Go().Subscribe()))) },
+            keepCurrentScene: true).ToUnit();
 
     private void Clean(MemoryCleaningMethod methods)
     {
