@@ -34,7 +34,7 @@ public sealed class CrafterChangeDetailPresenter : ScriptComponent
         NaviImage.Sprite = Figures[Array.IndexOf(Enum.GetValues<CraftCategory>(), crafter.CraftCategory)];
         CrafterNameAndLevel.Text = Term.Accessory.CrafterNameLv.GetTermFormat(crafter.Name, crafter.CrafterLevel);
         (Message.Text, Desc.Text) = (crafter.NaviMessage, crafter.Desc);
-        ExampleName.Text = $"{dot}{crafter.ExampleAccessory1}\n{dot}{crafter.ExampleAccessory2}\n{dot}{crafter.ExampleAccessory3}  {Term.Shared.Other.GetTerm()}";
+        ExampleName.Text = $"{dot}{crafter.ExampleAccessory1}\n{dot}{crafter.ExampleAccessory2}\n{dot}{crafter.ExampleAccessory3}等";
         RequireItem.Show(costsBook);
     }
 }
