@@ -10,7 +10,5 @@ public static class LabelTexts
             .Select(static line => line.Split('\t'))
             .ToFrozenDictionary(static row => row[0], static row => row[1]));
 
-    public static string ToLabelText(this Enum value) => For(value.ToLabelName());
-
-    public static string For(string label) => texts.Value.GetValueOrDefault(label, label);
+    public static string ToLabelText(this Enum value) => texts.Value.GetValueOrDefault(value.ToLabelName(), value.ToLabelName());
 }

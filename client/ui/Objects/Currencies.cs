@@ -7,7 +7,7 @@ namespace Solvane.Quorin.Features.SolvaneObject;
 public abstract class CurrencyObject : SolvaneObjectBase
 {
     protected CurrencyObject(SolvaneObjectResponse entry, string icon)
-        : base(entry, BuiltIn(icon)) => (Name, Description) = (entry.ObjectCategory.ToTermText(), LabelTexts.For(entry.ObjectCategory.ToDescription()));
+        : base(entry, BuiltIn(icon)) => (Name, Description) = (entry.ObjectCategory.ToTermText(), entry.ObjectCategory.ToDescription());
 
     protected static UserModel User => ApplicationContext.Current.User;
 }
