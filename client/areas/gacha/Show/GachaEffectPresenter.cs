@@ -95,6 +95,7 @@ public sealed class GachaEffectPresenter : SolvanePresenterBase<GachaEffectRespo
         yield return NextStepButton.AwaitTap(sceneShared.CanUserInput);
 
         stage.PushButton.SetTrigger("Disappear");
+        stage.UnderViewObject?.SetTrigger("Disappear");
         TouchPillarOffAnimator?.SetTrigger("Hide");
         stage.Didezu.SetTrigger("Start");
         SolvaneAudioPlayer.SE.Play("SE_0935");

@@ -17,7 +17,6 @@ internal sealed class GachaStage(GachaEffectResponse effect)
     };
 
     private Animator magicSquare = null!;
-    private Animator? underViewObject;
 
     public Animator Camera { get; private set; } = null!;
 
@@ -27,6 +26,9 @@ internal sealed class GachaStage(GachaEffectResponse effect)
     public Animator PushButton { get; private set; } = null!;
 
     public Animator? TopViewObject { get; private set; }
+
+    /// <summary>Waits below the gate, and makes room before the camera comes near.</summary>
+    public Animator? UnderViewObject { get; private set; }
 
     public Animator? GateEffect { get; private set; }
 
@@ -50,7 +52,7 @@ internal sealed class GachaStage(GachaEffectResponse effect)
             Load(wait.MagicSquareAssetSource, root, made => magicSquare = made),
             Load(wait.PushButtonAssetSource, root, made => PushButton = made),
             Load(wait.TopViewObjectAssetSource, root, made => TopViewObject = made),
-            Load(wait.UnderViewObjectAssetSource, root, made => underViewObject = made),
+            Load(wait.UnderViewObjectAssetSource, root, made => UnderViewObject = made),
             Load(gateEffect, gateEffectRoot, made => GateEffect = made));
     }
 
@@ -58,7 +60,7 @@ internal sealed class GachaStage(GachaEffectResponse effect)
     public IDisposable Direct(GachaBeam beam)
     {
         TopViewObject?.GetComponent<Billboard>()?.TargetCamera = Camera.GetComponent<Camera>();
-        underViewObject?.GetComponent<GachaShakeCamera>()?.CameraAnim = Camera;
+        UnderViewObject?.GetComponent<GachaShakeCamera>()?.CameraAnim = Camera;
         Camera.SetInteger("StartGateType", GateTypeToAnimatorValue(effect.InitialGateRank));
         Camera.SetInteger("ResultGateType", GateTypeToAnimatorValue(effect.GateSteps.Max(static step => step.GateRank)));
         Camera.SetBool("DirectChange", IsDirectChange);
@@ -70,7 +72,7 @@ internal sealed class GachaStage(GachaEffectResponse effect)
         return new CompositeDisposable(
             Observable.EveryUpdate().Subscribe(_ => Didezu.Transform.Rotation = Camera.Transform.Rotation),
             cues.OnHideTopObject.Subscribe(_ => TopViewObject?.SceneObject.SetActive(false)),
-            cues.OnViewUnderObject.Subscribe(_ => Reveal(underViewObject, UnderViewSounds.GetValueOrDefault(underView) ?? [])),
+            cues.OnViewUnderObject.Subscribe(_ => Reveal(UnderViewObject, UnderViewSounds.GetValueOrDefault(underView) ?? [])),
             cues.OnViewMagicSquare.Subscribe(_ => Reveal(magicSquare, ["SE_0908"])),
             cues.OnPlayDidezuAction.Subscribe(_ => Didezu.SetTrigger("Action")),
             cues.OnPlayDidezuImpact.Subscribe(_ => Didezu.SetTrigger("ReAction_Impact")),
