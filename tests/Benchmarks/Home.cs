@@ -17,6 +17,17 @@ internal static class Home
         return PlayFrame;
     }
 
+    /// <summary>With finds at all places and a visitor in the street.</summary>
+    [Benchmark("Town: a frame")]
+    private static Action TownFrame()
+    {
+        LocalServer.Offer();
+        ComeIn();
+        Go("town", "MyTownTop");
+        Player.Play(3);
+        return PlayFrame;
+    }
+
     /// <summary>From each tap until the player can tap again. The server's answers take their time.</summary>
     [Benchmark("Home: to the menu and back")]
     private static Action Return()
