@@ -36,6 +36,10 @@ public sealed class ShopTopScene : ShopSceneBase
     [Stored]
     public Button SellMaterialButton { get; set; } = null!;
 
+    /// <summary>On what waits for the lessons of the workshop.</summary>
+    [Stored]
+    public UIElement[] WorkshopBalloons { get; set; } = [];
+
     [Stored]
     public Button BeginnerShopButton { get; set; } = null!;
 
@@ -104,7 +108,9 @@ public sealed class ShopTopScene : ShopSceneBase
         var isBack = options.HasFlag(NavigationOptions.NavigateBack);
         isJewelShopEnabled &= isBack;
         SetNaviCharaCampMessages(null);
-        SellMaterialButton.Interactable = JewelShopTopPresenter.AccessoryMaxHasNumPlusButton.Interactable = ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
+        var knowsWorkshop = ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
+        SellMaterialButton.Interactable = JewelShopTopPresenter.AccessoryMaxHasNumPlusButton.Interactable = knowsWorkshop;
+        Array.ForEach(WorkshopBalloons, balloon => balloon.Say(knowsWorkshop ? null : "先去工坊"));
         if (!isBack)
         {
             SolvaneAudioPlayer.SE.Play("SE_1002");

@@ -95,7 +95,8 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
         }
 
         SolvaneAudioPlayer.SE.Play("SE_1001");
-        var bought = Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(SolvaneObjectBase.Create(reply.OpenedObjects[0]).NameWithNumText), Price(reply.TotalPrice));
+        var goods = string.Join('、', reply.OpenedObjects.Select(static item => SolvaneObjectBase.Create(item).NameWithNumText));
+        var bought = Term.Shop.PurchaseResult.GetTermFormat(ShopTexts.Stress(goods), Price(reply.TotalPrice));
         return TurnTo(
             new(Term.Shop.LabelPurchaseComplete.GetTerm(), bought, close, Gain: Item.ItemObject.Icon),
             meanwhile: () => User.AccessoryRecipeList.OpenReleaseRecipeScene(reply.ReleasedRecipeIds, hasWait: true)
