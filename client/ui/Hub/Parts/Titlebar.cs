@@ -22,7 +22,7 @@ public sealed class Titlebar : CommonPart
     {
         var service = NavigationService.Current;
         CanBack = service.SceneStack.ObserveCountChanged(notifyCurrentCount: true)
-            .CombineLatest(service.CurrentScene, MayGoBack)
+            .CombineLatest(service.CurrentScene.Where(static scene => scene is not IPopup), MayGoBack)
             .ToReadOnlyReactiveProperty();
         TextSize = IsSmallText.Select(static isSmall => isSmall ? SmallTextSize : NormalTextSize).ToReadOnlyReactiveProperty();
     }
