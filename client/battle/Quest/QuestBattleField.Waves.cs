@@ -160,12 +160,14 @@ public partial class QuestBattleField
         {
             BeginSendSync(request.SyncType, request.SyncId);
         }
-        else if (count == 1)
+        else if (count > 1)
         {
-            EndEpisode();
-            ResponsesWhenPaused.Clear();
-            On(PresentAsync(new EnemyReadyEventArgs(currentWave.Value), WaveChangeSeconds), _ => BeginSendSync(request.SyncType, request.SyncId));
+            return;
         }
+
+        EndEpisode();
+        ResponsesWhenPaused.Clear();
+        On(PresentAsync(new EnemyReadyEventArgs(currentWave.Value), WaveChangeSeconds), _ => BeginSendSync(request.SyncType, request.SyncId));
     }
 
     /// <summary>Everybody reads it, but the server waits only for the user whom it names.</summary>
