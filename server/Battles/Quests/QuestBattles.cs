@@ -270,7 +270,7 @@ internal sealed class QuestBattles(
     }
 
     /// <summary>Each victory brings the next, until all have been read. Those in the tutorial's battles, which teach by themselves, don't count.</summary>
-    private TipsResponse? TipFor(Player player) => tables.BattleTip.ElementAtOrDefault((int)deeds.Count(player, Deed.ClearQuest) - LessonBattles);
+    private TipsResponse? TipFor(Player player) => tables.BattleTip.ElementAtOrDefault(Math.Max(0, (int)deeds.Count(player, Deed.ClearQuest) - LessonBattles));
 
     private QuestJoinResponse Connect(Player player, BattleConnection connection, QuestField field, Seat seat)
     {
