@@ -338,7 +338,8 @@ public class Transform : Component
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + dot));
     }
 
-    private Matrix4x4 LocalMatrix()
+    /// <summary>From here to the space of the parent.</summary>
+    internal Matrix4x4 LocalMatrix()
     {
         var scale = LocalScale;
         var matrix = Matrix4x4.CreateScale(scale);

@@ -7,11 +7,12 @@ internal readonly record struct ScrollSpace(Rect Frame, Rect Content)
     public static ScrollSpace Between(RectTransform frame, RectTransform content)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
-        content.GetWorldCorners(corners);
+        content.GetLocalCorners(corners);
+        var toFrame = WayUp(content, frame);
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var corner in corners)
         {
-            var local = frame.InverseTransformPoint(corner);
+            var local = Vector3.Transform(corner, toFrame);
             min = Vector2.Min(min, new(local.X, local.Y));
             max = Vector2.Max(max, new(local.X, local.Y));
         }
@@ -39,6 +40,18 @@ internal readonly record struct ScrollSpace(Rect Frame, Rect Content)
     public Vector2 WayBack(Vector2 move) => new(
         WayBack(Frame.X, Frame.Max.X, Content.X + move.X, Content.Max.X + move.X),
         WayBack(Frame.Y, Frame.Max.Y, Content.Y + move.Y, Content.Max.Y + move.Y));
+
+    /// <summary>From the space of something to that of a frame around it, however small both are folded at the moment.</summary>
+    private static Matrix4x4 WayUp(Transform content, RectTransform frame)
+    {
+        var way = Matrix4x4.Identity;
+        for (var level = content; level is not null && level != frame; level = level.Parent)
+        {
+            way *= level.LocalMatrix();
+        }
+
+        return way;
+    }
 
     private static float WayBack(float frameLow, float frameHigh, float low, float high) =>
         low > frameLow ? frameLow - low : high < frameHigh ? frameHigh - high : 0;

@@ -29,6 +29,16 @@ public sealed class ScrollRectTests : ControlTest
     }
 
     [Fact]
+    public void A_list_that_is_folded_to_nothing_can_be_scrolled()
+    {
+        scroll.VerticalNormalizedPosition = 0.5f;
+        scroll.Transform.LocalScale = Vector3.Zero;
+        scroll.VerticalNormalizedPosition = 0;
+        scroll.Transform.LocalScale = Vector3.One;
+        Assert.Equal(0, Bottom);
+    }
+
+    [Fact]
     public void Content_follows_the_finger_moves_on_and_comes_to_rest()
     {
         Input.Drag(new(50, 20), new(50, 80), steps: 3);
