@@ -10,10 +10,12 @@ public sealed class TitleWithMenu
 {
     private static INavigationService Navigation => NavigationService.Current;
 
-    /// <summary>Launches; or asks what to do about an account that the servers have refused.</summary>
+    /// <summary>
+    /// Launches; or asks what to do about an account that the servers have refused. Screens that are still loaded were built for whoever played before.
+    /// </summary>
     public IObservable<Unit> StartAsync() => UnauthenticatedErrorPopup.HasUnauthenticatedError
         ? UnauthenticatedErrorPopup.OpenAsync()
-        : new Launcher().LaunchAsync(TitleWithMenuSceneArgs.Name);
+        : Navigation.UnloadAllAsync().SelectMany(static _ => new Launcher().LaunchAsync(TitleWithMenuSceneArgs.Name));
 
     public IObservable<Unit> HandoffAsync() => NavigationService.Current.ShowPopupAsync(new AccountRestorationSceneArgs());
 
