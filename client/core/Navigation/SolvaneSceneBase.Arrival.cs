@@ -54,10 +54,20 @@ public abstract partial class SolvaneSceneBase
                 shown = visit;
                 if (isFilled)
                 {
+                    ScrollBackFor(arrival);
                     FillFor(arrival);
                 }
             },
             () => RawArg = shown is { } last ? last.Args : RawArg);
+    }
+
+    /// <summary>Lists begin where a newcomer finds them.</summary>
+    private void ScrollBackFor(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            Array.ForEach(GetComponentsInChildren<ScrollViewer>(true), static list => list.ResetScrollPosition(forceUpdate: true));
+        }
     }
 
     private void FillFor(Arrival arrival)

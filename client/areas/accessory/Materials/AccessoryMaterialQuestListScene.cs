@@ -43,7 +43,7 @@ public sealed class AccessoryMaterialQuestListScene : CrafterSceneBase
         {
             model.ChangeList((QuestDifficulty)tab);
             OnListEmpty.Show(model.ListModels.Count == 0);
-            ScrollViewer.ResetScrollPosition();
+            ScrollViewer.ResetScrollPosition(forceUpdate: true);
         }).AddTo(LifetimeDisposables);
         OrderButton.OnClickAsObservable().Subscribe(_ => model.ChangeShowingOrder()).AddTo(LifetimeDisposables);
         model.IsShowMission.SubscribeToText(OrderText, static isShown => (isShown ? Term.Quest.ClearReward : Term.Quest.QuestMissionTitle).GetTerm()).AddTo(LifetimeDisposables);

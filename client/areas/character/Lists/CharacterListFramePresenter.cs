@@ -59,7 +59,7 @@ public sealed class CharacterListFramePresenter : SolvanePresenterBase<Character
         {
             DisplaySwitchType.Value = setting.CharacterSortType.ToDisplaySwitchType();
             UpdateList();
-            CharacterListPresenter.ScrollViewer.ResetScrollPosition();
+            CharacterListPresenter.ScrollViewer.ResetScrollPosition(forceUpdate: true);
             sorted.OnNext(Unit.Default);
         }).AddTo(LifetimeDisposables);
     }

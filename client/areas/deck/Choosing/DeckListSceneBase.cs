@@ -84,6 +84,6 @@ public abstract class DeckListSceneBase : CampSceneBase
             DeckList.Add(row);
         }
 
-        ScrollViewer.ResetScrollPosition();
+        ScrollViewer.ResetScrollPosition(forceUpdate: true);
     }
 }

@@ -65,7 +65,7 @@ public sealed class DeckSupportSkillListScene : ShowingPopupSceneBase<DeckSuppor
         }
 
         emptyInfo.Show(count == 0);
-        scrollViewer.ResetScrollPosition();
+        scrollViewer.ResetScrollPosition(forceUpdate: true);
     }
 
     protected override void InitializeViews()

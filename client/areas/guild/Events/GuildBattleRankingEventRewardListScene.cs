@@ -69,6 +69,6 @@ public sealed class GuildBattleRankingEventRewardListScene : CampSceneBase
         RewardParent.Refill(RewardPrefab, bands.Zip(isForBattles ? lasts.Select(static count => $"{count}次") : RewardBands.LabelsOf(lasts)), (row, band) => row.Initialize(
             new(band.Second, [.. band.First.OrderBy(static detail => detail.Seq).Select(static detail => SolvaneObjectBase.Create(detail.SolvaneObject))], isForBattles && battles >= band.First.Key),
             SceneShared));
-        ScrollViewer.ResetScrollPosition();
+        ScrollViewer.ResetScrollPosition(forceUpdate: true);
     }
 }

@@ -116,7 +116,7 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     {
         if (found.Page != page || number != page || number == 1)
         {
-            List.Viewer.ResetScrollPosition();
+            List.Viewer.ResetScrollPosition(forceUpdate: true);
         }
 
         (page, items.Value) = (found.Page, found.Items);

@@ -56,5 +56,5 @@ public sealed class QuestDetailPresenter : SolvanePresenterBase<QuestDetail>
         }
     }
 
-    public void ResetScrollPosition() => ScrollRect.ResetScrollPosition(false);
+    public void ResetScrollPosition() => ScrollRect.ResetScrollPosition(forceUpdate: true);
 }

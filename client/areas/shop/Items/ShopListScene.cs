@@ -72,7 +72,7 @@ public sealed class ShopListScene : ShopSceneBase
         shopItemListModel.ReplaceAll(shop.GetObjectItemList());
         if (!keepsPlace)
         {
-            ScrollViewer.ResetScrollPosition();
+            ScrollViewer.ResetScrollPosition(forceUpdate: true);
         }
     }
 }
