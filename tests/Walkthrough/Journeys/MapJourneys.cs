@@ -322,6 +322,22 @@ internal sealed class MapJourneys : Journeys
         Read("先看到尾巴");
     }
 
+    [Journey(Traveller.Beginner)]
+    public void The_last_story_leaves_a_dragon_that_sees()
+    {
+        Advance(before: 101030603);
+        QuestUserPlaceRecord.SetUserPlace(101, 10103, 1010306, QuestDifficulty.Normal);
+        Tap("quest");
+        SkipKeyStory();
+        Reach("QuestFirstRewardPopup");
+        Tap("ok");
+        See("OkCancelPopUp");
+        Read("第3章「困難」開放了！");
+        Tap("ok");
+        Until(static () => All<SkeletonAnimation>().Any(static figure => figure.AnimationName == "seeing"));
+        SeeMap();
+    }
+
     private static void GoToMap()
     {
         Tap("quest");
