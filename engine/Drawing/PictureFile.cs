@@ -169,13 +169,14 @@ internal sealed class SvgPart : PictureFile
     private readonly Lazy<SKPicture> picture;
     private readonly SKRect bounds;
 
-    private SvgPart(Lazy<SKPicture> picture, SKRect bounds, string? joint)
+    private SvgPart(Lazy<SKPicture> picture, SKRect bounds, XElement target)
     {
         this.picture = picture;
         this.bounds = bounds;
         Size = new(bounds.Width, bounds.Height);
         Box = new(bounds.Left, bounds.Top, bounds.Width, bounds.Height);
-        if (joint is not null)
+        IsElastic = (string?)target.Attribute("preserveAspectRatio") == "none";
+        if ((string?)target.Attribute("data-pivot") is { } joint)
         {
             var point = SvgFile.Numbers(joint, 2);
             Pivot = new((point[0] - bounds.Left) / Size.X, (bounds.Bottom - point[1]) / Size.Y);
@@ -243,7 +244,7 @@ internal sealed class SvgPart : PictureFile
         }
 
         var box = SvgFile.Numbers(kept.Value, 4);
-        return new(new(() => Cut(root, target).picture.Value), SKRect.Create(box[0], box[1], box[2], box[3]), (string?)target.Attribute("data-pivot"));
+        return new(new(() => Cut(root, target).picture.Value), SKRect.Create(box[0], box[1], box[2], box[3]), target);
     }
 
     /// <summary>Cuts out an element, or only some of its children.</summary>
@@ -259,7 +260,7 @@ internal sealed class SvgPart : PictureFile
         var content = recorder.EndRecording();
         var box = content.CullRect;
         var bounds = new SKRect(MathF.Floor(box.Left), MathF.Floor(box.Top), MathF.Ceiling(box.Right), MathF.Ceiling(box.Bottom));
-        return new(new(content), bounds, (string?)target.Attribute("data-pivot"));
+        return new(new(content), bounds, target);
     }
 
     public override void Draw(SKCanvas canvas)

@@ -50,6 +50,7 @@ internal abstract partial class Journeys
         {
             // What only slid past was none.
             Wait(0.5f);
+            game.Draw();
             mistakes = [.. mistakes.Intersect(ReadProofs())];
         }
 
@@ -76,7 +77,7 @@ internal abstract partial class Journeys
     /// <summary>Saves consecutive moments side by side.</summary>
     protected void Film(string state, int pictures = 5, float pause = 0.15f) => game.SavePicture(PictureName(state), pictures, pause);
 
-    private static string[] ReadProofs() => [.. Proofreader.Read(Eyes.IsCalm ? Eyes.Scene?.SceneObject : null)];
+    private string[] ReadProofs() => [.. Proofreader.Read(Eyes.IsCalm ? Eyes.Scene?.SceneObject : null, game.Seen)];
 
     private static string PictureName(string? state) => string.Join('-', new[] { Eyes.Scene?.SceneName, state }.OfType<string>());
 

@@ -200,6 +200,9 @@ internal sealed class PlayedGame : IDisposable
         strip.Save(Path.Combine(Diary.Folder, $"{++pictures:00}-{name}.png"));
     }
 
+    /// <summary>What the last picture showed.</summary>
+    public Snapshot Seen => new(surface!.ReadPixels(out var width, out var height), width, height);
+
     public void Dispose()
     {
         Loop.Quit();
@@ -209,8 +212,8 @@ internal sealed class PlayedGame : IDisposable
 
     private static void UnloadScenes() => Array.ForEach([.. SceneManager.Scenes], static scene => SceneManager.Unload(scene.Name));
 
-    /// <summary>A picture is asked for when it is first drawn, and shows in a later frame.</summary>
-    private static void Draw()
+    /// <summary>Draws the screen as it is now. A picture is asked for when it is first drawn, and shows in a later frame.</summary>
+    public void Draw()
     {
         Rendering.SkipsScreen = false;
         Loop.Step(0);

@@ -19,9 +19,21 @@ internal static partial class Proofreader
 
     /// <summary>Names scene and object of each mistake.</summary>
     /// <param name="top">The scene whose buttons must take taps, if any does.</param>
-    public static IEnumerable<string> Read(SceneObject? top)
+    /// <param name="seen">The same screen, drawn.</param>
+    public static IEnumerable<string> Read(SceneObject? top, Snapshot seen)
     {
         var shown = Places.ShownGraphics();
+        var ofPictures =
+            from graphic in shown
+            let mistake = PictureProofs.Read(graphic)
+            where mistake is not null && !IsMeant(graphic.SceneObject, Oddities.Stretched)
+            select $"{Places.Describe(graphic.SceneObject)} {mistake}";
+        var ofColours =
+            from text in shown.OfType<Text>()
+            where top is not null && Places.IsWithin(text.SceneObject, top)
+            let contrast = ContrastProofs.Read(text, WindowOf(text), seen)
+            where contrast < ContrastProofs.Least && !IsMeant(text.SceneObject, Oddities.Faint) && !IsCovered(text, shown)
+            select $"{Places.Describe(text.SceneObject)} hardly stands out: \"{Shorten(text.text)}\"";
         var ofTexts =
             from text in shown.OfType<Text>()
             where !string.IsNullOrWhiteSpace(text.text) && Places.Of(text.SceneObject).Overlaps(Places.WholeScreen)
@@ -35,7 +47,7 @@ internal static partial class Proofreader
             let obstacle = FindObstacle(button.SceneObject)
             where obstacle is not null
             select $"{Places.Describe(button.SceneObject)} can't be tapped: {obstacle}";
-        return ofTexts.Concat(ofButtons).Concat(FindCollisions(shown));
+        return ofTexts.Concat(ofColours).Concat(ofPictures).Concat(ofButtons).Concat(FindCollisions(shown));
     }
 
     /// <summary>The words as they are shown, without tags.</summary>
@@ -138,12 +150,12 @@ internal static partial class Proofreader
     {
         var corners = text.Layout.Mesh.Vertices;
         var margin = new Vector2(text.OutlineWidth * text.Layout.FontSize);
-        var windows = Places.Lineage(text.SceneObject).Where(IsMask).Select(Places.Of).Append(Places.WholeScreen).ToArray();
+        var window = WindowOf(text);
         var letters = new List<Rect>();
         for (var i = 0; i + 3 < corners.Length; i += 4)
         {
             var own = Rect.FromMinMax(corners[i + 3].Position.AsVector2() + margin, corners[i + 1].Position.AsVector2() - margin);
-            var place = windows.Aggregate(Places.Of(text.SceneObject, own), static (seen, window) => seen.Intersect(window));
+            var place = Places.Of(text.SceneObject, own).Intersect(window);
             if (place is { Width: > 0, Height: > 0 })
             {
                 letters.Add(place);
@@ -152,6 +164,17 @@ internal static partial class Proofreader
 
         return [.. letters];
     }
+
+    /// <summary>Whether something that is drawn later may hide the text.</summary>
+    private static bool IsCovered(Text text, List<Graphic> shown)
+    {
+        var middle = Places.Of(text.SceneObject).Center;
+        return shown.Skip(shown.IndexOf(text) + 1).Any(later => later is not Text && Places.Of(later.SceneObject).Contains(middle));
+    }
+
+    /// <summary>The part of the screen that masks leave to a text.</summary>
+    private static Rect WindowOf(Text text) =>
+        Places.Lineage(text.SceneObject).Where(IsMask).Select(Places.Of).Aggregate(Places.WholeScreen, static (seen, window) => seen.Intersect(window));
 
     /// <summary>The edge that runs through the letters, unless a player can scroll them into view.</summary>
     private static string? FindCutter(Text text)
