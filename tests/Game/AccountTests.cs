@@ -39,8 +39,6 @@ public sealed class AccountTests : StartedGame
         Tap("Button");
         See("OkCancelPopUp");
         Tap("ok");
-        See("AccountRestoration");
-        Tap("close");
         See("TitleWithUsePolicy");
         SeeHomeAtLast();
         Assert.Equal(former, Uid);
