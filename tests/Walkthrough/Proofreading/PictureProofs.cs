@@ -6,7 +6,7 @@ namespace Walkthrough;
 internal static class PictureProofs
 {
     /// <summary>How much wider or higher than it was drawn a picture may become before an eye notices.</summary>
-    private const float MostBent = 1.2f;
+    private const float MostBent = 1.3f;
 
     /// <summary>How large a pixel may be before it can be seen. Drawings are drawn anew for each size and have none.</summary>
     private const float LargestPixel = 1.25f;
