@@ -15,6 +15,7 @@ public sealed class LookTests : IDisposable
         ["Shared/SupportSkillIcon"] = "100.25%",
         ["Shared/Item"] = "×9,999+",
         ["Shared/RoundButton"] = "公會戰排名",
+        ["Shared/SortBar"] = "排序與篩選",
     };
 
     private readonly UISystem screen = new SceneObject("screen", typeof(Canvas)).AddComponent<UISystem>();
