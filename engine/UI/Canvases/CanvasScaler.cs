@@ -68,6 +68,10 @@ public sealed class CanvasScaler : UIComponent
     [Stored]
     public float DefaultSpriteDpi { get; set => Set(ref field, value); } = 96;
 
+    /// <summary>Glyphs are always drawn for the window's real pixels, so that nothing reads it.</summary>
+    [Stored]
+    public float DynamicPixelsPerUnit { get; set; } = 1;
+
     protected override void OnEnabled() => Apply();
 
     private void Set<T>(ref T member, T value)

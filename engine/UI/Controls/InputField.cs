@@ -69,6 +69,10 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
     [Stored]
     public bool ReadOnly { get; set; }
 
+    /// <summary>Whether a phone hides the input line of its own keyboard.</summary>
+    [Stored]
+    public bool ShouldHideMobileInput { get; set; }
+
     /// <summary>How often a second the caret shows.</summary>
     [Stored]
     public float CaretBlinkRate { get; set; } = 0.85f;
@@ -90,6 +94,20 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
     {
         get => editor.Caret;
         set => editor.MoveTo(value, extend: false);
+    }
+
+    /// <summary>The end of the selection that stays when it grows.</summary>
+    public int SelectionAnchorPosition
+    {
+        get => editor.Anchor;
+        set => editor.Select(value, editor.Caret);
+    }
+
+    /// <summary>The end of the selection that moves, where the caret is.</summary>
+    public int SelectionFocusPosition
+    {
+        get => editor.Caret;
+        set => editor.Select(editor.Anchor, value);
     }
 
     public EventList<string> OnValueChanged { get => field ??= new(); set; }
