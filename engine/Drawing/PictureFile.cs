@@ -138,7 +138,7 @@ internal sealed class SvgFile : PictureFile
     /// <summary>The sheet on which the file's parts are drawn, if they aren't drawn as one picture.</summary>
     public string? Sheet { get; }
 
-    /// <summary>The path of the file; none for a picture that came from elsewhere, which can't build on others.</summary>
+    /// <summary>The path of the file; none for a picture that came from elsewhere. It can use the game's drawings, but not be like another.</summary>
     public string? Location { get; init; }
 
     public static float[] Numbers(string? text, int count)
@@ -152,7 +152,9 @@ internal sealed class SvgFile : PictureFile
     {
         using var data = open();
         using var svg = new SKSvg();
-        var picture = isComplete || Location is null ? svg.Load(data) : svg.FromSvg(SvgPart.Read(Location).ToString(SaveOptions.DisableFormatting));
+        var picture = isComplete
+            ? svg.Load(data)
+            : svg.FromSvg((Location is null ? SvgPart.Complete(data) : SvgPart.Read(Location)).ToString(SaveOptions.DisableFormatting));
         canvas.DrawPicture(picture ?? throw new InvalidDataException("The drawing is empty."));
     }
 }
@@ -207,12 +209,21 @@ internal sealed class SvgPart : PictureFile
         {
             root = Vary(Read(Path.Combine(Path.GetDirectoryName(path)!, model.Value)), root);
         }
-        else if (root.Attribute("data-from") is { } source)
+        else
         {
-            root.AddFirst(new XElement(root.Name.Namespace + "defs", Read(Shipped(source.Value)).Elements()));
+            AddUsed(root);
         }
 
         Documents[path] = (changed, new(root));
+        return root;
+    }
+
+    /// <summary>A drawing that came without a file, with what it uses of the game's.</summary>
+    public static XElement Complete(Stream drawing)
+    {
+        using var reader = XmlReader.Create(drawing);
+        var root = XDocument.Load(reader).Root!;
+        AddUsed(root);
         return root;
     }
 
@@ -222,6 +233,14 @@ internal sealed class SvgPart : PictureFile
         using var reader = XmlReader.Create(path);
         reader.MoveToContent();
         return reader.GetAttribute("data-like") is { } model ? Path.Combine(Path.GetDirectoryName(path)!, model) : null;
+    }
+
+    private static void AddUsed(XElement root)
+    {
+        if (root.Attribute("data-from") is { } source)
+        {
+            root.AddFirst(new XElement(root.Name.Namespace + "defs", Read(Shipped(source.Value)).Elements()));
+        }
     }
 
     /// <summary>Fetched pictures name drawings too, so nothing outside the game's own folder is read.</summary>

@@ -51,9 +51,13 @@ public class SpriteTests : IDisposable
         var outside = Path.GetRelativePath(Resources.Folder.Root, Path.Combine(folder, "secret"));
         var (portrait, thief) = (Load(Write("portrait.svg", Using("Figures/Faces"))), Load(Write("thief.svg", Using(outside))));
 
-        using var canvas = new Canvas().Add(ItemOf(portrait, new(0, 0))).Add(ItemOf(thief, new(48, 0))).Render();
+        var fetched = Texture.FromEncoded(Encoding.UTF8.GetBytes(Using("Figures/Faces")));
+
+        using var canvas = new Canvas().Add(ItemOf(portrait, new(0, 0))).Add(ItemOf(thief, new(48, 0)))
+            .Add(Canvas.Box(new(0, 32, 32, 32), new(255, 255, 255)) with { Texture = fetched }).Render();
 
         Assert.Equal(new(255, 220, 192), canvas.At(8, 16));
+        Assert.Equal(canvas.At(8, 16), canvas.At(8, 48));
         Assert.NotEqual(Canvas.Green, canvas.At(56, 16));
 
         static string Using(string drawing) => $"""
