@@ -61,14 +61,7 @@ public partial class NavigationService : INavigationService
             throw new InvalidOperationException("Cannot navigate to modeless scene from modal scene.");
         }
 
-        if (IsLeaving)
-        {
-            Logger.Log($"'{scene.SceneName}' is not navigated to, because another navigation is under way.");
-            return Observable.Empty<Unit>();
-        }
-
-        var state = CreateState(scene, behaveAsBack ? NavigationOptions.NavigateBack : NavigationOptions.None, keepCurrentScene);
-        return Start(nameof(NavigateAsync), state, Navigate(new(this, stackOperation, state, state.Options), scene));
+        return LeadAwayAsync(scene, stackOperation, keepCurrentScene, behaveAsBack);
     }
 
     public virtual IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene)
@@ -126,6 +119,19 @@ public partial class NavigationService : INavigationService
         ManageScene(loaded[0], sceneArgs);
         var state = new StackableSceneState(sceneArgs, NavigationOptions.EnterImmediate | NavigationOptions.LeaveImmediate);
         return ShowScenes(new(this, SceneStackOperation.None, state, state.Options), [sceneArgs]);
+    }
+
+    /// <summary>Goes to a scene, also from one that someone waits for. If that place is forgotten, they hear that no answer comes.</summary>
+    protected IObservable<Unit> LeadAwayAsync(SceneArgsBase scene, SceneStackOperation stackOperation, bool keepCurrentScene, bool behaveAsBack)
+    {
+        if (IsLeaving)
+        {
+            Logger.Log($"'{scene.SceneName}' is not navigated to, because another navigation is under way.");
+            return Observable.Empty<Unit>();
+        }
+
+        var state = CreateState(scene, behaveAsBack ? NavigationOptions.NavigateBack : NavigationOptions.None, keepCurrentScene);
+        return Start(nameof(NavigateAsync), state, Navigate(new(this, stackOperation, state, state.Options), scene));
     }
 
     /// <summary>Gives its value at once, or at the end of the first frame in which the condition holds.</summary>

@@ -41,7 +41,8 @@ public partial class SolvaneNavigationService : NavigationService
         Guard(() => AfterMessage(() => AfterQuestion(stackOperation, () => IfLeaving(keepCurrentScene, Unit.Default, () =>
             !IsAnswerAwaited ? base.NavigateAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)
             : stackOperation == SceneStackOperation.Push ? base.NavigateWithWaitResultAsync<object?>(scene, keepCurrentScene).ToUnit()
-            : base.ForceNavigateAsync(scene)))));
+            : stackOperation == SceneStackOperation.Clear ? base.ForceNavigateAsync(scene)
+            : LeadAwayAsync(scene, stackOperation, keepCurrentScene, behaveAsBack)))));
 
     public override IObservable<Unit> ForceNavigateAsync(SceneArgsBase scene)
     {

@@ -226,6 +226,18 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void A_screen_in_the_place_of_one_that_owes_an_answer_leads_back()
+    {
+        Begin("Shop", "Town");
+        var answer = Service.NavigateWithWaitResultAsync<string>(new Args("Shop"), keepCurrentScene: false);
+        StepUntil(static () => Visible == "Shop" && Current.CanUserInput.Value);
+        Finish(Service.NavigateAsync(new Args("Town"), SceneStackOperation.None));
+        Assert.Empty(Finish(answer));
+        Finish(Service.NavigateBackAsync());
+        Assert.Equal("Start", Visible);
+    }
+
+    [Fact]
     public void After_a_failure_behind_a_message_the_game_goes_on_when_that_is_read()
     {
         Replace("Shared", "Reboot");

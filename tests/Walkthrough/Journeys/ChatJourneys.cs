@@ -222,6 +222,13 @@ internal sealed class ChatJourneys : Journeys
         Tap("ok");
         Read("從「宵夜團」改成「早餐團」");
 
+        var members = Room.Members;
+        Choose(Term.Chat.CommandInviteMember);
+        See("AddRoomMember");
+        Assert.DoesNotContain(members, static member => member != Uid && Shows(ChatMember.GetOrAdd(member).Name));
+        Escape();
+        Reach("TalkRoom");
+
         Choose(Term.Chat.CommandNote);
         See("NoteTop");
         Tap("writeFirst");
@@ -244,6 +251,12 @@ internal sealed class ChatJourneys : Journeys
         Assert.Equal(3, All<UserInfoPanelPresenter>().Length);
         Escape();
         Reach("NoteDetail");
+        Tap("edit");
+        See("NoteEdit");
+        Type("draft", "明天七點,豆漿店見");
+        Tap("post");
+        See("NoteDetail");
+        Read("明天七點,豆漿店見");
         Escape();
         Reach("NoteTop");
         Escape();

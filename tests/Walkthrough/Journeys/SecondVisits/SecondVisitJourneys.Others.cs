@@ -139,7 +139,6 @@ internal sealed partial class SecondVisitJourneys
         ("A battle, a draw, a vote, a story or a lesson has to be under way, which journeys of their own play.",
         [
             typeof(AccessoryRemakeResultSceneArgs),
-            typeof(AddRoomMemberSceneArgs),
             typeof(BazaarBuyConfirmAndSubmitSceneArgs),
             typeof(CharacterEvolutionEffectSceneArgs),
             typeof(ColosseumBattleTargetConfirmSceneArgs),
@@ -154,7 +153,6 @@ internal sealed partial class SecondVisitJourneys
             typeof(GuildBattleResultSceneArgs),
             typeof(GuildBattleRewardListSceneArgs),
             typeof(GuildBattleTournamentTableSceneArgs),
-            typeof(GuildTopSceneArgs),
             typeof(GuildUnionConfirmApplicationPopupSceneArgs),
             typeof(GuildUnionConfirmRemoveGuildPopupSceneArgs),
             typeof(InitialRoleSelectionSceneArgs),
@@ -168,6 +166,7 @@ internal sealed partial class SecondVisitJourneys
             typeof(TutorialGuildBattleMovieSceneArgs),
             typeof(TutorialTicketQuestMovieSceneArgs),
         ]),
+        ("A journey of its own opens it a second time.", [typeof(AddRoomMemberSceneArgs)]),
         ("They come on the way home, day by day.",
         [
             typeof(BeginnerLoginBonusSceneArgs),
@@ -182,6 +181,7 @@ internal sealed partial class SecondVisitJourneys
             typeof(CampFooterContextMenuSceneArgs),
             typeof(EmptySceneArgs),
             typeof(GachaBackgroundSceneArgs),
+            typeof(GuildTopSceneArgs),
             typeof(NaviCharaCampSceneArgs),
             typeof(OverlaySceneArgs),
             typeof(QuestCampSceneArgs),
