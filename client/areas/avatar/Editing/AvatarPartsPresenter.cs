@@ -71,7 +71,7 @@ public sealed class AvatarPartsPresenter : SolvanePresenterBase<AvatarEditManage
         ColorRoot.Refill(ColorTemplate, colors, (swatch, color) => swatch.Initialize(color, sceneShared));
         ColorEditPanel.Show(colors.Length > 0);
         AccessoryHint.Show(Category is AvatarEditCategory.HeadAccessory or AvatarEditCategory.FaceAccessory);
-        ScrollViewer.ResetScrollPosition();
+        ScrollViewer.ResetScrollPosition(forceUpdate: true);
     }
 
     private void ShowPalette()

@@ -63,6 +63,7 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
             AllApproveButton.Interactable = AllRejectButton.Interactable = users.Count > 0;
             ListEmptyPanel.SetDescription((isReceived ? Term.Chat.EmptyListApproval : Term.Chat.EmptyListRequesting).GetTerm());
         }).AddTo(LifetimeDisposables);
+        TabGroup.SelectedTabIndex.Skip(1).Subscribe(_ => ListPresenter.ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
         BindClick(AllApproveButton, ApproveAll);
         BindClick(AllRejectButton, () => new SolvaneClient().Chat.RejectAllRequestAsync().SelectMany(result =>
             result is FriendAllRequestResultType.PartlyRejected or FriendAllRequestResultType.AllFailed

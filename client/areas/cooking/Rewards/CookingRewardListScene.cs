@@ -31,6 +31,7 @@ public sealed class CookingRewardListScene : CookingTabsSceneBase<CookingRewardL
         GuildInfo.Initialize(Unit.Default, SceneShared);
         ListPresenter.Initialize(rewardList, SceneShared);
         base.InitializeCore();
+        Tabs.SelectedTabIndex.Skip(1).Subscribe(_ => ListPresenter.ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
     }
 
     protected override void SelectTab(int index)

@@ -77,6 +77,6 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
         Tabs.SetTabIndex(isTicket ? TicketTab : EventTab, isForceNotify: false);
         ConsumeTicketNotify.Show(isTicket);
         EmptyInfoPanel.SetDescription((isTicket ? Term.Quest.EmptyTicketList : Term.Quest.NoAvailableQuests).GetTerm());
-        ListParentPanel.ResetScrollPosition(false);
+        ListParentPanel.ResetScrollPosition(forceUpdate: true);
     }
 }

@@ -26,7 +26,7 @@ public sealed class QuestListPanelPresenter : SolvanePresenterBase<QuestList>
     public override void Initialize(QuestList list, SceneSharedParameters sceneShared)
     {
         QuestList.Initialize(list.Quests, sceneShared);
-        list.Quests.ObserveReset().Subscribe(_ => ScrollViewer.ResetScrollPosition(false)).AddTo(LifetimeDisposables);
+        list.Quests.ObserveReset().Subscribe(_ => ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
         list.IsShowMission.SubscribeToText(ShowMissionButtonText, static isShown => (isShown ? Term.Quest.ClearReward : Term.Quest.QuestMissionTitle).GetTerm()).AddTo(LifetimeDisposables);
         ShowMissionButton.SubscribeClick(sceneShared.CanUserInput, list.ShowMissionAsync).AddTo(LifetimeDisposables);
         HelpPromptButtonPresenter.Initialize(ArticleId, sceneShared);

@@ -118,7 +118,7 @@ public sealed class GuildBattleRewardListScene : GuildBattleSceneBase
             .. GuildBattleConstants.AllFieldTypes.Select(field => ($"贏得{field.FieldName()}", model.FieldTypeWinRewards(field))),
         ]);
         Add(Term.GuildBattle.TournamentRankReward, [.. model.TournamentRankRewards().Select(static place => (place.RequireRank.AsPlace(), place.Rewards))]);
-        ScrollViewer.ResetScrollPosition();
+        ScrollViewer.ResetScrollPosition(forceUpdate: true);
     }
 
     /// <summary>Adds a part of the list, without what brings nothing.</summary>
