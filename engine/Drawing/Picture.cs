@@ -5,9 +5,6 @@ namespace Engine.Drawing;
 /// <summary>A picture file and its place in a sheet of textures.</summary>
 internal sealed class Picture(string name, PictureFile file)
 {
-    /// <summary>For so many frames a picture has to be shown at yet another size before it is drawn for it; one that grows or shrinks isn't.</summary>
-    private const int FramesToWait = 5;
-
     private const int FramesToKeep = 120;
 
     /// <summary>Large copies have a texture each, which goes once it wasn't shown for so long, though the picture itself may stay.</summary>
@@ -85,7 +82,7 @@ internal sealed class Picture(string name, PictureFile file)
         var now = Time.FrameCount;
         copy.FirstFrame = copy.LastFrame < now - 1 ? now : copy.FirstFrame;
         copy.LastFrame = now;
-        if (copy.Picture is null && (copies!.Count == 1 || Time.UnscaledDeltaTime == 0 || now - copy.FirstFrame >= FramesToWait))
+        if (copy.Picture is null && (copies!.Count == 1 || Time.UnscaledDeltaTime == 0 || now - copy.FirstFrame >= SizedPictures.FramesToWait))
         {
             copy.Picture = Pictures.Load(new(name, new ScaledFile(file, size)));
             if (copy.IsLarge && !WithLargeCopies.Contains(this))

@@ -15,11 +15,19 @@ internal sealed class PictureSheet : Texture
     /// <summary>Between pictures, so that none shows the edge of another.</summary>
     private const int Gap = 2;
 
+    /// <summary>A picture that is also shown this much smaller gets a copy for that.</summary>
+    private const float MuchSmaller = 0.75f;
+
     private readonly List<Picture> pictures = [];
     private readonly SheetSpace? space;
     private SheetStorage? shown;
     private SheetStorage? next;
     private bool hasPostponed;
+    private float? size;
+    private float largest;
+    private float largestBefore;
+    private int frame;
+    private int calmFrames;
 
     /// <summary>An empty sheet for many pictures.</summary>
     public PictureSheet()
@@ -53,6 +61,9 @@ internal sealed class PictureSheet : Texture
 
     public IReadOnlyList<Picture> Pictures => pictures;
 
+    /// <summary>Real pixels for each pixel of the sheet.</summary>
+    public float Scale => Drawing.Pictures.Scale * (size ?? 1);
+
     /// <summary>The picture that holds this part, given as fractions of the sheet.</summary>
     public Picture? Find(Vector2 min, Vector2 max)
     {
@@ -68,6 +79,33 @@ internal sealed class PictureSheet : Texture
         }
 
         return null;
+    }
+
+    /// <summary>
+    /// Notes that the one picture of this sheet is shown at this size, and has it drawn for the largest that lasts.
+    /// False if that is so much larger that the picture would look rough.
+    /// </summary>
+    public bool IsSharpAt(float shownSize)
+    {
+        var now = Time.FrameCount;
+        if (frame != now)
+        {
+            calmFrames = frame == now - 1 && largest == largestBefore ? calmFrames + 1 : 0;
+            (largestBefore, largest, frame) = (frame == now - 1 ? largest : 0, 0, now);
+            if (calmFrames >= SizedPictures.FramesToWait)
+            {
+                DrawAt(largestBefore);
+            }
+        }
+
+        // The first size is taken for the lasting one, and so is any while time stands still.
+        largest = Math.Max(largest, shownSize);
+        if (size is null || Time.UnscaledDeltaTime == 0)
+        {
+            DrawAt(Math.Max(largest, largestBefore));
+        }
+
+        return shownSize > largestBefore * MuchSmaller;
     }
 
     /// <summary>Leaves a picture undrawn until it is wanted.</summary>
@@ -137,9 +175,10 @@ internal sealed class PictureSheet : Texture
         }
     }
 
-    /// <summary>Makes room for all pictures at another scale. What is shown stays until they have all come.</summary>
-    public void Prepare(GraphicsCard card, float scale)
+    /// <summary>Makes room for all pictures at the present scale. What is shown stays until they have all come.</summary>
+    public void Prepare(GraphicsCard card)
     {
+        var scale = Scale;
         if (next != shown)
         {
             next?.Drop();
@@ -190,6 +229,16 @@ internal sealed class PictureSheet : Texture
     {
         DropStorage();
         pictures.ForEach(static picture => picture.AbandonCopies());
+    }
+
+    private void DrawAt(float shownSize)
+    {
+        var isOther = shownSize != (size ?? 1);
+        size = shownSize;
+        if (isOther && shown is not null)
+        {
+            Drawing.Pictures.Fill(this, shown.Card);
+        }
     }
 
     private void WantAround(Mesh mesh, Vector4 placement)

@@ -91,7 +91,7 @@ internal static class Pictures
     /// <summary>Draws all pictures of a sheet that this graphics card doesn't have, or has at another scale.</summary>
     public static void Fill(PictureSheet sheet, GraphicsCard card)
     {
-        sheet.Prepare(card, Scale);
+        sheet.Prepare(card);
         foreach (var picture in sheet.Pictures)
         {
             StartWhenSeen(picture);
@@ -101,7 +101,7 @@ internal static class Pictures
     /// <summary>Has a picture drawn on another thread.</summary>
     public static void Start(Picture picture)
     {
-        var scale = Scale;
+        var scale = picture.Texture.Scale;
         picture.IsPostponed = false;
         Interlocked.Increment(ref running);
         var tracked = Engine.InFlight.Track();

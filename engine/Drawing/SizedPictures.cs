@@ -2,12 +2,15 @@ namespace Engine.Drawing;
 
 /// <summary>
 /// Keeps pictures sharp that are shown larger or smaller than their files say: what stands still at another size for a moment
-/// is drawn again for just that size, and shown instead.
+/// is drawn again for just that size. One with a texture for itself changes it; for one on a shared sheet a copy is shown instead.
 /// </summary>
 internal sealed class SizedPictures
 {
     /// <summary>The place of a picture that is shown from its own texture.</summary>
     public static readonly Vector4 Unmoved = new(1, 1, 0, 0);
+
+    /// <summary>For so many frames a picture has to be shown at yet another size before it is drawn for it; one that grows or shrinks isn't.</summary>
+    public const int FramesToWait = 5;
 
     private const int StepsOfSize = 32;
     private const int MostCorners = 36;
@@ -28,13 +31,18 @@ internal sealed class SizedPictures
     /// <summary>Puts the sharper texture into the state, if there is one. Scale and offset of the picture's place in it are the result.</summary>
     public Vector4 Choose(in DrawItem item, ref DrawState state)
     {
-        if (state.Texture is not PictureSheet sheet || !state.Program.ShowsPictureAlone)
+        if (state.Texture is not PictureSheet sheet || (sheet.IsShared && !state.Program.ShowsPictureAlone) || FindPicture(item.Mesh, sheet) is not { } picture)
         {
             return Unmoved;
         }
 
         var size = MathF.Ceiling((SizeOf(item, sheet) * StepsOfSize) - 0.1f) / StepsOfSize;
-        if (size is 1 or <= 0 or > MostStretched || FindPicture(item.Mesh, sheet) is not { } picture || Math.Max(picture.Size.X, picture.Size.Y) * Math.Max(1, size) > Largest || picture.SizedTo(size) is not { } sized)
+        if (size is <= 0 or > MostStretched || Math.Max(picture.Size.X, picture.Size.Y) * size > Largest)
+        {
+            size = 1;
+        }
+
+        if ((sheet.IsShared ? size == 1 : sheet.IsSharpAt(size) || !state.Program.ShowsPictureAlone) || picture.SizedTo(size) is not { } sized)
         {
             return Unmoved;
         }

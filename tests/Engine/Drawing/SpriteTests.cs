@@ -128,6 +128,29 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void The_texture_of_a_large_picture_is_no_larger_than_it_is_shown()
+    {
+        var large = Load(Write("large.svg", Filled("red", size: 600)));
+        using var canvas = new Canvas();
+        Assert.Equal(0.5f, ScaleShownAt(0.5f));
+        Assert.Equal(0.75f, ScaleShownAt(0.75f));
+        Assert.Equal(0.75f, ScaleShownAt(0.25f));
+
+        float ScaleShownAt(float size)
+        {
+            canvas.Add(ItemOf(large, default) with { World = Matrix4x4.CreateScale(size) });
+            for (var frame = 0; frame < 8; frame++)
+            {
+                Loop.Step(0.01f);
+                canvas.Render();
+            }
+
+            Assert.Equal(Canvas.Red, canvas.At(4, 4));
+            return ((PictureSheet)large.Texture).Scale;
+        }
+    }
+
+    [Fact]
     public void A_picture_destroyed_on_its_way_keeps_no_other_waiting()
     {
         using var canvas = new Canvas();
