@@ -98,7 +98,12 @@ public static class Rendering
 
         var gl = card.Gl;
         var color = view.Background;
-        gl.Enable(EnableCap.ScissorTest);
+        if (view.Target is null)
+        {
+            // A texture is cleared whole: beside the view would stay what a larger one has drawn there.
+            gl.Enable(EnableCap.ScissorTest);
+        }
+
         gl.ColorMask(true, true, true, true);
         gl.DepthMask(true);
         gl.StencilMask(255);

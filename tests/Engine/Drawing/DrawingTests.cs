@@ -266,6 +266,17 @@ public class DrawingTests
     }
 
     [Fact]
+    public void A_smaller_view_leaves_nothing_of_a_larger_one_in_a_texture()
+    {
+        using var canvas = new Canvas();
+        var view = new View { Target = new(8, 4), Clear = ClearFlags.SolidColor, Background = Color.Parse("#FF0000") };
+        Rendering.Draw(view);
+        (view.Viewport, view.Background) = (new(0, 0, 1, 0.5f), Color.Clear);
+        Rendering.Draw(view);
+        Assert.All(view.Target.GetPixels(), static pixel => Assert.Equal(0, pixel.A));
+    }
+
+    [Fact]
     public void A_texture_that_was_drawn_into_and_dropped_leaves_nothing_on_the_graphics_card()
     {
         using var canvas = new Canvas();
