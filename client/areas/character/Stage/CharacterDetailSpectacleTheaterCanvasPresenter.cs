@@ -9,7 +9,7 @@ namespace Solvane.Quorin.Areas.Character.Presenters;
 public sealed class CharacterDetailSpectacleTheaterCanvasPresenter : SolvanePresenterBase<CharacterDetailSpectacleTheaterCanvas>
 {
     private static readonly Rect zoomedIn = new(0, 0, 1, 1);
-    private static readonly Rect zoomedOut = new(0, 0.255f, 1, 0.7f);
+    private static readonly Rect zoomedOut = new(0, 0.255f, 1, 0.745f);
 
     [Stored]
     public CharacterAdditionalInfomationPresenter CharacterAdditionalInfomationPresenter { get; set; } = null!;
