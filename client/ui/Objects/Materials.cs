@@ -20,7 +20,9 @@ public class GrowMaterialObject : SolvaneObjectBase
     }
 
     private GrowMaterialObject(SolvaneObjectResponse entry, GrowMaterialMasterResponse master)
-        : base(entry, IconResources.GetIconSpriteAsync(master)) => (Name, Description) = (master.Name, master.Desc);
+        : base(entry, IconResources.GetIconSpriteAsync(master)) => (Name, Description, Rank) = (master.Name, master.Desc, (AccessoryRank)master.Rank);
+
+    public AccessoryRank Rank { get; }
 
     public override int GetUserHasNum() => ApplicationContext.Current.User.GrowMaterialList.ByKey.GetValueOrDefault(ObjectId)?.Num ?? 0;
 }

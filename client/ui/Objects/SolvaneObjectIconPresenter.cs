@@ -1,5 +1,7 @@
+using Solvane.Quorin.Areas.Accessory.Presenters;
 using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Character.Presenters;
+using Solvane.Quorin.Areas.Character.Presenters.Grow;
 using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Shared.Presenters;
@@ -12,6 +14,10 @@ public class SolvaneObjectIconPresenter : SolvanePresenterBase<IReadOnlyReactive
     /// <summary>The frame of it all.</summary>
     [Stored]
     public UIElement OwnPanel { get; set; } = null!;
+
+    /// <summary>In the colour of the object's rank.</summary>
+    [Stored]
+    public MaterialFrame? Frame { get; set; }
 
     [Stored]
     public Image IconImage { get; set; } = null!;
@@ -64,6 +70,7 @@ public class SolvaneObjectIconPresenter : SolvanePresenterBase<IReadOnlyReactive
             return;
         }
 
+        Frame.Alive()?.ShowRank((int)AccessoryItemPicture.GetRank(item));
         NewIcon.Alive()?.ShowInPlace(item.IsNew);
         ShowNum(item);
         imageDisposable.Disposable = item.Icon.Subscribe(ShowIcon);

@@ -40,7 +40,13 @@ public sealed class AccessoryItemPicture : ScriptComponent
     }
 
     /// <summary>What is neither an accessory nor a material is of the lowest.</summary>
-    public static AccessoryRank GetRank(ISolvaneObject item) => (item as AccessoryObject)?.Rank ?? (item as AccessoryMaterialObject)?.Rank ?? AccessoryRank.N;
+    public static AccessoryRank GetRank(ISolvaneObject item) => item switch
+    {
+        AccessoryObject accessory => accessory.Rank,
+        AccessoryMaterialObject material => material.Rank,
+        GrowMaterialObject material => material.Rank,
+        _ => AccessoryRank.N,
+    };
 
     /// <summary>The colour of a count that is, or isn't, enough.</summary>
     public static Color GetCountColor(bool isEnough) => isEnough ? SolvaneColor.UIFontColor.Increase : SolvaneColor.UIFontColor.Decrease;
