@@ -39,7 +39,7 @@ public enum CharacterSortType
     [Label("技能種類")]
     SkillCategory,
 
-    [Label("冷卻時間")]
+    [Label("等待時間")]
     SkillWait,
 
     [Label("MP")]

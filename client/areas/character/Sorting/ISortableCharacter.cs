@@ -38,6 +38,8 @@ public interface ISortableCharacter
     int ShadowType { get; }
 
     int BookId { get; }
+
+    bool CanEvolution => false;
 }
 
 public static class SortableCharacterExtensions
@@ -76,7 +78,7 @@ public static class SortableCharacterExtensions
             CharacterSortType.SkillCategory => source.OrderBy(static item => item.SkillCategory),
             CharacterSortType.SkillWait => source.OrderByDescending(static item => item.SkillWait),
             CharacterSortType.SkillCost => source.OrderByDescending(static item => item.SkillCost),
-            CharacterSortType.Evolution => source.OrderBy(static item => item.ShadowType),
+            CharacterSortType.Evolution => source.OrderBy(static item => (item.ShadowType, !item.CanEvolution)),
             _ => null,
         };
         return ordered?.ThenByDescending(static item => item.Rank).ThenBy(lastKey) ?? source;

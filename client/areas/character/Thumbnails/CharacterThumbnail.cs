@@ -92,6 +92,8 @@ public sealed partial class CharacterThumbnail(
 
     public DateTime GotLatest => Character.Created;
 
+    public bool CanEvolution => Character.CanEvolution;
+
     public CommandSkillCategory SkillCategory => Character.CommandSkill.Master.CommandSkillCategory;
 
     public int SkillWait => WaitTimeWithRoleBonus;
