@@ -8,10 +8,11 @@ public sealed class ClosesOnBack : ScriptComponent
 
     private bool IsOpen => CloseButton.IsInteractable() && IsShown(Transform) && IsShown(CloseButton.Transform);
 
-    /// <summary>Closes what lies on top in a scene. False if nothing is open there.</summary>
-    public static bool CloseTop(Scene scene)
+    /// <summary>Closes what lies on top in a screen, which may be made of several scenes. False if nothing is open there.</summary>
+    public static bool CloseTop(TalmetSceneBase screen)
     {
-        var top = scene.Roots.SelectMany(static root => root.GetComponentsInChildren<ClosesOnBack>()).LastOrDefault(static part => part.IsOpen);
+        var top = screen.RequiredScenes.Select(static scene => SceneManager.Find(scene.SceneName)).Append(screen.SceneObject.Scene).OfType<Scene>()
+            .SelectMany(static scene => scene.Roots).SelectMany(static root => root.GetComponentsInChildren<ClosesOnBack>()).LastOrDefault(static part => part.IsOpen);
         top?.CloseButton.OnClick.Invoke();
         return top is not null;
     }

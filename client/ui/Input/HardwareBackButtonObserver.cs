@@ -20,7 +20,7 @@ public static class HardwareBackButtonObserver
         if (NavigationService.Current.CurrentScene.Value is SolvaneSceneBase { IsAlive: true, CanGlobalBack: true } scene)
         {
             Logger.Debug("BackButton Pressed");
-            if (!ClosesOnBack.CloseTop(scene.SceneObject.Scene!))
+            if (!ClosesOnBack.CloseTop(scene))
             {
                 scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
             }

@@ -101,6 +101,10 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Type("input", "大家好");
         Tap("send");
         Read("大家好");
+        Tap("stampButton");
+        Escape();
+        Until(static () => !Offers("closeStamps"));
+        Reach("MyGuildTop");
         Wait(6);
         Look("talk");
         Assert.Equal(7, Guild.MemberNum.Value);
