@@ -7,16 +7,17 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
 {
     private const int PageSize = 10;
     private const int PromptedGuilds = 3;
+    private const int RecommendedGuilds = 4;
 
     /// <summary>Those that have room and want members, and that the player hasn't asked yet.</summary>
     private IEnumerable<Guild> Open => guilds.All.Where(guild =>
         guild is { IsRecruiting: true, IsSearchable: true, IsFull: false } && !guild.Has(session.Uid) && !guild.IsAskedBy(session.Uid));
 
     /// <summary>The screens only leaf forward, so the first page follows the last.</summary>
-    public static Page<T> Leaf<T>(IEnumerable<T> found, int number)
+    public static Page<T> Leaf<T>(IEnumerable<T> found, int number, int size = PageSize)
     {
         T[] all = [.. found];
-        return all.Page(number, PageSize) is var page && page.Number == number ? page : all.Page(1, PageSize);
+        return all.Page(number, size) is var page && page.Number == number ? page : all.Page(1, size);
     }
 
     public GuildSearchResponse SearchRecruitGuildAsync(
@@ -30,9 +31,10 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
     /// <summary>The best fit first. None is left out for fitting badly.</summary>
     public GuildSearchResponse SearchRecommendGuildsAsync(GuildScaleId scale, int[]? battleEntryIds, int page) => ListOf(
         Open.OrderByDescending(guild => (battleEntryIds ?? []).Any(entry => entry != 0 && (entry == guild.Entry1 || entry == guild.Entry2)))
-            .ThenByDescending(static guild => guild.AdmitsAtOnce)
-            .ThenBy(guild => Math.Abs((int)ScaleOf(guild) - (long)scale)),
-        page);
+            .ThenBy(guild => Math.Abs((int)ScaleOf(guild) - (long)scale))
+            .ThenByDescending(static guild => guild.AdmitsAtOnce),
+        page,
+        RecommendedGuilds);
 
     public GuildSearchResponse SearchRecommendGuildsForPromptAsync() => ListOf(Open.OrderByDescending(static guild => guild.AdmitsAtOnce).Take(PromptedGuilds), 1);
 
@@ -59,9 +61,9 @@ internal sealed class GuildSearch(Session session, Guilds guilds, GuildRecords r
         _ => GuildScaleId.Large,
     };
 
-    private GuildSearchResponse ListOf(IEnumerable<Guild> found, int number)
+    private GuildSearchResponse ListOf(IEnumerable<Guild> found, int number, int size = PageSize)
     {
-        var page = Leaf(found, number);
+        var page = Leaf(found, number, size);
         return new() { GuildResponsies = [.. page.Items.Select(records.CardOf)], Page = page.Number, NextPagePossible = page.Number < page.PageCount, RequestingFormationsGuildIds = [] };
     }
 
