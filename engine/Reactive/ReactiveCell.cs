@@ -69,7 +69,7 @@ public abstract class ReactiveCell<T> : IReactiveProperty<T>, IDisposable
         observers.Add(observer);
         if (HasValue)
         {
-            observer.OnNext(value);
+            Greet(observer);
         }
     }
 
@@ -90,6 +90,20 @@ public abstract class ReactiveCell<T> : IReactiveProperty<T>, IDisposable
         {
             IsDisposed = true;
             observers.Take()?.OnCompleted();
+        }
+    }
+
+    /// <summary>What the observer throws is logged here, since the library's operators take it for an end of the stream, of which nobody would hear.</summary>
+    private void Greet(IObserver<T> observer)
+    {
+        try
+        {
+            observer.OnNext(value);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            throw;
         }
     }
 }

@@ -52,6 +52,14 @@ public sealed class ReactivePropertyTests
     }
 
     [Fact]
+    public void What_an_observer_throws_at_the_first_value_is_logged_as_operators_swallow_it()
+    {
+        using var errors = new LoggedTexts();
+        new ReactiveProperty<int>(1).Select(static value => value).Subscribe(static _ => throw new InvalidOperationException("Too early."));
+        Assert.Contains("Too early.", Assert.Single(errors), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void An_observer_subscribed_twice_hears_everything_twice_until_one_handle_goes()
     {
         var property = new ReactiveProperty<int>();

@@ -233,6 +233,7 @@ internal sealed class ChatJourneys : Journeys
         See("NoteTop");
         Tap("writeFirst");
         See("NoteEdit");
+        Assert.False(The<NoteEditScene>().PostNoteButton.Interactable);
         Type("draft", "明天六點,豆漿店見");
         Tap("chooseStamp");
         Look("stamps");

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Assets.Scripts.Areas.Battle.Scripts.Training;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.EnemyBattle.SceneArgs;
+using Solvane.Quorin.Areas.Guild.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Tutorial.Presenters;
@@ -21,6 +22,9 @@ internal sealed class MonkeyJourneys : Journeys
     private const int Restlessness = 60;
 
     private const int MostMegabytes = 200;
+
+    /// <summary>Seasons last a week or a month.</summary>
+    private const double MostDaysAway = 40;
 
     /// <summary>Seconds that a finger rests for what a long press opens.</summary>
     private const float LongPress = 1.3f;
@@ -100,6 +104,28 @@ internal sealed class MonkeyJourneys : Journeys
             }
         });
     }
+
+    /// <summary>Days end, seasons change and battles begin while the player is anywhere.</summary>
+    [Journey(Traveller.Veteran, 7)]
+    public void Nothing_breaks_while_time_flies(int seed) => Play(seed, () =>
+    {
+        SetOutAnywhere();
+        Array.ForEach(new int[dice.Next(20)], _ => Act());
+        var pause = TimeSpan.FromDays(MostDaysAway * Math.Pow(dice.NextDouble(), 6));
+        Diary.Note($"monkey sleeps for {pause:g}");
+        Skip(pause);
+    });
+
+    [Journey(Traveller.Veteran, 8)]
+    public void Nothing_breaks_for_the_master_of_a_guild(int seed) => Play(seed, () =>
+    {
+        if (OnServer(player => Server.Get<Guilds>().Of(player.Uid)) is null)
+        {
+            LeadGuild(9002, 9003, 9008);
+        }
+
+        Open(new MyGuildTopSceneArgs());
+    });
 
     private static bool IsOnTop(Selectable control) => control.SceneObject.Scene == Eyes.Scene?.SceneObject.Scene;
 

@@ -38,7 +38,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
     {
         NoteEditFooterPresenter.Initialize(stampId, SceneShared);
         InputText.CutOnEndEdit(() => LongestText).AddTo(LifetimeDisposables);
-        InputText.OnValueChangedAsObservable().CombineLatest(stampId).Subscribe(post =>
+        InputText.OnValueChangedAsObservable().CombineLatest(stampId).Skip(1).Subscribe(post =>
         {
             LengthText.Text = $"{post.First.Length}/{LongestText}";
             PostNoteButton.Interactable = !string.IsNullOrWhiteSpace(post.First) || post.Second > 0;
