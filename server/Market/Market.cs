@@ -162,7 +162,7 @@ internal sealed class Market(
 
         var trade = new Trade(listing, player.Uid, Now, rate);
         Close(trade);
-        Keep(player.Section<MarketStall>().Trades, trade);
+        Keep(player.Section<MarketStall>().Trades, useCoupon ? trade with { Listing = listing with { UnitPrice = 0 } } : trade);
         deeds.Report(player, Deed.BuyInMarket);
         return (listing, price, Hand(player, listing));
     }

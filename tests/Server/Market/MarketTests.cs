@@ -69,6 +69,7 @@ public sealed class MarketTests : ServerTest
         if (isSold)
         {
             Assert.Equal(0, (await ben.Service<IBazaar>().BuyAccessoryAsync(id, true).Reply).BuyPrice);
+            Assert.Equal(0, (await ben.Service<IBazaar>().GetTradingHistoryAsync().Reply).AccessoryPurchasedHisotries.Single().Price);
         }
         else
         {
