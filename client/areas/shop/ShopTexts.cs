@@ -26,6 +26,8 @@ public static class ShopTexts
         var (label, end) = goods.ObjectCategory == ObjectCategory.StaminaBoostCount
             ? (Term.Shop.LabelApBoostHasNum.GetTerm(), $"/{ApplicationContext.Current.User.ApBoostCount.MaxBoostCount}")
             : (Term.Shared.HasNum.GetTerm(), "");
+        // A companion who is there already doesn't come twice, but learns.
+        added = goods.ObjectCategory == ObjectCategory.Character && held > 0 ? 0 : added;
         return $"{label} {(added == 0 ? $"{held}{end}" : Change($"{held}{end}", $"{held + added}{end}"))}";
     }
 
