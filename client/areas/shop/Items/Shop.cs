@@ -44,19 +44,23 @@ public sealed class Shop
     } : 0;
 
     /// <summary>Only the number takes the colour.</summary>
-    public static string GetPriceText(ShopPaymentType type, long price, Color? textColor = null)
+    public static string GetPriceText(ShopPaymentType type, long price, Color? textColor = null) => type switch
     {
-        var number = textColor is { } color ? ShopTexts.Tint($"{price:#,0}", color) : $"{price:#,0}";
-        return type switch
+        ShopPaymentType.Jewel => Term.Shared.CategoryGem.GetTerm(),
+        ShopPaymentType.PaidJewel => Term.Shared.CategoryPayGem.GetTerm(),
+        _ => "",
+    } + GetAmountText(type, price, textColor);
+
+    /// <summary>A price where the words beside it name the currency.</summary>
+    public static string GetAmountText(ShopPaymentType type, long amount, Color? textColor = null) =>
+        (textColor is { } color ? ShopTexts.Tint($"{amount:#,0}", color) : $"{amount:#,0}") + type switch
         {
-            ShopPaymentType.Gil => number + Term.Shared.UnitNameMoney.GetTerm(),
-            ShopPaymentType.Medal => number + Term.Shared.UnitNameTicket.GetTerm(),
-            ShopPaymentType.GoisuPoint => number + Term.Shared.CategoryGachaPointUnit.GetTerm(),
-            ShopPaymentType.Jewel => Term.Shared.CategoryGem.GetTerm() + number + Term.Shared.CategoryGemUnit.GetTerm(),
-            ShopPaymentType.PaidJewel => Term.Shared.CategoryPayGem.GetTerm() + number + Term.Shared.CategoryGemUnit.GetTerm(),
-            _ => number,
+            ShopPaymentType.Gil => Term.Shared.UnitNameMoney.GetTerm(),
+            ShopPaymentType.Medal => Term.Shared.UnitNameTicket.GetTerm(),
+            ShopPaymentType.GoisuPoint => Term.Shared.CategoryGachaPointUnit.GetTerm(),
+            ShopPaymentType.Jewel or ShopPaymentType.PaidJewel => Term.Shared.CategoryGemUnit.GetTerm(),
+            _ => "",
         };
-    }
 
     /// <summary>Empty while a week or more is left.</summary>
     public static string GetLimitText(DateTime limitDate) => (limitDate - SystemClock.Now) switch

@@ -42,7 +42,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
     private Step Confirm => new(
         "購買確認",
         Term.Shop.PurchaseConfirm.GetTermFormat($"{Item.ItemObject.Name}{Quantity.Num.Value * Item.ItemObject.Num}{Item.ItemObject.Unit}", Price(TotalPrice))
-            + $"\n\n{ShopTexts.Change(Price(UserCurrency), ShopTexts.Stress(Price(UserCurrency - TotalPrice)))}",
+            + $"\n\n{ShopTexts.Change(Amount(UserCurrency), ShopTexts.Stress(Amount(UserCurrency - TotalPrice)))}",
         () => Item.Shop.PurchaseExecute(Item, Quantity.Num.Value).SelectMany(PurchaseComplete),
         () => TurnTo(First),
         Term.Shop.LabelBuy.GetTerm());
@@ -64,6 +64,8 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
 
     private string Price(long price) => Scripts.Shop.GetPriceText(Item.RawPaymentType, price);
 
+    private string Amount(long amount) => Scripts.Shop.GetAmountText(Item.RawPaymentType, amount);
+
     private void ShowNum(int num)
     {
         var (goods, added, isLacking) = (Item.ItemObject, num * Item.ItemObject.Num, UserCurrency < TotalPrice);
@@ -73,7 +75,7 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
             ObjectCategory.StaminaBoostCount => Term.Shop.WarningApBoostLimitOver,
             _ => Term.Shop.WarningGeneralLimitOver,
         };
-        Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{(isLacking ? ShopTexts.Stress(Price(TotalPrice)) : Price(TotalPrice))}";
+        Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{(isLacking ? ShopTexts.Stress(Amount(TotalPrice)) : Amount(TotalPrice))}";
         Quantity.HasNumText.Text = goods.ObjectCategory == ObjectCategory.Accessory
             ? GetAccessoryRoomText(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value)
             : ShopTexts.GetHasNumText(goods, added);
