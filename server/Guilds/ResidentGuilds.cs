@@ -172,7 +172,7 @@ internal sealed class ResidentGuilds(
         var guild = guilds.Found(players.Get(row.Members[0]), row.Name, row.Entry, 0);
         foreach (var member in row.Members.Select(players.Get))
         {
-            member.Section<GuildSeeker>().IsAway = row.IsAway;
+            member.IsAway = row.IsAway;
             if (!guild.Has(member.Uid))
             {
                 guilds.Admit(guild, member);

@@ -132,7 +132,7 @@ internal sealed class PartyResidents(
         room is { HasPeople: true, IsFighting: false, IsForTutorial: false, Password: "" } && room.FreePlaces(records.QuestOf(room)).Length > 1;
 
     private Player? Choose(BattleQuest quest, Func<Player, bool> isFit) =>
-        residents.All.Where(isFit).OrderBy(resident => Math.Abs(ranks.Of(resident).Level - quest.Terms.AppropriateRank)).Take(Peers).ToArray() is [_, ..] peers
+        residents.Present.Where(isFit).OrderBy(resident => Math.Abs(ranks.Of(resident).Level - quest.Terms.AppropriateRank)).Take(Peers).ToArray() is [_, ..] peers
             ? players.Get(random.Pick(peers).Uid)
             : null;
 }

@@ -12,6 +12,9 @@ public sealed class Player : IDocument
     /// <summary>Whether the computer plays them.</summary>
     public bool IsResident { get; init; }
 
+    /// <summary>Whether a resident has stopped coming, and is met by nobody by chance.</summary>
+    public bool IsAway { get; set; }
+
     public required DateTimeOffset Registered { get; init; }
 
     public DateTimeOffset LastLogin { get; set; }

@@ -40,15 +40,16 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, Tim
     });
 
     /// <summary>
-    /// When the player last came, or now for one whose game is open. Each resident comes at a time of their own every day, and
-    /// whenever they have something to say.
+    /// When the player last came, or now for one whose game is open. Each resident comes at a time of their own every day, if they
+    /// haven't stopped coming, and whenever they have something to say.
     /// </summary>
     public DateTimeOffset LastSeen(Player player)
     {
         const int Stride = 617;
+        const int DaysAway = 9;
         var now = time.GetUtcNow();
         var minutes = (now.UtcTicks / TimeSpan.TicksPerMinute) + (player.Uid * Stride);
-        var daily = now.AddMinutes(-(minutes % TimeSpan.MinutesPerDay));
+        var daily = now.AddMinutes(-(minutes % TimeSpan.MinutesPerDay)).AddDays(player.IsAway ? -DaysAway : 0);
         return player.IsResident
             ? daily > player.LastLogin ? daily : player.LastLogin
             : outbox.Reaches(player.Uid) ? now : player.LastLogin;

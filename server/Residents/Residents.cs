@@ -11,6 +11,9 @@ internal sealed class Residents(ResidentTables tables, Store store, Players play
     /// <summary>To read only, in the order of the table. <see cref="Players.Get"/> takes one.</summary>
     public IReadOnlyList<Player> All => [.. Uids.Select(uid => players.Peek(uid)!)];
 
+    /// <summary>Those whom one meets in rooms and battles.</summary>
+    public IEnumerable<Player> Present => All.Where(static resident => !resident.IsAway);
+
     /// <summary>Takes one of them.</summary>
     public Player Any(Random random) => players.Get(random.Pick(Uids));
 

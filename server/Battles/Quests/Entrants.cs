@@ -37,7 +37,7 @@ internal sealed class Entrants(Loadouts loadouts, QuestFares fares, Residents re
     /// <summary>One who is free and whose role the quest takes, on the first place for that role.</summary>
     public Entrant? AnyResident(BattleQuest quest, Func<Player, bool> isFree, Func<Player, bool>? isPreferred = null)
     {
-        var able = residents.All
+        var able = residents.Present
             .Where(resident => isFree(resident) && quest.Allows(QuestParties.PlaceOf(quest, resident.Role), resident.Role))
             .ToArray();
         var preferred = isPreferred is null ? [] : Array.FindAll(able, isPreferred.Invoke);

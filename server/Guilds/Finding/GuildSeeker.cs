@@ -14,9 +14,6 @@ internal sealed class GuildSeeker
     /// <summary>Invitations up to then are no news.</summary>
     public DateTimeOffset InvitationsSeen { get; set; }
 
-    /// <summary>A resident who has stopped coming.</summary>
-    public bool IsAway { get; set; }
-
     public RequestGuildInviteSettingsResponse ToRecord() => new()
     {
         IsRequested = IsListed,

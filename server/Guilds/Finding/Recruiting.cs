@@ -18,17 +18,8 @@ internal sealed class Recruiting(Guilds guilds, Players players, UserCards cards
 {
     public const int MostRequests = 10;
     public const int MostCandidates = 50;
-    public const int DaysAway = 9;
 
-    public void Fill(Player player, UserResponse record)
-    {
-        var seeker = player.Section<GuildSeeker>();
-        record.RequestGuildInviteSettings = seeker.ToRecord();
-        if (seeker.IsAway)
-        {
-            (record.LastLoginDate, record.LastLogin) = (record.LastLoginDate.AddDays(-DaysAway), $"{DaysAway}天前");
-        }
-    }
+    public void Fill(Player player, UserResponse record) => record.RequestGuildInviteSettings = player.Section<GuildSeeker>().ToRecord();
 
     public void Fill(Player player, FooterBadgeStatusResponse record)
     {

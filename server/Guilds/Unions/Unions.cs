@@ -36,11 +36,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     }
 
     /// <summary>A guild whose master has stayed away can be removed, and has no vote.</summary>
-    public bool IsIdle(Guild guild)
-    {
-        var master = players.Peek(guild.MasterUid)!;
-        return master.Section<GuildSeeker>().IsAway || time.GetUtcNow() - users.LastSeen(master) >= longestAbsence;
-    }
+    public bool IsIdle(Guild guild) => time.GetUtcNow() - users.LastSeen(players.Peek(guild.MasterUid)!) >= longestAbsence;
 
     public void Hear(GuildJoined happening) => UpdateRoom(Of(happening.Guild.Id));
 

@@ -103,7 +103,7 @@ public sealed class GuildTests : ServerTest
             ("decline a guild", Role.SubMaster, async client =>
             {
                 await UnionsOf(client).DeclineJoinRequestAsync(LoneGuild).Reply;
-                await TurnOf(master, _ => Get<Players>().Get(Guilds.Peek(OtherLoneGuild)!.MasterUid).Section<GuildSeeker>().IsAway = true);
+                await TurnOf(master, _ => Get<Players>().Get(Guilds.Peek(OtherLoneGuild)!.MasterUid).IsAway = true);
             }),
             ("look at a removal", Role.SubMaster, async client => await UnionsOf(client).GetRemoveTargetGuildAsync(OtherLoneGuild).Reply),
             ("leave a union", Role.SubMaster, async client => await UnionsOf(client).LeaveAsync().Reply),
