@@ -35,7 +35,12 @@ internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda age
     {
         if (Array.Find(tables.News, news => news.NewsId == errand.NewsId) is { ComesBack: true } news)
         {
-            outbox.NotifyAll(new NewsReleaseNotificationResponse { Message = news.Title, ShowDate = calendar.Now });
+            // After a sleep of the computer the occasion may be over.
+            if (calendar.On(Kind, news.NewsId) is not null)
+            {
+                outbox.NotifyAll(new NewsReleaseNotificationResponse { Message = news.Title, ShowDate = calendar.Now });
+            }
+
             Plan(errand);
         }
     }
