@@ -100,14 +100,14 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
     {
         var answer = LimitedRemainCount <= 0 ? AskAsync("今天的次數已經用完了。\n明天再來吧！", null)
             : !CanGacha ? ShowShortageAsync()
-            : LotCount > 1 ? AskAsync(CreateGachaMessage(CurrencyName, Cost, LotCount), Term.Gacha.GachaDraw)
+            : LotCount > 1 ? AskAsync(CreateGachaMessage(CurrencyName, Cost.AsAmount(), $"{LotCount}"), Term.Gacha.GachaDraw)
             : null;
         return answer?.Select(static agrees => new GachaConfirmResult { Result = agrees }) ?? Navigation.PopupAsync<GachaConfirmResult>(CreateCountQuestion());
     }
 
     public virtual IObservable<Unit> GachaConfirmAfterNavigation(GachaConfirmResult result) => CanGacha ? DrawGacha(result) : ReplenishAsync();
 
-    public virtual string CreateShortageMessage() => ShortageTerm.GetTermFormat(PaymentItemName, Cost, PassesionCount, Unit);
+    public virtual string CreateShortageMessage() => ShortageTerm.GetTermFormat(PaymentItemName, Cost.AsAmount(), PassesionCount.AsAmount(), Unit);
 
     /// <summary>True if the player wants to get more.</summary>
     protected virtual IObservable<bool> ShowShortageAsync() => AskAsync(CreateShortageMessage(), null);
@@ -137,14 +137,14 @@ public abstract class DrawGachaOfPaymentTypeBase(GachaOffer offer, GachaResponse
         });
     }
 
-    private string CreateGachaMessage(string currency, object cost, object count) =>
-        Term.Gacha.DefaultGachaMessage.GetTermFormat(currency, cost, count, PassesionCount, Unit) + Remark;
+    private string CreateGachaMessage(string currency, string cost, string count) =>
+        Term.Gacha.DefaultGachaMessage.GetTermFormat(currency, cost, count, PassesionCount.AsAmount(), Unit) + Remark;
 
     /// <summary>The popup knows one price, so it offers no more draws than have it.</summary>
     private GachaConfirmPopupSceneArgs CreateCountQuestion() => new()
     {
         Title = GachaName,
-        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(PaymentItemName, Cost, Unit),
+        Body = Term.Gacha.OneTimeCostMessage.GetTermFormat(PaymentItemName, Cost.AsAmount(), Unit),
         Body2 = CreateGachaMessage(PaymentItemName, "{1}", "{0}"),
         OKText = Term.Gacha.GachaDraw.GetTerm(),
         CancelText = Term.Gacha.GachaBack.GetTerm(),
