@@ -55,10 +55,10 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
         }
 
         SolvaneAudioPlayer.Music.Stop();
-        NotifyElement.ShowInPlace(true);
+        ShowNotice(true);
         return Observable.FromRoutine(() => ShowAlarmYield(Model.FontColor)).SelectMany(_ =>
         {
-            NotifyElement.ShowInPlace(false);
+            ShowNotice(false);
             Model.PlayMovie();
             Observable.FromRoutine(Model.RedirectOnMovieEndYield).OrRestart().Subscribe().AddTo(ActiveTimeDisposables);
             return base.Enter(stayVisible, options);
@@ -88,6 +88,13 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
         Observable.ApplicationQuit().Where(_ => IsActive && Arg is { IsQuest: true })
             .Subscribe(_ => StoryEnding.ResumeAtNextLaunch(Arg!.QuestId, Arg.Difficulty))
             .AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>There is nothing to skip yet while the notice stands.</summary>
+    private void ShowNotice(bool isShown)
+    {
+        NotifyElement.ShowInPlace(isShown);
+        SkipButton.Show(!isShown);
     }
 
     private IObservable<Unit> SkipAsync() => Observable.FromRoutine(Model.SkipYield);
