@@ -26,8 +26,14 @@ internal static class StoryEnding
     /// <summary>The way back to a lobby lies below this display.</summary>
     public static void Cover(LoadingDisplay display) => QuestFinalizer.Current.LoadingDisplayForLobby = display;
 
-    /// <summary>Who quits in the middle finds the quest's list at the next start.</summary>
-    public static void ResumeAtNextLaunch(int questId, QuestDifficulty difficulty) => QuestFinalizer.Current.ReserveNavigationToQuestListOnNextLaunch(questId, difficulty);
+    /// <summary>Who quits in the middle finds the quest's list at the next start. The main tutorial leads back to its stories itself.</summary>
+    public static void ResumeAtNextLaunch(int questId, QuestDifficulty difficulty)
+    {
+        if (ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true })
+        {
+            QuestFinalizer.Current.ReserveNavigationToQuestListOnNextLaunch(questId, difficulty);
+        }
+    }
 
     /// <summary>Nothing else would lead the player out of a story that has failed.</summary>
     public static IObservable<Unit> OrRestart(this IObservable<Unit> story) => story.Catch(static (Exception error) =>
