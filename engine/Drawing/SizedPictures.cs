@@ -36,7 +36,7 @@ internal sealed class SizedPictures
             return Unmoved;
         }
 
-        var size = MathF.Ceiling((SizeOf(item, sheet) * StepsOfSize) - 0.1f) / StepsOfSize;
+        var size = MathF.Ceiling((SizeOf(item, state.Source, sheet) * StepsOfSize) - 0.1f) / StepsOfSize;
         if (size is <= 0 or > MostStretched || Math.Max(picture.Size.X, picture.Size.Y) * size > Largest)
         {
             size = 1;
@@ -54,9 +54,9 @@ internal sealed class SizedPictures
     }
 
     /// <summary>How many pixels of the game one pixel of the picture takes, judged by the first triangle that shows some of it; zero if that can't be told.</summary>
-    private float SizeOf(in DrawItem item, PictureSheet sheet)
+    private float SizeOf(in DrawItem item, ShaderSource source, PictureSheet sheet)
     {
-        var matrix = item.World * toScreen;
+        var matrix = source.IsOnScreen ? Matrix4x4.Identity : item.World * toScreen;
         if (matrix.M14 != 0 || matrix.M24 != 0)
         {
             return 0;

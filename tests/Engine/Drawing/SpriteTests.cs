@@ -128,6 +128,19 @@ public class SpriteTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_behind_everything_is_as_sharp_as_the_screen()
+    {
+        var sky = Load(Write("sky.svg", Filled("red", size: 600))).Texture;
+        var wall = new Mesh();
+        wall.AddQuad(Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1));
+        using var canvas = new Canvas().Add(new(wall, Matrix4x4.Identity) { Material = new(Shader.Find("Talmet/Solvane/FillBgTexture")!) { MainTexture = sky } }).Render();
+
+        Assert.InRange(((PictureSheet)sky).Scale, 1, 2);
+
+        static Vertex Corner(int x, int y) => new(new(x, y, 0), Color.White, new((x + 1) / 2, (y + 1) / 2));
+    }
+
+    [Fact]
     public void The_texture_of_a_large_picture_is_no_larger_than_it_is_shown()
     {
         var large = Load(Write("large.svg", Filled("red", size: 600)));
