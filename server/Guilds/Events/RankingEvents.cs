@@ -124,7 +124,7 @@ internal sealed class RankingEvents(
     {
         Refusal.Unless(IsOn, "活動已經結束了。");
         var row = Array.Find(tables.RankingEventClass, row => row.Class == type) ?? throw Refusal.Invalid();
-        Refusal.Unless(guild.Rank >= row.RequireGuildRank, $"公會等級要在{row.RequireGuildRank}級以上。");
+        Refusal.Unless(guild.Rank >= row.RequireGuildRank, $"公會階級要在{row.RequireGuildRank}級以上。");
         Refusal.Unless(entryId != 0 && (guild.Entry1 == entryId || guild.Entry2 == entryId), "公會沒有報名這個時段的公會戰。");
         Refusal.Unless(IsEntryOpen || EntryOf(guild).Class == GuildBattleEventClassType.None, "報名期間已經結束，無法變更。");
         Begin(guild, type, entryId);

@@ -79,7 +79,7 @@ public sealed class GuildBattleRankingEventModel(int eventId, GuildBattleRanking
             return NavigationService.Current.PopupAsync<bool>(new OkCancelPopUpSceneArgs
             {
                 Title = "參加了",
-                Body = $"{(isFirst ? "" : "參加\n")}「{current.Name} {targetClass.ToLabelName()}」\n將{time}\n改為{(isFirst ? "エントリー" : "變更")}了",
+                Body = $"「{current.Name} {targetClass.ToLabelName()}」\n{(isFirst ? "已報名" : "已變更報名")}，出戰時段是{time}。",
                 OkButtonText = Term.Shared.OK.GetTerm(),
             }).ToUnit();
         });

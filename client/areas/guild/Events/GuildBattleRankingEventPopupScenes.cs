@@ -125,7 +125,7 @@ public sealed class GuildBattleRankingEventCanNotEntryPopupScene : ArgumentPopup
     protected override void Fill(GuildBattleRankingEventCanNotEntryPopupSceneArgs args)
     {
         HeaderText.Text = $"{RankingEvent.Current?.Name}參加";
-        AttentionText.Text = $"公會等級要{args.TargetClass.RequireGuildRank}以上，\n才能參加{args.TargetClass.Class.ToLabelName()}";
+        AttentionText.Text = $"公會階級要{args.TargetClass.RequireGuildRank}以上，\n才能參加{args.TargetClass.Class.ToLabelName()}";
         CurrentGuildRankText.Text = $"{GuildModel.Instance().GuildStatus.Value?.GuildRank.Value}";
     }
 }
