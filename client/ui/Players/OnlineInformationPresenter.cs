@@ -29,5 +29,6 @@ public class OnlineInformationPresenter : SolvanePresenterBase<IReadOnlyReactive
             : user.IsPublishFeeling && FeelingSprites.Icons.TryGetValue(user.Feeling, out var icon) ? icon
             : FeelingSprites.IconBack_OnlineStatus;
         LoginInfo.Text = user.IsBan || user.IsPublishFeeling ? "" : user.LastLogin;
+        LoginInfo.Show(LoginInfo.Text.Length > 0);
     }
 }
