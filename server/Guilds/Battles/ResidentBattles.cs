@@ -1,7 +1,7 @@
 namespace Solvane.Server;
 
 /// <summary>What a resident who leads a guild does for its people: they never wait long for a battle, and the ranking event counts for them too.</summary>
-internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, RankingEvents events) : IHears<TournamentFought>, IHears<GuildJoined>
+internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, RankingEvents events) : IHears<TournamentFought>, IHears<GuildJoined>, IHears<GuildLeft>
 {
     /// <summary>Who comes back from the battles is told the time of the next ones.</summary>
     public void Hear(TournamentFought happening)
@@ -9,6 +9,11 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
         foreach (var id in happening.Tournament.Visitors.Select(uid => guilds.Of(uid)?.Id).OfType<long>().Distinct().ToArray())
         {
             Prepare(guilds.Get(id));
+        }
+
+        foreach (var contender in happening.Tournament.Guilds.Where(contender => guilds.Peek(contender.GuildId) is { Entry2: not 0 }))
+        {
+            ReturnToUsualTime(guilds.Get(contender.GuildId));
         }
     }
 
@@ -19,6 +24,8 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
             Prepare(happening.Guild);
         }
     }
+
+    public void Hear(GuildLeft happening) => ReturnToUsualTime(happening.Guild);
 
     /// <param name="guild">The guild of somebody who is looking at its battles, taken.</param>
     public void Prepare(Guild guild)
@@ -33,5 +40,14 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
         guilds.SetEntries(guild, next, usual == next ? 0 : usual);
 
         events.EnterAsResident(guild);
+    }
+
+    /// <summary>Once the last person has left them, residents fight when they did before.</summary>
+    private void ReturnToUsualTime(Guild guild)
+    {
+        if (guild.Entry2 != 0 && !tournaments.HasPeople(guild) && tournaments.Of(guild.Id) is null)
+        {
+            guilds.SetEntries(guild, guild.Entry2, 0);
+        }
     }
 }

@@ -204,6 +204,21 @@ public sealed class GuildBattleTests : ServerTest
         Assert.Equal(2040, (await GuildsOf(ann).GetGuildAsync(null).Reply).BattleEntry1);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(21)]
+    public async Task Residents_return_to_their_usual_time_when_the_last_person_has_left_them(int minutes)
+    {
+        var ann = await JoinAsync();
+        await GuildsOf(ann).JoinRequestAsync(1, "").Reply;
+        await PassAsync(minutes.Minutes());
+        await GuildsOf(ann).LeaveAsync().Reply;
+        await PassAsync(1.Hours());
+
+        var guild = await GuildsOf(ann).GetGuildAsync(1).Reply;
+        Assert.Equal((1200, 0), (guild.BattleEntry1, guild.BattleEntry2));
+    }
+
     [Fact]
     public async Task Who_joins_residents_that_fill_two_tournaments_is_paid_for_one()
     {
