@@ -18,6 +18,9 @@ internal sealed class PictureSheet : Texture
     /// <summary>A picture that is also shown this much smaller gets a copy for that.</summary>
     private const float MuchSmaller = 0.75f;
 
+    /// <summary>One that shrinks no further than this isn't drawn again, so that none is that breathes.</summary>
+    private const float LittleSmaller = 0.9f;
+
     private readonly List<Picture> pictures = [];
     private readonly SheetSpace? space;
     private SheetStorage? shown;
@@ -92,7 +95,7 @@ internal sealed class PictureSheet : Texture
         {
             calmFrames = frame == now - 1 && largest == largestBefore ? calmFrames + 1 : 0;
             (largestBefore, largest, frame) = (frame == now - 1 ? largest : 0, 0, now);
-            if (calmFrames >= SizedPictures.FramesToWait)
+            if (calmFrames >= SizedPictures.FramesToWait && (largestBefore > size || largestBefore < size * LittleSmaller))
             {
                 DrawAt(largestBefore);
             }
