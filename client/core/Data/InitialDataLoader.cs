@@ -13,6 +13,7 @@ namespace Solvane.Quorin.Data;
 public sealed class InitialDataLoader
 {
     private static readonly Logger logger = new(nameof(InitialDataLoader));
+    private static readonly Lock registration = new();
 
     /// <summary>The fetch that counts; none before the first, after a failure and after <see cref="ClearCache"/>.</summary>
     private AsyncSubject<Unit>? latest;
@@ -103,8 +104,29 @@ public sealed class InitialDataLoader
 
     internal static MiscInitialCache Register(MasterDatabase database)
     {
-        ForEachTable(table => table.Register(database));
-        return ReadMisc(database);
+        lock (registration)
+        {
+            ForEachTable(table => table.Register(database));
+            return ReadMisc(database);
+        }
+    }
+
+    /// <summary>
+    /// Registers the master data that are on this device before anybody asks for them, on any thread. The first time takes longest,
+    /// for the code has to be compiled. The fetch does it again, and downloads them if the server has others by then.
+    /// </summary>
+    internal static void Rehearse()
+    {
+        if (File.Exists(CachePath) && OpenLocalMaster().Database is { } database)
+        {
+            lock (registration)
+            {
+                if (!Current.IsFetched)
+                {
+                    Register(database);
+                }
+            }
+        }
     }
 
     private static IObservable<Unit> LoadMaster()

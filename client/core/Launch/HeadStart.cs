@@ -1,5 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Data;
 
 namespace Solvane.Quorin.Core;
 
@@ -45,6 +46,7 @@ internal static class HeadStart
         RehearseStreams(true);
         RehearseStreams(1);
         RehearseStreams(1L);
+        InitialDataLoader.Rehearse();
     }
 
     /// <summary>A button outside of any canvas takes its style and is pressed. Nobody sees it, and since it isn't let go, nobody hears it.</summary>

@@ -196,7 +196,7 @@ public partial class SolvaneNavigationService
     private bool FindsForeignCover(SceneArgsBase args, NavigationOptions options) => SceneChangeLoadingDisplay.IsVisible
         && args.Arg is not SolvaneSceneArgsBase { LoadingDisplay: not null }
         && !options.HasFlag(NavigationOptions.KeepCurrent)
-        && (!options.HasFlag(NavigationOptions.NavigateBack) || currentLoadingDisplay is SceneChangeLoadingDisplay);
+        && (!options.HasFlag(NavigationOptions.NavigateBack) || currentLoadingDisplay is SceneChangeLoadingDisplay { IsInCharge: true });
 
     /// <summary>Closing a popup changes no scene, and a scene that hides its display itself does so once.</summary>
     private bool IsForWayInOnly(LoadingDisplay display) =>

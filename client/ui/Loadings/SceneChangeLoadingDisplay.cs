@@ -16,6 +16,9 @@ public class SceneChangeLoadingDisplay : LoadingDisplay
     /// <summary>Whether any such cover is on the screen.</summary>
     public static bool IsVisible { get; private set; }
 
+    /// <summary>Whether this display moved the cover last, and not another.</summary>
+    public bool IsInCharge => mover == this;
+
     /// <summary>Tells when the latest fade is over.</summary>
     public IObservable<Unit>? OnShowOrHideCompleted => faded;
 

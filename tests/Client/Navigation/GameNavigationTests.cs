@@ -298,6 +298,26 @@ public sealed class GameNavigationTests : GameSceneTest
     }
 
     [Fact]
+    public void A_cover_put_up_before_the_way_back_stays_until_the_way_on_has_ended()
+    {
+        Begin("Shop", "Town");
+        var own = LoadingDisplay.GetSceneChange();
+        own.HideNavigationLoadingTiming = HideNavigationLoadingTiming.Manual;
+        Finish(Service.NavigateAsync(new Args("Shop") { LoadingDisplay = own }));
+        own.Hide();
+        Play(0.3f);
+
+        Finish(LoadingDisplay.GetSceneChange().Show());
+        Finish(Service.NavigateBackAsync(null, NavigateBackOptions.None));
+        Play(0.3f);
+        Assert.True(SceneChangeLoadingDisplay.IsVisible);
+
+        Finish(Service.NavigateAsync(new Args("Town") { LoadingDisplay = LoadingDisplay.GetSceneChange() }));
+        Play(0.3f);
+        Assert.False(SceneChangeLoadingDisplay.IsVisible);
+    }
+
+    [Fact]
     public void A_cover_that_its_scene_cannot_take_away_any_more_goes()
     {
         Begin("Shop", "Town");
