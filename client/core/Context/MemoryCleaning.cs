@@ -93,11 +93,12 @@ public static class MemoryCleaning
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
-    /// <summary>Gives the room of all garbage back to the machine, which ordinary collections keep. The picture stands still for some 50 ms.</summary>
+    /// <summary>Gives the room of all garbage back to the machine, which ordinary collections keep. The picture stands still meanwhile, for some 35 ms.</summary>
     private static void Compact()
     {
         GC.WaitForPendingFinalizers();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Rendering.KeepsPicture = true;
         leastInUse = InUse();
     }
 
