@@ -112,8 +112,8 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
     private void OnSelectionChanged(int[] ids)
     {
         var (canExecute, isMax) = (CharacterGrow.CanExecute(), CharacterGrow.IsMax);
-        waitsForMaterial.Value = CharacterGrow.Character is not null && !isMax && ids is [];
-        GrowExecButton.SetEnable(canExecute, isNotSelected: !canExecute && !isMax);
+        waitsForMaterial.Value = CharacterGrow is { Character: not null, Materials: not [] } && !isMax && ids is [];
+        GrowExecButton.SetEnable(canExecute, isNotSelected: CharacterGrow.Character is null);
         GrowExecButton.ShowInPlace(!waitsForMaterial.Value);
         if (ids is [])
         {
