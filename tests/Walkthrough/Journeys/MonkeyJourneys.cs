@@ -73,7 +73,8 @@ internal sealed class MonkeyJourneys : Journeys
     public void Nothing_breaks_when_calls_fail_or_come_late(int seed)
     {
         ExpectError("StatusCode=\"555\"");
-        Mishaps.Dice = new(seed);
+        ExpectError("gRPC Unavailable");
+        Mishaps.Dice = new(seed + Shift);
         Play(seed, SetOutAnywhere);
     }
 

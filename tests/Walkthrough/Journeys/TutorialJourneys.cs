@@ -178,6 +178,7 @@ internal sealed class TutorialJourneys : Journeys
     public void Refused_and_late_calls_spoil_no_lesson(int seed)
     {
         ExpectError("StatusCode=\"555\"");
+        ExpectError("gRPC Unavailable");
         Arrive(AssetDownload1AndRoleSelection, "InitialRoleSelection");
         Mishaps.Dice = new(seed);
         FollowUntil(static () => Progress is { IsMainTutorialEnd: true }, RoleType.Hunter);

@@ -52,9 +52,9 @@ internal sealed class Mishaps(ICallGate gate, TimeProvider time) : ICallGate
                 // The clock rings on the game's thread.
                 await Task.Yield();
             }
-            else if (luck < 13 && !answer.Call.Descriptor.ServiceName.EndsWith("Hub", StringComparison.Ordinal))
+            else if (luck < 14 && !answer.Call.Descriptor.ServiceName.EndsWith("Hub", StringComparison.Ordinal))
             {
-                throw Refusal.Because(Excuse);
+                fate = luck == 13 ? Mishap.AnswerLost : throw Refusal.Because(Excuse);
             }
         }
 
