@@ -40,7 +40,7 @@ public sealed class BazaarBuyTopScene : BazaarKindMenuSceneBase
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
         ? Observable.ReturnUnit()
-        : new SolvaneClient().Coupon.GetCouponAvailableInfoAsync().Do(reply => availableCouponNum = reply.AvailableCoupons?.Sum(static coupon => coupon.Num) ?? 0).ToUnit();
+        : Coupons.FetchAsync().Do(held => availableCouponNum = held.Sum(static coupon => coupon.Num)).ToUnit();
 
     protected override void Fill(Arrival arrival)
     {

@@ -12,6 +12,9 @@ internal sealed class MarketJourneys : Journeys
 
     private long Coins => User.UserStatusInfo.Gil.Value;
 
+    /// <summary>Those that the list of items shows.</summary>
+    private static int Coupons => User.UserItems.All.Where(static item => item.ItemId is >= 20010 and <= 20060).Sum(static item => item.Num);
+
     [Journey(At = Morning)]
     public void Materials_and_tickets_are_bought()
     {
@@ -50,7 +53,9 @@ internal sealed class MarketJourneys : Journeys
     [Journey(At = Morning)]
     public void An_accessory_is_searched_for_and_another_is_had_for_a_coupon()
     {
+        var coupons = Coupons;
         Enter();
+        Assert.Equal(coupons + 6, Coupons);
         var owned = User.AccessoryList.All.Count;
         Go("buy", "BazaarBuyTop");
         Go("coupons", "CouponList");
@@ -62,7 +67,7 @@ internal sealed class MarketJourneys : Journeys
         Wait(1);
         See("BazaarBuyConfirmAndSubmit");
         Go("submit", "CouponList");
-        Assert.Equal(coins, Coins);
+        Assert.Equal((coins, coupons + 5), (Coins, Coupons));
         Escape();
         Reach("BazaarBuyTop");
 

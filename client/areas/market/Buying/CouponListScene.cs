@@ -24,7 +24,7 @@ public sealed class CouponListScene : BazaarListSceneBase
     };
 
     protected override IObservable<Unit> LoadListAsync() =>
-        new SolvaneClient().Coupon.GetCouponAvailableInfoAsync().Do(reply => coupons = Array.ConvertAll(reply.AvailableCoupons, SolvaneObjectBase.Create)).ToUnit();
+        Coupons.FetchAsync().Do(held => coupons = Array.ConvertAll(held, SolvaneObjectBase.Create)).ToUnit();
 
     protected override void ShowList(bool keepsPage = false) => Board.ShowRows(
         coupons.Select(static coupon =>

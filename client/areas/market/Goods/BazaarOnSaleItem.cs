@@ -49,8 +49,8 @@ public class BazaarOnSaleItem(long id, ObjectCategory objectCategory, int object
     protected static BazaarRecommendItemResponse? FindSale(BazaarRecommendItemResponse[]? sales, int objectId, int unitPrice, int num, DateTime created) =>
         sales?.FirstOrDefault(sale => sale.ObjectId == objectId) is { } first && first.Covers(unitPrice, num, created) ? first : null;
 
-    private static IObservable<Unit> ReturnToCoupons() => new SolvaneClient().Coupon.GetCouponAvailableInfoAsync().SelectMany(static held => NavigationService.Current.NavigateBackAsync(null)
-        .SelectMany(_ => GoOn(held.AvailableCoupons is { Length: > 0 }, new CouponListSceneArgs(), new BazaarBuyTopSceneArgs())));
+    private static IObservable<Unit> ReturnToCoupons() => Coupons.FetchAsync().SelectMany(static held => NavigationService.Current.NavigateBackAsync(null)
+        .SelectMany(_ => GoOn(held.Length > 0, new CouponListSceneArgs(), new BazaarBuyTopSceneArgs())));
 
     private static IObservable<Unit> GoOn(bool hasMore, SceneArgsBase list, SceneArgsBase menu) =>
         NavigationService.Current.NavigateAsync(hasMore ? list : menu, hasMore ? SceneStackOperation.Pop : SceneStackOperation.Clear);
