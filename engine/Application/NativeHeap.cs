@@ -9,7 +9,7 @@ public static partial class NativeHeap
     private const int TopPad = -2;
     private const int MmapThreshold = -3;
     private const int LargeBlock = 256 << 10;
-    private const int Reserve = 32 << 20;
+    private const int Reserve = 12 << 20;
     private const int Step = 4 << 20;
 
     /// <summary>Gives what is free back to the machine, off the main thread. Linux alone would keep it for the game.</summary>

@@ -37,8 +37,9 @@ internal sealed class SizedPictures
         }
 
         var size = MathF.Ceiling((SizeOf(item, state.Source, sheet) * StepsOfSize) - 0.1f) / StepsOfSize;
-        if (size is <= 0 or > MostStretched || Math.Max(picture.Size.X, picture.Size.Y) * size > Largest)
+        if (size is <= 0 or > MostStretched || Math.Max(picture.Size.X, picture.Size.Y) * size > Largest || (size < 1 && !state.Program.ShowsPictureAlone))
         {
+            // Other shaders may show more of the picture than the mesh tells.
             size = 1;
         }
 
