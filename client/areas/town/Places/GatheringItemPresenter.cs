@@ -48,9 +48,10 @@ public sealed class GatheringItemPresenter : SolvanePresenterBase<(PreGatheringI
 
     public void OnPointerDown(PointerEventData data) => Pick();
 
+    /// <summary>A hand may come sliding from anywhere.</summary>
     public void OnPointerEnter(PointerEventData data)
     {
-        if (data.PointerPress is not null)
+        if (Input.Touches.Length > 0)
         {
             Pick();
         }
