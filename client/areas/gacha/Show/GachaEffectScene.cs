@@ -51,6 +51,7 @@ public sealed class GachaEffectScene : GachaDrawSceneBase
         if (!stayVisible)
         {
             SolvaneAudioPlayer.SetCategoryVolume(Category.Bgm, QuietMusic, MusicFadeSeconds);
+            SceneManager.Foresee(CreateNextArgs().SceneName);
             GachaEffectPresenter.PlayAsync().Subscribe(_ => this.WhenFree(CanUserInput, NavigateNextScene).AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
         }
 
@@ -80,15 +81,16 @@ public sealed class GachaEffectScene : GachaDrawSceneBase
         }
     }
 
-    private IObservable<Unit> NavigateNextScene()
+    private IObservable<Unit> NavigateNextScene() => NavigationService.Current.NavigateAsync(CreateNextArgs(), SceneStackOperation.None);
+
+    private GachaResultSceneArgsBase CreateNextArgs()
     {
         var (result, way) = (Args.GachaResult, Args.GachaAdditionalResult);
-        GachaResultSceneArgsBase next = result.Results switch
+        return result.Results switch
         {
             [{ SolvaneObject.ObjectCategory: ObjectCategory.Character }] => new GachaOpenSceneArgsFromGachaScene(result, way),
             [_] => new GachaItemOpenSceneArgs(result, way),
             _ => new GachaOpenMultiSceneArgs(result, way),
         };
-        return NavigationService.Current.NavigateAsync(next, SceneStackOperation.None);
     }
 }
