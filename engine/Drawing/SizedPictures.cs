@@ -31,19 +31,25 @@ internal sealed class SizedPictures
     /// <summary>Puts the sharper texture into the state, if there is one. Scale and offset of the picture's place in it are the result.</summary>
     public Vector4 Choose(in DrawItem item, ref DrawState state)
     {
-        if (state.Texture is not PictureSheet sheet || (sheet.IsShared && !state.Program.ShowsPictureAlone) || FindPicture(item.Mesh, sheet) is not { } picture)
+        var isAlone = state.Program.ShowsPictureAlone;
+        if (state.Texture is not PictureSheet sheet || (sheet.IsShared && !isAlone))
         {
             return Unmoved;
         }
 
         var size = MathF.Ceiling((SizeOf(item, state.Source, sheet) * StepsOfSize) - 0.1f) / StepsOfSize;
-        if (size is <= 0 or > MostStretched || Math.Max(picture.Size.X, picture.Size.Y) * size > Largest || (size < 1 && !state.Program.ShowsPictureAlone))
+        if (size is <= 0 or > MostStretched || (size < 1 && !isAlone) || (!sheet.IsShared && Math.Max(sheet.Width, sheet.Height) * size > Largest))
         {
             // Other shaders may show more of the picture than the mesh tells.
             size = 1;
         }
 
-        if ((sheet.IsShared ? size == 1 : sheet.IsSharpAt(size) || !state.Program.ShowsPictureAlone) || picture.SizedTo(size) is not { } sized)
+        if (sheet.IsShared ? size == 1 : sheet.IsSharpAt(size) || !isAlone)
+        {
+            return Unmoved;
+        }
+
+        if (FindPicture(item.Mesh, sheet) is not { } picture || Math.Max(picture.Size.X, picture.Size.Y) * size > Largest || picture.SizedTo(size) is not { } sized)
         {
             return Unmoved;
         }
