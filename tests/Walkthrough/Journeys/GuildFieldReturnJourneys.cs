@@ -42,13 +42,17 @@ internal sealed class GuildFieldReturnJourneys : Journeys
         Assert.Equal((id, true), (Field.BattleFieldId, Field.MyParty.CurrentFieldGp.Value > points));
         Look("back");
 
-        // On auto, and never short of TP for the skill that takes the screen.
+        // On auto, and never short of HP or of the TP for the skill that takes the screen.
         var fight = Server.Get<BattleFields>().All<GuildDuelField>().Single();
         Tap("auto");
         Until(
             () =>
             {
-                fight.Do(() => fight.SeatOf(Uid)!.Player.Tp = 120);
+                fight.Do(() =>
+                {
+                    var figure = fight.SeatOf(Uid)!.Player;
+                    (figure.Hp, figure.Tp) = (figure.Status.MaxHp, figure.Status.MaxTp);
+                });
                 return Field.IsServerPaused.Value;
             },
             60);
