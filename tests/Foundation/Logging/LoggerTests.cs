@@ -12,6 +12,7 @@ public sealed class LoggerTests : IDisposable
 
     public LoggerTests()
     {
+        Logger.IsDebugBuild = true;
         ConfigurationManager.IsEnabledVerboseLogging = false;
         subscriptions.Add(ObservableLogger.Listener.Subscribe(entries.Add));
         Log.MessageReceived += written.Add;
@@ -29,7 +30,6 @@ public sealed class LoggerTests : IDisposable
     public void Every_operation_makes_an_entry_of_its_kind()
     {
         var fault = new InvalidOperationException("broken");
-        Logger.IsDebugBuild = true;
         logger.DebugFormat("{0}+{1}", 1, 2);
         logger.Log(null);
         logger.Warning("careful");
