@@ -3,12 +3,25 @@ using Solvane.Share.Responses.Guild;
 namespace Solvane.Server;
 
 /// <summary>Founding, running and leaving a guild.</summary>
-internal sealed class GuildAnswers(Session session, Guilds guilds, GuildRecords records, GuildTables tables) : IAnswers<IGuild>
+internal sealed class GuildAnswers(Session session, Guilds guilds, GuildRecords records, ResidentBattles residents, GuildTables tables) : IAnswers<IGuild>
 {
     private Guild Managed => guilds.Managed(session.Player);
 
-    public GuildResponse GetGuildAsync(long? guildId) =>
-        (guildId is { } id ? guilds.Get(id) : guilds.Of(session.Uid)) is { } guild ? records.Of(guild, session.Uid) : GuildRecords.None();
+    public GuildResponse GetGuildAsync(long? guildId)
+    {
+        if ((guildId ?? guilds.Of(session.Uid)?.Id) is not { } id)
+        {
+            return GuildRecords.None();
+        }
+
+        var guild = guilds.Get(id);
+        if (guild.Has(session.Uid))
+        {
+            residents.Prepare(guild);
+        }
+
+        return records.Of(guild, session.Uid);
+    }
 
     public GuildResponse CreateNewAsync(string guildName, int entryId1, int entryId2)
     {

@@ -27,7 +27,7 @@ internal sealed class ResidentBattles(Guilds guilds, Tournaments tournaments, Ra
 
     public void Hear(GuildLeft happening) => ReturnToUsualTime(happening.Guild);
 
-    /// <param name="guild">The guild of somebody who is looking at its battles, taken.</param>
+    /// <param name="guild">The guild of somebody who is looking at it, taken.</param>
     public void Prepare(Guild guild)
     {
         if (!guilds.IsLedByResident(guild) || tournaments.Of(guild.Id) is not null)

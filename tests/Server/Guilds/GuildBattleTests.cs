@@ -202,6 +202,11 @@ public sealed class GuildBattleTests : ServerTest
         await PassAsync(13.Minutes());
 
         Assert.Equal(2040, (await GuildsOf(ann).GetGuildAsync(null).Reply).BattleEntry1);
+
+        await PassAsync(16.Hours());
+        var atHome = (await GuildsOf(ann).GetGuildAsync(null).Reply).BattleEntry1;
+        Assert.Equal((await Of(ann).GetTopStatusAsync(true).Reply).Matching.Guild.BattleEntry1, atHome);
+        Assert.NotEqual(2040, atHome);
     }
 
     [Theory]
