@@ -14,6 +14,9 @@ public static class Time
     /// <summary>Unscaled seconds since the start.</summary>
     public static double RealtimeSinceStartup { get; private set; }
 
+    /// <summary>Seconds that have passed without the engine: no frame plays more than a tenth, and none plays while the computer sleeps.</summary>
+    public static double SecondsMissed { get; private set; }
+
     public static int FrameCount { get; private set; }
 
     /// <summary>0 stands still, 1 is natural.</summary>
@@ -29,4 +32,6 @@ public static class Time
         Now += DeltaTime;
         FrameCount++;
     }
+
+    internal static void Miss(double seconds) => SecondsMissed += seconds;
 }

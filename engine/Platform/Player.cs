@@ -10,6 +10,9 @@ public static class Player
 {
     private const float LongestFrame = 0.1f;
 
+    /// <summary>By which the device's clock has to run ahead of the time that was measured for the computer to have slept.</summary>
+    private const double ShortestSleep = 1;
+
     private static readonly TimeSpan TimeForLoading = TimeSpan.FromMilliseconds(12);
 
     /// <summary>Tells what each frame of <see cref="Run"/> took, without the wait for the next.</summary>
@@ -24,12 +27,16 @@ public static class Player
         FrameBudget.Limit = TimeForLoading;
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         var collector = new IdleCollector();
+        var lastDate = DateTime.UtcNow;
         for (var last = Stopwatch.GetTimestamp(); !Application.IsQuitRequested;)
         {
             surface.ReadEvents();
-            var delta = (float)Stopwatch.GetElapsedTime(last).TotalSeconds;
+            var (delta, date) = (Stopwatch.GetElapsedTime(last).TotalSeconds, DateTime.UtcNow);
             last = Stopwatch.GetTimestamp();
-            Loop.Step(Math.Min(delta, LongestFrame));
+            var asleep = (date - lastDate).TotalSeconds - delta;
+            lastDate = date;
+            Time.Miss(Math.Max(delta - LongestFrame, 0) + (asleep > ShortestSleep ? asleep : 0));
+            Loop.Step((float)Math.Min(delta, LongestFrame));
             surface.Present();
             collector.After(Stopwatch.GetElapsedTime(last));
             FramePlayed?.Invoke(Stopwatch.GetElapsedTime(last));

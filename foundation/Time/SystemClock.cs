@@ -1,7 +1,7 @@
 namespace Talmet.Core;
 
 /// <summary>
-/// What time it is for the server. Its replies set the clock, which then runs on by the engine's real time.
+/// What time it is for the server. Its replies set the clock, which then runs on by the engine's real time, and through the computer's sleep.
 /// Until the first reply it is the device's own. Any thread may ask.
 /// </summary>
 public static class SystemClock
@@ -16,7 +16,7 @@ public static class SystemClock
         {
             lock (gate)
             {
-                return serverTime?.AddSeconds(Engine.Time.RealtimeSinceStartup - serverTimeBase) ?? DateTime.Now;
+                return serverTime?.AddSeconds(Engine.Time.RealtimeSinceStartup + Engine.Time.SecondsMissed - serverTimeBase) ?? DateTime.Now;
             }
         }
     }
@@ -27,7 +27,7 @@ public static class SystemClock
         lock (gate)
         {
             SystemClock.serverTime = serverTime;
-            serverTimeBase = realtimeSinceStartup;
+            serverTimeBase = realtimeSinceStartup + Engine.Time.SecondsMissed;
         }
     }
 

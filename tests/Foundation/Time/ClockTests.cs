@@ -17,6 +17,8 @@ public sealed class ClockTests : IDisposable
         Loop.Step(2.5f);
         Assert.Equal(server.AddSeconds(2.5), SystemClock.Now);
         Assert.Equal(DateTimeKind.Utc, SystemClock.Now.Kind);
+        Engine.Time.Miss(3600);
+        Assert.Equal(server.AddSeconds(3602.5), SystemClock.Now);
 
         SystemClock.SetServerTime(server.AddDays(-1), Engine.Time.RealtimeSinceStartup);
         Assert.Equal(server.AddDays(-1), SystemClock.Now);
