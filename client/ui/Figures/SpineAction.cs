@@ -101,7 +101,7 @@ public class SpineAction : DisposableLogicBase, IAnimatorAction
         flags[flagName] = value;
         if (!IsAnimatorActive())
         {
-            logger.Warning($"'{animator?.Name}' is switched off; '{flagName}' has to wait.", animator);
+            logger.VerboseFormat("'{0}' is switched off; '{1}' has to wait.", animator?.Name, flagName);
             return;
         }
 

@@ -80,7 +80,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
         Observable.EveryChange(() => BasePanel.RectTransform.GetCenterWorldPosition())
             .Subscribe(origin => AvatarRootObject.Transform.Position = new(origin, 0))
             .AddTo(LifetimeDisposables);
-        ToResponse().Where(_ => AutoUpdate).SelectMany(InitializeAvatar).Subscribe().AddTo(LifetimeDisposables);
+        ToResponse().Where(_ => AutoUpdate).Select(InitializeAvatar).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
     /// <summary>Shows other players. Gives one value when they are seen.</summary>
@@ -92,6 +92,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
             .SelectMany(_ => CorrectAvatar(forceCorrect: true))
             .SelectMany(_ => Observable.WhenAll(shown.Select(_ => AvatarFactory.Instance.CreateAvatar(AvatarKey, stencilMaskEnable: false, OutOfSight))))
             .SelectMany(figures => Observable.WhenAll(figures.Zip(shown, Dress)).DefaultIfEmpty().Select(_ => figures))
+            .SelectMany(figures => WaitUntilSeen().Select(_ => figures))
             .Do(Place)
             .SelectMany(_ => Fade(avatars, isComing: true))
             .Do(_ =>
@@ -165,6 +166,9 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
             .Do(_ => SetAlpha(figure, 0))
             .SelectMany(static _ => Observable.NextFrame());
     }
+
+    /// <summary>The players may be known before their screen appears.</summary>
+    private IObservable<Unit> WaitUntilSeen() => SceneObject.ActiveInHierarchy ? Observable.ReturnUnit() : this.OnEnableAsObservable().Take(1);
 
     /// <summary>Left and right of the middle in turn, each in a stretch of their own, so that nobody hides another.</summary>
     private void Place(AvatarFigure[] figures)

@@ -49,8 +49,8 @@ public abstract partial class BattleMemberPresenter
         Member.OnActivity().Subscribe(ShowActivity).AddTo(LifetimeDisposables);
         ObserveVisualEffects();
         InitializeUniqueEffect();
-        Member.HasWaitingSkill.Subscribe(isWaiting => Action?.IsWaitingSkill = isWaiting).AddTo(LifetimeDisposables);
-        Member.StatusEffect.HasBadStatusEffect.Subscribe(isUnwell => Action?.IsBadStatus = isUnwell).AddTo(LifetimeDisposables);
+        Member.HasWaitingSkill.Subscribe(isWaiting => Actor.BattleAction?.IsWaitingSkill = isWaiting).AddTo(LifetimeDisposables);
+        Member.StatusEffect.HasBadStatusEffect.Subscribe(isUnwell => Actor.BattleAction?.IsBadStatus = isUnwell).AddTo(LifetimeDisposables);
         Member.OnCommandExecuted().Subscribe(OnCommandExecuted).AddTo(LifetimeDisposables);
         ObserveAura();
         ObserveTints();

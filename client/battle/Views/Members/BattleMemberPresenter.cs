@@ -28,7 +28,8 @@ public abstract partial class BattleMemberPresenter : TalmetBehaviour, IBattleMe
     /// <summary>The figure; there is none until it is built.</summary>
     public SpineFigure Actor => GetActor()!;
 
-    public IBattleAction? Action => GetActor().Alive()?.Action as IBattleAction;
+    /// <summary>None while the figure is hidden: the fallen don't flinch, and nobody waits for them to pose.</summary>
+    public IBattleAction? Action => GetActor().Alive() is { SkeletonRenderer.SceneObject.ActiveInHierarchy: true } figure ? figure.BattleAction : null;
 
     /// <summary>The figure's place in the order of drawing while no show lifts it.</summary>
     public int OriginalSortingOrder { get; set; }

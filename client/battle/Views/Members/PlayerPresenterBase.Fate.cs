@@ -66,8 +66,9 @@ public abstract partial class PlayerPresenterBase
             .ToUnit();
     }
 
-    protected override IObservable<Unit> ShowInModeInvocationAsync() =>
-        WithinLimit(Actor.Action.PlayActionAndObserveActionEnd(AvatarActionState.IsModeInvocation.StateName(), true));
+    protected override IObservable<Unit> ShowInModeInvocationAsync() => Action is { } action
+        ? WithinLimit(action.PlayActionAndObserveActionEnd(AvatarActionState.IsModeInvocation.StateName(), true))
+        : Observable.ReturnUnit();
 
     private static IObservable<Unit> WithinLimit(IObservable<Unit> pose) => pose.Merge(Observable.Timer(PoseLimitSeconds).ToUnit()).Take(1);
 
