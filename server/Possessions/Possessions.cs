@@ -86,7 +86,7 @@ internal sealed class Possessions(GameTables tables, GiftBoxes gifts, Deeds deed
         ObjectCategory.Gil => "金幣",
         ObjectCategory.RareMedal => "勳章",
         ObjectCategory.FriendPoint or ObjectCategory.GoisuPoint or ObjectCategory.JobPoint => "點數",
-        ObjectCategory.CharacterGrowMaterial or ObjectCategory.AccessoryMaterial => "素材",
+        ObjectCategory.CharacterGrowMaterial or ObjectCategory.AccessoryMaterial => "材料",
         ObjectCategory.GachaTicket or ObjectCategory.QuestTicket => "票券",
         ObjectCategory.PotIngredient => "食材",
         _ => "道具",
