@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
+using Solvane.Quorin.Data;
 using Solvane.Quorin.Logics.Initial;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;
@@ -7,6 +8,9 @@ namespace Solvane.Quorin.Areas.Title.Scripts;
 /// <summary>What a new player can do on the title.</summary>
 public sealed class TitleWithUsePolicy
 {
+    /// <summary>By then the screen has come to rest.</summary>
+    private const float ArrivalSeconds = 0.3f;
+
     private readonly UsePolicy usePolicy = new();
 
     public IObservable<Unit> ResetAsync(TitleWithUsePolicySceneArgs? args)
@@ -14,6 +18,9 @@ public sealed class TitleWithUsePolicy
         ArgumentNullException.ThrowIfNull(args);
         return usePolicy.LoadUsePolicyAsync();
     }
+
+    /// <summary>While the player reads, the game fetches what the way into it would have to wait for.</summary>
+    public IObservable<Unit> UseReadingTimeAsync() => Observable.Timer(ArrivalSeconds).Do(static _ => InitialDataLoader.Current.DownloadAhead()).ToUnit();
 
     public IObservable<Unit> ApproveUsePolicyAsync()
     {

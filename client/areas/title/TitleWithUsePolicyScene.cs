@@ -19,7 +19,11 @@ public sealed class TitleWithUsePolicyScene : SolvaneSceneBase
     protected override bool RequireFetch => false;
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        base.Enter(stayVisible, options).Do(_ => TitleParts.HideLoadingDisplay(RawArg, options));
+        base.Enter(stayVisible, options).Do(_ =>
+        {
+            TitleParts.HideLoadingDisplay(RawArg, options);
+            model.UseReadingTimeAsync().Subscribe().AddTo(LifetimeDisposables);
+        });
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Solvane.Quorin.Areas.User.Scripts;
 using Solvane.Quorin.Features.Config;
-using Solvane.Quorin.Features.SpineFigure;
+using Solvane.Rpc;
 using Solvane.Share.Responses.General;
 
 namespace Solvane.Quorin.Data;
@@ -17,6 +17,9 @@ public sealed class InitialDataLoader
 
     /// <summary>The fetch that counts; none before the first, after a failure and after <see cref="ClearCache"/>.</summary>
     private AsyncSubject<Unit>? latest;
+
+    /// <summary>Ends with the download that began ahead of need, however that goes.</summary>
+    private AsyncSubject<Unit>? early;
 
     public static InitialDataLoader Current { get; } = new();
 
@@ -35,7 +38,7 @@ public sealed class InitialDataLoader
             File.Delete(CachePath);
         }
 
-        latest = null;
+        latest = early = null;
     }
 
     /// <summary>Fetches everything, and gives one value when it is all in place. After a failure the next call begins anew.</summary>
@@ -65,7 +68,7 @@ public sealed class InitialDataLoader
             .Do(_ => progress?.Report(2))
             .SelectMany(_ => userData)
             .Do(_ => progress?.Report(3))
-            .SelectMany(user => Observable.OnAnotherThread(() => Rehearse(user)))
+            .SelectMany(static user => Observable.OnAnotherThread(() => UserModel.Rehearse(user)).Select(_ => user))
             .Where(_ => latest == fetch)
             .Do(user => Apply(user, progress))
             .Do(_ => Tell("InitialData All Completed", start))
@@ -76,6 +79,20 @@ public sealed class InitialDataLoader
 
         // A refused call ends without a value.
         void ForgetFailure() => latest = latest == fetch && !isInPlace ? null : latest;
+    }
+
+    /// <summary>Brings master data to a device without any while nobody waits for them. The fetch then finds them there.</summary>
+    public void DownloadAhead()
+    {
+        if (!File.Exists(CachePath) && !IsFetched && early is null)
+        {
+            early = new();
+            new SolvaneClient().General.GetInitialMasterDataAsync()
+                .SelectMany(static reply => Observable.OnAnotherThread(() => Rehearse(BuildAndSave(reply))))
+                .OrNothing()
+                .DefaultIfEmpty()
+                .Subscribe(early);
+        }
     }
 
     /// <summary>Adds every master table.</summary>
@@ -119,17 +136,26 @@ public sealed class InitialDataLoader
     {
         if (File.Exists(CachePath) && OpenLocalMaster().Database is { } database)
         {
-            lock (registration)
-            {
-                if (!Current.IsFetched)
-                {
-                    Register(database);
-                }
-            }
+            Rehearse(database);
         }
     }
 
-    private static IObservable<Unit> LoadMaster()
+    private static void Rehearse(MasterDatabase database)
+    {
+        lock (registration)
+        {
+            if (!Current.IsFetched)
+            {
+                Register(database);
+            }
+        }
+
+        UserModel.Rehearse(Payload.Deserialize<InitialUserDataResponse>(Payload.Serialize(BlankRecord.Of<InitialUserDataResponse>())));
+    }
+
+    private IObservable<Unit> LoadMaster() => early?.SelectMany(static _ => LoadCurrentMaster()) ?? LoadCurrentMaster();
+
+    private static IObservable<Unit> LoadCurrentMaster()
     {
         if (!File.Exists(CachePath))
         {
@@ -213,13 +239,6 @@ public sealed class InitialDataLoader
             action(table);
         }
     });
-
-    private static InitialUserDataResponse Rehearse(InitialUserDataResponse user)
-    {
-        UserModel.Rehearse(user);
-        AvatarAction.GetActionState("");
-        return user;
-    }
 
     private static void Apply(InitialUserDataResponse user, IProgress<int>? progress)
     {

@@ -1,6 +1,7 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.SpineFigure;
 
 namespace Solvane.Quorin.Core;
 
@@ -42,6 +43,7 @@ internal static class HeadStart
         Resources.Load<SoundClip>("Sounds/Music/Home");
         Resources.Load<SkeletonData>("Figures/Avatar/Face");
         Resources.Load<AnimatorController>("Animations/AvatarSword");
+        AvatarAction.GetActionState("");
         RehearseStreams(Unit.Default);
         RehearseStreams(true);
         RehearseStreams(1);

@@ -40,6 +40,7 @@ public static class AvatarHelper
     /// <summary>Starts to load what every avatar is made of. A failure is left to whoever needs the piece and asks again.</summary>
     public static void FetchAhead() => AvatarBaseMasterCache.PartCategoriesByPartCategory.Keys.Select(static category => GetAvatarSkeletonData(category).ToUnit())
         .Append(AvatarBaseMasterCache.AvatarBaseAsset.ToUnit())
+        .Append(GetAnimatorOverrideController(JobMasterCache.All[0].MotionType).ToUnit())
         .Merge()
         .Subscribe(static _ => { }, static error => Log.Warning($"The avatars' figures can't be fetched ahead: {error.Message}"));
 

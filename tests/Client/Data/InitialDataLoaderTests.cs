@@ -52,6 +52,31 @@ public sealed class InitialDataLoaderTests : IDisposable
         Assert.Equal(["GetInitialUserData", "GetMasterInitialDataHash"], server.Calls);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Master_data_that_come_ahead_of_need_are_there_or_downloaded_then(bool doCome)
+    {
+        var early = new TaskCompletionSource<InitialDataWithHash>();
+        server.Answer("GetInitialMasterData", () => early.Task);
+        loader.DownloadAhead();
+        var fetch = loader.FetchAsync();
+        server.Answer("GetInitialMasterData", SampleGame.Master);
+        if (doCome)
+        {
+            early.SetResult(SampleGame.Master);
+        }
+        else
+        {
+            early.SetException(new IOException("offline"));
+        }
+
+        fetch.Await();
+
+        Assert.Equal(["GetInitialMasterData", "GetInitialUserData", doCome ? "GetMasterInitialDataHash" : "GetInitialMasterData"], server.Calls);
+        Assert.Equal(SampleGame.Master.Data.CharacterMasterResponse.Length, CharacterMasterCache.All.Count);
+    }
+
     [Fact]
     public void New_master_data_take_the_place_of_the_old_ones()
     {
