@@ -13,9 +13,6 @@ public static class Rendering
     /// <summary>Leaves out the screen in frames that nobody looks at. Cameras that draw into textures go on.</summary>
     public static bool SkipsScreen { get; set; }
 
-    /// <summary>Leaves the last picture on the screen for one frame. For whoever has used up the time in which a new one could be drawn.</summary>
-    public static bool KeepsPicture { get; set; }
-
     /// <summary>How many draw calls the last view took.</summary>
     public static int BatchCount => GraphicsCard.Current?.Batcher.BatchCount ?? 0;
 
@@ -36,7 +33,7 @@ public static class Rendering
     public static void DrawFrame()
     {
         Pictures.Deliver();
-        if (GraphicsCard.Current is { } card && !Loop.IsPaused && !KeepsPicture)
+        if (GraphicsCard.Current is { } card && !Loop.IsPaused)
         {
             card.ClearAround();
             Camera.RenderAll();

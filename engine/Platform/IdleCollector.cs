@@ -1,23 +1,61 @@
 namespace Engine.Platform;
 
 /// <summary>
-/// Collects young garbage after frames that had little to do. Left to itself the collector would come in the frames that
+/// Collects garbage after frames that had little to do. Left to itself the collector would come in the frames that
 /// allocate most, which are the longest anyway.
 /// </summary>
-internal sealed class IdleCollector
+public static class IdleCollector
 {
     private const long WorthCollecting = 3 << 20;
 
+    /// <summary>So much more than after the last compaction has to be in use before the next is worth its time.</summary>
+    private const long WorthCompacting = 8 << 20;
+
+    /// <summary>So many frames may have too much to do before a compaction comes all the same.</summary>
+    private const int Patience = 60;
+
     private static readonly TimeSpan LightFrame = TimeSpan.FromMilliseconds(20);
+    private static readonly TimeSpan LightestFrame = TimeSpan.FromMilliseconds(10);
 
-    private long collectedAt;
+    private static long collectedAt;
+    private static long leastInUse;
+    private static int? framesToCompact;
 
-    public void After(TimeSpan frame)
+    /// <summary>
+    /// Soon gives the room of all garbage back to the machine, which ordinary collections keep. The picture stands still meanwhile,
+    /// for some 35 ms. False if it isn't worth that.
+    /// </summary>
+    public static bool TryCompact()
     {
-        if (frame < LightFrame && GC.GetTotalAllocatedBytes() - collectedAt > WorthCollecting)
+        if (InUse() <= leastInUse + WorthCompacting)
+        {
+            return false;
+        }
+
+        framesToCompact ??= Patience;
+        return true;
+    }
+
+    internal static void After(TimeSpan frame)
+    {
+        if (framesToCompact-- <= 0 || (framesToCompact is not null && frame < LightestFrame))
+        {
+            framesToCompact = null;
+            GC.WaitForPendingFinalizers();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            leastInUse = InUse();
+        }
+        else if (frame < LightFrame && GC.GetTotalAllocatedBytes() - collectedAt > WorthCollecting)
         {
             GC.Collect(1, GCCollectionMode.Forced, blocking: false);
-            collectedAt = GC.GetTotalAllocatedBytes();
         }
+        else
+        {
+            return;
+        }
+
+        collectedAt = GC.GetTotalAllocatedBytes();
     }
+
+    private static long InUse() => GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes;
 }

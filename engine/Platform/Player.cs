@@ -26,7 +26,6 @@ public static class Player
         SoundEngine.Current.OpenDevice();
         FrameBudget.Limit = TimeForLoading;
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
-        var collector = new IdleCollector();
         var lastDate = DateTime.UtcNow;
         for (var last = Stopwatch.GetTimestamp(); !Application.IsQuitRequested;)
         {
@@ -38,7 +37,7 @@ public static class Player
             Time.Miss(Math.Max(delta - LongestFrame, 0) + (asleep > ShortestSleep ? asleep : 0));
             Loop.Step((float)Math.Min(delta, LongestFrame));
             surface.Present();
-            collector.After(Stopwatch.GetElapsedTime(last));
+            IdleCollector.After(Stopwatch.GetElapsedTime(last));
             FramePlayed?.Invoke(Stopwatch.GetElapsedTime(last));
             Sleep(last);
         }

@@ -76,7 +76,7 @@ public sealed unsafe class Surface : IDisposable
         card.DeleteForgotten();
         if (IsWindow)
         {
-            if (!Loop.IsPaused && !Rendering.KeepsPicture)
+            if (!Loop.IsPaused)
             {
                 SDL_GL_SwapWindow(window);
             }
@@ -86,8 +86,6 @@ public sealed unsafe class Surface : IDisposable
             // Nothing waits for a hidden picture; unfinished frames would pile up in memory.
             card.Finish();
         }
-
-        Rendering.KeepsPicture = false;
     }
 
     /// <summary>The real pixels of the game's picture, the lowest row first.</summary>

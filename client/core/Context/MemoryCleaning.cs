@@ -1,3 +1,4 @@
+using Engine.Platform;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Core;
@@ -32,11 +33,7 @@ public static class MemoryCleaning
 {
     private const int HeavyRounds = 10;
 
-    /// <summary>So much more than after the last thorough collection has to be in use before the next is worth its time.</summary>
-    private const long WorthCompacting = 8 << 20;
-
     private static readonly Logger logger = new("MemoryCleaning");
-    private static long leastInUse;
 
     public static void Clean(MemoryCleaningMethod flags)
     {
@@ -74,11 +71,7 @@ public static class MemoryCleaning
             GC.Collect();
         }
 
-        if (flags.HasFlag(MemoryCleaningMethod.UnusedAssets) && InUse() > leastInUse + WorthCompacting)
-        {
-            Observable.WhenThereIsTime().Subscribe(static _ => Compact());
-        }
-        else if (flags.HasFlag(MemoryCleaningMethod.GC))
+        if (flags.HasFlag(MemoryCleaningMethod.GC) && !(flags.HasFlag(MemoryCleaningMethod.UnusedAssets) && IdleCollector.TryCompact()))
         {
             Collect();
         }
@@ -92,15 +85,4 @@ public static class MemoryCleaning
         GC.WaitForPendingFinalizers();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
-
-    /// <summary>Gives the room of all garbage back to the machine, which ordinary collections keep. The picture stands still meanwhile, for some 35 ms.</summary>
-    private static void Compact()
-    {
-        GC.WaitForPendingFinalizers();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        Rendering.KeepsPicture = true;
-        leastInUse = InUse();
-    }
-
-    private static long InUse() => GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes;
 }
