@@ -121,7 +121,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
             $"{UserName}\n{FindQuest(invitation.QuestId, invitation.Difficulty) ?? "任務"}正在等隊友",
         ChatMessageType.ShareNews => RawText?.Split(',')[0],
         ChatMessageType.LobbyStoryPlaying when RawText?.Split(',') is [var quest, var difficulty, ..] => DescribeStory(quest, difficulty),
-        ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你好友對戰",
+        ChatMessageType.FriendBattleInvitation => $"{UserName}邀請你來一場好友對戰",
         _ => null,
     } ?? UnreadableText;
 
