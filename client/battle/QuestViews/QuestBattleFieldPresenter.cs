@@ -132,7 +132,17 @@ public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
         var title = Observable.Timer(GameClearWaitSpeachTime).Do(_ => FrontEffect.PlayQuestClear()).Delay(ClearTitleSeconds).ToUnit();
         return BattleField.IsTutorial ? title : title
             .SelectMany(_ => Observable.WhenAll(ClearedMoveCamera(ClearMoveSeconds), Observable.Timer(ClearRemoveSeconds).SelectMany(_ => FrontEffect.RemoveQuestClear())))
-            .Do(_ => BattleField.User.Tips?.VisiblePanel());
+            .Do(_ => ShowTips());
+    }
+
+    /// <summary>They take the place of the stamps with which the party has said thanks.</summary>
+    private void ShowTips()
+    {
+        if (BattleField.User.Tips is { } tips)
+        {
+            BattleField.Chat?.Hide();
+            tips.VisiblePanel();
+        }
     }
 
     /// <summary>Brings the winners towards the middle with their bubbles, unless a boss still stands there. The scenery ends at the screen's edge, so it comes along.</summary>
