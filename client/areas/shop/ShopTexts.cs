@@ -15,16 +15,9 @@ public static class ShopTexts
 
     public static string Change(object before, object after) => $"{before}{Term.Shared.RightArrow.GetTerm()}{after}";
 
-    /// <summary>
-    /// How much the player has of something, and would have after a purchase. Several things in one aren't counted; it says what they are.
-    /// </summary>
+    /// <summary>How much the player has of something, and would have after a purchase. Empty for what isn't counted.</summary>
     public static string GetHasNumText(SolvaneObjectBase goods, int added = 0)
     {
-        if (goods is SetItemObject set)
-        {
-            return string.Join('、', set.SetItems.Select(static item => item.NameWithNumText));
-        }
-
         if (goods.GetUserHasNum() is not (>= 0 and var held))
         {
             return "";

@@ -76,9 +76,12 @@ public sealed class ShopPurchaseConfirmScene : ShopPopupSceneBase
             _ => Term.Shop.WarningGeneralLimitOver,
         };
         Quantity.TotalText.Text = $"{CurrencyTerms.Need.GetTerm()}　{(isLacking ? ShopTexts.Stress(Amount(TotalPrice)) : Amount(TotalPrice))}";
-        Quantity.HasNumText.Text = goods.ObjectCategory == ObjectCategory.Accessory
-            ? GetAccessoryRoomText(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value)
-            : ShopTexts.GetHasNumText(goods, added);
+        Quantity.HasNumText.Text = goods switch
+        {
+            { ObjectCategory: ObjectCategory.Accessory } => GetAccessoryRoomText(User.AccessoryList.All.Count() + added, User.UserInfo.AccessoryMaxHasNum.Value),
+            SetItemObject set => string.Join('、', set.SetItems.Select(static item => item.NameWithNumText)),
+            _ => ShopTexts.GetHasNumText(goods, added),
+        };
         Quantity.Warning.Text = warning?.GetTerm() ?? "";
         Window.Ok.SetInteractableWithSwitchPattern(warning is null);
     }
