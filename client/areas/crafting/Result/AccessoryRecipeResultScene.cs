@@ -48,7 +48,7 @@ public sealed class AccessoryRecipeResultScene : AccessoryRouletteSceneBase
 
     protected override IObservable<Unit> GoOn() => Tutorial.IsCraftTutorial
         ? Accessory.UpdateNextAccessoryTutorialStatus().SelectMany(static _ => NavigationService.Current.NavigateAsync(new CrafterTopSceneArgs(), SceneStackOperation.Clear))
-        : Crafter.OpenAccessoryRecipeListAsync();
+        : NavigationService.Current.NavigateAsync(new AccessoryRecipeListSceneArgs(), SceneStackOperation.Clear, behaveAsBack: true);
 
     protected override IObservable<Unit> Celebrate() => Observable.Concat(ShowFirstBonus(), AccessoryRecipeResultCrafterInfoPresenter.GaugeAnimation(), After(1));
 
