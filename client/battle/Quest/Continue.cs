@@ -26,8 +26,10 @@ public sealed class Continue : BattleLogic
         var isDown = field.CurrentPlayer.GetDeadStatus().Select(IsDown).DistinctUntilChanged();
         IsContinueVisible = Latest(FlagStreams.All(isDown, field.IsClearOrGameOver.Not()));
         ContinueLeftSeconds = Latest(isDown.Select(down => down ? CountDown() : Observable.Empty<int>()).Switch(), 0);
-        CanContinueInternal = Latest(FlagStreams.All(
-            isDown, ContinueLeftSeconds.Select(static left => left > 0), leftContinueCount.Select(left => IsUnlimited || left > 0), isContinueRequesting.Not()));
+
+        // The offer takes the place of the skills, so a tap in its first second was meant for one of them.
+        var isHeard = ContinueLeftSeconds.Select(left => left > 0 && left < field.QuestBattleParameters.ContinueWaitSeconds);
+        CanContinueInternal = Latest(FlagStreams.All(isDown, isHeard, leftContinueCount.Select(left => IsUnlimited || left > 0), isContinueRequesting.Not()));
         CanItemContinue = Latest(FlagStreams.All(CanContinueInternal, leftContinueItemCount.Select(static left => left > 0)));
         On(service.OnContinue(), ApplyContinueResponse);
     }
