@@ -61,6 +61,17 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
             .Subscribe(static _ => { }, error => logger.Warning(error))
             .AddTo(LifetimeDisposables);
 
+        Observable.Interval(1).Where(_ => SceneObject.ActiveInHierarchy && Guild.GuildStatus.Value is not null)
+            .Select(static _ => LastOccasion())
+            .Scan(static (known, next) => next > known ? next : known)
+            .DistinctUntilChanged().Skip(1)
+            .SelectMany(static _ => Guild.Initialize(withUnion: false).Catch((Exception error) =>
+            {
+                logger.Warning(error);
+                return Observable.Empty<Unit>();
+            }))
+            .Subscribe().AddTo(LifetimeDisposables);
+
         ShowWhile(isGuildBattleOpen, button.IsHighlighted, GuildBattleEffect, GuildBattleActiveEffect);
         isGuildBattleSetting.SubscribeToShow(GuildBattleSettingBgPanel).AddTo(LifetimeDisposables);
         isGuildBattleSetting.SubscribeToColor(GuildButtonBaseImage, Color.White with { A = 0 }, Color.White).AddTo(LifetimeDisposables);
@@ -98,6 +109,15 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
         Show(isTimeShown: true, isCountDownShown: false);
         isGuildBattleOpen.Value = false;
         return false;
+    }
+
+    /// <summary>A new day and the end of a battle can bring the guild another time.</summary>
+    private static DateTime LastOccasion()
+    {
+        var now = SystemClock.Now;
+        return GuildBattleEntryMasterCache.ByEntryId.TryGetValue(Guild.GuildStatus.Value!.BattleEntry1.Value, out var entry) && entry.ToTime < now.TimeOfDay
+            ? now.Date + entry.ToTime
+            : now.Date;
     }
 
     private static int CountFinishedBattles() =>
