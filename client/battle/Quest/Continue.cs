@@ -9,6 +9,7 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
 public sealed class Continue : BattleLogic
 {
     private const double RetireSeconds = 5;
+    private const int DeafSeconds = 2;
 
     private readonly QuestBattleField battle;
     private readonly IContinueService service;
@@ -27,8 +28,8 @@ public sealed class Continue : BattleLogic
         IsContinueVisible = Latest(FlagStreams.All(isDown, field.IsClearOrGameOver.Not()));
         ContinueLeftSeconds = Latest(isDown.Select(down => down ? CountDown() : Observable.Empty<int>()).Switch(), 0);
 
-        // The offer takes the place of the skills, so a tap in its first second was meant for one of them.
-        var isHeard = ContinueLeftSeconds.Select(left => left > 0 && left < field.QuestBattleParameters.ContinueWaitSeconds);
+        // The offer takes the place of the skills, so a tap in its first moments was meant for one of them.
+        var isHeard = ContinueLeftSeconds.Select(left => left > 0 && left <= field.QuestBattleParameters.ContinueWaitSeconds - DeafSeconds);
         CanContinueInternal = Latest(FlagStreams.All(isDown, isHeard, leftContinueCount.Select(left => IsUnlimited || left > 0), isContinueRequesting.Not()));
         CanItemContinue = Latest(FlagStreams.All(CanContinueInternal, leftContinueItemCount.Select(static left => left > 0)));
         On(service.OnContinue(), ApplyContinueResponse);
