@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 
 /// <summary>
 /// The texture that glyphs are drawn into when a text first needs them, at the window's real pixels, each with its outline.
-/// A full sheet makes way for a new one; meshes that were built for the old one keep it until they are built again.
+/// A full sheet makes way for one of twice its size; meshes that were built for the old one keep it until they are built again.
 /// </summary>
 internal sealed class GlyphSheet : Texture
 {
@@ -22,8 +22,8 @@ internal sealed class GlyphSheet : Texture
     private int y = 1;
     private int rowHeight;
 
-    private GlyphSheet(int size)
-        : base(size, size) => Name = "Glyphs";
+    private GlyphSheet(int width, int height)
+        : base(width, height) => Name = "Glyphs";
 
     /// <summary>The sheet for new meshes: it belongs to the surface and scale in use.</summary>
     public static GlyphSheet Current
@@ -32,7 +32,7 @@ internal sealed class GlyphSheet : Texture
         {
             if (field is null || field.card != GraphicsCard.Current || field.scale != Screen.PixelScale)
             {
-                field = new(SmallestSize);
+                field = new(SmallestSize, SmallestSize);
             }
 
             return field;
@@ -58,7 +58,7 @@ internal sealed class GlyphSheet : Texture
             if (!TryFindRoom(bounds.Width, bounds.Height))
             {
                 places.Remove((face, glyph, size, outline));
-                Current = new(Math.Min(Width * 2, LargestSize));
+                Current = new(Height, Math.Min(Width * 2, LargestSize));
                 place = default;
                 return false;
             }
