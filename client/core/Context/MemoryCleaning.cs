@@ -33,6 +33,9 @@ public static class MemoryCleaning
 {
     private const int HeavyRounds = 10;
 
+    /// <summary>By then the garbage collector has let go of pictures, and the graphics card of their textures.</summary>
+    private const float SecondsToFree = 1;
+
     private static readonly Logger logger = new("MemoryCleaning");
 
     public static void Clean(MemoryCleaningMethod flags)
@@ -64,6 +67,7 @@ public static class MemoryCleaning
             ObservableAssetBundle.ReleaseUnused();
             SoundEngine.Current.ReleaseUnheard();
             NativeHeap.Trim();
+            Observable.Timer(SecondsToFree).Subscribe(static _ => NativeHeap.Trim());
         }
 
         for (var round = 0; round < HeavyRounds && flags.HasFlag(MemoryCleaningMethod.HeavyGC); round++)
