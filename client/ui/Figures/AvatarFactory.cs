@@ -54,7 +54,7 @@ public sealed class AvatarFactory
     public IObservable<AvatarFigure> CreateAvatar(SolvaneSceneBase useScene, bool stencilMaskEnable, SortingLayer? layer = null) =>
         CreateAvatar(useScene.SceneName, stencilMaskEnable, null, layer);
 
-    /// <summary>Lends a figure at once if one is free, else as soon as one is built. It still wears what it wore last.</summary>
+    /// <summary>Lends a figure at once if one is free, else as soon as one is built. It has to be dressed.</summary>
     public IObservable<AvatarFigure> CreateAvatar(
         string reservationKey, bool stencilMaskEnable, Vector3? initialPosition = null, SortingLayer? layer = null) => Observable.Defer(() =>
     {
@@ -118,6 +118,7 @@ public sealed class AvatarFactory
     private void Store(AvatarFigure figure)
     {
         SetAside(figure);
+        figure.Undress();
         figure.SetAdditiveColor(Color.Black);
         SetSortingLayer(figure, SortingLayer.Default);
         figure.GetComponent<SortingLayerSetter>()!.ApplyChildObjects = false;

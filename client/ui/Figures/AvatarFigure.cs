@@ -51,6 +51,15 @@ public class AvatarFigure : AvatarBase
             .SelectMany(_ => motion);
     }
 
+    /// <summary>Takes everything off, even the skin, so that no texture is kept for an avatar that nobody sees.</summary>
+    public void Undress()
+    {
+        foreach (var material in slotMaterials.Values.Append(BaseMaterial))
+        {
+            default(PartTextures).Apply(material);
+        }
+    }
+
     public IObservable<Unit> UpdateSlots(AvatarPartCategory category, CharacterSex sex, int partId, int? colorId, bool isHighResolution)
     {
         if (category.IsColorOverlay())
