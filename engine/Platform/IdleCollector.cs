@@ -11,15 +11,15 @@ public static class IdleCollector
     /// <summary>So much more than after the last compaction has to be in use before the next is worth its time.</summary>
     private const long WorthCompacting = 8 << 20;
 
-    /// <summary>So many frames may have too much to do before a compaction comes all the same.</summary>
-    private const int Patience = 60;
-
     private static readonly TimeSpan LightFrame = TimeSpan.FromMilliseconds(20);
     private static readonly TimeSpan LightestFrame = TimeSpan.FromMilliseconds(10);
 
+    /// <summary>With each frame that passes, a compaction makes do with one that has so much more to do.</summary>
+    private static readonly TimeSpan Impatience = TimeSpan.FromMilliseconds(0.2);
+
     private static long collectedAt;
     private static long leastInUse;
-    private static int? framesToCompact;
+    private static TimeSpan? lightEnoughToCompact;
 
     /// <summary>
     /// Soon gives the room of all garbage back to the machine, which ordinary collections keep. The picture stands still meanwhile,
@@ -32,15 +32,16 @@ public static class IdleCollector
             return false;
         }
 
-        framesToCompact ??= Patience;
+        lightEnoughToCompact ??= LightestFrame;
         return true;
     }
 
     internal static void After(TimeSpan frame)
     {
-        if (framesToCompact-- <= 0 || (framesToCompact is not null && frame < LightestFrame))
+        lightEnoughToCompact += Impatience;
+        if (frame < lightEnoughToCompact)
         {
-            framesToCompact = null;
+            lightEnoughToCompact = null;
             GC.WaitForPendingFinalizers();
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             leastInUse = InUse();
