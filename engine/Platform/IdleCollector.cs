@@ -14,37 +14,30 @@ public static class IdleCollector
     private static readonly TimeSpan LightFrame = TimeSpan.FromMilliseconds(20);
     private static readonly TimeSpan LightestFrame = TimeSpan.FromMilliseconds(10);
 
-    /// <summary>With each frame that passes, a compaction makes do with one that has so much more to do.</summary>
+    /// <summary>With each frame that passes, a thorough collection makes do with one that has so much more to do.</summary>
     private static readonly TimeSpan Impatience = TimeSpan.FromMilliseconds(0.2);
 
     private static long collectedAt;
     private static long leastInUse;
-    private static TimeSpan? lightEnoughToCompact;
+    private static TimeSpan? lightEnough;
+    private static bool mayCompact;
 
-    /// <summary>
-    /// Soon gives the room of all garbage back to the machine, which ordinary collections keep. The picture stands still meanwhile,
-    /// for some 35 ms. False if it isn't worth that.
-    /// </summary>
-    public static bool TryCompact()
+    /// <summary>Collects all garbage soon, mostly on another thread.</summary>
+    /// <param name="compacts">
+    /// Also gives its room back to the machine, which ordinary collections keep, if that is worth it: the picture stands still meanwhile, for some 35 ms.
+    /// </param>
+    public static void CollectAllSoon(bool compacts)
     {
-        if (InUse() <= leastInUse + WorthCompacting)
-        {
-            return false;
-        }
-
-        lightEnoughToCompact ??= LightestFrame;
-        return true;
+        lightEnough ??= LightestFrame;
+        mayCompact |= compacts;
     }
 
     internal static void After(TimeSpan frame)
     {
-        lightEnoughToCompact += Impatience;
-        if (frame < lightEnoughToCompact)
+        lightEnough += Impatience;
+        if (frame < lightEnough)
         {
-            lightEnoughToCompact = null;
-            GC.WaitForPendingFinalizers();
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            leastInUse = InUse();
+            CollectAll();
         }
         else if (frame < LightFrame && GC.GetTotalAllocatedBytes() - collectedAt > WorthCollecting)
         {
@@ -56,6 +49,22 @@ public static class IdleCollector
         }
 
         collectedAt = GC.GetTotalAllocatedBytes();
+    }
+
+    private static void CollectAll()
+    {
+        GC.WaitForPendingFinalizers();
+        if (mayCompact && InUse() > leastInUse + WorthCompacting)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            leastInUse = InUse();
+        }
+        else
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        }
+
+        (lightEnough, mayCompact) = (null, false);
     }
 
     private static long InUse() => GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes;

@@ -43,7 +43,8 @@ public static class MemoryCleaning
         logger.VerboseFormat("MemoryCleaning: {0}", flags);
         if (flags.HasFlag(MemoryCleaningMethod.Paranoid))
         {
-            Collect();
+            GC.WaitForPendingFinalizers();
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         }
 
         if (flags.HasFlag(MemoryCleaningMethod.IconResources))
@@ -75,18 +76,11 @@ public static class MemoryCleaning
             GC.Collect();
         }
 
-        if (flags.HasFlag(MemoryCleaningMethod.GC) && !(flags.HasFlag(MemoryCleaningMethod.UnusedAssets) && IdleCollector.TryCompact()))
+        if (flags.HasFlag(MemoryCleaningMethod.GC))
         {
-            Collect();
+            IdleCollector.CollectAllSoon(compacts: flags.HasFlag(MemoryCleaningMethod.UnusedAssets));
         }
 
         TelemetryRecorder.Current.AddEvent(TelemetryEventType.GarbageCollect, null);
-    }
-
-    /// <summary>Leaves most of the work to another thread, so that the picture doesn't stand still.</summary>
-    private static void Collect()
-    {
-        GC.WaitForPendingFinalizers();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 }
