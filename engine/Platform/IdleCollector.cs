@@ -11,6 +11,9 @@ public static class IdleCollector
     /// <summary>So much more than after the last compaction has to be in use before the next is worth its time.</summary>
     private const long WorthCompacting = 8 << 20;
 
+    /// <summary>After so many light frames in a row the game has come to rest.</summary>
+    private const int FramesOfRest = 10;
+
     private static readonly TimeSpan LightFrame = TimeSpan.FromMilliseconds(20);
     private static readonly TimeSpan LightestFrame = TimeSpan.FromMilliseconds(10);
 
@@ -20,6 +23,7 @@ public static class IdleCollector
     private static long collectedAt;
     private static long leastInUse;
     private static TimeSpan? lightEnough;
+    private static int lightFrames;
     private static bool mayCompact;
 
     /// <summary>Collects all garbage soon, mostly on another thread.</summary>
@@ -35,7 +39,8 @@ public static class IdleCollector
     internal static void After(TimeSpan frame)
     {
         lightEnough += Impatience;
-        if (frame < lightEnough)
+        lightFrames = frame < lightEnough ? lightFrames + 1 : 0;
+        if (lightFrames > FramesOfRest)
         {
             CollectAll();
         }
