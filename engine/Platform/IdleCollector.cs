@@ -1,4 +1,4 @@
-namespace Engine.Platform;
+namespace Engine;
 
 /// <summary>
 /// Collects garbage after frames that had little to do. Left to itself the collector would come in the frames that

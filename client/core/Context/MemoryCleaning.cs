@@ -1,4 +1,3 @@
-using Engine.Platform;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Core;
