@@ -38,8 +38,9 @@ public sealed class ChannelContext : IDisposable
     public static Method<byte[], byte[]> ConnectMethod { get; } = new(MethodType.ServerStreaming, "Connection", "Connect", passThrough, passThrough);
 
     /// <summary>Yields once connected, at once when it already is.</summary>
-    public IObservable<Unit> WaitConnectComplete() =>
-        isConnected.Where(connected => connected).Take(1).Select(_ => Unit.Default).ObserveOn(MainThread.Scheduler);
+    public IObservable<Unit> WaitConnectComplete() => isConnected.Value
+        ? Observable.Return(Unit.Default)
+        : isConnected.Where(connected => connected).Take(1).Select(_ => Unit.Default).ObserveOn(MainThread.Scheduler);
 
     /// <summary>Runs an action on the main thread at every drop, and when the context is disposed.</summary>
     public IDisposable RegisterDisconnectedAction(Action action)

@@ -12,14 +12,14 @@ public static class Web
     /// <param name="headers">Sent with the request, beside the usual ones.</param>
     public static IObservable<string> GetText(string address, IReadOnlyDictionary<string, string>? headers = null) => Observable.Using(
         InFlight.Track,
-        _ => Send(address, static (content, cancellation) => content.ReadAsStringAsync(cancellation), headers).ObserveOnMainThread());
+        _ => Send(address, static (content, cancellation) => content.ReadAsStringAsync(cancellation), headers).ObserveOn(MainThread.EarlyScheduler));
 
     public static IObservable<byte[]> GetBytes(string address) =>
         Get(address, static (content, cancellation) => content.ReadAsByteArrayAsync(cancellation));
 
     /// <summary>Lets a function take the body while it arrives, off the main thread.</summary>
     public static IObservable<T> Get<T>(string address, Func<HttpContent, CancellationToken, Task<T>> read) =>
-        Observable.Using(InFlight.Track, _ => Send(address, read).ObserveOnMainThread());
+        Observable.Using(InFlight.Track, _ => Send(address, read).ObserveOn(MainThread.EarlyScheduler));
 
     /// <summary>The same for work that goes on off the main thread.</summary>
     public static IObservable<T> Fetch<T>(string address, Func<HttpContent, CancellationToken, Task<T>> read) =>

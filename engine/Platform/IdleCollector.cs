@@ -12,7 +12,7 @@ public static class IdleCollector
     private const long WorthCompacting = 8 << 20;
 
     /// <summary>After so many light frames in a row the game has come to rest.</summary>
-    private const int FramesOfRest = 10;
+    private const int FramesOfRest = 30;
 
     private static readonly TimeSpan LightFrame = TimeSpan.FromMilliseconds(20);
     private static readonly TimeSpan LightestFrame = TimeSpan.FromMilliseconds(10);

@@ -1,8 +1,8 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Data;
-using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Quorin.Features.UI.Loadings;
+using Solvane.Quorin.Logics.Initial;
 
 namespace Solvane.Quorin.Areas.Title.Scripts;
 
@@ -45,13 +45,14 @@ public sealed class TitleWithLoading
 
         yield return update;
         Progress.Value++;
+        var cover = LoadingDisplay.GetSceneChange().Show().ToWait();
         yield return Observable.WhenThereIsTime().ToWait();
         if (!update.Result)
         {
-            AvatarHelper.FetchAhead();
+            Launcher.PrepareAvatars().Subscribe();
         }
 
-        yield return LoadingDisplay.GetSceneChange().Show().ToWait();
+        yield return cover;
         yield return NavigationService.Current.NavigateBackAsync(update.Result).ToWait();
     }
 }

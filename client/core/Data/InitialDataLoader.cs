@@ -19,7 +19,10 @@ public sealed class InitialDataLoader
     private AsyncSubject<Unit>? latest;
 
     /// <summary>Ends with the download that began ahead of need, however that goes.</summary>
-    private AsyncSubject<Unit>? early;
+    private AsyncSubject<Unit>? earlyMaster;
+
+    /// <summary>What the next fetch takes over, if it was asked for ahead of need.</summary>
+    private AsyncSubject<InitialUserDataResponse>? earlyData;
 
     public static InitialDataLoader Current { get; } = new();
 
@@ -38,7 +41,7 @@ public sealed class InitialDataLoader
             File.Delete(CachePath);
         }
 
-        latest = early = null;
+        (latest, earlyMaster, earlyData) = (null, null, null);
     }
 
     /// <summary>Fetches everything, and gives one value when it is all in place. After a failure the next call begins anew.</summary>
@@ -52,23 +55,13 @@ public sealed class InitialDataLoader
         }
 
         progress?.Report(0);
+        var start = Stopwatch.GetTimestamp();
         var fetch = latest = new();
         var isInPlace = false;
-        MasterTableInitializer.Register();
-        TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialDataLoadBegin, null);
-        logger.Debug("LoadStart InitialData");
-
-        var start = Stopwatch.GetTimestamp();
-        var userData = new AsyncSubject<InitialUserDataResponse>();
-        new SolvaneClient().General.GetInitialUserDataAsync().Subscribe(userData);
-        userData.Subscribe(_ => Tell("InitialUserData LoadComplete", start), static _ => { });
-        var master = LoadMaster();
-        progress?.Report(1);
-        master
-            .Do(_ => progress?.Report(2))
-            .SelectMany(_ => userData)
+        var data = earlyData ?? RequestAsync(progress);
+        earlyData = null;
+        data
             .Do(_ => progress?.Report(3))
-            .SelectMany(static user => Observable.OnAnotherThread(() => UserModel.Rehearse(user)).Select(_ => user))
             .Where(_ => latest == fetch)
             .Do(user => Apply(user, progress))
             .Do(_ => Tell("InitialData All Completed", start))
@@ -81,17 +74,27 @@ public sealed class InitialDataLoader
         void ForgetFailure() => latest = latest == fetch && !isInPlace ? null : latest;
     }
 
+    /// <summary>Asks for everything while the way to the next fetch is still under way, which then waits for less.</summary>
+    public void RequestAhead()
+    {
+        if (!IsFetched)
+        {
+            earlyData = new();
+            RequestAsync(progress: null).Subscribe(earlyData);
+        }
+    }
+
     /// <summary>Brings master data to a device without any while nobody waits for them. The fetch then finds them there.</summary>
     public void DownloadAhead()
     {
-        if (!File.Exists(CachePath) && !IsFetched && early is null)
+        if (!File.Exists(CachePath) && !IsFetched && earlyMaster is null)
         {
-            early = new();
+            earlyMaster = new();
             new SolvaneClient().General.GetInitialMasterDataAsync()
                 .SelectMany(static reply => Observable.OnAnotherThread(() => Rehearse(BuildAndSave(reply))))
                 .OrNothing()
                 .DefaultIfEmpty()
-                .Subscribe(early);
+                .Subscribe(earlyMaster);
         }
     }
 
@@ -153,7 +156,26 @@ public sealed class InitialDataLoader
         UserModel.Rehearse(Payload.Deserialize<InitialUserDataResponse>(Payload.Serialize(BlankRecord.Of<InitialUserDataResponse>())));
     }
 
-    private IObservable<Unit> LoadMaster() => early?.SelectMany(static _ => LoadCurrentMaster()) ?? LoadCurrentMaster();
+    /// <summary>Gives the player's data when the master data are registered.</summary>
+    private IObservable<InitialUserDataResponse> RequestAsync(IProgress<int>? progress)
+    {
+        MasterTableInitializer.Register();
+        TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialDataLoadBegin, null);
+        logger.Debug("LoadStart InitialData");
+
+        var start = Stopwatch.GetTimestamp();
+        var userData = new AsyncSubject<InitialUserDataResponse>();
+        new SolvaneClient().General.GetInitialUserDataAsync().Subscribe(userData);
+        userData.Subscribe(_ => Tell("InitialUserData LoadComplete", start), static _ => { });
+        var master = LoadMaster();
+        progress?.Report(1);
+        return master
+            .Do(_ => progress?.Report(2))
+            .SelectMany(_ => userData)
+            .SelectMany(static user => Observable.OnAnotherThread(() => UserModel.Rehearse(user)).Select(_ => user));
+    }
+
+    private IObservable<Unit> LoadMaster() => earlyMaster?.SelectMany(static _ => LoadCurrentMaster()) ?? LoadCurrentMaster();
 
     private static IObservable<Unit> LoadCurrentMaster()
     {

@@ -22,6 +22,9 @@ public sealed class AvatarFactory
     private readonly Queue<AvatarFigure> blankAvatars = new();
     private readonly Dictionary<string, List<AvatarFigure>> reservedAvatars = [];
 
+    /// <summary>Ends with the figures that were last built ahead of need.</summary>
+    private AsyncSubject<Unit>? filling;
+
     private AvatarFactory() => SceneManager.KeepAlive(rootObject);
 
     public static AvatarFactory Instance
@@ -85,12 +88,18 @@ public sealed class AvatarFactory
         SolvaneSceneBase useScene, bool stencilMaskEnable, int num, Vector3? initialPosition = null, SortingLayer? layer = null) =>
         Observable.WhenAll(Enumerable.Range(0, num).Select(_ => CreateAvatar(useScene.SceneName, stencilMaskEnable, initialPosition, layer)));
 
-    /// <summary>Builds figures ahead of need until there are so many, the lent ones included. Each begins in a frame of its own.</summary>
+    /// <summary>
+    /// Builds figures ahead of need until there are so many, the lent ones included. If that is under way already, this waits for it.
+    /// </summary>
     public IObservable<Unit> CreateAvatarCache(int cacheNum) => Observable.Defer(() =>
     {
-        var missing = cacheNum - blankAvatars.Count - reservedAvatars.Values.Sum(static figures => figures.Count);
-        return Observable.WhenAll(Enumerable.Range(0, Math.Max(0, missing)).Select(frame =>
-            Observable.ReturnUnit().DelayFrames(frame).SelectMany(_ => BuildAvatar(false)).Do(blankAvatars.Enqueue).ToUnit()));
+        if (filling is { IsCompleted: false })
+        {
+            return filling.SelectMany(_ => CreateAvatarCache(cacheNum));
+        }
+
+        Fill(cacheNum - blankAvatars.Count - reservedAvatars.Values.Sum(static figures => figures.Count)).Subscribe(filling = new());
+        return filling;
     });
 
     public IObservable<Unit> CollectToPool(SolvaneSceneBase scene) => CollectToPool(scene.SceneName);
@@ -114,6 +123,19 @@ public sealed class AvatarFactory
 
         return Observable.NextFrame().Do(_ => figures.ForEach(Store));
     });
+
+    /// <summary>Each figure begins in a frame of its own, when what all are made of is on its way.</summary>
+    private IObservable<Unit> Fill(int missing)
+    {
+        if (missing <= 0)
+        {
+            return Observable.ReturnUnit();
+        }
+
+        AvatarHelper.FetchAhead();
+        return Observable.WhenAll(Enumerable.Range(0, missing).Select(frame =>
+            Observable.ReturnUnit().DelayFrames(frame).SelectMany(_ => BuildAvatar(false)).Do(blankAvatars.Enqueue).ToUnit()));
+    }
 
     private void Store(AvatarFigure figure)
     {

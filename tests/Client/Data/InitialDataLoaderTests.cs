@@ -78,6 +78,24 @@ public sealed class InitialDataLoaderTests : IDisposable
     }
 
     [Fact]
+    public void What_was_requested_ahead_of_need_serves_the_next_fetch_only()
+    {
+        loader.RequestAhead();
+        Fetch();
+        Assert.Equal(["GetInitialUserData", "GetInitialMasterData"], server.Calls);
+        Assert.Equal(SampleGame.User.UserResponse.Name, ApplicationContext.Current.User.UserInfo.Name.Value);
+
+        Restart();
+        server.Answer("GetInitialUserData", () => Task.FromException<InitialUserDataResponse>(new IOException("offline")));
+        loader.RequestAhead();
+        Assert.Throws<IOException>(() => Fetch());
+
+        server.Answer("GetInitialUserData", SampleGame.User);
+        Fetch();
+        Assert.True(loader.IsFetched);
+    }
+
+    [Fact]
     public void New_master_data_take_the_place_of_the_old_ones()
     {
         Fetch();

@@ -36,6 +36,14 @@ public sealed class AvatarFactoryTests : LoadedGame
     }
 
     [Fact]
+    public void Figures_that_are_being_built_are_waited_for_and_not_built_again()
+    {
+        factory.CreateAvatarCache(2).Subscribe();
+        factory.CreateAvatarCache(3).Await();
+        Assert.Equal(3, SceneManager.FindObject("AvatarFactory")!.Transform.ChildCount);
+    }
+
+    [Fact]
     public void A_figure_that_nobody_waits_for_any_more_goes()
     {
         var root = SceneManager.FindObject("AvatarFactory")!.Transform;

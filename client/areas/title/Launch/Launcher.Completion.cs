@@ -9,6 +9,7 @@ using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scenes;
 using Solvane.Quorin.Areas.Tutorial.Scripts;
+using Solvane.Quorin.Data;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.Loadings;
@@ -20,6 +21,13 @@ namespace Solvane.Quorin.Logics.Initial;
 public sealed partial class Launcher
 {
     private const int AvatarsAheadOfNeed = 4;
+
+    /// <summary>Builds avatars for the first screens. What has begun while the data came is only waited for.</summary>
+    internal static IObservable<Unit> PrepareAvatars() => AvatarFactory.Instance.CreateAvatarCache(AvatarsAheadOfNeed).Catch(static (Exception error) =>
+    {
+        logger.Warning(error);
+        return Observable.ReturnUnit();
+    });
 
     private static IEnumerator OnCompletedToLaunch(string calledScene)
     {
@@ -40,6 +48,7 @@ public sealed partial class Launcher
             yield break;
         }
 
+        InitialDataLoader.Current.RequestAhead();
         var loading = Navigation.NavigateWithWaitResultAsync<bool>(new TitleWithLoadingSceneArgs(), keepCurrentScene: false).ToWait();
         yield return loading;
         if (!loading.HasResult)
@@ -73,14 +82,10 @@ public sealed partial class Launcher
             yield break;
         }
 
-        var avatars = AvatarFactory.Instance.CreateAvatarCache(AvatarsAheadOfNeed).Catch(static (Exception error) =>
-        {
-            logger.Warning(error);
-            return Observable.ReturnUnit();
-        }).ToWait();
+        var avatars = PrepareAvatars().ToWait();
 
-        // What starts for the first time takes a while: one thing a frame, so that the picture keeps moving.
-        yield return null;
+        // What starts for the first time takes a while, and the picture should keep moving.
+        yield return Observable.WhenThereIsTime().ToWait();
         var banishment = new UserBunishmentChecker().IsBunishedUserAsync().ToWait();
         yield return banishment;
         if (banishment.Result)
@@ -92,7 +97,7 @@ public sealed partial class Launcher
         ReportStep("4", "OnCompletedToLaunch#4");
         yield return chat;
         yield return CampNotificationManager.Current.InitializeAndObserveAsync().ToWait();
-        yield return null;
+        yield return Observable.WhenThereIsTime().ToWait();
         GeneralNotification.Instance.StartListener();
         yield return avatars;
         MemoryCleaning.Clean(MemoryCleaningMethod.GC);
