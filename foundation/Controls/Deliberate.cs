@@ -24,7 +24,7 @@ public enum Oddities
     /// <summary>A picture is bent out of its proportions, or shows its pixels.</summary>
     Stretched = 32,
 
-    /// <summary>Text hardly stands out from what lies behind it, as that of what can't be chosen yet.</summary>
+    /// <summary>Text hardly stands out from what lies behind it, as that of what can't be chosen yet, or over which light passes.</summary>
     Faint = 64,
 }
 
