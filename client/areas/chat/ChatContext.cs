@@ -228,7 +228,7 @@ public sealed partial class ChatContext : DisposableLogicBase
         room.IsListed && room.RoomId.RoomType != ChatRoomType.GuildBattle && !(SystemSettings.TalkFriendOnlyEnable && room.IsNotFriendChat);
 
     private void Connect(bool isForceRefresh) => connection.Disposable = Service2Channel.WaitConnectComplete()
-        .SelectMany(static _ => Observable.WhenThereIsTime())
+        .DelayFrames(1)
         .SelectMany(_ => Observable.Defer(() => Refresh(isForceRefresh)).Catch(static (Exception error) =>
         {
             logger.Warning(error);
