@@ -86,6 +86,14 @@ internal sealed class ArrivalJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
+    public void A_launch_without_the_players_data_ends_on_the_title_and_succeeds_the_next_time()
+    {
+        Refuse("GetInitialUserData", () => Restart());
+        Reach("TitleWithMenu");
+        ComeHome();
+    }
+
+    [Journey(Traveller.Beginner)]
     public void The_title_leads_to_the_support_and_the_games_page()
     {
         var opened = SeeOutside();
