@@ -6,6 +6,9 @@ namespace Solvane.Quorin.Areas.Title.Scenes;
 /// <summary>The title with a gauge that fills while the data come. It answers whether assets have to be fetched.</summary>
 public sealed class TitleWithLoadingScene : SolvaneSceneBase
 {
+    /// <summary>A title that is gone sooner would only flicker: whoever needn't wait stays behind the cover.</summary>
+    private const double LongestWaitBehindCover = 0.3;
+
     private static readonly Logger logger = new(nameof(TitleWithLoadingScene));
 
     private readonly TitleWithLoading model = new();
@@ -51,9 +54,13 @@ public sealed class TitleWithLoadingScene : SolvaneSceneBase
             return;
         }
 
+        Observable.Timer(LongestWaitBehindCover, ignoreTimeScale: true)
+            .TakeUntil(model.Progress.Where(progress => progress > 0 && progress == model.Max.Value))
+            .Subscribe(_ => TitleParts.HideLoadingDisplay(RawArg, options))
+            .AddTo(LifetimeDisposables);
+
         // The frame that ends the transition has enough to do.
         Observable.NextFrame()
-            .Do(_ => TitleParts.HideLoadingDisplay(RawArg, options))
             .SelectMany(_ => model.LoadAsync())
             .Subscribe(static _ => { }, static error => logger.Exception(error))
             .AddTo(LifetimeDisposables);

@@ -155,7 +155,7 @@ public sealed class AvatarFactory
     {
         var figure = AvatarPrefab.Copy(rootObject.Transform);
         figure.Transform.Position = AvatarDefaultPosition;
-        return figure.Initialize(new(), JobMasterCache.All[0].JobId, stencilMaskEnable, false)
+        return figure.InitializeUndressed(JobMasterCache.All[0].JobId, stencilMaskEnable)
             .TakeLast(1)
             .DelayFrames(SettlingFrames)
             .Select(_ =>

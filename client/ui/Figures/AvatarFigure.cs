@@ -28,18 +28,17 @@ public class AvatarFigure : AvatarBase
     /// <summary>Builds the figure, and dresses it anew if it is there already.</summary>
     public virtual IObservable<Unit> Initialize(AvatarInfoResponse info, int jobId, bool stencilMaskEnable, bool isHighResolution) => isInitialized
         ? UpdateAllSlots(info, jobId, isHighResolution)
-        : InitializeCore(stencilMaskEnable)
-            .Do(_ => SpineInstance!.SetActive(false))
-            .SelectMany(_ => Observable.WhenAll(PartsOf(info, jobId).Select(part => InitializeSlots(part, info.AvatarSex, isHighResolution))))
-            .SelectMany(_ => AvatarAction.ReplaceAnimatorController(jobId, info))
-            .Do(_ =>
-            {
-                UpdateSlotVisibility(info.AvatarHeaddressId, info.AvatarFaceAccessoryId);
-                ApplyScaleAndFlip();
-                isInitialized = true;
-            })
+        : Assemble(info, jobId, stencilMaskEnable, (category, partId) => LoadTextures(category, partId, isHighResolution))
             .SelectMany(_ => UpdateBase(isHighResolution))
             .Do(_ => SpineInstance!.SetActive(true));
+
+    /// <summary>Builds a figure that wears nothing, not even its skin, for somebody who will dress it.</summary>
+    public IObservable<Unit> InitializeUndressed(int jobId, bool stencilMaskEnable) =>
+        Assemble(new(), jobId, stencilMaskEnable, static (_, _) => Observable.Return(default(PartTextures))).Do(_ =>
+        {
+            Undress();
+            SpineInstance!.SetActive(true);
+        });
 
     /// <summary>Changes everything that the avatar wears.</summary>
     public IObservable<Unit> UpdateAllSlots(AvatarInfoResponse info, int jobId, bool isHighResolution)
@@ -174,13 +173,26 @@ public class AvatarFigure : AvatarBase
     private static Color ColorOf(AvatarPartCategory category, int? colorId) =>
         AvatarColorMasterCache.ByPartCategoryAndNullableColorId(category, colorId).Color();
 
+    private IObservable<Unit> Assemble(
+        AvatarInfoResponse info, int jobId, bool stencilMaskEnable, Func<AvatarPartCategory, int, IObservable<PartTextures>> loadTextures) =>
+        InitializeCore(stencilMaskEnable)
+            .Do(_ => SpineInstance!.SetActive(false))
+            .SelectMany(_ => Observable.WhenAll(PartsOf(info, jobId).Select(part => InitializeSlots(part, info.AvatarSex, loadTextures))))
+            .SelectMany(_ => AvatarAction.ReplaceAnimatorController(jobId, info))
+            .Do(_ =>
+            {
+                UpdateSlotVisibility(info.AvatarHeaddressId, info.AvatarFaceAccessoryId);
+                ApplyScaleAndFlip();
+                isInitialized = true;
+            });
+
     /// <summary>Brings the slots of a category into the figure, with the material that they keep from now on.</summary>
-    private IObservable<Unit> InitializeSlots(Part part, CharacterSex sex, bool isHighResolution)
+    private IObservable<Unit> InitializeSlots(Part part, CharacterSex sex, Func<AvatarPartCategory, int, IObservable<PartTextures>> loadTextures)
     {
         var (category, partId) = (part.Category, AvatarTextureAssetCache.GetActualPartId(part.Category, sex, part.PartId));
         return AvatarHelper.GetAvatarSkeletonData(category)
             .Do(data => ReplaceSkeletonData(data ?? throw new InvalidOperationException($"There is no figure for {category}."), slot => slot.IsContentCategory(category)))
-            .SelectMany(_ => LoadTextures(category, partId, isHighResolution))
+            .SelectMany(_ => loadTextures(category, partId))
             .Do(textures =>
             {
                 var material = CreateMaterial(category, partId, part.ColorId);

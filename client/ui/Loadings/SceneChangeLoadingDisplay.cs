@@ -30,6 +30,8 @@ public class SceneChangeLoadingDisplay : LoadingDisplay
         var view = View;
         if (view.IsShow)
         {
+            // It stays for whoever asked last, and so does its fade.
+            (fade, faded, mover) = (mover?.fade, mover?.faded, this);
             return Observable.ReturnUnit();
         }
 
