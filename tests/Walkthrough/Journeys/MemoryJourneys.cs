@@ -3,11 +3,11 @@ using Solvane.Quorin.Areas.News.Scripts;
 
 namespace Walkthrough;
 
-/// <summary>Pictures take most of the game's memory, so whoever comes home must have let go of those of the other screens.</summary>
+/// <summary>Pictures take most of the game's memory, so whoever leaves a screen must have let go of those that it showed.</summary>
 internal sealed class MemoryJourneys : Journeys
 {
     /// <summary>Pictures share textures, which aren't always filled alike.</summary>
-    private const int Megabytes = 12;
+    private const int Megabytes = 8;
 
     private static readonly (NewsNavigationType Name, string Scene)[] places =
     [
@@ -22,15 +22,17 @@ internal sealed class MemoryJourneys : Journeys
     ];
 
     [Journey]
-    public void A_second_round_through_the_game_adds_no_pictures()
+    public void Another_round_through_the_game_adds_no_pictures()
     {
-        var first = GoAround();
-        var second = GoAround();
-        Diary.Note($"{first} MB of textures, then {second} MB");
-        Assert.InRange(second, 1, first + Megabytes);
+        // The first brings what stays.
+        GoAround();
+        var former = GoAround();
+        var latter = GoAround();
+        Diary.Note($"{former} MB of textures, then {latter} MB");
+        Assert.InRange(latter, 1, former + Megabytes);
     }
 
-    /// <returns>The megabytes of textures at home afterwards.</returns>
+    /// <returns>The megabytes of textures in the menu afterwards.</returns>
     private long GoAround()
     {
         foreach (var (name, scene) in places)
@@ -42,13 +44,17 @@ internal sealed class MemoryJourneys : Journeys
             Reach("HomeMain");
         }
 
+        // At home somebody else stands each time.
+        TapFooter("menu");
+        Reach("Menu");
+
         // What somebody has asked for since the last cleaning stays until the next.
         for (var times = 0; times < 3; times++)
         {
             MemoryCleaning.Clean(MemoryCleaningMethod.AllParanoid);
             GC.Collect();
             GC.WaitForPendingFinalizers();
-            Watch("home");
+            Watch("menu");
         }
 
         return Rendering.TextureBytes >> 20;
