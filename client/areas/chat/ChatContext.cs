@@ -227,6 +227,7 @@ public sealed partial class ChatContext : DisposableLogicBase
     private static bool IsCounted(ChatRoom room) =>
         room.IsListed && room.RoomId.RoomType != ChatRoomType.GuildBattle && !(SystemSettings.TalkFriendOnlyEnable && room.IsNotFriendChat);
 
+    /// <summary>Opening the chat fills a frame of its own the first time, so it never shares that of whoever asks for it.</summary>
     private void Connect(bool isForceRefresh) => connection.Disposable = Service2Channel.WaitConnectComplete()
         .DelayFrames(1)
         .SelectMany(_ => Observable.Defer(() => Refresh(isForceRefresh)).Catch(static (Exception error) =>
