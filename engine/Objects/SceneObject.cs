@@ -329,10 +329,12 @@ public sealed class SceneObject : EngineObject
 
     private void EndTree()
     {
-        var children = Transform.Children;
-        for (var i = children.Count - 1; i >= 0; i--)
+        // Whatever ends may move itself or others before it is gone.
+        while (Transform.ChildCount > 0)
         {
-            children[i].SceneObject.EndTree();
+            var child = Transform.Children[^1];
+            child.SceneObject.EndTree();
+            child.Unlink();
         }
 
         for (var i = components.Count - 1; i >= 0; i--)

@@ -205,11 +205,11 @@ public class Transform : Component
         return false;
     }
 
-    /// <summary>Moves the object below another one, or to the top of its scene.</summary>
+    /// <summary>Moves the object below another one, or to the top of its scene. One that is gone stays out of every tree.</summary>
     public void SetParent(Transform? newParent, bool keepWorldPlace = true)
     {
         newParent = newParent.Alive();
-        if (ReferenceEquals(newParent, parent))
+        if (!IsAlive || ReferenceEquals(newParent, parent))
         {
             return;
         }
@@ -270,6 +270,19 @@ public class Transform : Component
         else
         {
             SceneObject.Scene?.Add(SceneObject);
+        }
+    }
+
+    /// <summary>Leaves the list it stands in, without any notice.</summary>
+    internal void Unlink()
+    {
+        if (Siblings is { } siblings)
+        {
+            siblings.Remove(this);
+        }
+        else
+        {
+            SceneObject.Scene?.Remove(SceneObject);
         }
     }
 
@@ -356,18 +369,6 @@ public class Transform : Component
     {
         var turned = LocalRotation.IsIdentity ? moved : Vector3.Transform(moved, Quaternion.Inverse(LocalRotation));
         return Quotient(turned, LocalScale);
-    }
-
-    private void Unlink()
-    {
-        if (Siblings is { } siblings)
-        {
-            siblings.Remove(this);
-        }
-        else
-        {
-            SceneObject.Scene?.Remove(SceneObject);
-        }
     }
 
     private Transform? FindChild(ReadOnlySpan<char> name)

@@ -231,6 +231,23 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void What_ends_may_move_itself_and_others()
+    {
+        var holder = NewChild("holder");
+        var items = Enumerable.Range(0, 4).Select(_ => new SceneObject("item")).ToList();
+        items.ForEach(item => item.Transform.SetParent(holder.Transform));
+        items[3].AddComponent<Mover>().Targets = [items[0], items[1], items[3]];
+
+        EngineObject.DestroyImmediate(holder);
+
+        Assert.Equal([true, true, false, false], items.Select(item => item.IsAlive));
+        Assert.Equal(items[..2], SceneManager.ActiveScene.Roots.Where(item => item.Name == "item"));
+        items[2].Transform.SetParent(root.Transform);
+        Assert.Equal(0, root.Transform.ChildCount);
+        items.ForEach(EngineObject.DestroyImmediate);
+    }
+
+    [Fact]
     public void Code_that_awaits_other_threads_goes_on_within_a_frame()
     {
         var thread = 0;
@@ -287,6 +304,13 @@ public sealed class LifeCycleTests : IDisposable
     private sealed class Thrower : ScriptComponent
     {
         protected override void OnUpdate() => throw new InvalidOperationException("broken on purpose");
+    }
+
+    private sealed class Mover : ScriptComponent
+    {
+        public SceneObject[] Targets { get; set; } = [];
+
+        protected override void OnDestroyed() => Array.ForEach(Targets, static target => target.Transform.SetParent(null));
     }
 
     private sealed class Waiter : ScriptComponent
