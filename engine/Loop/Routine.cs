@@ -11,27 +11,28 @@ public abstract class Wait
     public abstract bool IsOver { get; }
 
     /// <summary>Waits by the scaled clock.</summary>
-    public static Wait Seconds(float seconds) => new Moment(Time.Now + seconds, false);
+    public static Wait Seconds(float seconds)
+    {
+        var end = Time.Now + seconds;
+        return Until(() => Time.Now >= end);
+    }
 
-    public static Wait Frames(int frames) => new Condition(frames, static (_, until) => Time.FrameCount >= until);
+    public static Wait Frames(int frames)
+    {
+        var end = Time.FrameCount + frames;
+        return Until(() => Time.FrameCount >= end);
+    }
 
-    public static Wait Until(Func<bool> condition) => new Condition(0, (_, _) => condition());
+    public static Wait Until(Func<bool> condition) => new Condition(condition);
 
     internal sealed class FrameEnd : Wait
     {
         public override bool IsOver => true;
     }
 
-    private sealed class Moment(double moment, bool real) : Wait
+    private sealed class Condition(Func<bool> isMet) : Wait
     {
-        public override bool IsOver => (real ? Time.RealtimeSinceStartup : Time.Now) >= moment;
-    }
-
-    private sealed class Condition(int frames, Func<Wait, int, bool> test) : Wait
-    {
-        private readonly int until = Time.FrameCount + frames;
-
-        public override bool IsOver => test(this, until);
+        public override bool IsOver => isMet();
     }
 }
 
@@ -130,8 +131,23 @@ public sealed class Routine : Wait, IDisposable
         }
     }
 
-    private bool IsDue(bool endOfFrame) =>
-        wait is FrameEnd ? endOfFrame : !endOfFrame && lastFrame != Time.FrameCount && wait is not { IsOver: false };
+    private bool IsDue(bool endOfFrame)
+    {
+        if (IsOver || wait is FrameEnd != endOfFrame || (!endOfFrame && lastFrame == Time.FrameCount))
+        {
+            return false;
+        }
+
+        try
+        {
+            return wait is not { IsOver: false };
+        }
+        catch (Exception exception)
+        {
+            Fail(exception);
+            return false;
+        }
+    }
 
     private void Step()
     {
@@ -151,9 +167,7 @@ public sealed class Routine : Wait, IDisposable
             }
             catch (Exception exception)
             {
-                Error = exception;
-                Stop();
-                Report(exception);
+                Fail(exception);
                 return;
             }
 
@@ -179,6 +193,13 @@ public sealed class Routine : Wait, IDisposable
         {
             Report(null);
         }
+    }
+
+    private void Fail(Exception exception)
+    {
+        Error = exception;
+        Stop();
+        Report(exception);
     }
 
     private void Report(Exception? error)

@@ -231,6 +231,24 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void A_routine_whose_condition_fails_ends_without_the_frame()
+    {
+        using var errors = new LoggedTexts();
+        var witness = root.AddComponent<Witness>();
+        var routine = witness.StartRoutine(Steps());
+        Loop.Step(0.1f);
+
+        Assert.True(routine.IsOver);
+        Assert.Contains("broken on purpose", Assert.Single(errors));
+        Assert.EndsWith("late", witness.Heard);
+
+        static IEnumerator Steps()
+        {
+            yield return Wait.Until(() => throw new InvalidOperationException("broken on purpose"));
+        }
+    }
+
+    [Fact]
     public void What_ends_may_move_itself_and_others()
     {
         var holder = NewChild("holder");
