@@ -15,9 +15,7 @@ public static class Game
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine(fault.Message);
-            MessageBox.Show(Title, $"找不到可以存檔的地方，遊戲無法開始。\n\n{fault.Message}");
-            return 1;
+            return GiveUp("找不到可以存檔的地方，遊戲無法開始。", fault);
         }
 
         LocalServer.Offer(teachesNewPlayers);
@@ -27,19 +25,25 @@ public static class Game
             var start = SceneManager.LoadAsync("Initial");
             using var surface = open();
             Player.Play(() => start.IsOver && Rendering.PicturesInFlight == 0);
-            if (start.Error is null)
+            if (start.Error is { } fault)
             {
-                Player.Run(surface);
-                return 0;
+                return GiveUp("遊戲檔案已損壞，請重新安裝遊戲。", fault);
             }
 
-            Console.Error.WriteLine(start.Error.Message);
+            Player.Run(surface);
+            return 0;
         }
         catch (SurfaceException fault)
         {
-            Console.Error.WriteLine(fault.Message);
+            return GiveUp("無法開啟遊戲畫面，請更新顯示卡的驅動程式。", fault);
         }
+    }
 
+    /// <summary>Tells the player, who may see no terminal.</summary>
+    private static int GiveUp(string reason, Exception fault)
+    {
+        Console.Error.WriteLine(fault.Message);
+        MessageBox.Show(Title, $"{reason}\n\n{fault.Message}");
         return 1;
     }
 }
