@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public abstract class Tween : ScriptComponent
 {
-    private static readonly List<Tween> Fresh = [];
+    private static readonly Queue<Tween> Fresh = new();
 
     private Subject<Unit>? completion;
     private float elapsed;
@@ -107,23 +107,27 @@ public abstract class Tween : ScriptComponent
         ShowsStartWhileDelayed = IgnoreTimeScale = SkipFirstFrame = false;
         isFresh = isRunning = true;
         enabled = true;
-        Fresh.Add(this);
+        Fresh.Enqueue(this);
     }
 
     /// <summary>Puts what was started in this frame to its start value before anyone sees it.</summary>
     private static void ShowStarts()
     {
         // Whoever hears of a start value may start further tweens.
-        for (var i = 0; i < Fresh.Count; i++)
+        while (Fresh.TryDequeue(out var tween))
         {
-            var tween = Fresh[i];
             if (tween.IsAlive && tween.isRunning && tween.isFresh)
             {
-                tween.ShowStart();
+                try
+                {
+                    tween.ShowStart();
+                }
+                catch (Exception exception)
+                {
+                    Log.Exception(exception, tween);
+                }
             }
         }
-
-        Fresh.Clear();
     }
 
     private static void Tell(Subject<Unit>? listeners)

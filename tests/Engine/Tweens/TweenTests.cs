@@ -103,6 +103,20 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void One_that_cant_show_its_start_keeps_no_other_from_it()
+    {
+        using var errors = new LoggedTexts();
+        using (Loop.Add(FramePhase.Animation, () => BrokenTween.Add(item, 1, 0)))
+        {
+            item.AddComponent<LateStarter>();
+            Step(1, 0.5f);
+        }
+
+        Assert.Equal(2, item.Transform.LocalPosition.X);
+        Assert.Contains("broken on purpose", Assert.Single(errors));
+    }
+
+    [Fact]
     public void Clocks_and_the_first_frame_count_as_asked()
     {
         Time.TimeScale = 0;
@@ -135,6 +149,15 @@ public sealed class TweenTests : IDisposable
         {
             LocalXTween.Add(SceneObject, 1, 10).From = 2;
             enabled = false;
+        }
+    }
+
+    private sealed class BrokenTween : FloatTween<BrokenTween>
+    {
+        public override float value
+        {
+            get => 0;
+            set => throw new InvalidOperationException("broken on purpose");
         }
     }
 }
