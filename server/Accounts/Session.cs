@@ -34,14 +34,15 @@ internal sealed class Session(Store store, Accounts accounts, Connections connec
     public uint Identify(bool isByConnection = false) => uid ??= isByConnection && Header.Length == 0 && connections.Find(ConnectionId) is { } admitted ? admitted : CheckSignature();
 
     /// <summary>Tells whose secret signed the call, and fails when nobody's did.</summary>
-    public uint CheckSignature()
+    /// <param name="mayBeOld">For a battle that comes back: it shows the signature with which it began.</param>
+    public uint CheckSignature(bool mayBeOld = false)
     {
         if (Header.Split(';') is not [var token, var time, var signature] || !uint.TryParse(time, out var seconds))
         {
             throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, $"The call has no readable {AuthHeader}.", null, null);
         }
 
-        if ((TimeProvider.System.GetUtcNow() - DateTimeOffset.FromUnixTimeSeconds(seconds)).Duration() > validity)
+        if (!mayBeOld && (TimeProvider.System.GetUtcNow() - DateTimeOffset.FromUnixTimeSeconds(seconds)).Duration() > validity)
         {
             throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, "The call was signed at another time.", null, null);
         }

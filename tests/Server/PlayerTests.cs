@@ -110,6 +110,19 @@ public sealed class PlayerTests : ServerTest
             (SolvaneStatusCode)(await Assert.ThrowsAsync<RpcException>(async () => await client.Hub<IQuestBattleFieldHub>().GetReserveMemberSkillIdsAsync().Reply)).StatusCode;
     }
 
+    [Fact]
+    public async Task A_long_battle_comes_back_with_the_signature_of_its_beginning()
+    {
+        var player = await JoinAsync();
+        Assert.True(await player.ConnectAsync());
+
+        player.SigningDelay = -30.Minutes();
+        Assert.True(await player.ConnectAsync());
+
+        player.ConnectionId = Guid.NewGuid().ToString();
+        Assert.False(await player.ConnectAsync());
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(-3, true)]
