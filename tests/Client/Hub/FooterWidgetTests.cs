@@ -136,6 +136,8 @@ public sealed class FooterWidgetTests : HubWidgetTest
         StepUntil(() => line.Transform.LocalPosition.X < start - 5);
         StepUntil(() => IsShown("二"));
         StepUntil(() => IsShown("一"));
+        Footer.Instance.Hints.Value = [];
+        StepUntil(() => IsShown(""));
 
         bool IsShown(string hint) => line.Text == hint && line.Visibility.Value == Visibility.Visible;
     }

@@ -27,7 +27,7 @@ public sealed class FooterHintPresenter : SolvanePresenterBase<Footer>
 
     public override void Initialize(Footer footer, SceneSharedParameters sceneShared) =>
         OnEnableChanged()
-            .CombineLatest(footer.Hints.Select(static hints => hints ?? [""]).DistinctUntilChanged(static hints => string.Concat(hints)))
+            .CombineLatest(footer.Hints.Select(static hints => hints is { Length: > 0 } ? hints : [""]).DistinctUntilChanged(static hints => string.Concat(hints)))
             .Select(state => state.First ? StartAnimation(state.Second) : Observable.Empty<Unit>())
             .Switch()
             .Subscribe()
