@@ -3,7 +3,7 @@ namespace Solvane.Quorin.Core.Extensions;
 /// <summary>Texts made shorter or coloured.</summary>
 public static class StringExtensions
 {
-    public static string ToTruncatedText(this string value, int num) => num >= value.Length ? value : value[..num] + "...";
+    public static string ToTruncatedText(this string value, int num) => num >= value.Length ? value : value.CutTo(num) + "...";
 
     /// <summary>At most so many units of a text. A character of two units goes as a whole.</summary>
     public static string CutTo(this string value, int length) => value.Length <= length ? value : value[..(char.IsLowSurrogate(value[length]) ? length - 1 : length)];
