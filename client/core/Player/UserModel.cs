@@ -244,7 +244,6 @@ public sealed class UserModel : DisposableLogicBase
         }
     }
 
-    /// <summary>Those parts that are made of records and tables alone.</summary>
     private void ForgetFormerPlayer()
     {
         PrevTotalPowerAnimationValue = 0;
@@ -252,6 +251,7 @@ public sealed class UserModel : DisposableLogicBase
         (LastOpenFriendTabType, LastOpenChatRoomId) = (null, null);
     }
 
+    /// <summary>Those parts that are made of records and tables alone.</summary>
     private void FillRecords(InitialUserDataResponse response)
     {
         CharacterList = new();

@@ -44,7 +44,7 @@ public class RewardListItemPresenter : SolvanePresenterBase<RewardListItemPresen
     [Stored]
     public RewardListItemValuePresenter Value { get; set; } = null!;
 
-    /// <summary>Rows without it don't tell.</summary>
+    /// <summary>The mark on what the player has won already. Without one, such a row looks like all others.</summary>
     [Stored]
     public UIElement? AchievedIcon { get; set; }
 
