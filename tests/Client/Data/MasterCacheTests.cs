@@ -188,6 +188,9 @@ public sealed class MasterCacheTests : LoadedGame
         Assert.NotNull(picture);
         Assert.Same(picture, GatherMasterCache.AssetByGatherIdAndGrownLevel((GatherId)77, 2));
         Assert.Null(GatherMasterCache.AssetByGatherIdAndGrownLevel((GatherId)77, 3));
+
+        GatherMasterCache.Table.Register(new GatherMasterResponse { GatherId = (GatherId)77, Assets = [new() { Level = 2, Asset = new() }] });
+        Assert.NotSame(picture, GatherMasterCache.AssetByGatherIdAndGrownLevel((GatherId)77, 2));
     }
 
     [Fact]

@@ -8,16 +8,16 @@ public static class GatherMasterCache
     internal static readonly MasterTable<GatherId, GatherMasterResponse> Table =
         new(nameof(GatherMasterCache), data => data.GatherMasterResponses, place => place.GatherId);
 
-    private static readonly Dictionary<(GatherId, int), AsyncSpriteCache> pictures = [];
+    private static readonly TableDigest<Dictionary<(GatherId, int), AsyncSpriteCache>> pictures = Table.Digest(static _ => new Dictionary<(GatherId, int), AsyncSpriteCache>());
 
     public static IReadOnlyDictionary<GatherId, GatherMasterResponse> ByGatherId => Table.Unique;
 
     /// <summary>The place as it looks at a level, loaded once; none if it has no picture for that level.</summary>
     public static AsyncSpriteCache? AssetByGatherIdAndGrownLevel(GatherId id, int level)
     {
-        if (!pictures.TryGetValue((id, level), out var picture) && ByGatherId[id].Assets.FirstOrDefault(asset => asset.Level == level) is { } found)
+        if (!pictures.Value.TryGetValue((id, level), out var picture) && ByGatherId[id].Assets.FirstOrDefault(asset => asset.Level == level) is { } found)
         {
-            pictures[(id, level)] = picture = new(found.Asset);
+            pictures.Value[(id, level)] = picture = new(found.Asset);
         }
 
         return picture;
