@@ -103,6 +103,10 @@ public abstract class HorizontalSwipePanelPresenterBase<T> : SolvanePresenterBas
     /// <summary>Shows other pages.</summary>
     public void ResetArgumentList(HorizontalSwipePanelPresenterBaseArg<T> argument)
     {
+        // A page that is just being turned belongs to the former ones.
+        motion.Disposable = null;
+        isSliding = false;
+        MoveTo(0);
         CurrentIndex.Value = argument.InitialIndex;
         ArgumentList.Value = argument.ArgmentList;
         RefreshMaxIndex(argument.InitialIndex);

@@ -50,6 +50,19 @@ public sealed class SwipePanelTests : WidgetTest
         Assert.Equal((0, false, false), (pages.CurrentIndex.Value, pages.Prev!.Interactable, pages.Next!.Interactable));
     }
 
+    [Fact]
+    public void Other_pages_begin_where_they_should_though_one_was_being_turned()
+    {
+        var pages = AddPages(["一", "二", "三"], 0);
+        var place = pages.Root.Transform.LocalPosition;
+        pages.MoveNext();
+        Steps(2);
+        pages.ResetArgumentList(new() { ArgmentList = ["四", "五", "六"] });
+        pages.Fill();
+        Steps(30);
+        Assert.Equal((0, "四", place), (pages.CurrentIndex.Value, pages.Shown, pages.Root.Transform.LocalPosition));
+    }
+
     [Theory]
     [InlineData(3, 0, "next", 1)]
     [InlineData(4, 2, "prev", 1)]
