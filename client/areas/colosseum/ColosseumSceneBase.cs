@@ -18,13 +18,8 @@ public abstract class ColosseumSceneBase : CampSceneBase
     protected static INavigationService Navigation => NavigationService.Current;
 
     /// <summary>The arena lies behind all of them.</summary>
-    public override IObservable<Unit> OnCompletedLoadLevel() => AssetDefinitions.Get<Sprite>("textures_background_colosseum/bg_colosseum").LoadAsync()
-        .Do(picture =>
-        {
-            var setter = SceneObject.GetOrAddComponent<BackgroundSetter>();
-            (setter.Texture, setter.Mode) = (picture?.Texture, BackgroundManager.Mode.Texture);
-        })
-        .SelectMany(_ => base.OnCompletedLoadLevel());
+    public override IObservable<Unit> OnCompletedLoadLevel() =>
+        BackgroundSetter.LoadAsync(this, "textures_background_colosseum/bg_colosseum").SelectMany(_ => base.OnCompletedLoadLevel());
 
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.ColosseumTutorialStatus == ColosseumTutorialStatus.End;
 

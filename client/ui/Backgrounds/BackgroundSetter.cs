@@ -31,7 +31,10 @@ public class BackgroundSetter : ScriptComponent
 
     /// <summary>Loads a picture and makes it the background of a scene.</summary>
     /// <param name="asset">Its bundle and name.</param>
-    public static IObservable<Unit> LoadAsync(Component scene, string asset) => AssetDefinitions.Get<Sprite>(asset).LoadAsync().Do(sprite =>
+    public static IObservable<Unit> LoadAsync(Component scene, string asset) => LoadAsync(scene, AssetDefinitions.Get<Sprite>(asset).LoadAsync());
+
+    /// <inheritdoc cref="LoadAsync(Component, string)"/>
+    public static IObservable<Unit> LoadAsync(Component scene, IObservable<Sprite?> picture) => picture.Do(sprite =>
     {
         var background = scene.SceneObject.GetOrAddComponent<BackgroundSetter>();
         (background.Mode, background.Texture) = (BackgroundManager.Mode.Texture, sprite?.Texture);

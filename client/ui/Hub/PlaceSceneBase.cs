@@ -36,10 +36,5 @@ public abstract class PlaceSceneBase : CampSceneBase
     /// <summary>What happens by itself once the player has come to the screen: a lesson, an announcement, a show.</summary>
     protected virtual IObservable<Unit> OnArrival() => Observable.ReturnUnit();
 
-    protected IObservable<Unit> ShowBackdrop() => Backdrop.LoadAsync().Select(picture =>
-    {
-        var background = SceneObject.GetOrAddComponent<BackgroundSetter>();
-        (background.Mode, background.Texture) = (BackgroundManager.Mode.Texture, picture?.Texture);
-        return Unit.Default;
-    });
+    protected IObservable<Unit> ShowBackdrop() => BackgroundSetter.LoadAsync(this, Backdrop.LoadAsync());
 }

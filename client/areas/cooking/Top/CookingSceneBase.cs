@@ -18,11 +18,7 @@ public abstract class CookingSceneBase : CampSceneBase
 
     protected static INavigationService Navigation => NavigationService.Current;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => CookingAssets.BackgroundAsync().Do(picture =>
-    {
-        var background = SceneObject.GetOrAddComponent<BackgroundSetter>();
-        (background.Mode, background.Texture) = (BackgroundManager.Mode.Texture, picture?.Texture);
-    }).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BackgroundSetter.LoadAsync(this, CookingAssets.BackgroundAsync());
 
     /// <summary>Puts something of the world where an element of the screen is.</summary>
     protected static void PlaceAt(Transform target, RectTransform place) => target.LocalPosition = new(place.GetCenterWorldPosition(), 0);

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.LoginBonus.Presenters;
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
+using Solvane.Quorin.Features.Render;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
 
@@ -38,7 +39,7 @@ public sealed class BeginnerLoginBonusScene : LoginBonusRunSceneBase
         return base.OnEnter(stayVisible, options);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => SetBackground(LoginBonusAssets.GetBeginnerBackgroundSpriteAsync());
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BackgroundSetter.LoadAsync(this, LoginBonusAssets.GetBeginnerBackgroundSpriteAsync());
 
     protected override void ShowBonus()
     {

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.LoginBonus.Presenters;
 using Solvane.Quorin.Areas.LoginBonus.Scripts;
+using Solvane.Quorin.Features.Render;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
 
@@ -16,7 +17,7 @@ public sealed class ComebackLoginBonusScene : LoginBonusRunSceneBase
 
     protected override string EnterSound => "SE_0403";
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => SetBackground(LoginBonusAssets.GetComebackBackgroundSpriteAsync());
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BackgroundSetter.LoadAsync(this, LoginBonusAssets.GetComebackBackgroundSpriteAsync());
 
     protected override void ShowBonus()
     {

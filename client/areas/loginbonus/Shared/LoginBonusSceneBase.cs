@@ -1,6 +1,5 @@
 using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Effect;
-using Solvane.Quorin.Features.Render;
 using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.LoginBonus.Scenes;
@@ -40,13 +39,6 @@ public abstract class LoginBonusSceneBase : SolvaneSceneBase
 
     /// <summary>Shows what the arguments bring. That happens once, as the scene is unloaded with each bonus.</summary>
     protected abstract void ShowBonus();
-
-    /// <summary>Puts the picture behind the screen. Gives one value when it is there.</summary>
-    protected IObservable<Unit> SetBackground(IObservable<Sprite?> picture) => picture.Do(sprite =>
-    {
-        var background = this.GetOrAddComponent<BackgroundSetter>();
-        (background.Texture, background.Mode) = (sprite?.Texture, BackgroundManager.Mode.Texture);
-    }).ToUnit();
 
     protected void Show(IObservable<Sprite?> picture, params ReadOnlySpan<ImageElement> images)
     {
