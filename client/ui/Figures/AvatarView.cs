@@ -115,6 +115,7 @@ public sealed class AvatarView : ScriptComponent
                 avatar.SetFlip(Flip);
                 return avatar.UpdateAllSlots(worn.Looks ?? ApplicationContext.Current.User.UserInfo.AvatarInfo.Value, worn.JobId, isHighResolution: true);
             })
+            .OrNothing()
             .LastOrDefaultAsync()
             .DelayFrames(2)
             .Subscribe(_ => Reveal());

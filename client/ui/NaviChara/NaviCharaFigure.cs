@@ -39,7 +39,7 @@ public sealed class NaviCharaFigure : ScriptComponent
     {
         ApplicationContext.Current.NaviCharaCamp.NaviCharacter
             .Where(static wanted => wanted is not null)
-            .SelectMany(wanted => SetNaviCharacter(wanted!))
+            .SelectMany(wanted => SetNaviCharacter(wanted!).OrNothing())
             .Subscribe()
             .AddTo(this);
         return SetNaviCharacter(key);

@@ -21,7 +21,7 @@ public class AvatarIconPresenter : SolvanePresenterBase<IReadOnlyReactivePropert
         Disposable.Create(() => Show(null)).AddTo(LifetimeDisposables);
         presenterArgument
             .Do(_ => Show(standIn))
-            .Select(key => AvatarIconCache.GetOrCreateAsync(key, standIn))
+            .Select(key => AvatarIconCache.GetOrCreateAsync(key, standIn).OrNothing())
             .Switch()
             .Subscribe(sprite =>
             {

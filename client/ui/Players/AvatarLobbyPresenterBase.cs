@@ -80,7 +80,7 @@ public abstract class AvatarLobbyPresenterBase<TArgs, TResponse> : SolvanePresen
         Observable.EveryChange(() => BasePanel.RectTransform.GetCenterWorldPosition())
             .Subscribe(origin => AvatarRootObject.Transform.Position = new(origin, 0))
             .AddTo(LifetimeDisposables);
-        ToResponse().Where(_ => AutoUpdate).Select(InitializeAvatar).Switch().Subscribe().AddTo(LifetimeDisposables);
+        ToResponse().Where(_ => AutoUpdate).Select(users => InitializeAvatar(users).OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
     /// <summary>Shows other players. Gives one value when they are seen.</summary>

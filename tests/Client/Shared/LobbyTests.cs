@@ -65,6 +65,20 @@ public sealed class LobbyTests : LoadedGame, IDisposable
     }
 
     [Fact]
+    public void Players_come_though_the_pictures_of_those_before_them_could_not()
+    {
+        var fault = new BrokenPictures();
+        AssetLoader.AddHandler(fault);
+        lobby.Users.OnNext(1);
+        Player.Play(0.5f);
+        AssetLoader.RemoveHandler(fault);
+
+        lobby.Users.OnNext(2);
+        Player.Play(() => lobby.Avatars.Count > 0);
+        Assert.Equal(2, lobby.Avatars.Count);
+    }
+
+    [Fact]
     public void A_figure_goes_along_with_the_panel_it_is_put_on()
     {
         var fitter = lobby.SceneObject.AddComponent<SpinePositionFitter>();
@@ -86,6 +100,12 @@ public sealed class LobbyTests : LoadedGame, IDisposable
     }
 
     private float[] Places() => [.. lobby.Avatars.Select(static avatar => avatar.Transform.LocalPosition.X)];
+
+    private sealed class BrokenPictures : AssetLoaderHandler
+    {
+        public override IObservable<T?> LoadAsync<T>(IQuorinDynamicAsset info, bool autoUnload)
+            where T : class => Observable.Throw<T?>(new IOException("The disk is full."));
+    }
 
     private sealed class Lobby : AvatarLobbyPresenterBase<Unit, int>
     {
