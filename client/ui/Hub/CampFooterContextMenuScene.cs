@@ -44,7 +44,7 @@ public sealed class CampFooterContextMenuScene : SolvanePopupSceneBase<bool>
     {
         UIFeedbackGenerator.Impact(UIImpactFeedbackStyle.Medium);
         CanUserInput.Value = false;
-        Observable.Timer(SafeSeconds).Subscribe(_ => CanUserInput.Value = true).AddTo(LifetimeDisposables);
+        Observable.Timer(SafeSeconds).Subscribe(_ => CanUserInput.Value = true).AddTo(ActiveTimeDisposables);
         return base.OnEnter(stayVisible, options);
     }
 

@@ -101,7 +101,7 @@ public abstract class CampSceneBase : SolvaneSceneBase
         var entered = base.Enter(stayVisible, options).MonitorExcessRunningTime($"{nameof(SolvaneSceneBase)}.{nameof(Enter)}");
         var animated = Observable.WhenAll(GetEnterAnimations(stayVisible, options)).MonitorExcessRunningTime(nameof(GetEnterAnimations));
         return Observable.WhenAll([entered, .. parts, animated])
-            .Do(_ => badges.Subscribe(Footer.Instance.UpdateBadges).AddTo(LifetimeDisposables));
+            .Do(_ => badges.Subscribe(Footer.Instance.UpdateBadges).AddTo(ActiveTimeDisposables));
     }
 
     public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)

@@ -149,7 +149,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
             SolvaneAudioPlayer.SE.Play(cue);
         }
 
-        Observable.NextFrame().Subscribe(_ => GiveFeedback(args)).AddTo(LifetimeDisposables);
+        Observable.NextFrame().Subscribe(_ => GiveFeedback(args)).AddTo(ActiveTimeDisposables);
         if (!isOpen)
         {
             isOpen = true;

@@ -13,6 +13,7 @@ public sealed class FooterNotificationPresenter : SolvanePresenterBase<Footer>
     public const string NotificationContentSwapHide = nameof(NotificationContentSwapHide);
 
     private readonly ReactiveProperty<bool> isPresenting = new(false);
+    private readonly SerialDisposable show = new();
     private SceneSharedParameters sceneShared = null!;
 
     /// <summary>Holds what the present notice says.</summary>
@@ -38,9 +39,10 @@ public sealed class FooterNotificationPresenter : SolvanePresenterBase<Footer>
     {
         this.sceneShared = sceneShared;
         footer.IsActive.SubscribeToVisibility(Area, Visibility.Hidden, Visibility.Collapsed).AddTo(LifetimeDisposables);
+        show.AddTo(LifetimeDisposables);
         Notices.OnNotificationAvailableAsObservable()
             .Where(_ => !isPresenting.Value)
-            .Subscribe(_ => ShowAllNotificationsAsync().Subscribe().AddTo(LifetimeDisposables))
+            .Subscribe(_ => show.Disposable = ShowAllNotificationsAsync().Subscribe())
             .AddTo(LifetimeDisposables);
     }
 
