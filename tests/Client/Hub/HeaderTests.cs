@@ -114,6 +114,20 @@ public sealed class HeaderTests : HubWidgetTest
         float Alpha() => count.GetComponentInChildren<CanvasGroup>()!.Alpha;
     }
 
+    [Fact]
+    public void A_power_that_is_soon_what_it_was_before_is_not_counted()
+    {
+        var count = Frame.TotalPowerChangeAnimation;
+        Player.TotalPowor.Value = Player.PrevTotalPowerAnimationValue = 1750;
+        Play(1);
+        var former = count.ValueText.text;
+        Player.TotalPowor.Value = 1699;
+        Loop.Step(1 / 30f);
+        Player.TotalPowor.Value = 1750;
+        Play(1.2f);
+        Assert.Equal((former, 1750), (count.ValueText.text, Player.PrevTotalPowerAnimationValue));
+    }
+
     [Theory]
     [InlineData(true, MainTutorialStatus.End)]
     [InlineData(false, MainTutorialStatus.CharacterGrow)]

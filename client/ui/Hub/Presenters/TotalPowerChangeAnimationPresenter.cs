@@ -43,7 +43,7 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
 
         running.AddTo(LifetimeDisposables);
         titleBar.Margin.Subscribe(margin => GetComponent<UIElement>()!.Margin.Value = margin).AddTo(LifetimeDisposables);
-        User.TotalPowor.Where(static power => power != User.PrevTotalPowerAnimationValue).DelayFrames(DelayFrames).Subscribe(Change).AddTo(LifetimeDisposables);
+        User.TotalPowor.Where(static power => power != User.PrevTotalPowerAnimationValue).DelayFrames(DelayFrames).Subscribe(_ => Change(User.TotalPowor.Value)).AddTo(LifetimeDisposables);
     }
 
     private static void PlaySound(string cue) => SolvaneAudioPlayer.SE.Play(cue);
