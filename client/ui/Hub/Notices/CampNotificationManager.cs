@@ -131,7 +131,7 @@ public sealed class CampNotificationManager : DisposableLogicBase
             case GuildInvitationNotificationResponse invitation:
                 ShowToast(
                     NotificationSubCategory.GuildInvitationReceived,
-                    Term.Other.CampNotificationGuildInvitationReceived.GetTermFormat(invitation.Sender.User.Name));
+                    Term.Other.CampNotificationGuildInvitationReceived.GetTermFormat(invitation.Sender.User.Name.ToPlainText()));
                 break;
             case NewsReleaseNotificationResponse:
                 break;
