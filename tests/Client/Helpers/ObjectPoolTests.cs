@@ -75,6 +75,18 @@ public sealed class ObjectPoolTests
         Assert.Equal(2, pool.Count);
     }
 
+    [Fact]
+    public void An_object_that_is_ready_after_the_end_of_its_pool_is_destroyed()
+    {
+        using var ready = new Subject<int>();
+        var pool = new NumberPool(this, 0, _ => ready.Take(1));
+        pool.Preload(2, 1, 0).Subscribe();
+        pool.Dispose();
+        ready.OnNext(7);
+        Loop.Step(0.1f);
+        Assert.Equal([7], destroyed);
+    }
+
     private static PooledObject<int> Lend(NumberPool pool) => pool.GetPooledObject().Await();
 
     private sealed class NumberPool(ObjectPoolTests test, int size = 0, Func<string, IObservable<int>>? factory = null)

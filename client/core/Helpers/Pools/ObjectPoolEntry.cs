@@ -154,6 +154,12 @@ public abstract class ObjectPoolEntry<TKey, TValue>(TKey key, int initialPoolSiz
                 yield break;
             }
 
+            if (isDisposed)
+            {
+                ReturnPooledObject(creation.Result);
+                yield break;
+            }
+
             BlankObjects.Enqueue(creation.Result);
             for (var frame = 0; made % maxPreloadCountPerFrame == 0 && frame <= intervalFrame; frame++)
             {
