@@ -55,6 +55,13 @@ public sealed class WithoutPlayerFieldFadeEffect(
 
     protected override void Play()
     {
+        if (timelineType == TimelineType.RoleUltimateFadeIn)
+        {
+            // Also when the player has left meanwhile, or the field would stay dark.
+            DrawBack();
+            return;
+        }
+
         if (target.Actor.Alive() is not { } figure)
         {
             End();
@@ -65,17 +72,13 @@ public sealed class WithoutPlayerFieldFadeEffect(
         effect?.Value.FaceLike(target);
         effect?.Value.EndAsync().Subscribe(_ => End()).AddTo(LifetimeDisposables);
         effect?.Show();
-        switch (timelineType)
+        if (timelineType == TimelineType.RoleUltimateFadeOut)
         {
-            case TimelineType.RoleUltimateFadeOut:
-                DrawNear();
-                break;
-            case TimelineType.RoleUltimateAction:
-                Act(figure);
-                break;
-            default:
-                DrawBack();
-                break;
+            DrawNear();
+        }
+        else
+        {
+            Act(figure);
         }
     }
 
