@@ -65,6 +65,16 @@ public sealed class EnemyActionController : ScriptComponent
         camera.SceneObject.GetOrAddComponent<ClipPlayer>().PlayOnly(CameraAnimationSlot.ElementAtOrDefault(index));
     }
 
+    /// <summary>For a great move that is cut short, whose clip can't do this any more.</summary>
+    public void EndGreatMove()
+    {
+        if (IsUniqueCameraActive)
+        {
+            ShowUniqueObjects(~0, false);
+            SwitchUniqueCamera(false);
+        }
+    }
+
     protected override void OnStart()
     {
         originalLocalPosition = Transform.LocalPosition;
@@ -78,6 +88,8 @@ public sealed class EnemyActionController : ScriptComponent
 
         SkeletonAnimator.AnimationEvent += Handle;
     }
+
+    protected override void OnDisabled() => EndGreatMove();
 
     protected override void OnDestroyed()
     {

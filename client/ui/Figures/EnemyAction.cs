@@ -18,6 +18,7 @@ public sealed class EnemyAction : SpineAction, IAnimatorAction<EnemyActionState>
     {
         ActionController = animator.GetComponent<EnemyActionController>();
         ActionController?.UniqueCamera.Alive()?.SceneObject.GetOrAddComponent<PostDepthClear>();
+        CurrentStateInfo.Subscribe(_ => ActionController?.EndGreatMove()).AddTo(LifetimeDisposables);
         CurrentStateInfo.ToUnit().Merge(animator.OnEnableAsObservable()).Subscribe(_ => UpdateDefaultAction()).AddTo(LifetimeDisposables);
     }
 

@@ -124,5 +124,23 @@ public sealed class EnemyTests : IDisposable
         Assert.Equal("True False", switches.ToString());
     }
 
+    [Fact]
+    public void An_enemy_that_is_interrupted_or_vanishes_gives_the_picture_back()
+    {
+        var controller = Action.ActionController!;
+        controller.UniqueCamera = new SceneObject("camera").AddComponent<Camera>();
+        controller.UniqueCamera.SceneObject.SetActive(false);
+        var switches = controller.OnUniqueCameraActiveChangedAsObservable.Record();
+
+        controller.Handle(new("EnableUniqueCamera", 0));
+        Action.StartLongDamage();
+        Player.Play(0.2f);
+        Assert.Equal("True False", switches.ToString());
+
+        controller.Handle(new("EnableUniqueCamera", 0));
+        enemy.SceneObject.SetActive(false);
+        Assert.Equal("True False True False", switches.ToString());
+    }
+
     private static EffectController AddEffect(string name) => new SceneObject(name).AddComponent<EffectController>();
 }

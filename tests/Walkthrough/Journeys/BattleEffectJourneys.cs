@@ -18,11 +18,13 @@ namespace Walkthrough;
 internal sealed class BattleEffectJourneys : Journeys
 {
     private const int Quest = 101010102;
-    private const int Companion = 1020;
+    private const int SummonedCharacter = 1020;
 
     private int numbers;
 
     private static BattleMember Hero => Battle.AllMembers().First(static member => member.IsFriendlyMember);
+
+    private static BattleMember Companion => Battle.Players.Members.First(static player => !player.IsCurrentPlayer);
 
     private static BattleMember Foe => Battle.AllMembers().First(static member => !member.IsFriendlyMember);
 
@@ -76,6 +78,25 @@ internal sealed class BattleEffectJourneys : Journeys
     }
 
     [Journey]
+    public void Who_leaves_in_the_middle_of_a_great_skill_gives_the_picture_back()
+    {
+        HoldBattle();
+        Leave(2019, Companion, static member => Battle.Players.RemoveMemberAsync(member.Id).Subscribe());
+        Leave(1100, Companion, static member => Battle.Players.RemoveMemberAsync(member.Id).Subscribe());
+        Leave(3040, Foe, static member => Battle.CurrentWave.Value.OnLeftEnemy(member.Id));
+
+        void Leave(int skill, BattleMember user, Action<BattleMember> leave)
+        {
+            Play(skill, user);
+            Until(static () => !Battle.Visual.ShowPauseMenuInSpectacle.Value);
+            Wait(0.5f);
+            leave(user);
+            Until(static () => !Battle.Visual.HasPlayingTimeline.Value);
+            AssertPictureIsBack();
+        }
+    }
+
+    [Journey]
     public void An_enemy_shows_its_moves_without_a_battle()
     {
         Open(new EffectPerformanceCheckArgs());
@@ -91,6 +112,9 @@ internal sealed class BattleEffectJourneys : Journeys
         skill.CommandSkillType is CommandSkillType.Spectacle or CommandSkillType.JobOugi || skill.EnemyActionState == EnemyActionState.AttackSpecial;
 
     private static int Playing() => All<EffectController>().Count(static effect => effect.State.Value == EffectState.Play);
+
+    private static void AssertPictureIsBack() =>
+        Assert.True(Battle.Visual.IsFieldCameraActive.Value && Battle.Visual.ShowPauseMenuInSpectacle.Value && !Battle.IsCameraMoving);
 
     private void HoldBattle()
     {
@@ -113,17 +137,19 @@ internal sealed class BattleEffectJourneys : Journeys
             Film($"skill{skill}", 10, skill < 2000 ? 0.42f : 0.25f);
             Until(static () => !Battle.Visual.HasPlayingTimeline.Value);
             Assert.Equal(expected, numbers);
-            Assert.True(Battle.Visual.IsFieldCameraActive.Value && Battle.Visual.ShowPauseMenuInSpectacle.Value && !Battle.IsCameraMoving);
+            AssertPictureIsBack();
         }
     }
 
+    /// <param name="skillId">The skill.</param>
+    /// <param name="by">The first who could have it, if that doesn't matter.</param>
     /// <returns>How many numbers it should show: one for each feature.</returns>
-    private int Play(int skillId)
+    private int Play(int skillId, BattleMember? by = null)
     {
         var master = CommandSkillMasterCache.ByCommandSkillId[skillId];
         var isFoes = master.EnemyActionState != EnemyActionState.None;
         var helps = master.CommandSkillCategory is CommandSkillCategory.Heal or CommandSkillCategory.Support;
-        var (user, target) = (isFoes ? Foe : Hero, isFoes == helps ? Foe : Hero);
+        var (user, target) = (by ?? (isFoes ? Foe : Hero), isFoes == helps ? Foe : Hero);
         var number = new BattleActivityResponse
         {
             Type = helps ? BattleActivityType.HealHp : BattleActivityType.DamageHp,
@@ -144,7 +170,7 @@ internal sealed class BattleEffectJourneys : Journeys
             Name = master.Name,
             Duration = Server.Get<BattleBook>().DurationOf(skillId),
             IsSpecialEffect = IsGreat(master),
-            SourceCharacterId = CharacterMasterCache.ByCharacterId.Values.FirstOrDefault(character => character.CommandSkillId == skillId)?.CharacterId ?? Companion,
+            SourceCharacterId = CharacterMasterCache.ByCharacterId.Values.FirstOrDefault(character => character.CommandSkillId == skillId)?.CharacterId ?? SummonedCharacter,
             MotionResponse = new() { MotionStateName = isFoes ? master.EnemyActionState.StateName() : master.AvatarActionState.StateName() },
         });
         Battle.Visual.ExecuteTimeline(EffectTimeline.Create(0, skill, new() { ExecutorId = user.Id, CommandSkillId = skillId, Features = features }));

@@ -133,7 +133,8 @@ public sealed partial class EnemyPresenter : BattleMemberPresenter<Enemy>
     private void Observe(EnemyActionController controller)
     {
         var visual = Member.BattleField.Visual;
-        controller.OnUniqueCameraActiveChangedAsObservable.Subscribe(isActive => visual.IsFieldCameraActive.Value = !isActive).AddTo(LifetimeDisposables);
+        // It lasts as long as the figure: one that goes in the middle of a great move gives the picture back.
+        controller.OnUniqueCameraActiveChangedAsObservable.Subscribe(isActive => visual.IsFieldCameraActive.Value = !isActive);
         controller.OnBeforeUniqueEffectPlayAsObservable
             .Subscribe(effect => effect.SortingOrderOffset = effect.GetComponent<ActorEffectSettings>().GetEffectOrderInLayer(Actor.SortingOrder)).AddTo(LifetimeDisposables);
         controller.OnFadeOutAsObservable.Subscribe(visual.FadeOut).AddTo(LifetimeDisposables);
