@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Components;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
@@ -73,8 +74,14 @@ internal sealed class BattleEffectJourneys : Journeys
         Play(1100);
         Until(static () => !Battle.Visual.IsFieldCameraActive.Value);
         Battle.Visual.ResetPlayingTimeline();
-        Assert.True(Battle.Visual.IsFieldCameraActive.Value);
-        Assert.True(Battle.Visual.ShowPauseMenuInSpectacle.Value);
+        AssertPictureIsBack();
+
+        Play(1100);
+        Until(IsFaded);
+        Battle.Visual.ResetPlayingTimeline();
+        Until(static () => !IsFaded());
+
+        static bool IsFaded() => All<FadeOutEffect>().Any(static fade => fade.IsShown);
     }
 
     [Journey]

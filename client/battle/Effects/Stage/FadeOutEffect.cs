@@ -13,6 +13,8 @@ public sealed class FadeOutEffect : ScriptComponent
     [Stored]
     private SpriteRenderer _fadeOutSprite = null!;
 
+    public bool IsShown => _fadeOutSprite.SceneObject.ActiveSelf;
+
     public void Initialize(float orthographicSize)
     {
         var height = orthographicSize * CoverPerSize;

@@ -13,6 +13,8 @@ namespace Solvane.Quorin.Areas.Battle.Presenters;
 // The steps by which each kind of battle sets its field up, in the order in which they stand here.
 public abstract partial class BattleFieldPresenterBase
 {
+    private const float ResetFadeSeconds = 0.3f;
+
     /// <summary>Readies the stage and adds the players' party.</summary>
     protected void InitializeStage(SceneSharedParameters sceneShared)
     {
@@ -101,6 +103,8 @@ public abstract partial class BattleFieldPresenterBase
     {
         outs.Subscribe(request => fade.FadeOut(request.Color, (float)request.Duration.TotalSeconds)).AddTo(LifetimeDisposables);
         ins.Subscribe(request => fade.FadeIn((float)request.Duration.TotalSeconds)).AddTo(LifetimeDisposables);
+        // A timeline that is broken off in between can't take its colour away again.
+        Model.Visual.OnResetPlayingTimelineAsObservable.Where(_ => fade.IsShown).Subscribe(_ => fade.FadeIn(ResetFadeSeconds)).AddTo(LifetimeDisposables);
     }
 
     protected void CelebrateVictory()
