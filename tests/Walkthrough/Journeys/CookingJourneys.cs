@@ -190,11 +190,7 @@ internal sealed class CookingJourneys : Journeys
         Reach("CookingTop");
         Tap("potTap");
         Tap("meat");
-        OnServer(_ =>
-        {
-            var (unions, guild) = (Server.Get<Unions>(), Server.Get<Guilds>().Get(TeaGuild));
-            unions.Release(unions.Own(guild), guild);
-        });
+        PartGuilds();
         See("OkCancelPopUp");
         Read("公會資料更新了");
         Tap("ok");
@@ -208,6 +204,31 @@ internal sealed class CookingJourneys : Journeys
         Reach("GuildUnionTop");
         Escape();
         Reach("CookingGuildSelect");
+    }
+
+    [Journey]
+    public void Whoever_has_gone_on_from_the_kitchen_stays_there_when_the_guilds_part()
+    {
+        JoinGuild(TeaGuild);
+        KnowTheRules();
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingTop");
+        Tap("otherPot");
+        Reach("CookingGuildSelect");
+        Tap("ally1");
+        Reach("CookingTop");
+        Tap("info");
+        Reach("CookingEventInfo");
+        Tap("找任務");
+        Reach("AccessoryMaterialQuestList");
+        PartGuilds();
+        Wait(8);
+        Reach("AccessoryMaterialQuestList");
+        Escape();
+        Reach("CookingEventInfo");
+        Escape();
+        Reach("CookingTop");
+        Until(static () => Shows("半山茶友會"));
     }
 
     [Journey]
@@ -263,6 +284,12 @@ internal sealed class CookingJourneys : Journeys
         Tap(The<HomeSimpleBannerPresenter>());
         Reach("CookingTop");
     }
+
+    private void PartGuilds() => OnServer(_ =>
+    {
+        var (unions, guild) = (Server.Get<Unions>(), Server.Get<Guilds>().Get(TeaGuild));
+        unions.Release(unions.Own(guild), guild);
+    });
 
     /// <summary>Waits until the game has found its server again, and lets it ask for what it has missed.</summary>
     private void AwaitWatching()

@@ -186,7 +186,10 @@ public sealed partial class CookingModel
     private void UpdateMissionHours() =>
         RemainMissionLimitHours.Value = DailyMissions is [var first, ..] ? Math.Max(0, (int)(first.LimitDate - SystemClock.Now).TotalHours) : -1;
 
-    private IObservable<Unit> LeaveIfClosed() => EventStatus.Value == CookingEventStatus.Running || OnNavigateByEventStatus ? Observable.ReturnUnit() : NavigateByEventStatus(false);
+    /// <summary>Elsewhere the player isn't disturbed: the kitchen looks by itself when they come back.</summary>
+    private IObservable<Unit> LeaveIfClosed() => EventStatus.Value != CookingEventStatus.Running && !OnNavigateByEventStatus && (CanAutoNavigate.Value || OnNoticePopup.Value)
+        ? NavigateByEventStatus(false)
+        : Observable.ReturnUnit();
 
     /// <summary>Everybody throws only the last thing that they have put in.</summary>
     private void TellOf(CookingLogResponse[] lines)
