@@ -48,7 +48,7 @@ public sealed partial class CookingModel
     {
         var user = ApplicationContext.Current.User;
         return CreateAvater(scene, user.UserInfo.AvatarInfo.Value, user.UserStatusInfo.DisplayJobId.Value)
-            .Do(figure => MyAvatar = new CookingMemberAvatarInfo(figure, Members.First(static member => member.Uid == Uid), this, isEnabled: true).AddTo(LifetimeDisposables));
+            .Do(figure => MyAvatar = new CookingMemberAvatarInfo(figure, Members.First(static member => member.Uid == Uid), this, isEnabled: true));
     }
 
     /// <summary>One after another. Gives the figures that are there after each.</summary>
@@ -64,7 +64,7 @@ public sealed partial class CookingModel
                 : CreateAvater(scene, member.AvaterInfo, member.Job.JobId);
             return figure.Select(made =>
             {
-                MemberAvatars.Add(new CookingMemberAvatarInfo(made, member, this, isEnabled: member is not null).AddTo(LifetimeDisposables));
+                MemberAvatars.Add(new CookingMemberAvatarInfo(made, member, this, isEnabled: member is not null));
                 UpdateActionIds();
                 return MemberAvatars.Select(static place => place.Avatar).ToArray();
             });

@@ -275,6 +275,12 @@ public sealed partial class CookingModel : DisposableLogicBase
 
     public IObservable<Unit> ReceiveNewMessage() => ChatRoomClient.TrackNewMessages().ToUnit();
 
+    protected override void Dispose(bool disposing)
+    {
+        ForgetAvatars();
+        base.Dispose(disposing);
+    }
+
     private static IObservable<Unit> TellAndGoHome(string title, string body) => Navigation.ShowMessagePopUpAsync(title, body)
         .SelectMany(static _ => Navigation.NavigateAsync(new HomeSceneArgs(static () => Navigation.UnloadAllAsync()), SceneStackOperation.Clear));
 
