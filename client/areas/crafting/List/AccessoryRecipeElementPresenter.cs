@@ -57,7 +57,6 @@ public sealed class AccessoryRecipeElementPresenter : TilePresenterBase<Accessor
 
         Heading.Initialize(Unit.Default, sceneSharedParamter);
         FavoritePresenter.Initialize(Unit.Default, sceneSharedParamter);
-        FavoritePresenter.UpdateModel(presenterArgument.AccessoryRecipe);
         Luck.SubscribeClick(gate, () => NavigationService.Current.ShowPopupAsync(
             new AccessoryDetailLuckBonusSceneArgs(Recipe.BaseAccessoryId, Recipe.AccessoryCommonInfo.LuckBonusResponses, currentLuck: null))).AddTo(LifetimeDisposables);
         ExtraEffect.SubscribeClick(gate, () => NavigationService.Current.ShowPopupAsync(new AccessorySkillListSceneArgs(Recipe.BaseAccessoryId, Recipe.AccessoryCommonInfo.ExtraSkillsAll))).AddTo(LifetimeDisposables);

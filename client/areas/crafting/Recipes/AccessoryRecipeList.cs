@@ -30,7 +30,7 @@ public sealed class AccessoryRecipeList(AccessoryRecipe[] recipes) : SolvaneObje
     /// <summary>Announces recipes that the player's crafter can make from now on. Gives one value at once if there are none.</summary>
     /// <param name="hasWait">Waits until the player has read it, not only until it is shown.</param>
     public IObservable<Unit> OpenReleaseRecipeScene(int[]? recipeIds, bool hasWait) => Announce(
-        recipeIds is { Length: > 0 } ? ApplicationContext.Current.User.AccessoryRecipeList.GetReleaseDispRecipe(recipeIds) : [],
+        recipeIds is { Length: > 0 } ? GetReleaseDispRecipe(recipeIds) : [],
         AccessoryRecipeUnlockReadTriggerType.KeyMaterialObtained,
         hasWait);
 
