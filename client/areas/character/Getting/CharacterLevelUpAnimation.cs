@@ -69,17 +69,17 @@ public sealed class CharacterLevelUpAnimation : CharacterAnimationBase
 
     protected override bool IsSkillMax() => character.Value is { IsSkillLevelMax: true } && !isBeforeMaxSkillLevel;
 
-    private static Visibility Show(bool isShown) => isShown ? Visibility.Visible : Visibility.Hidden;
-
     private void ShowLevel(ICharacterGetResult result)
     {
         var master = CharacterMasterCache.ByCharacterId[result.SolvaneObject!.ObjectId];
         var own = ApplicationContext.Current.User.CharacterList.GetCharacterByGroupId(master.CharacterGroupId);
         var maxLevel = own?.CurrentMaxLevel ?? master.CurrentMaxLevel;
-        var isMax = result.AfterLevel == maxLevel;
+        var (isMax, hasRisen) = (result.AfterLevel == maxLevel, result.IsFirstGet || result.BeforeExp != result.AfterExp);
         (BeforeLevel.Text, AfterLevel.Text) = ($"{result.BeforeLevel}", $"{result.AfterLevel}");
-        BeforeLevel.Visibility.Value = BeforeLevelImage.Visibility.Value = Show(result.IsFirstGet || result.BeforeExp != result.AfterExp);
-        (MaxLevel.Visibility.Value, AfterLevel.Visibility.Value) = (Show(isMax), Show(!isMax));
+        BeforeLevel.ShowInPlace(hasRisen);
+        BeforeLevelImage.ShowInPlace(hasRisen);
+        MaxLevel.ShowInPlace(isMax);
+        AfterLevel.ShowInPlace(!isMax);
         ExpGauge.Value.Value = ApplicationContext.Current.CharacterGrowLogics.GetExpGaugePercentage(master.Rank, result.AfterExp, maxLevel);
     }
 
@@ -92,7 +92,9 @@ public sealed class CharacterLevelUpAnimation : CharacterAnimationBase
         isBeforeMaxSkillLevel = result.IsSkillLevelMax && !isSkillLevelUp;
         BeforeSkillLevel.Text = (result.BeforeRawSkillLevel / RawSkillLevel).ToString(CultureInfo.InvariantCulture);
         AfterSkillLevel.Text = (result.AfterRawSkillLevel / RawSkillLevel).ToString(CultureInfo.InvariantCulture);
-        BeforeSkillLevel.Visibility.Value = BeforeSkillLevelImage.Visibility.Value = Show(!isBeforeMaxSkillLevel);
-        (AfterSkillLevel.Visibility.Value, MaxSkillLevel.Visibility.Value) = (Show(!result.IsSkillLevelMax), Show(result.IsSkillLevelMax));
+        BeforeSkillLevel.ShowInPlace(!isBeforeMaxSkillLevel);
+        BeforeSkillLevelImage.ShowInPlace(!isBeforeMaxSkillLevel);
+        AfterSkillLevel.ShowInPlace(!result.IsSkillLevelMax);
+        MaxSkillLevel.ShowInPlace(result.IsSkillLevelMax);
     }
 }

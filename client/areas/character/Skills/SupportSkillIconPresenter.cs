@@ -44,8 +44,7 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
         material = SkillIcon.Image.Material;
         SetIcon(presenterArgument);
         var touch = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
-        touch.SubscribeClick(sceneSharedParamter.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
-        touch.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
+        touch.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
         IsLocked.Subscribe(isLocked => Lock(isLocked, touch)).AddTo(LifetimeDisposables);
         IsGrayShadow.Subscribe(isShadow => GrayShadowScale.Alive()?.SetColor(isShadow ? shadow : Color.White, isGrayscale: false)).AddTo(LifetimeDisposables);
     }
@@ -65,21 +64,19 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
         {
             var mark = argument is AccessorySupportSkill { EffectCategory: AccessoryEffectCategory.ExtraEffect } skill ? skill.Number : 0;
             number.Text = mark.ToString(CultureInfo.InvariantCulture);
-            number.Visibility.Value = Show(mark > 0);
+            number.ShowInPlace(mark > 0);
         }
     }
 
     public void SetRaycastTarget(bool isEnable) => SkillIcon.Image.RaycastTarget = isEnable;
-
-    private static Visibility Show(bool isShown) => isShown ? Visibility.Visible : Visibility.Hidden;
 
     private void Lock(bool isLocked, ObservableLongPointerDownTrigger touch)
     {
         SkillIcon.Image.Material = isLocked ? Resources.Load<Material>("Materials/UI-Default-Gray") : material;
         SkillIcon.Image.Color = isLocked ? SolvaneColor.UIObjectShadowColor.Bright : SolvaneColor.UIObjectShadowColor.None;
         touch.enabled = !isLocked;
-        Rate.Alive()?.Visibility.Value = Show(!isLocked);
-        LockImage.Alive()?.Visibility.Value = Show(isLocked);
+        Rate.Alive()?.ShowInPlace(!isLocked);
+        LockImage.Alive()?.ShowInPlace(isLocked);
     }
 
     private IObservable<Unit> ShowDetail() => Skill is { } skill ? NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(skill)) : Observable.ReturnUnit();
