@@ -52,13 +52,11 @@ public sealed class JobDetailScene : CampSceneBase
         jobDetailPresenter.Initialize(job, SceneShared);
         normalPointPresenter.Initialize(job, SceneShared);
         specialPointPresenter.Initialize(job, SceneShared);
-        Bind(jobChangeButton, () => Navigation.NavigateAsync(new JobChangePopupSceneArgs { TargetJob = job.Value, TargetDeck = Deck }, keepCurrentScene: true));
-        Bind(jobSkillButton, () => Navigation.NavigateAsync(new JobSkillListSceneArgs { TargetJob = job.Value }));
-        Bind(jobBoardButton, () => Navigation.NavigateAsync(
+        BindClick(jobChangeButton, () => Navigation.NavigateAsync(new JobChangePopupSceneArgs { TargetJob = job.Value, TargetDeck = Deck }, keepCurrentScene: true));
+        BindClick(jobSkillButton, () => Navigation.NavigateAsync(new JobSkillListSceneArgs { TargetJob = job.Value }));
+        BindClick(jobBoardButton, () => Navigation.NavigateAsync(
             new JobBoardSceneArgs { TargetJobId = job.Value.JobId, IsLobbyDeckModifying = Args.IsLobbyDeckModifying },
             Args.IsStackOperationNone ? SceneStackOperation.None : SceneStackOperation.Push));
-
-        void Bind(Button button, Func<IObservable<Unit>> action) => button.SubscribeClick(SceneShared.CanUserInput, action).AddTo(LifetimeDisposables);
     }
 
     /// <summary>The job may have grown, or come to the player, since the arguments were made.</summary>

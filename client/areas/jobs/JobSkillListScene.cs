@@ -50,7 +50,7 @@ public sealed class JobSkillListScene : CampSceneBase
     protected override bool CanGlobalBackCore() => true;
 
     protected override void InitializeCore() =>
-        closeButton.SubscribeClick(SceneShared.CanUserInput, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit()).AddTo(LifetimeDisposables);
+        BindClick(closeButton, static () => NavigationService.Current.NavigateBackAsync(Unit.Default).ToUnit());
 
     protected override void Fill(Arrival arrival)
     {
@@ -65,7 +65,6 @@ public sealed class JobSkillListScene : CampSceneBase
         var supports = job.GetSupportSkills(ApplicationContext.Current.User.JobInfo.Jobs.Values, includeNotActivated: false)
             .ToLookup(static skill => skill.SupportSkillMaskedNodeType);
         heading.ShowJob(job);
-        commandSkillParent.Clear();
         commandSkillParent.Refill(commandSkillPrefab, job.JobSkills.OfType<ViewableCommandSkill>(), (view, skill) => view.Initialize(Observable.Return(skill), SceneShared));
         List(jobOnliySpSkillParent, JobBoardNodeType.JobSpSkill);
         List(roleCommonSpSkillParent, JobBoardNodeType.RoleSpSkill);

@@ -28,7 +28,7 @@ public sealed class CookingShareNoticePopupScene : ArgumentPopupSceneBase<Cookin
     protected override void InitializeCore()
     {
         ListPresenter.Initialize(ItemList, SceneShared);
-        TalkButton.SubscribeClick(SceneShared.CanUserInput, () => CookingShareItem.Talk(Args.Model)).AddTo(LifetimeDisposables);
+        BindClick(TalkButton, () => CookingShareItem.Talk(Args.Model));
         RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
     }
 

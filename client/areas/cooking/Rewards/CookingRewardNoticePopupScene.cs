@@ -76,9 +76,8 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
             return CloseAsync(true);
         });
 
-        void Open(Button button, Func<SceneArgsBase> popup) => button
-            .SubscribeClick(SceneShared.CanUserInput, () => NavigationService.Current.NavigateWithWaitResultAsync<bool>(popup(), keepCurrentScene: true).ToUnit())
-            .AddTo(LifetimeDisposables);
+        void Open(Button button, Func<SceneArgsBase> popup) =>
+            BindClick(button, () => NavigationService.Current.NavigateWithWaitResultAsync<bool>(popup(), keepCurrentScene: true).ToUnit());
     }
 
     protected override void OnReturn() => Fill(Args);

@@ -26,12 +26,10 @@ public sealed class CookingNotJoinWarningScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        Link(GuildSearchButton, static () => new GuildPromptPopupSceneArgs());
-        Link(GuildCreateButton, static () => new CreateGuildSceneArgs { IsNormalBack = true });
+        BindClick(GuildSearchButton, static () => NavigationService.Current.NavigateAsync(new GuildPromptPopupSceneArgs()));
+        BindClick(GuildCreateButton, static () => NavigationService.Current.NavigateAsync(new CreateGuildSceneArgs { IsNormalBack = true }));
         RegisterAsDefaultCancelButton(BackButton, static () =>
             NavigationService.Current.NavigateBackAsync(true).SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs())));
-
-        void Link(Button button, Func<SceneArgsBase> scene) => button.SubscribeClick(SceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(scene())).AddTo(LifetimeDisposables);
     }
 }
 
@@ -48,7 +46,7 @@ public sealed class CookingGuildBattleWarningScene : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        GuildBattleButton.SubscribeClick(SceneShared.CanUserInput, static () => LeaveFor(new GuildBattleTopSceneArgs())).AddTo(LifetimeDisposables);
+        BindClick(GuildBattleButton, static () => LeaveFor(new GuildBattleTopSceneArgs()));
         RegisterAsDefaultCancelButton(BackButton, static () => LeaveFor(new HomeSceneArgs(static () => NavigationService.Current.UnloadAllAsync())));
     }
 

@@ -36,7 +36,7 @@ public sealed class JobBoardSkillConfirmPopupScene : ArgumentPopupSceneBase<JobB
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(cancelButton);
-        getSkillButton.SubscribeClick(SceneShared.CanUserInput, Confirm).AddTo(LifetimeDisposables);
+        BindClick(getSkillButton, Confirm);
     }
 
     protected override void Fill(JobBoardSkillConfirmPopupSceneArgs args)

@@ -39,7 +39,7 @@ public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
 
     protected override void InitializeCore()
     {
-        learnPresenter.GetSkillButton.SubscribeClick(SceneShared.CanUserInput, GetSkillButton).AddTo(LifetimeDisposables);
+        BindClick(learnPresenter.GetSkillButton, GetSkillButton);
         RegisterAsDefaultCancelButton(learnPresenter.CloseButton);
     }
 
@@ -138,10 +138,10 @@ public sealed class JobBoardNextJobPopupScene : JobBoardSkillPopupSceneBase
         base.InitializeCore();
         Node.Subscribe(_ => targetJob.SetValueAndForceNotify(Manager.JobOf(((JobBoardNextJobPopupSceneArgs)Args).ShowJobId))).AddTo(LifetimeDisposables);
         jobDetailPresenter.Initialize(targetJob, SceneShared);
-        toJobBoardButton.SubscribeClick(SceneShared.CanUserInput, () =>
+        BindClick(toJobBoardButton, () =>
         {
             Manager.TargetJobId = targetJob.Value.JobId;
             return CancelDefault();
-        }).AddTo(LifetimeDisposables);
+        });
     }
 }

@@ -64,7 +64,7 @@ public sealed class JobChangePopupScene : ArgumentPopupSceneBase<JobChangePopupS
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(cancelButton);
-        okButton.SubscribeClick(SceneShared.CanUserInput, Change).AddTo(LifetimeDisposables);
+        BindClick(okButton, Change);
         animationCancelButton.OnClickAsObservable().Subscribe(skips.OnNext).AddTo(LifetimeDisposables);
     }
 

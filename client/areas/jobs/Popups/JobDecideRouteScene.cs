@@ -27,7 +27,7 @@ public sealed class JobDecideRouteScene : SolvanePopupSceneBase<JobBoardNextJobR
     {
         nextJobPanelLeftPresenter.Initialize(route, SceneShared);
         nextJobPanelRightPresenter.Initialize(route, SceneShared);
-        okButton.SubscribeClick(SceneShared.CanUserInput, () => Answer(route.Value)).AddTo(LifetimeDisposables);
+        BindClick(okButton, () => Answer(route.Value));
         RegisterAsDefaultCancelButton(cancelButton, static () => Answer(JobBoardNextJobRouteType.Cancel));
     }
 
