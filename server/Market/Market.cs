@@ -68,8 +68,7 @@ internal sealed class Market(
 
     public void Run(BrowseListing errand)
     {
-        if (Square.Listings.Find(listing => listing.Id == errand.ListingId) is { } seen
-            && seen.Created + residentsWait <= Now && seen.UnitPrice <= goods.WorthOf(seen.Goods.Category, seen.Goods.Id))
+        if (Square.Listings.Find(listing => listing.Id == errand.ListingId) is { } seen && seen.UnitPrice <= goods.WorthOf(seen.Goods.Category, seen.Goods.Id))
         {
             Close(new(seen, residents.Uids[random.Next(residents.Uids.Count)], seen.Created + residentsWait));
         }
@@ -130,9 +129,10 @@ internal sealed class Market(
         ? BazaarCantChangeInfoReason.ItemNotFound
         : listing.Closes - Now < lastCall ? BazaarCantChangeInfoReason.TimeLimit : null;
 
-    /// <summary>The period begins anew.</summary>
-    public Listing? Reprice(Player player, ObjectCategory category, long id, int unitPrice) =>
-        FindOwn(player, category, id) is { } listing && Square.Listings.Remove(listing) ? Open(player, listing with { UnitPrice = unitPrice, Created = Now }) : null;
+    /// <summary>Puts the goods on sale anew, so that nobody who still sees the old price buys at the new one.</summary>
+    public Listing? Reprice(Player player, ObjectCategory category, long id, int unitPrice) => FindOwn(player, category, id) is { } listing && Square.Listings.Remove(listing)
+        ? Open(player, listing with { Id = store.NextId<Listing>(), UnitPrice = unitPrice, Created = Now })
+        : null;
 
     public Listing? Withdraw(Player player, ObjectCategory category, long id)
     {

@@ -36,6 +36,22 @@ public sealed class MarketTests : ServerTest
     }
 
     [Fact]
+    public async Task Nobody_pays_a_price_that_was_changed_behind_their_back()
+    {
+        var (ann, ben) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        await GiveAsync(ann, stones);
+        await ann.Service<IBazaar>().PutMaterialAsync(RiverStone, 10, 200, false).Reply;
+        var id = (await ann.Service<IBazaar>().GetBazaarMyDataAsync().Reply).BazaarMyDataElementResponses.Single().BazaarId;
+        var coins = await CountAsync(ben, ObjectCategory.Gil);
+
+        var changed = await ann.Service<IBazaar>().ChangeMaterialPriceAsync(id, 5000).Reply;
+
+        Assert.Null(await ben.Service<IBazaar>().BuyMaterialAsync(id).Reply);
+        Assert.Equal(coins, await CountAsync(ben, ObjectCategory.Gil));
+        Assert.Equal(50_000, (await ben.Service<IBazaar>().BuyMaterialAsync(changed.BazaarMaterialId).Reply).BuyPrice);
+    }
+
+    [Fact]
     public async Task What_is_too_dear_comes_back_once()
     {
         var ann = await JoinAsync(PreparedPlayer.Veteran);
