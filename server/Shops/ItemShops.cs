@@ -49,7 +49,9 @@ internal sealed class ItemShops(Session session, ShopTables tables, GameTables g
 
         var item = RecordOf(offer);
         var (goods, cost) = (Reward.Of(offer.Object) * num, new Reward(CurrencyOf(shop), 0, item.Price) * num);
+        var hasSaleEnded = !item.IsSaleItem && Player.Purchases.Visits.TryGetValue(shopId, out var visit) && sales.IsOn(offer, visit.Day);
         ShopPaymentResultType? refusal = Level < offer.RequiredLevel ? ShopPaymentResultType.PurchaseFailed
+            : hasSaleEnded ? ShopPaymentResultType.OutOfPeriod
             : num > item.CanBuyNum ? ShopPaymentResultType.PurchaseLimit
             : !possessions.HasRoom(Player, goods) ? ShopPaymentResultType.PossessionLimit
             : !possessions.TryTake(Player, cost) ? ShopPaymentResultType.NotEnoughMoney
@@ -101,7 +103,7 @@ internal sealed class ItemShops(Session session, ShopTables tables, GameTables g
     {
         Result = result,
         PaymentType = shop.PaymentType,
-        Items = RecordOf(shop).Items,
+        Items = GetShopWithUpdateLogAsync(shop.ShopId).Items,
         OpenedObjects = receipt.Objects,
         SolvaneUserData = possessions.Of(Player),
         ReleasedRecipeIds = [.. receipt.ReleasedRecipeIds],
@@ -119,7 +121,7 @@ internal sealed class ItemShops(Session session, ShopTables tables, GameTables g
     private ShopItemResponse RecordOf(ShopOfferRow offer)
     {
         var (today, bought, visit) = (calendar.Today, BoughtOf(offer), Player.Purchases.Visits.GetValueOrDefault(offer.ShopId));
-        var isSale = offer.SalePrice is not null && sales.IsOn(offer);
+        var isSale = sales.IsOn(offer, today);
         var rounds = offer is { PriceStep: > 0, Limit: { } limit } ? bought / limit : 0;
         var isBack = offer.IsDaily && visit?.Day < today && Player.Purchases.Offers.GetValueOrDefault(offer.ItemId)?.Day == visit.Day;
         return new()

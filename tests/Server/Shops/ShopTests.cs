@@ -35,6 +35,31 @@ public sealed class ShopTests : ServerTest
     }
 
     [Fact]
+    public async Task A_sale_that_has_ended_since_the_player_looked_is_no_purchase()
+    {
+        const int Incense = 104;
+        var client = await JoinAsync(PreparedPlayer.Veteran);
+        var shop = client.Service<IShop>();
+        do
+        {
+            // Past the days on which everything is on sale.
+            await PassAsync(TimeSpan.FromDays(2));
+        }
+        while (!await IsOnSaleAsync());
+
+        Assert.Equal(500, (await shop.BuyItemAsync(GilShop, Incense, 1).Reply).TotalPrice);
+        await PassAsync(TimeSpan.FromDays(1));
+        var gil = await CountAsync(client, ObjectCategory.Gil);
+        var reply = await shop.BuyItemAsync(GilShop, Incense, 1).Reply;
+
+        Assert.Equal((ShopPaymentResultType.OutOfPeriod, 800), (reply.Result, reply.Items.Single(static item => item.ItemId == Incense).Price));
+        Assert.Equal(gil, await CountAsync(client, ObjectCategory.Gil));
+        Assert.Equal(800, (await shop.BuyItemAsync(GilShop, Incense, 1).Reply).TotalPrice);
+
+        async Task<bool> IsOnSaleAsync() => (await shop.GetShopWithUpdateLogAsync(GilShop).Reply).Items.Single(static item => item.ItemId == Incense).IsSaleItem;
+    }
+
+    [Fact]
     public async Task A_set_is_one_purchase_and_brings_all_that_is_in_it()
     {
         const int Bundle = 114;
