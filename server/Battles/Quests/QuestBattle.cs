@@ -52,6 +52,9 @@ internal sealed class QuestBattle
 
     public List<Defeat> Defeats { get; init; } = [];
 
+    /// <summary>What the person whose record this is has spent since then. They get it back when the wave begins anew.</summary>
+    public List<Reward> Potions { get; init; } = [];
+
     /// <summary>How often bosses have used their great moves in the waves before.</summary>
     public int BossSpecials { get; set; }
 }

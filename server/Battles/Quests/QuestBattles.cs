@@ -113,7 +113,12 @@ internal sealed class QuestBattles(
 
     public int PotionsOf(Player player) => (int)PotionIds.Sum(id => possessions.Count(player, ObjectCategory.ConsumableItem, id));
 
-    public void TakePotion(Player player) => possessions.Take(player, PotionIds.Select(static id => Reward.Item(id)).First(potion => possessions.Has(player, potion)));
+    public void TakePotion(Player player)
+    {
+        var potion = PotionIds.Select(static id => Reward.Item(id)).First(potion => possessions.Has(player, potion));
+        possessions.Take(player, potion);
+        player.Battles.Running?.Potions.Add(potion);
+    }
 
     private static ErrorMessageHubResponse Message(string title, string message) => new() { Title = title, Message = message };
 
@@ -247,6 +252,13 @@ internal sealed class QuestBattles(
         if (player.Battles.Running is not { } saved || saved.Id != fieldId)
         {
             return null;
+        }
+
+        foreach (var person in saved.Party.Where(static entrant => entrant.Fare is not null).Select(entrant => players.Get(entrant.Uid)).Where(person => person.Battles.Running?.Id == fieldId))
+        {
+            var spent = person.Battles.Running!.Potions;
+            possessions.Give(person, spent);
+            spent.Clear();
         }
 
         // The tables may have changed since it was saved.

@@ -294,6 +294,26 @@ public class QuestBattleTests : BattleTest
     }
 
     [Fact]
+    public async Task A_wave_that_begins_anew_gives_back_the_potions_it_took()
+    {
+        var ann = await ArriveAsync();
+        await GiveAsync(ann.Game, Reward.Item(Potion, 2));
+        await BeginAsync(ann, Plain, isAuto: false, isAlone: true);
+        await UntilAsync(() => ann.IsFighting);
+        Fell(ann);
+        await ann.Hub.ContinueAsync(new() { ResurrectMemberId = ann.Self.Id }).Reply;
+        Assert.Equal(1, await CountAsync(ann.Game, ObjectCategory.ConsumableItem, Potion));
+
+        for (var i = 0; i < 2; i++)
+        {
+            ann.Dispose();
+            await RestartAsync();
+            Assert.Equal((3, 2), (await ComeBackAsync(ann)).JoinResponse.UserData is var own ? (own.LeftContinueCount, own.LeftContinueItemCount) : default);
+            Assert.Equal(2, await CountAsync(ann.Game, ObjectCategory.ConsumableItem, Potion));
+        }
+    }
+
+    [Fact]
     public async Task A_boost_multiplies_the_fare_and_the_rewards_but_not_the_first_prize()
     {
         var ann = await ArriveAsync();
