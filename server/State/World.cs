@@ -4,9 +4,10 @@ namespace Solvane.Server;
 
 /// <summary>
 /// Gives out turns: one at a time works on the <see cref="Store"/>, on one thread and without waiting for anything. What a turn
-/// changed is on the disk before anybody hears of it, and a turn that fails changes nothing.
+/// changed is on the disk before anybody hears of it, and a turn that fails changes nothing. All in a turn happens at one moment, so
+/// that no day ends halfway.
 /// </summary>
-internal sealed class World(Store store, ILogger<World> logger)
+internal sealed class World(Store store, TimeProvider time, ILogger<World> logger)
 {
     private readonly SemaphoreSlim turn = new(1);
     private readonly List<Action> afterCommit = [];
@@ -18,7 +19,7 @@ internal sealed class World(Store store, ILogger<World> logger)
         await turn.WaitAsync(cancellation).ConfigureAwait(false);
         try
         {
-            var result = isClosed ? throw new OperationCanceledException("The server has closed.") : store.Transact(work);
+            var result = isClosed ? throw new OperationCanceledException("The server has closed.") : Transact(work);
             afterCommit.ForEach(Run);
             return result;
         }
@@ -56,6 +57,12 @@ internal sealed class World(Store store, ILogger<World> logger)
         await turn.WaitAsync().ConfigureAwait(false);
         isClosed = true;
         turn.Release();
+    }
+
+    private T Transact<T>(Func<T> work)
+    {
+        using var moment = ServerClock.GoTo(time.GetUtcNow());
+        return store.Transact(work);
     }
 
     private void Run(Action action)

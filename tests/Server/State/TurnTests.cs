@@ -57,6 +57,14 @@ public sealed class TurnTests : ServerTest
     }
 
     [Fact]
+    public async Task A_turn_is_done_at_one_moment_though_the_day_changes_meanwhile() => await Turn(() =>
+    {
+        var today = Get<Calendar>().Today;
+        Time.Now += 1.Days();
+        Assert.Equal(today, Get<Calendar>().Today);
+    });
+
+    [Fact]
     public async Task Documents_are_only_changed_when_taken_in_a_turn()
     {
         await Turn(() => Store.Add(new Scribble { Id = 1, Text = "old" }));
