@@ -12,7 +12,7 @@ internal sealed record CloseKitchen(int Season) : IErrand;
 internal sealed record PotLit(Guild Guild, CookingPot Pot, double Progress);
 
 /// <summary>The weekly event in which guilds cook: when it is, who may stand at which pot, and what everybody has done in it.</summary>
-internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions unions, Store store, Calendar calendar, Agenda agenda, Hooks hooks, TimeProvider time)
+internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions unions, Store store, Calendar calendar, Agenda agenda, Hooks hooks)
 {
     private const string EventKind = "Cooking";
 
@@ -49,9 +49,9 @@ internal sealed class CookingEvent(CookingTables tables, Guilds guilds, Unions u
 
         var fresh = new CookingPot { Season = Span.Number };
         guild.Sections.Set(fresh);
-        if (IsOpen && !agenda.Has(new CloseKitchen(fresh.Season)))
+        if (IsOpen)
         {
-            agenda.At(new(Span.To, time.GetLocalNow().Offset), new CloseKitchen(fresh.Season));
+            agenda.NoLaterThan(Span.To, new CloseKitchen(fresh.Season));
         }
 
         hooks.Tell(new PotLit(guild, fresh, Progress));

@@ -5,7 +5,7 @@ namespace Solvane.Server;
 internal sealed record ReleaseNews(int NewsId) : IRound;
 
 /// <summary>The articles that are out. Some come back by the calendar, and everybody in the game hears of them then.</summary>
-internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda agenda, Outbox outbox, TimeProvider time) : IHears<LoggedIn>, IRuns<ReleaseNews>
+internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda agenda, Outbox outbox) : IHears<LoggedIn>, IRuns<ReleaseNews>
 {
     private const string Kind = "News";
 
@@ -25,7 +25,7 @@ internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda age
 
     public void Hear(LoggedIn happening)
     {
-        foreach (var news in tables.News.Where(news => news.ComesBack && !agenda.Has(new ReleaseNews(news.NewsId))))
+        foreach (var news in tables.News.Where(static news => news.ComesBack))
         {
             Plan(new(news.NewsId));
         }
@@ -45,5 +45,5 @@ internal sealed class NewsBoard(HomeTables tables, Calendar calendar, Agenda age
         }
     }
 
-    private void Plan(ReleaseNews errand) => agenda.At(new(calendar.Next(Kind, errand.NewsId).From, time.GetLocalNow().Offset), errand);
+    private void Plan(ReleaseNews errand) => agenda.NoLaterThan(calendar.Next(Kind, errand.NewsId).From, errand);
 }

@@ -42,25 +42,11 @@ internal sealed class Agenda : IDisposable
 
     public void In(TimeSpan wait, IErrand errand) => At(time.GetUtcNow() + wait, errand);
 
-    public void At(DateTimeOffset due, IErrand errand)
-    {
-        kinds.TryAdd(errand.GetType().Name, errand.GetType());
-        store.Add(new Appointment(store.NextId<Appointment>(), due, errand.GetType().Name, Write(errand)));
-        world.AfterCommit(() => Expect(Math.Min(earliest, due.UtcTicks)));
-    }
-
     /// <summary>Plans an errand once: one with the same values that is due sooner stays, and later ones go.</summary>
-    public void NoLaterThan(TimeSpan wait, IErrand errand)
-    {
-        if (!Find(errand).Any(appointment => appointment.Due <= time.GetUtcNow() + wait))
-        {
-            Cancel(errand);
-            In(wait, errand);
-        }
-    }
+    public void NoLaterThan(TimeSpan wait, IErrand errand) => NoLaterThan(time.GetUtcNow() + wait, errand);
 
-    /// <summary>Whether an errand with the same values waits.</summary>
-    public bool Has(IErrand errand) => Find(errand).Any();
+    /// <summary>The same for a time that the clock on the wall will show, whatever becomes of summer time until then.</summary>
+    public void NoLaterThan(DateTime wallClock, IErrand errand) => NoLaterThan(time.FromLocal(wallClock), errand);
 
     /// <summary>Forgets every waiting errand with the same values.</summary>
     public void Cancel(IErrand errand)
@@ -91,6 +77,22 @@ internal sealed class Agenda : IDisposable
     }
 
     public void Dispose() => timer.Dispose();
+
+    private void NoLaterThan(DateTimeOffset due, IErrand errand)
+    {
+        if (!Find(errand).Any(appointment => appointment.Due <= due))
+        {
+            Cancel(errand);
+            At(due, errand);
+        }
+    }
+
+    private void At(DateTimeOffset due, IErrand errand)
+    {
+        kinds.TryAdd(errand.GetType().Name, errand.GetType());
+        store.Add(new Appointment(store.NextId<Appointment>(), due, errand.GetType().Name, Write(errand)));
+        world.AfterCommit(() => Expect(Math.Min(earliest, due.UtcTicks)));
+    }
 
     private static string Write(IErrand errand) => Encoding.UTF8.GetString(StateJson.Write(errand));
 

@@ -14,7 +14,7 @@ public abstract class ServerFolder : IDisposable
 
     protected DirectoryInfo Folder { get; } = Directory.CreateTempSubdirectory();
 
-    protected TestClock Time { get; } = new();
+    protected TestClock Time { get; init; } = new();
 
     /// <summary>What the servers reported.</summary>
     protected List<string> Reports { get; } = [];

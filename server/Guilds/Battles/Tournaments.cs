@@ -283,7 +283,7 @@ internal sealed class Tournaments(
                 }
 
                 rewards.Settle(guild, duel, tournament.Visitors);
-                agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default) - calendar.Now, new EndGuildWeek(guild.Id));
+                agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default), new EndGuildWeek(guild.Id));
                 hooks.Tell(new GuildFought(guild, tournament, duel));
                 if (tournament.PlaceOf(guild.Id) is { } place)
                 {

@@ -225,7 +225,7 @@ internal sealed class RankingEvents(
         }
 
         (entry.EventId, entry.Class, entry.EntryId) = (Current.Number, type, entryId);
-        agenda.NoLaterThan(Current.To - calendar.Now, new EndRankingEvent(guild.Id, Current.Number));
+        agenda.NoLaterThan(Current.To, new EndRankingEvent(guild.Id, Current.Number));
     }
 
     private GuildBattleEventClassType ClassOf(Guild guild) =>
