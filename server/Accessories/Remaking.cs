@@ -18,10 +18,16 @@ internal sealed class Remaking(Session session, AccessoryRecords records, Reels 
         ],
     };
 
-    /// <summary>A roll that was still waiting is dropped.</summary>
+    /// <summary>A roll that still waits for the player's choice is shown again, and costs nothing more.</summary>
     public AccessoryRemakeResultResponse RemakeAsync(long userAccessoryId)
     {
         var player = session.Player;
+        if (player.AccessoryBox.Remake is { } waiting)
+        {
+            Refusal.Unless(waiting.UserAccessoryId == userAccessoryId, "另一件飾品的重製結果還在等你選擇，請先到工坊決定。");
+            return Show(waiting);
+        }
+
         var piece = player.GetAccessory(userAccessoryId);
         var kind = records.KindOf(piece);
         Refusal.Unless(kind.ExtraSlots.Length > 0, "這件飾品沒有追加效果，無法重製。");

@@ -100,14 +100,16 @@ public sealed class MixingTests : AccessoryServerTest
         var old = await Extras();
         await RefusalOf(service.RemakeFinishAsync(piece, takesNew).Reply);
 
-        // A roll may come out as the old skills; the next takes its place.
+        // A roll may come out as the old skills.
         int[] rolled;
-        do
+        while ((rolled = Numbers((await service.RemakeAsync(piece).Reply).RemadeAccessory)).SequenceEqual(old))
         {
-            rolled = Numbers((await service.RemakeAsync(piece).Reply).RemadeAccessory);
+            await service.RemakeFinishAsync(piece, false).Reply;
         }
-        while (rolled.SequenceEqual(old));
 
+        var left = await CountAsync(ann, ObjectCategory.ConsumableItem, Remaking.ItemId);
+        Assert.Equal(rolled, Numbers((await service.RemakeAsync(piece).Reply).RemadeAccessory));
+        Assert.Equal(left, await CountAsync(ann, ObjectCategory.ConsumableItem, Remaking.ItemId));
         Assert.Equal(old, await Extras());
         Assert.Equal(rolled, Numbers((await service.GetResumeRemakeAsync().Reply)!.RemadeAccessory));
         await service.RemakeFinishAsync(piece, takesNew).Reply;
