@@ -119,6 +119,9 @@ internal sealed class Database : IDisposable
         {
             if (!File.Exists(path) && File.Exists(Copy))
             {
+                // The log of a lost file would be written into the copy.
+                File.Delete($"{path}-wal");
+
                 // Moved, so that a copy that is damaged too is tried once only.
                 File.Move(Copy, path);
                 IsRestored = true;

@@ -78,6 +78,30 @@ public sealed class StateTests : ServerFolder
     }
 
     [Fact]
+    public async Task The_log_of_a_lost_state_doesn_t_spoil_the_copy()
+    {
+        var player = await RegisterAsync();
+        byte[] log;
+        await using (var server = await StartAsync())
+        {
+            await server.TakeTurnAsync(player.Uid, player => player.Exp = 1);
+            using (var file = new FileStream($"{StatePath}-wal", FileMode.Open, FileAccess.Read, FileShare.ReadWrite))
+            {
+                log = new byte[file.Length];
+                file.ReadExactly(log);
+            }
+
+            await server.TakeTurnAsync(player.Uid, player => player.Exp = 2);
+        }
+
+        File.Delete(StatePath);
+        File.WriteAllBytes($"{StatePath}-wal", log);
+
+        await using var next = await StartAsync();
+        Assert.Equal(2, await next.TakeTurnAsync(player.Uid, player => player.Exp));
+    }
+
+    [Fact]
     public async Task A_document_that_nobody_can_read_brings_back_the_copy_and_a_letter()
     {
         var player = await RegisterAsync();
