@@ -80,8 +80,6 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
         UpdateInfo(Args.ArticleId);
     }
 
-    private static Visibility Collapse(bool isCollapsed) => isCollapsed ? Visibility.Collapsed : Visibility.Visible;
-
     /// <summary>The article some places further in the order of all, which begins again after the last.</summary>
     private static int Step(int[] order, int article, int places)
     {
@@ -122,8 +120,8 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
         showArticleId = articleId;
         DialogHeaderText.Text = Args.IsArticleOnlyByHelp ? "說明" : GetChapterTitle();
         ContentHeaderText.Text = ArticleMasterCache.ByArticleId.GetValueOrDefault(articleId)?.ArticleSubject ?? "";
-        ContactUsButton.GetComponent<UIElement>()!.Visibility.Value = Collapse(!Args.IsContactUs);
-        TextBasePanel.Visibility.Value = Collapse(Args.IsArticleOnlyByHelp);
+        ContactUsButton.Show(Args.IsContactUs);
+        TextBasePanel.Show(!Args.IsArticleOnlyByHelp);
     }
 
     private string GetChapterTitle() => PopupType switch

@@ -155,7 +155,7 @@ public sealed partial class HomeMainScene
 
     private void ShowWhileOpen(ImageElement picture, IObservable<bool> isComplete, Func<IObservable<Unit>> navigate)
     {
-        isComplete.SubscribeToVisibility(picture, Visibility.Collapsed, Visibility.Visible).AddTo(LifetimeDisposables);
+        isComplete.Not().SubscribeToShow(picture).AddTo(LifetimeDisposables);
         picture.GetComponent<Button>()!.SubscribeClick(SceneShared.CanUserInput, navigate).AddTo(LifetimeDisposables);
     }
 }

@@ -78,9 +78,10 @@ public class MenuButtonListPresenter : SolvanePresenterBase<MenuButtonList>
         Show(presenterArgument.gift, GiftBadge, GiftCount);
         Show(presenterArgument.book, BookBadge, BookCount);
         presenterArgument.vrtheaterdeeplinkResponse
-            .Subscribe(link => DeViruveButtonPanel.Visibility.Value = Collapse(link is not { IsVRTheaterButtonVisible: true }))
+            .Select(static link => link is { IsVRTheaterButtonVisible: true })
+            .SubscribeToShow(DeViruveButtonPanel)
             .AddTo(LifetimeDisposables);
-        BrenhallButton.GetComponent<UIElement>()!.Visibility.Value = Collapse(AppConfig.SocialPageURL.Length == 0);
+        BrenhallButton.Show(AppConfig.SocialPageURL.Length > 0);
     }
 
     private static IObservable<Unit> OpenSocialPage()
@@ -88,8 +89,6 @@ public class MenuButtonListPresenter : SolvanePresenterBase<MenuButtonList>
         Application.OpenAddress(AppConfig.SocialPageURL);
         return Observable.ReturnUnit();
     }
-
-    private static Visibility Collapse(bool isCollapsed) => isCollapsed ? Visibility.Collapsed : Visibility.Visible;
 
     private void Show(IObservable<int> count, UIElement badge, TextElement? text = null) => count.Subscribe(value =>
     {

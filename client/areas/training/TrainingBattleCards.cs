@@ -167,7 +167,7 @@ public sealed class TrainingBattleRewardPresenter : SolvanePresenterBase<Trainin
         var item = presenterArgument.SolvaneObject;
         item.Icon.Subscribe(IconImage.ShowSprite).AddTo(LifetimeDisposables);
         NameText.Text = item.NameWithNumText;
-        GetImage.Visibility.Value = presenterArgument.IsGet ? Visibility.Visible : Visibility.Hidden;
+        GetImage.ShowInPlace(presenterArgument.IsGet);
         LongPointerDownTrigger.SubscribeLongPointerDown(sceneSharedParamter.CanUserInput, () => item.NavigateToPopupInfo(false)).AddTo(LifetimeDisposables);
     }
 }

@@ -38,7 +38,7 @@ public sealed class HomeEventPresenter : SolvanePresenterBase<HomeEvent>
         model.AdventIcons.CombineLatest(model.GuerrillaIcons, (left, right) => model.IsEventOpened.Value && (left is { Length: > 0 } || right is { Length: > 0 }))
             .SubscribeToShowInPlace(Caption)
             .AddTo(LifetimeDisposables);
-        model.BagdeText.SubscribeToVisibility(BadgeElement, static text => text.Length > 0 ? Visibility.Visible : Visibility.Hidden).AddTo(LifetimeDisposables);
+        model.BagdeText.Select(static text => text.Length > 0).SubscribeToShowInPlace(BadgeElement).AddTo(LifetimeDisposables);
         model.BagdeText.SubscribeToText(BadgeText).AddTo(LifetimeDisposables);
         Button.SubscribeClick(sceneShared.CanUserInput, () =>
         {
@@ -50,8 +50,7 @@ public sealed class HomeEventPresenter : SolvanePresenterBase<HomeEvent>
     /// <summary>Shows one icon after the other. An icon that can't be loaded leaves the last one.</summary>
     private void Rotate(HomeEvent model, IObservable<LazyObservable<Sprite?>[]?> icons, ImageElement slot)
     {
-        icons.SubscribeToVisibility(slot, icons => model.IsEventOpened.Value && icons is { Length: > 0 } ? Visibility.Visible : Visibility.Hidden)
-            .AddTo(LifetimeDisposables);
+        icons.Select(icons => model.IsEventOpened.Value && icons is { Length: > 0 }).SubscribeToShowInPlace(slot).AddTo(LifetimeDisposables);
         icons.Where(static icons => icons is { Length: > 0 })
             .Select(static icons => Observable.Interval(IconSeconds).StartWith(-1)
                 .Select(turn => icons![(turn + 2) % icons.Length])

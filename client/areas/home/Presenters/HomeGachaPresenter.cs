@@ -52,8 +52,9 @@ public sealed class HomeGachaPresenter : SolvanePresenterBase<HomeGacha>
     private void Show(GachaFestivalResponse? festival)
     {
         loads.Clear();
-        OriginalPanel.Visibility.Value = Visibility.Visible;
-        GachaFestivalButtonPanel.Visibility.Value = GachaBalloonPanel.Visibility.Value = Visibility.Hidden;
+        OriginalPanel.ShowInPlace(true);
+        GachaFestivalButtonPanel.ShowInPlace(false);
+        GachaBalloonPanel.ShowInPlace(false);
         if (festival is null)
         {
             return;
@@ -63,15 +64,15 @@ public sealed class HomeGachaPresenter : SolvanePresenterBase<HomeGacha>
         {
             Load(festival.ViewImage, GachaFestivalImage, () =>
             {
-                OriginalPanel.Visibility.Value = Visibility.Hidden;
-                GachaFestivalButtonPanel.Visibility.Value = Visibility.Visible;
+                OriginalPanel.ShowInPlace(false);
+                GachaFestivalButtonPanel.ShowInPlace(true);
                 GachaFestivalTimeLimitText.Text = $"{HomeParts.FormatDay(festival.TimeLimit)}為止";
             });
         }
 
         if (festival.BalloonType != HomeGachaBalloonType.Normal)
         {
-            Load(festival.BalloonImage, GachaBalloonImage, () => GachaBalloonPanel.Visibility.Value = Visibility.Visible);
+            Load(festival.BalloonImage, GachaBalloonImage, () => GachaBalloonPanel.ShowInPlace(true));
         }
     }
 

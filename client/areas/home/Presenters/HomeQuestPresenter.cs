@@ -43,7 +43,7 @@ public sealed class HomeQuestPresenter : SolvanePresenterBase<HomeQuest>
     {
         HomeQuestOutline.Initialize(quest.Overview, sceneShared);
         quest.Overview.Select(static outline => outline.Length == 0).SubscribeToShowInPlace(Beginning).AddTo(LifetimeDisposables);
-        quest.Notify.SubscribeToVisibility(QuestNotifyElement, static text => text.Length > 0 ? Visibility.Visible : Visibility.Hidden).AddTo(LifetimeDisposables);
+        quest.Notify.Select(static text => text.Length > 0).SubscribeToShowInPlace(QuestNotifyElement).AddTo(LifetimeDisposables);
         quest.Notify.SubscribeToText(QuestNotifyTextElement).AddTo(LifetimeDisposables);
         quest.RareMonsterIconNotify
             .SubscribeToShowInPlace(QuestRareMonsterNotifyElement)

@@ -97,7 +97,7 @@ public sealed class HomeMissionPresenter : SolvanePresenterBase<HomeMission>
     public override void Initialize(HomeMission mission, SceneSharedParameters sceneShared)
     {
         mission.BadgeText.SubscribeToText(Count).AddTo(LifetimeDisposables);
-        mission.BadgeText.SubscribeToVisibility(Badge, static text => text.Length > 0 ? Visibility.Visible : Visibility.Hidden).AddTo(LifetimeDisposables);
+        mission.BadgeText.Select(static text => text.Length > 0).SubscribeToShowInPlace(Badge).AddTo(LifetimeDisposables);
         mission.IsEmphasis.Subscribe(isEmphasis =>
         {
             if (isEmphasis)

@@ -20,16 +20,12 @@ public sealed class EventPresenter : SolvanePresenterBase<EventModel>
 
     public override void Initialize(EventModel argument, SceneSharedParameters sceneShared)
     {
-        if (argument.Icon is not { } icon)
+        ParentPanel.ShowInPlace(argument.Icon is not null);
+        if (argument.Icon is { } icon)
         {
-            ParentPanel.Visibility.Value = Visibility.Hidden;
-            return;
+            (NameText.Text, FromTimeText.Text) = (argument.Name, $"{argument.FromDateTime.Hour}:{argument.FromDateTime.Minute:00}～");
+            IconImage.GetComponent<DynamicImage>()!.Bind(icon).AddTo(LifetimeDisposables);
         }
-
-        ParentPanel.Visibility.Value = Visibility.Visible;
-        NameText.Text = argument.Name;
-        FromTimeText.Text = $"{argument.FromDateTime.Hour}:{argument.FromDateTime.Minute:00}～";
-        IconImage.GetComponent<DynamicImage>()!.Bind(icon).AddTo(LifetimeDisposables);
     }
 }
 

@@ -44,7 +44,7 @@ public sealed class TutorialMessageBoxPresenter : SimplePresenterBase<TutorialMe
 
     public override void Initialize(TutorialMessage message)
     {
-        message.HasTitle.SubscribeToVisibility(TitleFrame, static hasTitle => hasTitle.ToVisibility()).AddTo(this);
+        message.HasTitle.SubscribeToShowInPlace(TitleFrame).AddTo(this);
         message.Title.SubscribeToText(Title, static title => title ?? "").AddTo(this);
         message.Body.SubscribeToText(Body).AddTo(this);
         message.Position.Subscribe(position => MessageFramePanel.VerticalAlignment.Value = position).AddTo(this);

@@ -39,11 +39,11 @@ public class TutorialMarkerPresenter : SimplePresenterBase<TutorialMarkerState>
         state = argument;
         foreach (var (kind, marker) in Markers.Index())
         {
-            state.Kind.SubscribeToVisibility(marker, shown => ((int)shown == kind).ToVisibility()).AddTo(this);
+            state.Kind.Select(shown => (int)shown == kind).SubscribeToShowInPlace(marker).AddTo(this);
         }
 
         state.TargetElement.Subscribe(target => MarkerPlaceholder.TargetElement = target).AddTo(this);
-        state.Enabled.SubscribeToVisibility(MarkerPlaceholder, static isEnabled => isEnabled.ToVisibility()).AddTo(this);
+        state.Enabled.SubscribeToShowInPlace(MarkerPlaceholder).AddTo(this);
         Observable.Merge(
                 state.AnimationDirection.ToUnit(), state.Kind.ToUnit(), state.Position.ToUnit(), state.Rotation.ToUnit(), state.MarkerScale.ToUnit(),
                 state.Destination.ToUnit())
