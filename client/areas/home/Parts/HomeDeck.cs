@@ -44,11 +44,7 @@ public sealed class HomeDeck : DisposableLogicBase
 
         CharacterIds.Value = ids;
         DisposeIcons();
-        FaceIcons.Clear();
-        for (var i = 0; i < ids.Length; i++)
-        {
-            FaceIcons.Add(new FaceIcon(ids[i], i, SelectedIndex));
-        }
+        FaceIcons.Refill(ids.Select((id, place) => new FaceIcon(id, place, SelectedIndex)));
     }
 
     private void DisposeIcons()

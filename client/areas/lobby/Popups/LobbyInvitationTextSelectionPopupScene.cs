@@ -34,11 +34,7 @@ public sealed class LobbyInvitationTextSelectionPopupScene : ArgumentPopupSceneB
         RegisterAsDefaultCancelButton(CancelButton, static () => CloseAsync());
     }
 
-    protected override void Fill(LobbyInvitationTextSelectionPopupSceneArgs args)
-    {
-        invitationTexts.Clear();
-        invitationTexts.ReplaceAll(ApplicationContext.Current.User.UserLobbyInvitationText.All);
-    }
+    protected override void Fill(LobbyInvitationTextSelectionPopupSceneArgs args) => invitationTexts.Refill(ApplicationContext.Current.User.UserLobbyInvitationText.All);
 }
 
 public sealed class LobbyInvitationTextListPresenter : RowListPresenter<UserLobbyInvitationTextResponse, LobbyInvitationTextPresenter>;

@@ -138,11 +138,7 @@ public sealed class LobbySelection : DisposableLogicBase
         return DisplayCache.FetchAsync([.. records.SelectMany(static record => record.Rooms)], isRefreshPlayers: false)
             .SelectMany(_ => groups.Select(static group => group.UpdateMembersAsync()).Merge().LastOrDefaultAsync())
             .SelectMany(_ => Observable.WhenAll(groups.SelectMany(static group => group.Elements).SelectMany(static room => room.Members.Values).Select(LoadFaceAsync)))
-            .Do(_ =>
-            {
-                LobbyGroups.Clear();
-                LobbyGroups.ReplaceAll(groups);
-            });
+            .Do(_ => LobbyGroups.Refill(groups));
     }
 
     /// <summary>A room that can't be updated doesn't stop the others.</summary>

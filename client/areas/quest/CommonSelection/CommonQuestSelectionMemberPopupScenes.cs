@@ -44,8 +44,7 @@ public class CommonQuestSelectionInvalidateQuestStatusPopupScene : ArgumentPopup
 
     protected override void Fill(CommonQuestSelectionMemberPopupSceneArgs args)
     {
-        members.Clear();
-        members.ReplaceAll(args.LobbyMembers);
+        members.Refill(args.LobbyMembers);
     }
 }
 

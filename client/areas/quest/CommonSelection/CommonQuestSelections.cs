@@ -53,7 +53,6 @@ public sealed class CommonQuestSelections
         Preferences.SetInt(QuestGenreCacheKey, (int)tab);
         (Genre.Value, IsShowMission.Value) = (tab, false);
         ChangeToMainQuestSelection(null);
-        Banners.Clear();
         IEnumerable<ICommonQuestBanner> banners = tab switch
         {
             QuestGenre.Event => EventAndTicketQuestGroupCache.EventQuestAll
@@ -62,7 +61,7 @@ public sealed class CommonQuestSelections
             QuestGenre.Ticket => EventAndTicketQuestGroupCache.TicketQuestAll.Select(quest => new CommonTicketQuestBanner(quest, this)),
             _ => [],
         };
-        Banners.ReplaceAll([.. banners.Where(banner => isReleased && banner.HasAnyTickets && (!banner.IsUnlocked || banner.QuestList.Any()))]);
+        Banners.Refill(banners.Where(banner => isReleased && banner.HasAnyTickets && (!banner.IsUnlocked || banner.QuestList.Any())));
         EmptyText.Value = Chapters.Count + Banners.Count > 0 ? "" : tab != QuestGenre.Main && !isReleased ? "走完主線第1章，\n活動任務就會開放。" : "這裡還沒有可以組隊的任務。";
     }
 
@@ -70,10 +69,8 @@ public sealed class CommonQuestSelections
     public void ChangeToMainQuestSelection(SectionElement? section)
     {
         Section.Value = section;
-        Chapters.Clear();
-        Quests.Clear();
-        Chapters.ReplaceAll(section is null && Genre.Value == QuestGenre.Main ? CreateChapterElements() : []);
-        Quests.ReplaceAll([.. (section?.BattleQuests ?? []).Select(quest => new CommonBattleQuest(quest, this))]);
+        Chapters.Refill(section is null && Genre.Value == QuestGenre.Main ? CreateChapterElements() : []);
+        Quests.Refill((section?.BattleQuests ?? []).Select(quest => new CommonBattleQuest(quest, this)));
     }
 
     /// <summary>An open section stays open if the new difficulty has it.</summary>

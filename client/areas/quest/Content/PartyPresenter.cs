@@ -47,11 +47,7 @@ public sealed class PartyMembersPresenter : RowListPresenter<PartyMemberBase, Pa
     public void Initialize(SceneSharedParameters sceneShared) => Initialize(members, sceneShared);
 
     /// <returns>Ends it, before another party is shown.</returns>
-    public IDisposable Show(IParty party) => party.Members.Subscribe(present =>
-    {
-        members.Clear();
-        members.ReplaceAll(present);
-    });
+    public IDisposable Show(IParty party) => party.Members.Subscribe(members.Refill);
 }
 
 /// <summary>The face, role and name of somebody in a party.</summary>

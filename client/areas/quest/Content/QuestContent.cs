@@ -19,8 +19,7 @@ public sealed class QuestContent
     public IObservable<Unit> ResetAsync(IBattleQuestMasterResponse quest, bool isApFree, bool isFromEventQuestList)
     {
         Header.Reset(quest, isApFree, isFromEventQuestList);
-        Drops.Clear();
-        Drops.ReplaceAll([.. quest.DropItems.Take(DropsShown).Select(static drop => SolvaneObjectBase.Create(drop.SolvaneObject))]);
+        Drops.Refill(quest.DropItems.Take(DropsShown).Select(static drop => SolvaneObjectBase.Create(drop.SolvaneObject)));
         return Boss.ResetAsync(quest);
     }
 }

@@ -54,20 +54,14 @@ public sealed class QuestDetail
     {
         Header.Reset(quest, isApFree, isFromEventQuestList);
         BossDesc.Value = quest.AdviceText ?? "";
-        Refill(Drops, quest.DropItems.Select(static drop => SolvaneObjectBase.Create(drop.SolvaneObject)));
-        Refill(Missions, QuestMissionMasterCache.ByQuestIdAndDifficulty[(quest.QuestId, quest.Difficulty)].Select(static mission => new MissionElement(mission, null)));
-        Refill(DiseaseResistances, Resistances(StatusResistance.Diseases.Where(static id => id != PoisonStatusEffectCategoryId)));
-        Refill(StatusDebuffResistances, Resistances(StatusResistance.Debuffs));
-        Refill(WarningIcons, (quest.WarningStatusCategoryIds ?? []).Select(static id => new StatusResistance(id)));
+        Drops.Refill(quest.DropItems.Select(static drop => SolvaneObjectBase.Create(drop.SolvaneObject)));
+        Missions.Refill(QuestMissionMasterCache.ByQuestIdAndDifficulty[(quest.QuestId, quest.Difficulty)].Select(static mission => new MissionElement(mission, null)));
+        DiseaseResistances.Refill(Resistances(StatusResistance.Diseases.Where(static id => id != PoisonStatusEffectCategoryId)));
+        StatusDebuffResistances.Refill(Resistances(StatusResistance.Debuffs));
+        WarningIcons.Refill((quest.WarningStatusCategoryIds ?? []).Select(static id => new StatusResistance(id)));
         return Boss.ResetAsync(quest);
 
         IEnumerable<StatusResistance> Resistances(IEnumerable<int> categoryIds) => quest.StatusResistances is not { } known ? [] : categoryIds.Select(id =>
             new StatusResistance(id, Array.Find(known, resistance => resistance.StatusEffectCatgoryId == id)?.Parameter ?? SupportSkillEffectiveParameter.Normal));
-    }
-
-    private static void Refill<T>(ReactiveCollection<T> list, IEnumerable<T> items)
-    {
-        list.Clear();
-        list.ReplaceAll([.. items]);
     }
 }

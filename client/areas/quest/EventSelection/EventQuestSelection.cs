@@ -52,8 +52,7 @@ public sealed class EventQuestSelection
 
     private void Fill()
     {
-        Banners.Clear();
-        Banners.ReplaceAll([.. IsTicketQuest.Value ? EventAndTicketQuestGroupCache.TicketQuestAll.Select(static quest => new TicketQuestBanner(quest)) : ListEvents()]);
+        Banners.Refill(IsTicketQuest.Value ? EventAndTicketQuestGroupCache.TicketQuestAll.Select(static quest => new TicketQuestBanner(quest)) : ListEvents());
         IsRequiredDailyQuestSelection.Value = !IsTicketQuest.Value && !EventAndTicketQuestGroupCache.EventQuestGroupsByEventQuestType[EventQuestType.MaterialGathering].Any();
         IsEmpty.Value = !IsRequiredDailyQuestSelection.Value && !Banners.Any(static banner => banner.HasAnyTickets);
     }

@@ -63,8 +63,7 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     private IObservable<Unit> RefreshAsync() => FetchRoomsAsync(Deck.RoleType).SelectMany(rooms => displayCache.FetchAsync(rooms, isRefreshPlayers: false).Do(_ =>
     {
         (CurrentRoleIcon.Sprite, CurrentDeckName.Text) = (RoleIconMiniAtlas.GetSprite(Deck.RoleType), Deck.Name);
-        Rooms.Clear();
-        Rooms.ReplaceAll([.. rooms.Select(room => new QuestRoom(room, displayCache, startType))]);
+        Rooms.Refill(rooms.Select(room => new QuestRoom(room, displayCache, startType)));
     }));
 
     private IObservable<Unit> CreateLobbyAsync() =>

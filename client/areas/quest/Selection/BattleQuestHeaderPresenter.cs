@@ -68,8 +68,7 @@ public sealed class BattleQuestHeaderPresenter : SolvanePresenterBase<BattleQues
         ContinueText.Text = quest.MaxContinueCount == 0 ? "不可".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Warning) : $"{quest.MaxContinueCount}次";
         RoleLimitationElement.Show(quest.RoleLimitation.HasLimitedRole);
         RoleLimitationElement.Mark(quest.RoleLimitation.CanJoin);
-        missions.Clear();
-        missions.ReplaceAll(quest.Missions);
+        missions.Refill(quest.Missions);
 
         static void Write(UIElement place, TextElement text, string value)
         {

@@ -18,9 +18,8 @@ public abstract class QuestList
 
     protected void Refill(IEnumerable<IQuestListElement> quests)
     {
-        Quests.Clear();
         IsShowMission.Value = false;
-        Quests.ReplaceAll([.. quests]);
+        Quests.Refill(quests);
     }
 }
 

@@ -54,8 +54,7 @@ public sealed class SolvaneScriptingMessageWindowService
     public IObservable<int> ShowChooser(SolvaneInterpreterContext ctx, string[] items)
     {
         userInteractionWaiting.OnNext(Unit.Default);
-        ChooseItems.Clear();
-        Array.ForEach(items, item => ChooseItems.Add(Personalize(ctx, item)));
+        ChooseItems.Refill(items.Select(item => Personalize(ctx, item)));
         IsChooserVisible.Value = true;
         return choices.Take(1).Do(_ =>
         {

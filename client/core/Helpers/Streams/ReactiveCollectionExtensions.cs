@@ -6,6 +6,14 @@ public static class ReactiveCollectionExtensions
     public static void ReplaceAll<T>(this ReactiveCollection<T> collection, IReadOnlyCollection<T> newCollection) =>
         collection.ReplaceAll(newCollection, static item => item, publishReplaceToSameItem: false);
 
+    /// <summary>Gives the collection other items, with new views even for those that stay.</summary>
+    public static void Refill<T>(this ReactiveCollection<T> collection, IEnumerable<T> newItems)
+    {
+        T[] items = [.. newItems];
+        collection.Clear();
+        items.ForEach(collection.Add);
+    }
+
     /// <summary>
     /// Gives the collection the new items in their order, by single additions, moves and removals. Items whose key is there
     /// already stay the old ones, unless they keep their place and are to be replaced.
