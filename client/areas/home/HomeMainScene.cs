@@ -158,11 +158,7 @@ public sealed partial class HomeMainScene : CampSceneBase
             Spectacles.StayCurrent();
             Spectacles.Appeal();
         });
-        WhenReady(SwipeInput.OnLongTapAsObservable(), () =>
-        {
-            CanUserInput.Value = false;
-            Spectacles.NavigateDetailAsync().Ensure(() => CanUserInput.Value = true).Subscribe().AddTo(LifetimeDisposables);
-        });
+        SwipeInput.OnLongTapAsObservable().Where(_ => spectacleInitialized).SubscribeWithCondition(CanUserInput, _ => Spectacles.NavigateDetailAsync()).AddTo(LifetimeDisposables);
         WhenReady(SwipeInput.OnLeftSwipeAsObservable(), Spectacles.ChangePrevious);
         WhenReady(SwipeInput.OnRightSwipAsObservable(), Spectacles.ChangeNext);
         WhenReady(SwipeInput.OnReleaseAsObservable(), Spectacles.StayCurrent);
