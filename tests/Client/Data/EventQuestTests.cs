@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Grpc.Core;
+using Solvane.Quorin.Areas.Quest.Scripts.EventSelection;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Enums;
@@ -69,6 +70,18 @@ public sealed class EventQuestTests : LoadedGame
         EventAndTicketQuestGroupCache.FetchAsync(false).Await();
 
         Assert.Single(EventAndTicketQuestGroupCache.EventQuestAll);
+    }
+
+    [Fact]
+    public void The_other_list_is_shown_although_the_server_fails()
+    {
+        EventAndTicketQuestGroupCache.RegisterCache([Group(1, EventQuestAvailableType.EnterableByEvent), Group(2, EventQuestAvailableType.EnterableByTicket)]);
+        Now = new(2052, 1, 1);
+        var choice = new EventQuestSelection();
+
+        choice.ChangeListAsync(isTicket: true).Await();
+
+        Assert.IsType<TicketQuestBanner>(choice.Banners.Single());
     }
 
     [Theory]

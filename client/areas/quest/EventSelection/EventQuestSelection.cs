@@ -36,13 +36,18 @@ public sealed class EventQuestSelection
     public IObservable<Unit> ResetAsync(EventQuestSelectionSceneArgs args)
     {
         IsReleasedMultiPlay.Value = !CheckIsNotReleasedMultiPlay();
-        return QuestTicket.RegisterUserQuestTicketCache().SelectMany(_ => RefreshBannersAsync(args.IsTicket, args.WithFetch));
+        IsTicketQuest.Value = args.IsTicket;
+        return QuestTicket.RegisterUserQuestTicketCache().SelectMany(_ => RefreshBannersAsync(args.WithFetch));
     }
 
-    public IObservable<Unit> RefreshBannersAsync(bool isTicket, bool withFetch)
+    public IObservable<Unit> RefreshBannersAsync(bool withFetch) =>
+        IsReleasedMultiPlay.Value ? EventAndTicketQuestGroupCache.FetchAsync(withFetch).Do(_ => Fill()) : Observable.ReturnUnit();
+
+    /// <summary>When the server doesn't answer, the quests that were on offer last are shown.</summary>
+    public IObservable<Unit> ChangeListAsync(bool isTicket)
     {
         IsTicketQuest.Value = isTicket;
-        return IsReleasedMultiPlay.Value ? EventAndTicketQuestGroupCache.FetchAsync(withFetch).Do(_ => Fill()) : Observable.ReturnUnit();
+        return EventAndTicketQuestGroupCache.FetchAsync(forceFetch: false).OrNothing().DefaultIfEmpty().Do(_ => Fill());
     }
 
     private static IEnumerable<IQuestBanner> ListEvents() => EventAndTicketQuestGroupCache.EventQuestAll

@@ -48,7 +48,7 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival switch
     {
         Arrival.Anew => model.ResetAsync(Args),
-        Arrival.Back => model.RefreshBannersAsync(model.IsTicketQuest.Value, withFetch: false),
+        Arrival.Back => model.RefreshBannersAsync(withFetch: false),
         _ => Observable.ReturnUnit(),
     };
 
@@ -57,8 +57,7 @@ public sealed class EventQuestSelectionScene : QuestSceneBase<EventQuestSelectio
         Banners.Initialize(model.Banners, SceneShared);
         Tabs.Initialize(model.IsTicketQuest.Value ? TicketTab : EventTab, SceneShared);
         Tabs.SelectedTabIndex.Select(static tab => tab == TicketTab).Where(isTicket => isTicket != model.IsTicketQuest.Value)
-            .Select(isTicket => model.RefreshBannersAsync(isTicket, withFetch: false).OrNothing())
-            .Switch().Subscribe().AddTo(LifetimeDisposables);
+            .Select(model.ChangeListAsync).Switch().Subscribe().AddTo(LifetimeDisposables);
         model.IsTicketQuest.Subscribe(ShowTab).AddTo(LifetimeDisposables);
         model.IsReleasedMultiPlay.SubscribeToShow(ListParentPanel).AddTo(LifetimeDisposables);
         model.IsReleasedMultiPlay.SubscribeToShowInPlace(Tabs).AddTo(LifetimeDisposables);
