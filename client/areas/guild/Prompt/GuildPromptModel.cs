@@ -51,7 +51,9 @@ public static class GuildPromptModel
     /// <summary>For players who are through the main tutorial and have nobody beside them in a guild.</summary>
     public static IObservable<bool> IsOpenable() => Observable.Return(
         ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
-        && GuildModel.Instance().GuildStatus.Value is null or { MemberNum.Value: 1 } or { IsIndependent.Value: true });
+        && IsAlone(GuildModel.Instance().GuildStatus.Value));
+
+    public static bool IsAlone(GuildStatus? guild) => guild is null or { IsIndependent.Value: true } or { MemberNum.Value: < 2 };
 
     /// <summary>Asks the server whether the map should open a suggestion.</summary>
     public static IObservable<UserGuildPromptResponse> CheckAutoOpenGuildPrompt() => new SolvaneClient().Guild.CheckDispGuildPromptForQuestAreaMapAsync();

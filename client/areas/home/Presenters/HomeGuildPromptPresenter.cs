@@ -35,7 +35,7 @@ public sealed class HomeGuildPromptPresenter : SolvanePresenterBase<HomeGuildPro
 
     private void ViewGuildPromptPanel(GuildStatus? guild)
     {
-        var isVisible = guild is null or { IsIndependent.Value: true } or { MemberNum.Value: < 2 };
+        var isVisible = GuildPromptModel.IsAlone(guild);
         logger.Log($"GuildPromptVisible ={isVisible}");
         GuildPromptPanel.ShowInPlace(isVisible);
     }

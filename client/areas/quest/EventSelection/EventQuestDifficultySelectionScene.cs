@@ -64,7 +64,7 @@ public sealed class EventQuestDifficultySelectionScene : QuestSceneBase<EventQue
         DetailButton.Show(model.HasArticle);
         TrainingBattleGroupButton.Show(model.TrainingBattleGroupId is not null);
         TowerEventStatusButton.Show(model.IsTowerEvent);
-        GuildPromptButton.Show(model.IsTowerEvent && GuildModel.Instance().GuildStatus.Value is null or { MemberNum.Value: 1 } or { IsIndependent.Value: true });
+        GuildPromptButton.Show(model.IsTowerEvent && GuildPromptModel.IsAlone(GuildModel.Instance().GuildStatus.Value));
     }
 
     protected override void InitializeCore()

@@ -87,7 +87,7 @@ public sealed class QuestFriendJoiningScene() : QuestRoomListSceneBase(QuestStar
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        GuildModel.Instance().GuildStatus.Select(static guild => guild is null or { MemberNum.Value: 1 } or { IsIndependent.Value: true }).SubscribeToShow(GuildPromptButton).AddTo(LifetimeDisposables);
+        GuildModel.Instance().GuildStatus.Select(GuildPromptModel.IsAlone).SubscribeToShow(GuildPromptButton).AddTo(LifetimeDisposables);
         BindClick(GuildPromptButton, static () => GuildPromptModel.Open(isAuto: false));
         foreach (var (index, place) in BannersPlaces.Index())
         {
