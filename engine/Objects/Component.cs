@@ -51,7 +51,8 @@ public abstract class Component : EngineObject
 
     internal bool HasStarted => (life & Life.Started) != 0;
 
-    private bool IsGone => (life & Life.Gone) != 0;
+    /// <summary>Ending or ended.</summary>
+    internal bool IsGone => (life & Life.Gone) != 0;
 
     internal virtual bool WantsToRun => true;
 
@@ -135,14 +136,8 @@ public abstract class Component : EngineObject
             return;
         }
 
-        if (IsRunning)
-        {
-            life &= ~Life.Enabled;
-            Loop.Unregister(this);
-            Notify(Notice.Disabled);
-        }
-
         life |= Life.Gone;
+        RefreshRunning();
         Notify(Notice.Destroyed);
         Routine.StopAll(this);
         MarkDestroyed();

@@ -274,25 +274,17 @@ public sealed class SceneObject : EngineObject
         }
 
         MarkTreeChanged();
-        using var changed = Scratch<SceneObject>.Rent();
+        using var changed = Scratch<Component>.Rent();
         MarkActive(active, changed.Items);
-        foreach (var item in changed.Items)
+        foreach (var component in changed.Items)
         {
-            for (var i = 0; i < item.components.Count; i++)
+            if (!active)
             {
-                if (active && !item.ActiveInHierarchy)
-                {
-                    break;
-                }
-
-                if (active)
-                {
-                    item.components[i].WakeUp();
-                }
-                else
-                {
-                    item.components[i].RefreshRunning();
-                }
+                component.RefreshRunning();
+            }
+            else if (component.SceneObject.ActiveInHierarchy)
+            {
+                component.WakeUp();
             }
         }
     }
@@ -329,23 +321,22 @@ public sealed class SceneObject : EngineObject
 
     private void EndTree()
     {
-        // Whatever ends may move itself or others before it is gone.
-        while (Transform.ChildCount > 0)
+        // Whatever ends may bring, move and end others.
+        while (components.FindLast(static component => !component.IsGone) is { } last)
         {
-            var child = Transform.Children[^1];
-            child.SceneObject.EndTree();
-            child.Unlink();
+            while (Transform.ChildCount > 0)
+            {
+                Transform.Children[^1].SceneObject.EndTree();
+            }
+
+            last.End();
         }
 
-        for (var i = components.Count - 1; i >= 0; i--)
-        {
-            components[i].End();
-        }
-
+        Transform.Unlink();
         MarkDestroyed();
     }
 
-    private void MarkActive(bool active, List<SceneObject> changed)
+    private void MarkActive(bool active, List<Component> changed)
     {
         if (ActiveInHierarchy == active || (active && !ActiveSelf))
         {
@@ -353,7 +344,7 @@ public sealed class SceneObject : EngineObject
         }
 
         ActiveInHierarchy = active;
-        changed.Add(this);
+        changed.AddRange(components);
         foreach (var child in Transform.Children)
         {
             child.SceneObject.MarkActive(active, changed);

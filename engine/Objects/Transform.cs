@@ -154,6 +154,11 @@ public class Transform : Component
         get => Siblings?.IndexOf(this) ?? SceneObject.Scene?.IndexOf(SceneObject) ?? 0;
         set
         {
+            if (!IsAlive)
+            {
+                return;
+            }
+
             if (Siblings is { } siblings)
             {
                 siblings.Remove(this);
