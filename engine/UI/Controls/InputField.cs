@@ -26,7 +26,12 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
         set
         {
             value ??= "";
-            editor.Reset(CharacterLimit > 0 && value.Length > CharacterLimit ? value[..CharacterLimit] : value);
+            if (CharacterLimit > 0 && value.Length > CharacterLimit)
+            {
+                value = value[..(char.IsHighSurrogate(value[CharacterLimit - 1]) ? CharacterLimit - 1 : CharacterLimit)];
+            }
+
+            editor.Reset(value);
             Publish();
         }
     }

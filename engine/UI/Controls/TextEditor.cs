@@ -24,7 +24,8 @@ internal sealed class TextEditor
         Select(Anchor, Caret);
     }
 
-    public void Select(int anchor, int caret) => (Anchor, Caret) = (Math.Clamp(anchor, 0, Text.Length), Math.Clamp(caret, 0, Text.Length));
+    /// <summary>Places beyond the text or inside of a character become the next ones that can be meant.</summary>
+    public void Select(int anchor, int caret) => (Anchor, Caret) = (Nearest(anchor), Nearest(caret));
 
     public void SelectAll() => Select(0, Text.Length);
 
@@ -56,10 +57,18 @@ internal sealed class TextEditor
         Insert("");
     }
 
-    /// <summary>Characters that take two code units are passed as one.</summary>
     private int Neighbour(int direction)
     {
-        var next = Math.Clamp(Caret + direction, 0, Text.Length);
-        return next > 0 && next < Text.Length && char.IsSurrogatePair(Text[next - 1], Text[next]) ? next + direction : next;
+        var next = Caret + direction;
+        return IsInsideCharacter(next) ? next + direction : next;
     }
+
+    private int Nearest(int place)
+    {
+        place = Math.Clamp(place, 0, Text.Length);
+        return IsInsideCharacter(place) ? place - 1 : place;
+    }
+
+    /// <summary>Some characters take two code units.</summary>
+    private bool IsInsideCharacter(int place) => place > 0 && place < Text.Length && char.IsSurrogatePair(Text[place - 1], Text[place]);
 }

@@ -122,6 +122,22 @@ public sealed class InputFieldTests : ControlTest
         Input.Type("abc😀d");
         Steps(1);
         Assert.Equal("ABCD", field.Text);
+
+        field.Text = "abc😀";
+        Assert.Equal("abc", field.Text);
+    }
+
+    [Fact]
+    public void Nothing_is_typed_into_the_middle_of_a_character()
+    {
+        field.Text = "x";
+        field.Select();
+        Input.Strike(Key.End);
+        Steps(1);
+        field.Text = "😀";
+        Input.Type("a");
+        Steps(1);
+        Assert.Equal("a😀", field.Text);
     }
 
     [Fact]
