@@ -67,25 +67,32 @@ internal sealed class LobbyJourneys : Journeys
             player.Quests.RemoveAll(progress => progress.Key.Id is >= 10802 and <= 10805);
             Server.Get<QuestClears>().Open(player, floor);
         });
-        Restart();
-        ComeHome();
-        Open(new LobbySelectionSceneArgs(floor.Id, floor.Difficulty, isApFree: false, isFromEventQuestList: true));
-        Reach("LobbySelection");
-        Tap("create");
-        Reach("LobbyCreating");
-        Tap("ok");
-        Reach("LobbyRoom");
-        Until(() => Room!.Seats.Count(static seat => seat.State == LobbyPlayerStatus.Ready) == 2);
-        Wait(1);
-        Tap("depart");
-        Reach("QuestBattle");
-        WinQuest();
-        ReadResult();
+        WinWithResidents(floor);
         See("OkCancelPopUp");
         Agree();
         Reach("LobbyRoom");
         Until(() => Room!.Quest == next);
         Read("第3層");
+    }
+
+    [Journey]
+    public void A_party_sees_the_story_that_it_has_opened_and_returns_to_its_room()
+    {
+        var (battle, story) = (new QuestKey(101020602, QuestDifficulty.Normal), new QuestKey(101020603, QuestDifficulty.Normal));
+        OnServer(player =>
+        {
+            player.Quests.RemoveAll(progress => progress.Key == battle || progress.Key == story);
+            Server.Get<QuestClears>().Open(player, battle);
+        });
+        WinWithResidents(battle);
+        Reach("ScenarioPlayer");
+        Tap("skip");
+        Reach("ScenarioOutlinePopup");
+        Tap("ok");
+        Agree();
+        See("LobbyRoom");
+        Assert.Equal(battle, Room!.Quest);
+        Assert.Equal(1, OnServer(player => player.ProgressOf(story)!.Clears));
     }
 
     [Journey]
@@ -709,6 +716,24 @@ internal sealed class LobbyJourneys : Journeys
             Server.TakeTurnAsync(Uid, _ => Server.Get<PartyRooms>().Close(Server.Get<PartyRooms>().Find(id)!)).Wait();
         }
     };
+
+    private void WinWithResidents(QuestKey goal)
+    {
+        Restart();
+        ComeHome();
+        Open(new LobbySelectionSceneArgs(goal.Id, goal.Difficulty, isApFree: false, isFromEventQuestList: goal.Difficulty == QuestDifficulty.None));
+        Reach("LobbySelection");
+        Tap("create");
+        Reach("LobbyCreating");
+        Tap("ok");
+        Reach("LobbyRoom");
+        Until(() => Room!.Seats.Count(static seat => seat.State == LobbyPlayerStatus.Ready) == 2);
+        Wait(1);
+        Tap("depart");
+        Reach("QuestBattle");
+        WinQuest();
+        ReadResult();
+    }
 
     private void OpenList()
     {

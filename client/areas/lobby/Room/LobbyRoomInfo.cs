@@ -1,7 +1,11 @@
 namespace Solvane.Quorin.Areas.Lobby.Scripts.Room;
 
 /// <summary>The lobby room that a party has left for a battle. Whoever holds it last disposes its connection.</summary>
-public sealed record LobbyRoomInfo(string RoomId, QuestLoomConnectiong Connectiong);
+public sealed record LobbyRoomInfo(string RoomId, QuestLoomConnectiong Connectiong)
+{
+    /// <summary>The battle, while its party sees the stories that follow it.</summary>
+    public int? FoughtQuestId { get; init; }
+}
 
 /// <summary>Keeps the player's place in a lobby room while they fight, by registering each new connection to the lobby for it.</summary>
 public sealed class QuestLoomConnectiong : DisposableLogicBase

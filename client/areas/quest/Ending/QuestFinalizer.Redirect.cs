@@ -17,9 +17,6 @@ public sealed partial class QuestFinalizer
     /// <summary>First rewards of stories, which the next map shows.</summary>
     private readonly List<ISolvaneObject> requirePopupItemsAfterNavigation = [];
 
-    /// <summary>The battle of a lobby room, while its party sees the stories that follow it.</summary>
-    private int? challengedBattleQuestIdForLobby;
-
     public static string[] UnloadSceneNamesAfterFinalize =>
     [
         SceneNames.ScenarioPlayer,
@@ -69,16 +66,15 @@ public sealed partial class QuestFinalizer
 
     private IObservable<Unit> TellAsync(IQuestMasterResponse story, QuestEnding ending)
     {
-        var difficulty = ending.Quest.Difficulty;
-        if (ending.RoomInfo is { } room)
+        var (difficulty, room) = (ending.Quest.Difficulty, ending.RoomInfo);
+        if (room is not null)
         {
-            var battleId = challengedBattleQuestIdForLobby ?? ending.Quest.QuestId;
-            challengedBattleQuestIdForLobby = QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.ContainsKey((battleId, difficulty)) ? battleId : null;
+            room = room with { FoughtQuestId = room.FoughtQuestId ?? ending.Quest.QuestId };
             ending.SavePlace();
             ChatContext.Instance.SendLobbyStoryPlayingMessage(room.RoomId, story.QuestId, difficulty).Subscribe();
         }
 
-        return Navigation.NavigateAsync(StoryQuest.GetScene(story.QuestType == QuestType.Movie, story.QuestId, difficulty, ending.RoomInfo));
+        return Navigation.NavigateAsync(StoryQuest.GetScene(story.QuestType == QuestType.Movie, story.QuestId, difficulty, room));
     }
 
     private IObservable<SceneArgsBase?> ReturnToRoomAsync(QuestEnding ending, LobbyRoomInfo room)
@@ -88,9 +84,9 @@ public sealed partial class QuestFinalizer
             ending.SavePlace();
         }
 
-        var (questId, difficulty) = (challengedBattleQuestIdForLobby ?? ending.Quest.QuestId, ending.Quest.Difficulty);
+        var (questId, difficulty) = (room.FoughtQuestId ?? ending.Quest.QuestId, ending.Quest.Difficulty);
         var display = LoadingDisplayForLobby ?? LoadingDisplay.GetDefault(immediately: false);
-        (challengedBattleQuestIdForLobby, LoadingDisplayForLobby) = (null, null);
+        LoadingDisplayForLobby = null;
         if (!QuestMasterCache.IBattleQuestMasterByQuestIdAndDifficulty.ContainsKey((questId, difficulty)))
         {
             return Observable.Return<SceneArgsBase?>(null);
