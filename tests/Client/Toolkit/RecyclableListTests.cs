@@ -79,6 +79,18 @@ public sealed class RecyclableListTests : ToolkitTest
         Assert.EndsWith("6:400", Rows(), StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData(150)]
+    [InlineData(0)]
+    public void A_chat_keeps_its_end_while_something_takes_its_room(float height)
+    {
+        list.InitialPosition = RecyclableListViewInitialPosition.Last;
+        list.DataSource = new RecyclableListViewDataSourceList<int>(Enumerable.Range(0, 100));
+        list.RectTransform.SizeDelta = new(300, height);
+        list.RectTransform.SizeDelta = new(300, 500);
+        Assert.EndsWith(" 99:400", Rows(), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_short_chat_stays_at_the_top_when_a_row_comes_that_is_higher_than_the_first()
     {

@@ -176,8 +176,8 @@ public partial class RecyclableListView : UIComponent, ILayoutController, IIniti
             return;
         }
 
-        (ViewportWidth, ViewportHeight) = (RectTransform.GetWidth(), RectTransform.GetHeight());
         var kept = force || IsEmpty ? preservedIndices : (IndexVisibleFirst, IndexVisibleLast);
+        (ViewportWidth, ViewportHeight) = (RectTransform.GetWidth(), RectTransform.GetHeight());
         RebuildAt(kept);
     }
 
