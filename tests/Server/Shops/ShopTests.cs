@@ -98,6 +98,15 @@ public sealed class ShopTests : ServerTest
         Assert.Equal(PaymentResultStatus.Error, await SendAsync(client, TrainingPack, ReceiptOf(client, TrainingPack, "b")));
     }
 
+    /// <summary>Clients show only what has both dates.</summary>
+    [Fact]
+    public async Task Every_limited_shop_has_a_banner()
+    {
+        var banners = await (await JoinAsync()).Service<IShop>().GetPaymentShopBannersAsync().Reply;
+
+        Assert.Equal([1, 2, 3], banners.Where(banner => banner.StartDate <= Time.Now.DateTime && Time.Now.DateTime < banner.EndDate).Select(static banner => banner.BannerTypeId));
+    }
+
     private static async Task<PaymentResultStatus> SendAsync(GameClient client, int itemId, string receipt, string sign = StandInReceipt.Signature) =>
         (await client.Service<IShop>().TransactJewelGoogleAsync(AgeRange.Over20, itemId, receipt, sign).Reply).ResultStatus;
 
