@@ -105,8 +105,12 @@ internal sealed class QuestResults(
             JobPoint = isClear && hasHostReward ? boost : 0,
             FriendPoint = isClear ? (people.Length - 1) * FriendPoints * boost : 0,
             TotalCharacterExp = battle.Defeats.Sum(defeat => book.ExpOf(defeat.EnemyId, defeat.Level)) * boost,
-            GoisuResultResponses = [.. entrant.Tally.Goisu],
+            GoisuResultResponses =
+            [
+                .. entrant.Tally.Goisu.Select(goisu => new GoisuResultResponse { Id = goisu.Id, Grade = goisu.Grade, Point = goisu.Point * (uint)boost, Args = goisu.Args }),
+            ],
             DropBoostEffectValue = boost > 1 ? boost : null,
+            GoisuPointBoostEffectValue = boost > 1 ? boost : null,
             HostRewards = [],
         };
         result.UserExpWithBoost = Boosted(result.UserExp, boost);
@@ -124,7 +128,7 @@ internal sealed class QuestResults(
                 Reward.Gil((int)result.Gil),
                 new(ObjectCategory.JobPoint, 0, result.JobPoint),
                 new(ObjectCategory.FriendPoint, 0, (int)result.FriendPoint),
-                new(ObjectCategory.GoisuPoint, 0, isClear ? (int)entrant.Tally.Goisu.Sum(static goisu => goisu.Point) : 0),
+                new(ObjectCategory.GoisuPoint, 0, isClear ? (int)result.GoisuResultResponses.Sum(static goisu => goisu.Point) : 0),
             ]);
 
         var cleared = isClear ? clears.Clear(player, quest.Key, missions.AchievedBy(entrant, outcome)) : null;

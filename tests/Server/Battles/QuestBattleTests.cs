@@ -317,17 +317,19 @@ public class QuestBattleTests : BattleTest
     public async Task A_boost_multiplies_the_fare_and_the_rewards_but_not_the_first_prize()
     {
         var ann = await ArriveAsync();
-        var (stamina, jewels) = (await StaminaOfAsync(ann), await CountAsync(ann.Game, ObjectCategory.Jewel));
+        var (stamina, jewels, praise) = (await StaminaOfAsync(ann), await CountAsync(ann.Game, ObjectCategory.Jewel), await CountAsync(ann.Game, ObjectCategory.GoisuPoint));
         Assert.Equal(QuestApStatus.ChangingRequiredCost, await CheckAsync(11));
         Assert.Equal(QuestApStatus.Enough, await CheckAsync(3));
         Assert.Equal(stamina, await StaminaOfAsync(ann));
 
         await BeginAsync(ann, Plain, change: static request => request.BattleSpeedType = BattleSpeedType.x2);
         Assert.Equal(stamina - 15, await StaminaOfAsync(ann));
+        Meddle(ann, field => field.SeatOf(ann.Game.Uid)!.Player).Note(GoisuId.NiceHeal);
         await UntilAsync(() => ann.IsOver);
 
         var (result, quest) = (await ann.ResultAsync(), Get<QuestBook>().FindBattle(Plain)!);
         Assert.Equal((quest.Terms.Gil * 3, 2), (result.Gil, result.AfterUser.UserApBoostCountResponse.BoostCount));
+        Assert.Equal(result.GoisuResultResponses.Sum(goisu => 3 * Get<BattleBook>().Goisu[goisu.Id].Point), await CountAsync(ann.Game, ObjectCategory.GoisuPoint) - praise);
         Assert.InRange(await CountAsync(ann.Game, ObjectCategory.Jewel) - jewels - quest.Entry.FirstReward!.Value.Count, 0, 5);
 
         async Task<QuestApStatus> CheckAsync(int boost) => (await ann.Game.Service<IQuest>()
