@@ -59,6 +59,7 @@ internal sealed class Loadouts(GameTables tables, BattleTables battleTables, Bat
             Supports = [.. kit.Supports],
             Lines = player.IsResident ? LinesOf(player.Uid) : lines,
             Luck = kit.Luck,
+            Fortune = kit.Fortune,
         };
     }
 }
@@ -74,4 +75,7 @@ internal sealed record BattleKit(Deck Deck, int JobId)
     public List<SupportSkillResponse> Supports { get; } = [];
 
     public int Luck { get; set; }
+
+    /// <summary>What the day adds to the luck, or takes from it.</summary>
+    public int Fortune { get; set; }
 }

@@ -5,7 +5,7 @@ using Solvane.Share.Responses.Concierge;
 namespace Solvane.Server;
 
 /// <summary>Suggests the first thing that is worth doing and that the player hasn't followed her to today.</summary>
-internal sealed class Concierge(Session session, ConciergeTables tables, MissionSummary missions, Deeds deeds, Calendar calendar) : IAnswers<IConcierge>
+internal sealed class Concierge(Session session, ConciergeTables tables, MissionSummary missions, Deeds deeds, Fortunes fortunes, Calendar calendar) : IAnswers<IConcierge>
 {
     private Dictionary<ConciergeRecommendAction, DateOnly> Followed => session.Player.Section<ConciergeLog>().Followed;
 
@@ -35,6 +35,7 @@ internal sealed class Concierge(Session session, ConciergeTables tables, Mission
         ConciergeRecommendAction.Gift => session.Player.GiftBox.Gifts.Any(static gift => gift.Opened is null),
         ConciergeRecommendAction.DailyMission => missions.Of(session.Player).HasNotAchievedLimitedMission,
         ConciergeRecommendAction.GatherItem => deeds.Count(session.Player, Deed.Gather, DeedSpan.Today) == 0,
+        ConciergeRecommendAction.ChatOmikuji => fortunes.CanDraw(session.Player),
         ConciergeRecommendAction.JobBoard => deeds.Count(session.Player, Deed.ActivateJobNode, DeedSpan.ThisWeek) == 0,
         _ => false,
     };

@@ -24,7 +24,7 @@ internal sealed class QuestResults(
     /// <summary>For each other player in the party.</summary>
     private const int FriendPoints = 10;
 
-    /// <summary>Everybody's luck, to which accessories add. In tenths of a percent it is the chance of a luck chest; what is above the whole is the second's.</summary>
+    /// <summary>Everybody's luck, to which accessories and the day's fortune add. In tenths of a percent it is the chance of a luck chest; what is above the whole is the second's.</summary>
     private const int BaseLuck = 300;
 
     private const int Certain = 1000;
@@ -79,7 +79,7 @@ internal sealed class QuestResults(
         return hooks.Fill(player, result);
     }
 
-    public static int LuckOf(Loadout loadout) => BaseLuck + loadout.Luck;
+    public static int LuckOf(Loadout loadout) => BaseLuck + loadout.Luck + loadout.Fortune;
 
     private static BattleResultPointResponse Boosted(long point, int boost) => new() { Point = point, BoostEffectValue = boost > 1 ? boost : null };
 
@@ -200,6 +200,7 @@ internal sealed class QuestResults(
         Position = entrant.Position,
         BattleJobId = entrant.Loadout.JobId,
         Luck = LuckOf(entrant.Loadout),
+        AdditionalLuck = entrant.Loadout.Fortune,
     };
 
     public static BattleResultRewardResponse ToRecord(Prize chest, BattleQuest quest) => new()

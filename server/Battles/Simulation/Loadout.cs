@@ -29,6 +29,9 @@ internal sealed record Loadout
 
     public int Luck { get; init; }
 
+    /// <summary>What the day adds to the luck, or takes from it.</summary>
+    public int Fortune { get; init; }
+
     /// <summary>The same with attack, dexterity, recovery and HP multiplied.</summary>
     /// <param name="rate">In basis points.</param>
     public Loadout Scaled(int rate) => this with { Status = Statuses.Scaled(Status, rate) };

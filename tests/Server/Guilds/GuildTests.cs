@@ -1,11 +1,15 @@
 using System.Reactive.Linq;
 using Grpc.Core;
 using Solvane.Server;
+using Solvane.Server.Battles;
 using Solvane.Service.Api;
 using Solvane.Service2.Api2;
+using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Enums;
 using Solvane.Share.Enums.Error;
 using Solvane.Share.Exceptions;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 using Solvane.Share.Responses.Guild;
 
 namespace Server.Tests;
@@ -289,6 +293,24 @@ public sealed class GuildTests : ServerTest
         await PassAsync(ResidentGuilds.Deliberation);
 
         Assert.Equal(GuildErrorCode.TargetUnionIsFull, await CodeOf(UnionsOf(bob).JoinRequestAsync(1).Reply));
+    }
+
+    [Fact]
+    public async Task The_first_word_to_the_guild_draws_the_fortune_of_the_day()
+    {
+        var ann = await JoinAsync();
+        var room = ChatRoomId.Guild(await FoundAsync(ann));
+        Assert.Equal(0, await LuckOfTodayAsync());
+        await ann.Service<IChat>().SubmitTextAsync(room.X, room.Y, room.ChatRoomIdType, "早安").Reply;
+        await ann.Service<IChat>().SubmitTextAsync(room.X, room.Y, room.ChatRoomIdType, "再一支").Reply;
+
+        var told = Assert.Single(await ann.Service<IChat>().GetChatMessagesAsync(room.X, room.Y, room.ChatRoomIdType, 0, 9).Reply, static message => message.Type == ChatMessageType.BotText);
+        var fortune = Assert.Single(Get<FortuneTables>().Fortune, row => ((BotMessageBodyResponse)told.MessageBody).Text.Contains($"「{row.Name}」"));
+        Assert.Equal(fortune.Luck, await LuckOfTodayAsync());
+        await PassAsync(TimeSpan.FromDays(1));
+        Assert.Equal(0, await LuckOfTodayAsync());
+
+        Task<int> LuckOfTodayAsync() => TurnOf(ann, player => Get<Loadouts>().Of(player, player.DeckOf(player.Role)).Fortune);
     }
 
     private static IGuild Of(GameClient client) => client.Service<IGuild>();

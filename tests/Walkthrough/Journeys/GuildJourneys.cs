@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Guild.Presenters;
 using Solvane.Quorin.Areas.Guild.Scenes;
@@ -108,6 +109,40 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Wait(6);
         Look("talk");
         Assert.Equal(7, Guild.MemberNum.Value);
+    }
+
+    [Journey]
+    public void The_fortune_that_the_guild_chat_tells_goes_into_battle()
+    {
+        JoinGuild(1);
+        foreach (var done in (ConciergeRecommendAction[])[ConciergeRecommendAction.NiceToMeetYou, ConciergeRecommendAction.Gift, ConciergeRecommendAction.DailyMission, ConciergeRecommendAction.GatherItem])
+        {
+            Await(new SolvaneClient().Concierge.LogRecommendActionAcceptanceAsync(done, default));
+        }
+
+        TapFooter("menu");
+        Reach("Menu");
+        TapFooter("home");
+        Reach("HomeMain");
+        Read("求支籤");
+        Look("advice");
+        Tap("concierge/balloon");
+        Reach("TalkRoom");
+        Type("input", "早安");
+        Tap("send");
+        Read("今天的運勢");
+        See("TalkRoom");
+
+        OnServer(player =>
+        {
+            player.Accessories.ForEach(static piece => piece.Luck = 999);
+            player.DeckOf(player.Role).Accessories = Server.Get<DeckAdvice>().AccessoriesFor(player, player.DeckOf(player.Role));
+        });
+        StartQuest(10102, QuestDifficulty.None);
+        WinQuest();
+        Reach("QuestBattleResult");
+        Assert.Matches("[↑↓]", All<BattleResultLuckBonusUserPresenter>()[0].LuckText.Text);
+        ReadResult();
     }
 
     [Journey]
