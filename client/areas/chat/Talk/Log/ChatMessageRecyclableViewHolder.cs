@@ -10,7 +10,9 @@ public sealed class ChatMessageRecyclableViewHolder : RecyclableViewHolder<ChatM
     [Stored]
     public ChatMessagePresenterBase Presenter { get; set; } = null!;
 
+    public SceneSharedParameters SceneShared { get; set; } = null!;
+
     public UIElementBridge UIElementBridge => field ??= GetComponent<UIElementBridge>()!;
 
-    protected override void OnDataBind(ChatMessageViewItem viewData) => Presenter.ReplaceModel(viewData);
+    protected override void OnDataBind(ChatMessageViewItem viewData) => Presenter.Show(viewData, SceneShared);
 }

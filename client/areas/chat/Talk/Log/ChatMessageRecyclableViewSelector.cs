@@ -47,7 +47,7 @@ public sealed class ChatMessageRecyclableViewSelector : RecyclableViewSelectorBa
         var holder = SelectTemplate(item.Type).SceneObject.Copy().GetComponent<ChatMessageRecyclableViewHolder>()!;
         holder.Presenter.AvatarIconPresenter?.AvatarIconCache = ChatMessageLogViewState.AvatarIconCache;
         holder.Presenter.NavigateByMessageEnabled = NavigateByMessageEnabled;
-        holder.Presenter.Initialize(new(ChatMessageLogViewState, item), SceneShared);
+        holder.SceneShared = SceneShared;
         return holder;
     }
 
