@@ -60,7 +60,18 @@ internal sealed class GuildResultJourneys : GuildJourneysBase
         Reach("GuildBattleResult");
         Assert.NotNull(ChatContext.Instance.FocusedChatRoom);
         Assert.False(Offers("tournament"));
+
+        // Nobody is called away from an older result.
+        Open(new GuildBattleHistorySceneArgs());
+        Reach("GuildBattleHistory");
+        Tap("detail", 0);
+        See("GuildBattleResult");
         SkipTo(43, 50);
+        Wait(16);
+        Tap("back");
+        Reach("GuildBattleHistory");
+        Escape();
+        Reach("GuildBattleResult");
         Reach("GuildBattleReady");
     }
 

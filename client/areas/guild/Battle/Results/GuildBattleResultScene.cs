@@ -124,7 +124,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
 
     private IObservable<Unit> DataRefresh()
     {
-        newMessages.Disposable = null;
+        (remainTimer.Disposable, newMessages.Disposable) = (null, null);
         viewableInterval.Value = false;
         _isFinished.Value = Args.IsFinalBattle;
         var battles = new SolvaneClient().GuildBattle;
