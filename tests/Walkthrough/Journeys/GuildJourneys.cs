@@ -515,16 +515,19 @@ internal sealed class GuildJourneys : GuildJourneysBase
         void Say(string text) => Await(Server.TakeTurnAsync(9018, member => Server.Get<Talk>().Post(room.RoomId, member, ChatMessageType.Text, text)));
     }
 
-    /// <summary>Taps an avatar in the yard. Whoever stands in front there is glad for a while.</summary>
+    /// <summary>Taps an avatar in the yard twice. Whoever stands in front there is glad for a while, and then the strolling goes on.</summary>
     private void Greet(AvatarFigure avatar)
     {
         var avatars = The<GuildLobbyPresenter>().Avatars;
-        Tap(CommonCamera.Instance.MainUICamera.WorldToScreenPoint(avatar.Transform.Position + new Vector3(0, 0.5f, 0)).AsVector2());
-        Until(IsGlad);
+        var place = CommonCamera.Instance.MainUICamera.WorldToScreenPoint(avatar.Transform.Position + new Vector3(0, 0.5f, 0)).AsVector2();
+        Tap(place);
+        Until(() => IsAnyone(AvatarActionState.Glad));
+        Tap(place);
         Watch("glad");
-        Until(() => !IsGlad());
+        Until(() => !IsAnyone(AvatarActionState.Glad));
+        Until(() => IsAnyone(AvatarActionState.Walk));
 
-        bool IsGlad() => avatars.Any(static each => AvatarAction.GetActionState(each.AvatarAction.CurrentStateName ?? "") == AvatarActionState.Glad);
+        bool IsAnyone(AvatarActionState state) => avatars.Any(each => AvatarAction.GetActionState(each.AvatarAction.CurrentStateName ?? "") == state);
     }
 
     /// <summary>Goes from one of the office's screens to another.</summary>

@@ -11,7 +11,7 @@ public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReac
 {
     private const int GladRounds = 2;
 
-    private readonly SerialDisposable reaction = new();
+    private readonly CompositeDisposable reactions = [];
 
     [Stored]
     public TextElement BattleTime1 { get; set; } = null!;
@@ -23,7 +23,7 @@ public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReac
     public override void Initialize(IReadOnlyReactiveProperty<GuildModelBase> argument, SceneSharedParameters sceneShared)
     {
         base.Initialize(argument, sceneShared);
-        reaction.AddTo(LifetimeDisposables);
+        reactions.AddTo(LifetimeDisposables);
         Model.Follow(static status => status.BattleEntry1).Select(static entry => GuildTexts.OfEntry(entry)).SubscribeToText(BattleTime1).AddTo(LifetimeDisposables);
     }
 
@@ -34,13 +34,14 @@ public sealed class GuildLobbyPresenter : AvatarLobbyPresenterBase<IReadOnlyReac
     protected override void AvatarTouchAction(AvatarFigure instance, int index)
     {
         var rounds = new Subject<int>();
-        reaction.Disposable = rounds.FirstOrDefaultAsync(static round => round > GladRounds)
+        rounds.FirstOrDefaultAsync(static round => round > GladRounds)
             .Do(_ => instance.AvatarAction.PlayAction(LotWaitMotion(), true))
             .Ensure(() => IsMovable = true)
-            .Subscribe();
+            .Subscribe()
+            .AddTo(reactions);
         IsMovable = false;
         instance.AvatarAction.PlayAction(AvatarActionState.Glad, true, loopCountObserver: rounds);
     }
 
-    protected override void CorrectAvatarProcess(AvatarFigure avatar) => reaction.Disposable = null;
+    protected override void CorrectAvatarProcess(AvatarFigure avatar) => reactions.Clear();
 }
