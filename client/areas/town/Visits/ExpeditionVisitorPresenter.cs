@@ -47,11 +47,11 @@ public sealed class ExpeditionVisitorPresenter : AvatarLobbyPresenterBase<Gather
 
     protected override void AvatarTouchAction(AvatarFigure instance, int index)
     {
-        if (SceneShared.CanUserInput.Value)
+        var model = Model.Model.Value;
+        if (SceneShared.CanUserInput.Value && model.ReceiveExpeditions.Value.ElementAtOrDefault(index) is { } visit)
         {
-            var model = Model.Model.Value;
             SceneShared.CanUserInput.Value = false;
-            Welcome(model.ReceiveExpeditions.Value[index], model).Ensure(() => SceneShared.CanUserInput.Value = true).Subscribe().AddTo(LifetimeDisposables);
+            Welcome(visit, model).Ensure(() => SceneShared.CanUserInput.Value = true).Subscribe().AddTo(LifetimeDisposables);
         }
     }
 
