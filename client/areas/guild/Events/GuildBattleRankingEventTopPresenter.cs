@@ -68,9 +68,9 @@ public sealed class GuildBattleRankingEventTopPresenter : SolvanePresenterBase<U
     {
         var (status, isIn) = (current.EventStatus, RankingEvent.IsIn(current));
         var isRunning = status == GuildBattleEventStatus.Open && isIn;
-        EntryPresenter.Show(!isIn && status is GuildBattleEventStatus.Entry or GuildBattleEventStatus.Open && !isIn);
+        EntryPresenter.Show(!isIn && status is GuildBattleEventStatus.Entry or GuildBattleEventStatus.Open);
         EntryChangePresenter.Show(isIn && status == GuildBattleEventStatus.Entry);
-        OpenAndClosedPresenter.Show(isIn && status is GuildBattleEventStatus.Open or GuildBattleEventStatus.Close && isIn);
+        OpenAndClosedPresenter.Show(isIn && status is GuildBattleEventStatus.Open or GuildBattleEventStatus.Close);
         SchedulePanel.Show(!isRunning);
         RankingPresenter.Show(isRunning);
         EntryAttentionText.Show(status == GuildBattleEventStatus.Entry || (status == GuildBattleEventStatus.Open && !isIn));
