@@ -14,7 +14,7 @@ public sealed class CharacterGrowManager
     private static readonly float[] tapScales = [0.95f, 0.9f, 0.96f, 1.02f, 1.08f, 1];
     private static readonly float[] longTapScales = [1.05f, 1.1f, 1.05f, 1];
 
-    private readonly SolvaneClient client = new(false);
+    private readonly SolvaneClient client = new();
 
     /// <summary>The answer to a growth of many, until its show has ended.</summary>
     public GrowBulkExecuteResultResponse? ExecuteResult { get; private set; }

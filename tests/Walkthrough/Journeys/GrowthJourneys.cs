@@ -103,6 +103,8 @@ internal sealed class GrowthJourneys : Journeys
         Tap(Usable(12));
         Look("half");
         Tap(Usable(12));
+        Refuse("UseSkillGrowMaterial", static () => Tap("grow"));
+        Reach("CharacterSkillGrow");
         Tap("grow");
         Film("lights", 10, 0.35f);
         AwaitShow();
