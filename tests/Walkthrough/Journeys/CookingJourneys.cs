@@ -232,6 +232,31 @@ internal sealed class CookingJourneys : Journeys
     }
 
     [Journey]
+    public void A_cook_whom_the_server_refuses_tries_again()
+    {
+        JoinGuild(TeaGuild);
+        KnowTheRules();
+        Refuse("GetCookingHome", static () => Tap(The<HomeSimpleBannerPresenter>()));
+        Reach("HomeMain");
+        Tap(The<HomeSimpleBannerPresenter>());
+        Reach("CookingTop");
+        Refuse("GetCookingPotChoice", static () => Tap("otherPot"));
+        Reach("CookingTop");
+        Tap("otherPot");
+        Reach("CookingGuildSelect");
+        Refuse("GetCookingHome", static () => Tap("ally1"));
+        Reach("CookingGuildSelect");
+        Tap("ally1");
+        Reach("CookingTop");
+        Until(static () => Shows("廟口守燈人"));
+        Tap("potTap");
+        Refuse("CookingFood", static () => Tap("meat"));
+        Tap("fish");
+        Escape();
+        Read("放入1個");
+    }
+
+    [Journey]
     public void Without_a_guild_the_kitchen_shows_the_way_to_one()
     {
         KnowTheRules();

@@ -226,6 +226,21 @@ internal sealed class GachaJourneys : Journeys
         }
     }
 
+    [Journey]
+    public void Lists_that_the_server_refuses_open_the_next_time()
+    {
+        Refuse("GetCurrentOpenGacha", static () => Open(new GachaTopSceneArgs()));
+        Reach("HomeMain");
+        Open(new GachaTopSceneArgs());
+        Reach("GachaTop");
+        Refuse("GetGachaHistories", static () => Tap("history"));
+        Reach("GachaTop");
+        Tap("history");
+        Reach("GachaHistory");
+        Refuse("GetCurrentOpenGacha", Escape);
+        Reach("GachaTop");
+    }
+
     private static void Draw(string button, string question)
     {
         Tap(button);

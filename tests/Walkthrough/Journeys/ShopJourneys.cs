@@ -26,6 +26,8 @@ internal sealed class ShopJourneys : Journeys
         Assert.Equal(ShopPaymentResultType.Purchased, Await(new SolvaneClient().Shop.BuyItemAsync(1, 104, 1)).Result);
         Escape();
         Reach("ShopTop");
+        Refuse("GetShopWithUpdateLog", static () => Tap("medal"));
+        Reach("ShopTop");
         Tap("medal");
         Reach("ShopList");
         Watch("medals", 0.3f);

@@ -74,10 +74,9 @@ public sealed class CookingGuildSelectScene : ArgumentPopupSceneBase<CookingGuil
         RegisterAsDefaultCancelButton(CloseButton, static () => CloseAsync(true));
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.WhenAll(
-        Args.Model.GetPotChoiceResponse().Do(reply => choice = reply).ToUnit(),
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Args.Model.GetPotChoiceResponse().Do(reply => choice = reply).SelectMany(_ => Observable.WhenAll(
         CookingAssets.UnionEmblemAsync().Do(picture => emblem = picture).ToUnit(),
-        didezuFace is null ? Args.Model.LoadDidezuFaceFigure(DidezuFigureRoot, FaceOrder, SortingLayer.PopupUI).Do(face => didezuFace = face).ToUnit() : Observable.ReturnUnit());
+        didezuFace is null ? Args.Model.LoadDidezuFaceFigure(DidezuFigureRoot, FaceOrder, SortingLayer.PopupUI).Do(face => didezuFace = face).ToUnit() : Observable.ReturnUnit()));
 
     protected override void Fill(CookingGuildSelectSceneArgs args)
     {

@@ -87,7 +87,7 @@ public sealed class GachaTopScene : GachaSceneBase
         }
 
         Model.GachaTopSceneArgs = Args;
-        return Observable.WhenAll(base.ArriveAsync(arrival), Model.LoadAsync(Args.SelectedTab));
+        return Model.LoadAsync(Args.SelectedTab).SelectMany(_ => base.ArriveAsync(arrival));
     }
 
     protected override void Fill(Arrival arrival)

@@ -58,7 +58,7 @@ public sealed class ShopListScene : ShopSceneBase
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        Observable.WhenAll(base.ArriveAsync(arrival), shop.UpdateShop(Args.ShopId, isTabReset: arrival == Arrival.Anew));
+        shop.UpdateShop(Args.ShopId, isTabReset: arrival == Arrival.Anew).SelectMany(_ => base.ArriveAsync(arrival));
 
     protected override void Fill(Arrival arrival) => ShowOffers(keepsPlace: arrival != Arrival.Anew);
 
