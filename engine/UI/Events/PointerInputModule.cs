@@ -8,6 +8,7 @@ public abstract class PointerInputModule : BaseInputModule
 {
     private readonly Dictionary<int, PointerEventData> pressed = [];
     private readonly List<RaycastResult> hits = [];
+    private bool isProcessing;
 
     private bool IsWanted => IsActiveAndEnabled && EventSystem.IsActiveAndEnabled;
 
@@ -17,6 +18,7 @@ public abstract class PointerInputModule : BaseInputModule
     /// <summary>Handles each finger's part in this frame, then the free mouse and its wheel, until somebody answers by taking input away.</summary>
     protected void ProcessPointers()
     {
+        isProcessing = true;
         var touches = Input.Touches;
         for (var i = 0; i < touches.Length && IsWanted; i++)
         {
@@ -27,11 +29,22 @@ public abstract class PointerInputModule : BaseInputModule
         {
             ProcessMouse();
         }
+
+        isProcessing = false;
+        if (!IsWanted)
+        {
+            LetGo();
+        }
     }
 
-    /// <summary>Whatever is held is let go without a click.</summary>
+    /// <summary>Whatever is held is let go without a click, once all have heard what is being told.</summary>
     internal override void LetGo()
     {
+        if (isProcessing)
+        {
+            return;
+        }
+
         PointerEventData[] held = [.. pressed.Values];
         pressed.Clear();
         foreach (var pointer in held)
@@ -51,7 +64,10 @@ public abstract class PointerInputModule : BaseInputModule
             pressed[touch.FingerId] = pointer;
             TakeOver(Mouse, touch.FingerId == Touch.Mouse ? pointer : null);
             Follow(pointer, touch);
-            Press(pointer);
+            if (IsWanted)
+            {
+                Press(pointer);
+            }
         }
         else if (pressed.TryGetValue(touch.FingerId, out var pointer))
         {
@@ -77,7 +93,7 @@ public abstract class PointerInputModule : BaseInputModule
     /// <summary>The mouse hovers and turns its wheel without being pressed.</summary>
     private void ProcessMouse()
     {
-        var isMoved = Input.PointerPosition != Mouse.Position || Mouse.Hovered is [{ IsAlive: false }, ..];
+        var isMoved = Input.PointerPosition != Mouse.Position || Mouse.Hovered is [{ ActiveInHierarchy: false }, ..];
         if (!isMoved && Input.Wheel == default)
         {
             return;

@@ -229,6 +229,31 @@ public sealed class EventTests : ControlTest
     }
 
     [Fact]
+    public void What_comes_back_below_a_resting_mouse_is_entered_again()
+    {
+        var image = Add<Image>(0, 0, 100, 100);
+        Listen<Hovers>("a", image);
+        Input.Send(new(InputEventKind.Pointer) { Position = new(50, 50) });
+        Assert.Equal("a.enter", Step());
+
+        image.SceneObject.SetActive(false);
+        Step();
+        image.SceneObject.SetActive(true);
+        Input.Press(new(50, 50));
+        Assert.Equal("a.enter", Step());
+    }
+
+    [Fact]
+    public void Whoever_is_pressed_is_let_go_though_input_ends_meanwhile()
+    {
+        var image = Add<Image>(0, 0, 100, 100);
+        Listen<Presses>("a", image);
+        image.On(UIEvents.PointerDown).Subscribe(_ => EventSystem.Current?.enabled = false);
+        Input.Press(new(50, 50));
+        Assert.Equal("a.down a.up", Step());
+    }
+
+    [Fact]
     public void A_camera_with_a_raycaster_hits_colliders_even_flat_ones()
     {
         var camera = new SceneObject("camera", typeof(Camera), typeof(PhysicsRaycaster)).GetComponent<Camera>()!;
