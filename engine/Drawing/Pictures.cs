@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Xml;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
@@ -8,6 +9,9 @@ internal static class Pictures
 {
     private const float LargestShared = 512;
     private const float StepsOfScale = PictureSheet.Step;
+
+    /// <summary>Pictures write in many sizes, each only once, and the drawing library would keep up to 100 KB for each of thousands.</summary>
+    private const int FontsToRemember = 16;
 
     private static readonly List<PictureSheet> SharedSheets = [];
 
@@ -20,6 +24,8 @@ internal static class Pictures
     private static readonly Backlog Deliveries = new(static () => !Finished.IsEmpty, DeliverNext);
     private static float scaleInUse;
     private static int running;
+
+    static Pictures() => SKGraphics.SetFontCacheCountLimit(FontsToRemember);
 
     /// <summary>Real pixels for each pixel of a picture: the window's scale, or a little more.</summary>
     public static float Scale => MathF.Ceiling(Screen.PixelScale * StepsOfScale) / StepsOfScale;
