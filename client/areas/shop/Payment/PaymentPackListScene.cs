@@ -58,7 +58,7 @@ public sealed class PaymentPackListScene : CampSceneBase
         ListPresenter.Initialize(modelCollection, SceneShared);
         PageView.Initialize((currentPage, totalPageCount), SceneShared);
         TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(_ => currentPage.SetValueAndForceNotify(1)).AddTo(LifetimeDisposables);
-        currentPage.Skip(1).Select(_ => GetCurrentPagePaymentPack()).Switch().Subscribe().AddTo(LifetimeDisposables);
+        currentPage.Skip(1).Select(_ => GetCurrentPagePaymentPack().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
     /// <summary>Who comes back may have bought one.</summary>
