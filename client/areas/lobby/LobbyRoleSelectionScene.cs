@@ -72,7 +72,7 @@ public sealed class LobbyRoleSelectionScene : QuestSceneBase<LobbyRoleSelectionS
         model = new DeckEdit(deck, CharacterDisplaySwitchType.Character, DeckTabType.Character, isSimpleDisp: false) { IsLobbyDeckModifying = true }.AddTo(LifetimeDisposables);
         RoleTabGroupPresenter.Initialize(new(deck.RoleType, isCurrentRoleAllowInteractable: true), SceneShared);
         DeckPresenter.Initialize(model, SceneShared);
-        RoleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isShowingDeck).SelectMany(ChooseDeckAsync).Subscribe().AddTo(LifetimeDisposables);
+        RoleTabGroupPresenter.SelectedRoleType.Skip(1).Where(_ => !isShowingDeck).SelectMany(role => ChooseDeckAsync(role).OrNothing()).Subscribe().AddTo(LifetimeDisposables);
         BindClick(BackButton, () => GlobalBack(GlobalBackType.HardwareBackButton));
     }
 
