@@ -83,9 +83,6 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
     /// <summary>Whether the opening is still to come.</summary>
     public abstract bool IsFresh { get; }
 
-    /// <summary>The battle has been left, in whichever way.</summary>
-    protected abstract bool IsFinished { get; }
-
     public IObservable<Unit> InitializeAsync(ColosseumBattleObjectReferences objectReferences)
     {
         BattleVisual = Own(new ColosseumBattleVisual(this, objectReferences));
@@ -116,26 +113,11 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
 
     public virtual IObservable<int?> OnPlayerSwitchWaitRemainSecondsChanged() => Observable.Return<int?>(null);
 
-    public override void ForceLeave(string title, string message)
-    {
-        if (!IsFinished)
-        {
-            Finish();
-            base.ForceLeave(title, message);
-        }
-    }
-
-    public override IObservable<T> HandleError<T>(Exception exception) =>
-        IsFinished && exception is Share.Exceptions.BattleStatusException ? Observable.Empty<T>() : base.HandleError<T>(exception);
-
     /// <summary>The scene disposes the field on the way, so the navigation can't belong to it.</summary>
     protected static void LeaveFor(SolvaneSceneArgsBase next) =>
         NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = next }).Subscribe();
 
     protected abstract IEnumerator InitializeCore();
-
-    /// <summary>Sets the last state.</summary>
-    protected abstract void Finish();
 
     protected virtual void OnStrategySent(int memberId, AutoOperationStrategyType strategy)
     {
@@ -264,7 +246,7 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
         }
 
         IsLeaving = IsClearOrGameOver.Value = true;
-        Finish();
+        MarkFinished();
         StopSendSync();
         On(Quietly(farewell), _ => LeaveFor(next));
     });
@@ -275,7 +257,7 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
     protected IObservable<Unit> Reload(Func<IObservable<bool>> start, SolvaneSceneArgsBase afterwards)
     {
         IsLeaving = true;
-        Finish();
+        MarkFinished();
         Observable.NextFrame()
             .SelectMany(_ => start())
             .Subscribe(

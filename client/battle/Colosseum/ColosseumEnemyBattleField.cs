@@ -108,7 +108,7 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
         }
     }
 
-    protected override void Finish() => state.Value = ColosseumEnemyBattleFieldState.Finished;
+    protected override void MarkFinished() => state.Value = ColosseumEnemyBattleFieldState.Finished;
 
     protected override void ApplyParamters(ColosseumEnemyBattleFrameResponse response, bool isForceApply) =>
         ApplyParameters(response, response.Enemies, isForceApply, id => Run(Enemies.RemoveMemberAsync(id)));

@@ -162,7 +162,7 @@ public sealed class ColosseumPlayerBattleField
         yield break;
     }
 
-    protected override void Finish() => state.Value = ColosseumPlayerBattleFieldState.Finished;
+    protected override void MarkFinished() => state.Value = ColosseumPlayerBattleFieldState.Finished;
 
     protected override void ApplyJoinStatus(ColosseumBattleOnJoinStatusResponse status)
     {

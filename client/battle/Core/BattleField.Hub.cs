@@ -29,25 +29,35 @@ public abstract partial class BattleField
     /// <summary>Joined and not over.</summary>
     protected bool IsListening => IsJoinCompleted.Value && !IsClearOrGameOver.Value;
 
+    /// <summary>The battle has been left, in whichever way.</summary>
+    protected abstract bool IsFinished { get; }
+
     /// <summary>Tells the player why the battle can't go on, and starts the game anew.</summary>
-    public virtual void ForceLeave(string title, string message)
+    public void ForceLeave(string title, string message)
     {
-        IsLeaving = true;
-        NavigationService.Current.ShowCriticalErrorAsync(title, message).Subscribe();
+        if (!IsFinished)
+        {
+            MarkFinished();
+            IsLeaving = true;
+            NavigationService.Current.ShowCriticalErrorAsync(title, message).Subscribe();
+        }
     }
 
-    /// <summary>What a failed call of the battle becomes. The battle's own errors end it; others are passed on.</summary>
-    public virtual IObservable<T> HandleError<T>(Exception exception)
+    /// <summary>What a failed call of the battle becomes. The battle's own errors end it, if it isn't over yet; others are passed on.</summary>
+    public IObservable<T> HandleError<T>(Exception exception)
     {
         if (exception is not BattleStatusException)
         {
             return Observable.Throw<T>(exception);
         }
 
-        logger.Exception(exception);
-        if (!IsLeaving)
+        if (!IsFinished)
         {
-            ForceLeave();
+            logger.Exception(exception);
+            if (!IsLeaving)
+            {
+                ForceLeave();
+            }
         }
 
         return Observable.Empty<T>();
@@ -64,6 +74,9 @@ public abstract partial class BattleField
         IsClientPaused = IsClientPaused.Value,
         ApplicationState = ApplicationState.Value,
     });
+
+    /// <summary>Puts the mode into its last state.</summary>
+    protected abstract void MarkFinished();
 
     /// <summary>Ends the battle for a reason that means nothing to the player.</summary>
     protected void ForceLeave() => ForceLeave("戰鬥錯誤", "發生錯誤，將返回標題畫面。");

@@ -18,19 +18,7 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
 
     protected abstract SolvaneSceneArgsBase SceneAfterAway { get; }
 
-    private bool IsFinished => state.Value.Equals(States.Finished);
-
-    public override void ForceLeave(string title, string message)
-    {
-        if (!IsFinished)
-        {
-            state.Value = States.Finished;
-            base.ForceLeave(title, message);
-        }
-    }
-
-    public override IObservable<T> HandleError<T>(Exception exception) =>
-        IsFinished && exception is Share.Exceptions.BattleStatusException ? Observable.Empty<T>() : base.HandleError<T>(exception);
+    protected override bool IsFinished => state.Value.Equals(States.Finished);
 
     public IObservable<Unit> AwayRequest() => NavigationService.Current
         .NavigateWithWaitResultAsync<bool>(
@@ -58,7 +46,7 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
 
         var isEndShown = IsClearOrGameOver.Value;
         IsLeaving = IsClearOrGameOver.Value = true;
-        state.Value = States.Finished;
+        MarkFinished();
         if (isEndLeave && !isEndShown)
         {
             ShowCover();
@@ -70,6 +58,8 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
             DispatchTransitionAction(() => LeaveFor(nextSceneArgs));
         }).ToUnit();
     }
+
+    protected override void MarkFinished() => state.Value = States.Finished;
 
     /// <summary>Gives the scene to which the player can go, which may be another than was planned.</summary>
     protected virtual IObservable<SolvaneSceneArgsBase> FindWayAsync(SolvaneSceneArgsBase next) => Observable.Return(next);

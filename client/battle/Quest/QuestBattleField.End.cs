@@ -21,8 +21,12 @@ public partial class QuestBattleField
 
     private static INavigationService Navigation => NavigationService.Current;
 
+    protected override bool IsFinished => state.Value == QuestBattleFieldState.Finished;
+
     /// <summary>From the moment the victory is shown, also while the server is being answered.</summary>
     public override bool IsBattleWinning() => isWon;
+
+    protected override void MarkFinished() => state.Value = QuestBattleFieldState.Finished;
 
     /// <summary>Fetches the result and leads to it.</summary>
     /// <param name="reason">None after a win.</param>
@@ -104,13 +108,13 @@ public partial class QuestBattleField
 
     private void Leave(QuestBattleSyncType farewell, BattleLeaveReason? reason)
     {
-        if (state.Value == QuestBattleFieldState.Finished)
+        if (IsFinished)
         {
             return;
         }
 
         IsClearOrGameOver.Value = true;
-        state.Value = QuestBattleFieldState.Finished;
+        MarkFinished();
 
         // The result is stored by now, whether or not the server hears this.
         Run(Quietly(Service.SyncAsync(new QuestBattleSyncRequest { SyncType = farewell }))

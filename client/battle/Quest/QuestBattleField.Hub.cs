@@ -1,5 +1,4 @@
 using Solvane.Quorin.Features.SolvaneObject;
-using Solvane.Share.Exceptions;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Battle.Quest;
 
@@ -9,25 +8,6 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
 public partial class QuestBattleField
 {
     private QuestBattleSyncType lastSyncType;
-
-    public override void ForceLeave(string title, string message)
-    {
-        if (state.Value == QuestBattleFieldState.Finished)
-        {
-            return;
-        }
-
-        state.Value = QuestBattleFieldState.Finished;
-        if (!IsLeaving)
-        {
-            base.ForceLeave(title, message);
-        }
-    }
-
-    public override IObservable<T> HandleError<T>(Exception exception) =>
-        exception is BattleStatusException { BattleStatus: BattleStatus.BattleFieldNotFournd } && state.Value == QuestBattleFieldState.Finished
-            ? Observable.Empty<T>()
-            : base.HandleError<T>(exception);
 
     protected override void ApplyParamters(QuestBattleFrameResponse response, bool isForceApply) =>
         ApplyParameters(response, response.Enemies, isForceApply, currentWave.Value.OnLeftEnemy);
@@ -61,7 +41,7 @@ public partial class QuestBattleField
     private void OnWaitingForClientSync(QuestBattleSyncRequest request)
     {
         var isAboutPlayers = request.SyncType is QuestBattleSyncType.FriendlyJoin or QuestBattleSyncType.FriendlyLeave;
-        if (state.Value == QuestBattleFieldState.Finished || !(IsJoinCompleted.Value || isAboutPlayers))
+        if (IsFinished || !(IsJoinCompleted.Value || isAboutPlayers))
         {
             return;
         }
@@ -90,7 +70,7 @@ public partial class QuestBattleField
 
     private void BeginSendSync(QuestBattleSyncType syncType, long syncId)
     {
-        if (state.Value != QuestBattleFieldState.Finished)
+        if (!IsFinished)
         {
             state.Value = QuestBattleFieldState.WaitingForSync;
             RepeatSendSync(ServiceInvoker.IsConnected, () => Service.SyncAsync(new QuestBattleSyncRequest { SyncType = syncType, SyncId = syncId }));
@@ -100,7 +80,7 @@ public partial class QuestBattleField
     private void OnFieldStateChanged(QuestBattleFieldState newState)
     {
         logger.Verbose($"OnFieldStateChanged State={newState}");
-        if (state.Value == QuestBattleFieldState.Finished)
+        if (IsFinished)
         {
             return;
         }
@@ -140,7 +120,7 @@ public partial class QuestBattleField
     /// <summary>Goes on in this scene if the battle stands where it stood; builds it anew if not.</summary>
     private IObservable<Unit> Reconnect()
     {
-        if (state.Value == QuestBattleFieldState.Finished)
+        if (IsFinished)
         {
             return Observable.Empty<Unit>();
         }
@@ -213,7 +193,7 @@ public partial class QuestBattleField
     private IObservable<Unit> ReloadScene()
     {
         IsLeaving = true;
-        state.Value = QuestBattleFieldState.Finished;
+        MarkFinished();
         var starter = new QuestRejoinStarter(JoinResponse.Field.BattleFieldId, ServiceInvoker.Channel!.EndPoint);
         Observable.NextFrame()
             .SelectMany(_ => starter.StartQuest(null))

@@ -93,10 +93,9 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
 
     protected override UnknownErrorCode InitializeErrorCode => UnknownErrorCode.TrainingBattleFieldEnableTransition;
 
-    private ITrainingBattleFieldService Service => ServiceInvoker.TrainingBattleField;
+    protected override bool IsFinished => state.Value == TrainingBattleFieldState.Finished;
 
-    /// <summary>The battle has been left, in whichever way.</summary>
-    private bool IsFinished => state.Value == TrainingBattleFieldState.Finished;
+    private ITrainingBattleFieldService Service => ServiceInvoker.TrainingBattleField;
 
     /// <summary>Makes a field on a channel the running battle.</summary>
     public static TrainingBattleField Create(TrainingBattleServiceInvoker serviceInvoker)
@@ -135,17 +134,7 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
             ? state.Select(static value => value == TrainingBattleFieldState.Losing).WhenTrue().Merge(Quietly(Service.RetireAsync()).Delay(FarewellSeconds)).Take(1)
             : Observable.ReturnUnit());
 
-    public override void ForceLeave(string title, string message)
-    {
-        if (!IsFinished)
-        {
-            state.Value = TrainingBattleFieldState.Finished;
-            base.ForceLeave(title, message);
-        }
-    }
-
-    public override IObservable<T> HandleError<T>(Exception exception) =>
-        IsFinished && exception is Solvane.Share.Exceptions.BattleStatusException ? Observable.Empty<T>() : base.HandleError<T>(exception);
+    protected override void MarkFinished() => state.Value = TrainingBattleFieldState.Finished;
 
     protected override void OnFieldCreated()
     {
@@ -320,7 +309,7 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
 
         var result = request.ResultResponse;
         IsLeaving = IsClearOrGameOver.Value = true;
-        state.Value = TrainingBattleFieldState.Finished;
+        MarkFinished();
         StopSendSync();
         On(Quietly(Service.SyncAsync(new() { SyncType = request.SyncType })).SelectMany(_ => Information.ViewResultAndNavigateWait(result)), choice => Navigate(choice, result));
     }
