@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Data.Battle;
 using Talmet.Quorin.Asset;
 
@@ -26,14 +25,4 @@ public sealed class ColosseumBattleVisual : BattleVisual
     public void UpdateOperationPanelVisiblity(bool visible) => isPanelCovered.Value = visible;
 }
 
-public sealed class ColosseumBattleObjectReferences : ScriptComponent, IBattleObjectReference
-{
-    [Stored]
-    public EffectPool EffectPool { get; private set; } = null!;
-
-    [Stored]
-    public SpectaclePool SpectaclePool { get; private set; } = null!;
-
-    [Stored]
-    public FireSupportSkillsPool FireSupportSkillsPool { get; private set; } = null!;
-}
+public sealed class ColosseumBattleObjectReferences : BattleObjectReferences;

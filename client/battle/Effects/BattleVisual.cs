@@ -18,6 +18,18 @@ public interface IBattleObjectReference
     FireSupportSkillsPool FireSupportSkillsPool { get; }
 }
 
+public abstract class BattleObjectReferences : ScriptComponent, IBattleObjectReference
+{
+    [Stored]
+    public EffectPool EffectPool { get; private set; } = null!;
+
+    [Stored]
+    public SpectaclePool SpectaclePool { get; private set; } = null!;
+
+    [Stored]
+    public FireSupportSkillsPool FireSupportSkillsPool { get; private set; } = null!;
+}
+
 /// <summary>Stands between a battle and its views: the model asks here for what is to be shown, and the views hear of it.</summary>
 public abstract partial class BattleVisual : DisposableLogicBase
 {
@@ -116,6 +128,8 @@ public abstract partial class BattleVisual : DisposableLogicBase
             Pools.SpectaclePool.DisposeEntry(characterId);
         }
     }
+
+    public void DisposeUnnecessarySpectaclePools(HashSet<int> remainCharacterIds) => Pools.SpectaclePool.DisposeUnnecessaryEntries(remainCharacterIds);
 
     public void ReleasePooledResources<TMember>(Party<TMember> removeTarget)
         where TMember : BattleMember => ReleasePooledResourcesCore([.. removeTarget.Members]);

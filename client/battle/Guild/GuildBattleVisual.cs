@@ -16,6 +16,4 @@ public class GuildBattleVisual(BattleField field, GuildBattleObjectReferences ob
         GuildBattleBackgroundAssetMasterCache.ByBattleBackgroundAssetId.Values.First().ToQuorinDynamicAsset<SceneObject>();
 
     public void SetupForGuild(BattleChat chat) => chat.IsVisible.Subscribe(isVisible => isPanelCovered.Value = isVisible).AddTo(LifetimeDisposables);
-
-    public void DisposeUnnecessarySpectaclePools(HashSet<int> remainCharacterIds) => objectReferences.SpectaclePool.DisposeUnnecessaryEntries(remainCharacterIds);
 }

@@ -7,13 +7,12 @@ namespace Solvane.Quorin.Areas.Battle.Scripts.Quest;
 public sealed class QuestBattleVisual : BattleVisual
 {
     private readonly QuestBattleField battle;
-    private readonly QuestBattleObjectReferences pools;
     private readonly ReactiveProperty<bool> isPanelCovered = new(false);
 
     public QuestBattleVisual(QuestBattleField field, QuestBattleObjectReferences objectReferences)
         : base(field, objectReferences)
     {
-        (battle, pools) = (field, objectReferences);
+        battle = field;
         ShowMenuButton = field.IsEpisodeTime.Not().ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables);
         ShowFieldUI = FlagStreams.All(field.IsWaveChanging.Not(), ShowMenuButton).ToReadOnlyReactiveProperty().AddTo(LifetimeDisposables);
     }
@@ -37,6 +36,4 @@ public sealed class QuestBattleVisual : BattleVisual
     }
 
     public void SwitchCommandPanelOverlay(bool isOverlay) => ForceCommandPanelOverlay.Value = isOverlay;
-
-    public void DisposeUnnecessarySpectaclePools(HashSet<int> remainCharacterIds) => pools.SpectaclePool.DisposeUnnecessaryEntries(remainCharacterIds);
 }

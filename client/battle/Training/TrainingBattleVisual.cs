@@ -1,4 +1,3 @@
-using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Data.Battle;
 using Solvane.Share.HubResponses.Battle.Training;
@@ -23,14 +22,4 @@ public sealed class TrainingBattleVisual : BattleVisual
         Background = BattleBackgroundAssetMasterCache.ByBattleBackgroundAssetId[joinResponse.TrainingBattleInfo.BackgroundAssetId].ToQuorinDynamicAsset<SceneObject>();
 }
 
-public sealed class TrainingBattleObjectReferences : ScriptComponent, IBattleObjectReference
-{
-    [Stored]
-    public EffectPool EffectPool { get; private set; } = null!;
-
-    [Stored]
-    public SpectaclePool SpectaclePool { get; private set; } = null!;
-
-    [Stored]
-    public FireSupportSkillsPool FireSupportSkillsPool { get; private set; } = null!;
-}
+public sealed class TrainingBattleObjectReferences : BattleObjectReferences;
