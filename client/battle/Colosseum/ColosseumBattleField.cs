@@ -1,7 +1,6 @@
 using System.Collections;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.BrokerEvents;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.Audio;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Colosseum;
@@ -91,15 +90,8 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
 
     public override IBattleSide GetFriendSide() => MyParty;
 
-    public IObservable<Unit> Exit() => NavigationService.Current
-        .PopupAsync<bool>(new OkCancelPopUpSceneArgs
-        {
-            Title = Term.Battle.ColosseumRetirePopupTitle.GetTerm(),
-            Body = Term.Battle.ColosseumRetirePopupBody.GetTerm(),
-            OkButtonText = Term.Battle.ColosseumRetirePopupOkButton.GetTerm(),
-            CancelButtonText = Term.Shared.Cancel.GetTerm(),
-            CancelObservable = IsClearOrGameOver.WhenTrue(),
-        })
+    public IObservable<Unit> Exit() =>
+        AskToGiveUpAsync(Term.Battle.ColosseumRetirePopupTitle.GetTerm(), Term.Battle.ColosseumRetirePopupBody.GetTerm(), Term.Battle.ColosseumRetirePopupOkButton.GetTerm())
         .SelectMany(givesUp => givesUp
             ? IsClearOrGameOver.WhenTrue().Merge(Quietly(colosseumService.RetireAsync(BattleLeaveReason.Retire)).Delay(FarewellSeconds)).Take(1)
             : Observable.ReturnUnit());
@@ -112,10 +104,6 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
     public virtual IObservable<Unit> ReserveSwitchOperationPlayer(int memberId) => Observable.ReturnUnit();
 
     public virtual IObservable<int?> OnPlayerSwitchWaitRemainSecondsChanged() => Observable.Return<int?>(null);
-
-    /// <summary>The scene disposes the field on the way, so the navigation can't belong to it.</summary>
-    protected static void LeaveFor(SolvaneSceneArgsBase next) =>
-        NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = next }).Subscribe();
 
     protected abstract IEnumerator InitializeCore();
 
@@ -177,7 +165,7 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
 
     protected virtual void ApplyJoinStatus(ColosseumBattleOnJoinStatusResponse status)
     {
-        CurrentPlayer.ResetReservedSkill(status.ReserveMemberSkillIds.Index().ToDictionary(static entry => entry.Item, static entry => entry.Index + 1));
+        CurrentPlayer.ResetReservedSkill(status.ReserveMemberSkillIds);
         ImmediateUpdate(status.PlayerBattleMemberParameterResponses);
         UpdateGoisuPointSum((uint)status.GoisuPoint);
         UpdateTimeLimit(TimeSpan.FromMilliseconds(status.TimeLimit));

@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Share.Exceptions;
 using Solvane.Share.HubRequests.Battle;
 using Solvane.Share.HubResponses.Battle;
@@ -74,6 +75,27 @@ public abstract partial class BattleField
         IsClientPaused = IsClientPaused.Value,
         ApplicationState = ApplicationState.Value,
     });
+
+    /// <summary>Asks whether the user gives the battle up.</summary>
+    /// <param name="title">The question's title.</param>
+    /// <param name="body">The question.</param>
+    /// <param name="ok">What to tap for yes.</param>
+    /// <param name="withdrawal">Takes the question away; by default the end of the battle does.</param>
+    /// <returns>One value. It is false too if the battle has ended meanwhile.</returns>
+    public IObservable<bool> AskToGiveUpAsync(string title, string body, string ok, IObservable<Unit>? withdrawal = null) => NavigationService.Current
+        .PopupAsync<bool>(new OkCancelPopUpSceneArgs
+        {
+            Title = title,
+            Body = body,
+            OkButtonText = ok,
+            CancelButtonText = Term.Shared.Cancel.GetTerm(),
+            CancelObservable = withdrawal ?? IsClearOrGameOver.WhenTrue(),
+        })
+        .Select(isSure => isSure && !IsClearOrGameOver.Value);
+
+    /// <summary>Leads to another screen. The scene disposes the field on the way, so the navigation can't belong to it.</summary>
+    protected static void LeaveFor(SolvaneSceneArgsBase next) =>
+        NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = next }).Subscribe();
 
     /// <summary>Puts the mode into its last state.</summary>
     protected abstract void MarkFinished();

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Guild;
@@ -20,18 +19,9 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
 
     protected override bool IsFinished => state.Value.Equals(States.Finished);
 
-    public IObservable<Unit> AwayRequest() => NavigationService.Current
-        .NavigateWithWaitResultAsync<bool>(
-            new OkCancelPopUpSceneArgs
-            {
-                Title = Term.Battle.GuildBattleRetirePopupTitle.GetTerm(),
-                Body = Term.Battle.GuildBattleRetirePopupBody.GetTerm(),
-                OkButtonText = Term.Battle.GuildBattleRetirePopupOkButton.GetTerm(),
-                CancelButtonText = Term.Shared.Cancel.GetTerm(),
-                CancelObservable = IsClearOrGameOver.WhenTrue(),
-            },
-            keepCurrentScene: true)
-        .SelectMany(leaves => leaves && !IsClearOrGameOver.Value
+    public IObservable<Unit> AwayRequest() =>
+        AskToGiveUpAsync(Term.Battle.GuildBattleRetirePopupTitle.GetTerm(), Term.Battle.GuildBattleRetirePopupBody.GetTerm(), Term.Battle.GuildBattleRetirePopupOkButton.GetTerm())
+        .SelectMany(leaves => leaves
             ? guildService.AwayAsync().SelectMany(_ => LeaveAsync(SceneAfterAway, isEndLeave: false))
             : Observable.ReturnUnit());
 
@@ -55,7 +45,7 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
         return (isEndLeave ? cover.Where(static display => display is not null) : Observable.Return<LoadingDisplay?>(null)).Take(1).Do(display =>
         {
             nextSceneArgs.LoadingDisplay = display ?? nextSceneArgs.LoadingDisplay;
-            DispatchTransitionAction(() => LeaveFor(nextSceneArgs));
+            DispatchTransitionAction(() => FindWayAndLeave(nextSceneArgs));
         }).ToUnit();
     }
 
@@ -64,16 +54,14 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
     /// <summary>Gives the scene to which the player can go, which may be another than was planned.</summary>
     protected virtual IObservable<SolvaneSceneArgsBase> FindWayAsync(SolvaneSceneArgsBase next) => Observable.Return(next);
 
-    /// <summary>The scene disposes the field on the way, so the navigation can't belong to it.</summary>
-    private void LeaveFor(SolvaneSceneArgsBase next) => FindWayAsync(next)
+    private void FindWayAndLeave(SolvaneSceneArgsBase next) => FindWayAsync(next)
         .Catch((Exception error) =>
         {
             logger.Exception(error);
             return Observable.Return(next);
         })
         .DefaultIfEmpty(next)
-        .SelectMany(static found => NavigationService.Current.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = found }))
-        .Subscribe();
+        .Subscribe(LeaveFor);
 
     private void EndBattle()
     {

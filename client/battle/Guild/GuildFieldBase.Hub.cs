@@ -74,7 +74,7 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
             return;
         }
 
-        CurrentPlayer.ResetReservedSkill((status.Battle.ReserveMemberSkillIds ?? []).Index().ToDictionary(static entry => entry.Item, static entry => entry.Index + 1));
+        CurrentPlayer.ResetReservedSkill(status.Battle.ReserveMemberSkillIds);
         foreach (var (id, member) in status.Members)
         {
             Follow(id, member.IsConnected, member.IsAuto, member.IsFriendMemberResurrect)?.ImmediateUpdate(member.ParameterResponse.BattleMemberParameterResponse);

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.HubResponses.Battle.Quest;
 
@@ -111,16 +110,8 @@ public sealed class Continue : BattleLogic
             return Observable.ReturnUnit();
         }
 
-        var question = new OkCancelPopUpSceneArgs
-        {
-            Title = title.GetTerm(),
-            Body = body.GetTerm(),
-            OkButtonText = ok.GetTerm(),
-            CancelButtonText = Term.Shared.Cancel.GetTerm(),
-            CancelObservable = isOpen.Not().WhenTrue(),
-        };
-        return NavigationService.Current.NavigateWithWaitResultAsync<bool>(question, keepCurrentScene: true)
-            .Where(isSure => isSure && !battle.IsClearOrGameOver.Value)
+        return battle.AskToGiveUpAsync(title.GetTerm(), body.GetTerm(), ok.GetTerm(), isOpen.Not().WhenTrue())
+            .Where(static isSure => isSure)
             .SelectMany(_ => service.RetireAsync(new RetireRequest { RetireReason = reason }).Delay(RetireSeconds).Merge(battle.IsClearOrGameOver.WhenTrue()).Take(1))
             .DefaultIfEmpty();
     }

@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scripts;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubRequests.Battle.Quest;
 
@@ -57,9 +56,6 @@ public partial class QuestBattleField
         yield return display.Show().ToWait();
         LeaveFor(new QuestBattleResultSceneArgs(result.Result, display, TakeRoomInfo()));
     }
-
-    /// <summary>The scene disposes the field on the way, so the navigation can't belong to it.</summary>
-    private static void LeaveFor(SolvaneSceneArgsBase next) => Navigation.ForceNavigateWithUnloadSelfAsync(new EmptySceneArgs { ActualSceneArgs = next }).Subscribe();
 
     private void GameClear()
     {

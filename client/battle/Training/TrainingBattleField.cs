@@ -4,7 +4,6 @@ using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Areas.Battle.Scripts.Colosseum.BrokerEvents;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
-using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.TrainingBattle.Scenes;
 using Solvane.Quorin.Data.Battle;
 using Solvane.Quorin.Features.Audio;
@@ -121,15 +120,8 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
 
     public IObservable<Unit> StartTrainingBattle() => Service.TrainingBattleStartAsync();
 
-    public IObservable<Unit> Exit() => NavigationService.Current
-        .PopupAsync<bool>(new OkCancelPopUpSceneArgs
-        {
-            Title = Term.TrainingBattle.RetirePopupTitle.GetTerm(),
-            Body = Term.TrainingBattle.RetirePopupBody.GetTerm(),
-            OkButtonText = Term.Shared.OK.GetTerm(),
-            CancelButtonText = Term.Shared.Cancel.GetTerm(),
-            CancelObservable = IsClearOrGameOver.WhenTrue(),
-        })
+    public IObservable<Unit> Exit() =>
+        AskToGiveUpAsync(Term.TrainingBattle.RetirePopupTitle.GetTerm(), Term.TrainingBattle.RetirePopupBody.GetTerm(), Term.Shared.OK.GetTerm())
         .SelectMany(givesUp => givesUp
             ? state.Select(static value => value == TrainingBattleFieldState.Losing).WhenTrue().Merge(Quietly(Service.RetireAsync()).Delay(FarewellSeconds)).Take(1)
             : Observable.ReturnUnit());
