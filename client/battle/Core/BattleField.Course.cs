@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.BrokerEvents;
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
 using Solvane.Quorin.Areas.Battle.Scripts.Skill;
+using Solvane.Quorin.Features.Reactive;
 using Solvane.Quorin.Features.SpineFigure;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Quest;
@@ -11,7 +12,7 @@ using Talmet.Quorin.Reactive;
 namespace Solvane.Quorin.Areas.Battle.Scripts;
 
 // The course that a battle of any mode takes with its scene and its server: building up, answering, coming back, leaving.
-public abstract partial class BattleField<TField, TFrameResponse>
+public abstract partial class BattleField
 {
     /// <summary>How long a battle's last calls are waited for.</summary>
     protected const double FarewellSeconds = 5;
@@ -23,13 +24,19 @@ public abstract partial class BattleField<TField, TFrameResponse>
     private const double SyncPatienceSeconds = 90;
     private const double ReconnectSeconds = 20;
 
-    private static readonly Logger logger = new(typeof(TField).Name);
-
     private readonly SerialDisposable syncAnswer = new();
     private readonly ReactiveProperty<bool> isModelInitialized = new(false);
     private readonly ReactiveProperty<bool> canTransition = new(false);
     private LazyObservable<Unit>? creation;
     private Action? heldTransition;
+
+    /// <summary>Where the field asks its views for presentations, and learns that they are over.</summary>
+    public AwaitableMessageBroker MessageBroker { get; } = new();
+
+    /// <summary>Set by the view when it has registered with <see cref="MessageBroker"/>.</summary>
+    public ReactiveProperty<bool> IsMessageBrokerSubscribed { get; } = new(false);
+
+    public bool HasInitializeError { get; private set; }
 
     /// <summary>The scene has been entered, so the field may lead away from it.</summary>
     protected IReadOnlyReactiveProperty<bool> CanTransition => canTransition;
@@ -65,7 +72,7 @@ public abstract partial class BattleField<TField, TFrameResponse>
         }
     }
 
-    public override void OnBeforeExecuteCommandTimeline(CommandSkill commandSkill, CommandSkillExecutionResponse response, EffectTimeline timeline)
+    public virtual void OnBeforeExecuteCommandTimeline(CommandSkill commandSkill, CommandSkillExecutionResponse response, EffectTimeline timeline)
     {
         if (timeline.RequirePause)
         {

@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
-using Solvane.Quorin.Features.Reactive;
 using Solvane.Share.HubResponses.Battle;
 using Solvane.Share.HubResponses.Battle.Colosseum.PlayerBattle;
 using Solvane.Share.HubResponses.Battle.Quest;
@@ -20,11 +19,7 @@ public abstract partial class BattleField<TField, TFrameResponse> : BattleField
     private long lastAppliedTick = -1;
 
     protected BattleField(IBattleFieldService battleFieldService)
-        : base(battleFieldService)
-    {
-        Own(new CompositeDisposable(MessageBroker, syncAnswer));
-        On(IsClientPaused.Where(static isPaused => !isPaused), _ => ApplyPooledResponsesDuringPaused());
-    }
+        : base(battleFieldService) => On(IsClientPaused.Where(static isPaused => !isPaused), _ => ApplyPooledResponsesDuringPaused());
 
     /// <summary>The running battle, if it is of this mode.</summary>
     public static new TField? Current
@@ -32,14 +27,6 @@ public abstract partial class BattleField<TField, TFrameResponse> : BattleField
         get => BattleField.Current as TField;
         set => BattleField.Current = value;
     }
-
-    /// <summary>Where the field asks its views for presentations, and learns that they are over.</summary>
-    public AwaitableMessageBroker MessageBroker { get; } = new();
-
-    /// <summary>Set by the view when it has registered with <see cref="MessageBroker"/>.</summary>
-    public ReactiveProperty<bool> IsMessageBrokerSubscribed { get; } = new(false);
-
-    public bool HasInitializeError { get; protected set; }
 
     public IObservable<IBattleFrontEffectResponse> OnNotifyFrontEffect => frontEffects;
 

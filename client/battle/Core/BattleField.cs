@@ -1,7 +1,4 @@
-using Solvane.Quorin.Areas.Battle.Scripts.Effect;
 using Solvane.Quorin.Areas.Battle.Scripts.Service;
-using Solvane.Quorin.Areas.Battle.Scripts.Skill;
-using Solvane.Share.HubResponses.Battle;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts;
 
@@ -29,6 +26,7 @@ public abstract partial class BattleField : BattleLogic
     protected BattleField(IBattleFieldService battleFieldService)
     {
         this.battleFieldService = battleFieldService;
+        Own(new CompositeDisposable(MessageBroker, syncAnswer));
         ExecutionOffsetHistory = Own(new ExecutionOffsetHistory());
         ApplicationState = Latest(Observable.ApplicationPause()
             .Select(static isPaused => isPaused ? Share.HubRequests.Battle.ApplicationState.Pause : Share.HubRequests.Battle.ApplicationState.Play));
@@ -219,8 +217,6 @@ public abstract partial class BattleField : BattleLogic
             member.SimpleDeckInfoVisible.Value = false;
         }
     }
-
-    public abstract void OnBeforeExecuteCommandTimeline(CommandSkill commandSkill, CommandSkillExecutionResponse response, EffectTimeline timeline);
 
     public virtual void OnDeadBattleMember(BattleMember member)
     {

@@ -1,5 +1,4 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Message;
-using Solvane.Quorin.Features.Reactive;
 using Talmet.Quorin.Asset;
 
 namespace Solvane.Quorin.Areas.Battle.Scripts.Guild;
@@ -25,25 +24,11 @@ public interface IGuildField
 
     QuorinDynamicAsset<SceneObject> Background { get; }
 
-    BattleChat? Chat { get; }
-
-    ShoutModel? Shout { get; }
-
     /// <summary>The latest deed worth telling, from any of the guild's places.</summary>
     ShoutModel Feed { get; }
 
-    AwaitableMessageBroker MessageBroker { get; }
-
-    ReactiveProperty<bool> IsMessageBrokerSubscribed { get; }
-
-    bool HasInitializeError { get; }
-
-    /// <summary>Builds the model, then has the views build themselves. It never fails: see <see cref="HasInitializeError"/>.</summary>
+    /// <summary>Builds the model, then has the views build themselves. It never fails: see <see cref="BattleField.HasInitializeError"/>.</summary>
     IObservable<Unit> InitializeAsync(GuildBattleObjectReferences objectReferences);
-
-    IObservable<Unit> CreateFieldAsync();
-
-    void EnableTransition();
 
     /// <summary>Applies the state that the battle is in once more.</summary>
     void ReplayState();

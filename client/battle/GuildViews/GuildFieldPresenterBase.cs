@@ -39,9 +39,6 @@ public abstract class GuildFieldPresenterBase<TField> : BattleFieldPresenterBase
         argument.IsMessageBrokerSubscribed.Value = true;
     }
 
-    protected void Answer<TEvent>(Func<IObservable<Unit>> show)
-        where TEvent : notnull => BattleField.MessageBroker.Register<TEvent>(_ => show()).AddTo(LifetimeDisposables);
-
     protected abstract IObservable<Unit> InitializeOpponentsAsync();
 
     /// <summary>Called once both sides stand and the field follows its model.</summary>

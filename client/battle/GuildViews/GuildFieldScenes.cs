@@ -23,9 +23,6 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
         private GuildBattleMenuPresenter _guildBattleMenuPresenter = null!;
 
         [Stored]
-        private CursorSetPresenter _cursorSetPresenter = null!;
-
-        [Stored]
         private BattleChatPresenter _battleChatPresenterPrefab = null!;
 
         /// <summary>Takes the chat, once that is opened.</summary>
@@ -40,16 +37,7 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
             }
 
             Shader.EnableKeyword(InBattleKeyword);
-            return base.OnEnter(stayVisible, options)
-                .SelectMany(_ => Field.CreateFieldAsync())
-                .SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets())
-                .SelectMany(_ => LoadingDisplay.Hide().LastOrDefaultAsync())
-                .Do(_ =>
-                {
-                    Field.EnableTransition();
-                    SolvaneAudioPlayer.Music.Play("bgm204");
-                })
-                .ToUnit();
+            return base.OnEnter(stayVisible, options).Do(static _ => SolvaneAudioPlayer.Music.Play("bgm204"));
         }
 
         public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
@@ -73,29 +61,20 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
             return base.OnAfterOperateStack(navigationType, navigationOptions);
         }
 
+        protected override BattleFieldPresenterBase FieldPresenter => _fieldPresenter;
+
         protected override IObservable<Unit> InitializeFieldAsync()
         {
             _fieldPresenter.RegisterInitialize(Field, SceneShared);
             return Field.InitializeAsync(_referencesForModel);
         }
 
-        protected sealed override void InitializeCore()
+        protected override void InitializeViews()
         {
-            if (Field.HasInitializeError)
-            {
-                _fieldPresenter.GetMainUICanvas().SceneObject.SetActive(false);
-                return;
-            }
-
-            _fieldPresenter.CommandPanelPresenter.Initialize(new(Field.CurrentPlayer), SceneShared);
             _guildBattleMenuPresenter.Initialize(Field, SceneShared);
-            _cursorSetPresenter.Initialize(new(_fieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
             _battleChatPresenterPrefab.CreateWhenShown(Field.Chat!, _panelRoot, SceneShared).AddTo(LifetimeDisposables);
             Field.Visual.ShowPauseMenuInSpectacle.SubscribeToShow(_guildBattleMenuPresenter).AddTo(LifetimeDisposables);
-            InitializeDisplays();
         }
-
-        protected abstract void InitializeDisplays();
     }
 
     public sealed class GuildBattleScene : GuildFieldSceneBase<GuildBattleField>
@@ -106,8 +85,9 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
         [Stored]
         private GuildBattleSituationPresenter _guildBattleSituationPresenter = null!;
 
-        protected override void InitializeDisplays()
+        protected override void InitializeViews()
         {
+            base.InitializeViews();
             _guildBattleInfoPresenter.Initialize(Field, SceneShared);
             _guildBattleSituationPresenter.Initialize(Field, SceneShared);
         }
@@ -121,6 +101,10 @@ namespace Assets.Scripts.Areas.Battle.Scenes
         [Stored]
         private RagnarokBattleInfoPresenter _infoPresenter = null!;
 
-        protected override void InitializeDisplays() => _infoPresenter.Initialize(Field, SceneShared);
+        protected override void InitializeViews()
+        {
+            base.InitializeViews();
+            _infoPresenter.Initialize(Field, SceneShared);
+        }
     }
 }

@@ -104,9 +104,6 @@ public sealed class QuestBattleFieldPresenter : BattleFieldPresenterBase
         }).AddTo(LifetimeDisposables);
     }
 
-    private void Answer<TEvent>(Func<TEvent, IObservable<Unit>?> show)
-        where TEvent : notnull => BattleField.MessageBroker.Register<TEvent>(args => show(args) ?? Observable.ReturnUnit()).AddTo(LifetimeDisposables);
-
     private BattleMemberPresenter? ViewOf(BattleMember member) => Find(member.Id) as BattleMemberPresenter;
 
     private IObservable<Unit> OnWaveStart(QuestBattleWave wave)

@@ -13,9 +13,6 @@ public class QuestBattleScene : BattleSceneBase<QuestBattleField>
     private QuestBattleObjectReferences _referencesForModel = null!;
 
     [Stored]
-    private CursorSetPresenter _cursorSetPresenter = null!;
-
-    [Stored]
     private QuestStartPanelPresenter _startPanelPresenter = null!;
 
     [Stored]
@@ -37,15 +34,7 @@ public class QuestBattleScene : BattleSceneBase<QuestBattleField>
     [Stored]
     public QuestBattleInfoPresenter BattleInfoPresenter { get; private set; } = null!;
 
-    protected QuestBattleFieldPresenter FieldPresenter => _fieldPresenter;
-
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.OnEnter(stayVisible, options)
-        : base.OnEnter(stayVisible, options).SelectMany(_ => Field.CreateFieldAsync()).SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets()).Do(_ =>
-        {
-            LoadingDisplay.Hide().Subscribe();
-            Field.EnableTransition();
-        });
+    protected override QuestBattleFieldPresenter FieldPresenter => _fieldPresenter;
 
     protected override IObservable<Unit> InitializeFieldAsync()
     {
@@ -53,17 +42,10 @@ public class QuestBattleScene : BattleSceneBase<QuestBattleField>
         return Field.InitializeAsync(_referencesForModel);
     }
 
-    protected override void InitializeCore()
+    protected override void InitializeViews()
     {
-        if (Field.HasInitializeError)
-        {
-            return;
-        }
-
-        _fieldPresenter.CommandPanelPresenter.Initialize(new(Field.CurrentPlayer), SceneShared);
         FlagStreams.All(Field.QuestVisual.ShowMenuButton, Field.User.Continue.IsContinueVisible.Not())
             .SubscribeToShowInPlace(_fieldPresenter.CommandPanelPresenter).AddTo(LifetimeDisposables);
-        _cursorSetPresenter.Initialize(new(_fieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
         _startPanelPresenter.Initialize(Field, SceneShared);
         _questBattleMenuPresenter.Initialize(Field, SceneShared);
         _battleEpisodePresenter.Initialize(Field, SceneShared);

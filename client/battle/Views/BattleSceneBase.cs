@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Battle.Presenters;
 using Solvane.Quorin.Areas.Battle.Scripts;
 using Solvane.Quorin.Features.UI.Loadings;
 
@@ -7,16 +8,35 @@ namespace Solvane.Quorin.Areas.Battle.Scenes;
 public abstract class BattleSceneBase<TField> : SolvaneSceneBase
     where TField : BattleField
 {
+    [Stored]
+    private CursorSetPresenter _cursorSetPresenter = null!;
+
     public override IEnumerable<SceneArgsBase> RequiredScenes => [];
 
     public override bool AutoUnload => true;
 
     protected TField Field { get; private set; } = null!;
 
-    /// <summary>Stays until the scene or the opening hides it.</summary>
     protected LoadingDisplay LoadingDisplay { get; private set; } = null!;
 
+    protected abstract BattleFieldPresenterBase FieldPresenter { get; }
+
+    /// <summary>The battle begins with an opening, which hides the loading display itself.</summary>
+    protected virtual bool HasOpening => false;
+
     public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
+
+    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
+        ? base.OnEnter(stayVisible, options)
+        : base.OnEnter(stayVisible, options).SelectMany(_ => Field.CreateFieldAsync()).SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets()).Do(_ =>
+        {
+            if (!HasOpening || Field.HasInitializeError)
+            {
+                LoadingDisplay.Hide().Subscribe();
+            }
+
+            Field.EnableTransition();
+        });
 
     protected sealed override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
@@ -32,4 +52,20 @@ public abstract class BattleSceneBase<TField> : SolvaneSceneBase
 
     /// <summary>Makes the field known to its view, and has it build its members. The scene is built around them.</summary>
     protected abstract IObservable<Unit> InitializeFieldAsync();
+
+    protected sealed override void InitializeCore()
+    {
+        if (Field.HasInitializeError)
+        {
+            FieldPresenter.GetMainUICanvas().SceneObject.SetActive(false);
+            return;
+        }
+
+        FieldPresenter.CommandPanelPresenter.Initialize(new(Field.CurrentPlayer), SceneShared);
+        _cursorSetPresenter.Initialize(new(FieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
+        InitializeViews();
+    }
+
+    /// <summary>Fills what only this kind of battle shows.</summary>
+    protected abstract void InitializeViews();
 }

@@ -57,9 +57,6 @@ public abstract class ColosseumBattleFieldPresenterBase<TField, TFrameResponse> 
 
     protected virtual void OnOutcome() => BattleField.BattleVisual.UpdateOperationPanelVisiblity(false);
 
-    private void Answer<TEvent>(Func<IObservable<Unit>> show)
-        where TEvent : notnull => BattleField.MessageBroker.Register<TEvent>(_ => show()).AddTo(LifetimeDisposables);
-
     private IObservable<Unit> InitializeAsync(SceneSharedParameters sceneShared)
     {
         InitializeStage(sceneShared);

@@ -23,9 +23,6 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : BattleS
     private ColosseumBattleMenuPresenter _battleMenuPresenter = null!;
 
     [Stored]
-    private CursorSetPresenter _cursorSetPresenter = null!;
-
-    [Stored]
     private ColosseumBattleOperationPanelPresenter _operationPanelPresenter = null!;
 
     [Stored]
@@ -34,20 +31,9 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : BattleS
     [Stored]
     public Button OperationPanelButton { get; private set; } = null!;
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.OnEnter(stayVisible, options)
-        : base.OnEnter(stayVisible, options)
-            .SelectMany(_ => Field.CreateFieldAsync())
-            .SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets())
-            .Do(_ =>
-            {
-                if (!Field.IsFresh || Field.HasInitializeError)
-                {
-                    LoadingDisplay.Hide().Subscribe();
-                }
+    protected override BattleFieldPresenterBase FieldPresenter => _fieldPresenter;
 
-                Field.EnableTransition();
-            });
+    protected override bool HasOpening => Field.IsFresh;
 
     protected override IObservable<Unit> InitializeFieldAsync()
     {
@@ -55,17 +41,10 @@ public abstract class ColosseumBattleSceneBase<TField, TFrameResponse> : BattleS
         return Field.InitializeAsync(_referencesForModel);
     }
 
-    protected override void InitializeCore()
+    protected override void InitializeViews()
     {
-        if (Field.HasInitializeError)
-        {
-            return;
-        }
-
-        _fieldPresenter.CommandPanelPresenter.Initialize(new(Field.CurrentPlayer), SceneShared);
         _battleMenuPresenter.Initialize(Field, SceneShared);
         BattleInfoPresenter.Initialize(Field, SceneShared);
-        _cursorSetPresenter.Initialize(new(_fieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
         _operationPanelPresenter.Initialize(Field, SceneShared);
         OperationPanelButton.SubscribeTap(CanUserInput, () => Field.BattleVisual.UpdateOperationPanelVisiblity(true)).AddTo(LifetimeDisposables);
         Field.CanOperateMenu.CombineLatest(Field.Visual.ShowCommandPanelOverlay, static (canOperate, isOpen) => canOperate && !isOpen)
@@ -86,9 +65,9 @@ public sealed class ColosseumPlayerBattleScene : ColosseumBattleSceneBase<Coloss
     [Stored]
     public Button GiveUpButton { get; private set; } = null!;
 
-    protected override void InitializeCore()
+    protected override void InitializeViews()
     {
-        base.InitializeCore();
+        base.InitializeViews();
         WaitingText.Text = $"正在等待{Field.OpponentName.Value}進場";
         Field.IsWaitingForOpponent.SubscribeToShow(WaitingPanel).AddTo(LifetimeDisposables);
         Field.IsWaitingForOpponent.WhenTrue().SelectMany(_ => LoadingDisplay.Hide()).Subscribe().AddTo(LifetimeDisposables);

@@ -49,9 +49,6 @@ public sealed class TrainingBattleFieldPresenter : BattleFieldPresenterBase
         argument.IsMessageBrokerSubscribed.Value = true;
     }
 
-    private void Answer<TEvent>(Func<IObservable<Unit>> show)
-        where TEvent : notnull => BattleField.MessageBroker.Register<TEvent>(_ => show()).AddTo(LifetimeDisposables);
-
     private IObservable<Unit> InitializeAsync(SceneSharedParameters sceneShared)
     {
         InitializeStage(sceneShared);

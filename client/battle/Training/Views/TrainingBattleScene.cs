@@ -21,18 +21,11 @@ public sealed class TrainingBattleScene : BattleSceneBase<TrainingBattleField>
     private TrainingBattleMenuPresenter _battleMenuPresenter = null!;
 
     [Stored]
-    private CursorSetPresenter _cursorSetPresenter = null!;
-
-    [Stored]
     public TrainingBattleInfoPresenter BattleInfoPresenter { get; private set; } = null!;
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.OnEnter(stayVisible, options)
-        : base.OnEnter(stayVisible, options)
-            .SelectMany(_ => Field.CreateFieldAsync())
-            .SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets())
-            .SelectMany(_ => Field.State.Value == TrainingBattleFieldState.Created && !Field.HasInitializeError ? Observable.ReturnUnit() : LoadingDisplay.Hide())
-            .Do(_ => Field.EnableTransition());
+    protected override BattleFieldPresenterBase FieldPresenter => _fieldPresenter;
+
+    protected override bool HasOpening => Field.State.Value == TrainingBattleFieldState.Created;
 
     protected override IObservable<Unit> InitializeFieldAsync()
     {
@@ -40,17 +33,10 @@ public sealed class TrainingBattleScene : BattleSceneBase<TrainingBattleField>
         return Field.InitializeAsync(_referencesForModel);
     }
 
-    protected override void InitializeCore()
+    protected override void InitializeViews()
     {
-        if (Field.HasInitializeError)
-        {
-            return;
-        }
-
-        _fieldPresenter.CommandPanelPresenter.Initialize(new(Field.CurrentPlayer), SceneShared);
         _battleMenuPresenter.Initialize(Field, SceneShared);
         BattleInfoPresenter.Initialize(Field, SceneShared);
-        _cursorSetPresenter.Initialize(new(_fieldPresenter, Field.EnableTargetCursor, Field.CurrentPlayer), SceneShared);
         FlagStreams.All(Field.Visual.ShowPauseMenuInSpectacle, Field.IsClearOrGameOver.Not()).SubscribeToShow(_battleMenuPresenter).AddTo(LifetimeDisposables);
     }
 }

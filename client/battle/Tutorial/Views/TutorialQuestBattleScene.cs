@@ -33,15 +33,10 @@ public sealed class TutorialQuestBattleScene : QuestBattleScene
 
     protected override bool CanGlobalBackCore() => false;
 
-    protected override void InitializeCore()
+    protected override void InitializeViews()
     {
         (Model.HighlightManager, Model.OnTutorialChangeWaveAfter) = (_highlightManager, OnTutorialChangeWaveAfter);
-        base.InitializeCore();
-        if (Model.HasInitializeError)
-        {
-            return;
-        }
-
+        base.InitializeViews();
         BattleInfoPresenter.Show(Model.IsShowHeader);
         _messagePresenter.Initialize(Model, SceneShared);
         FlagStreams.All(Model.ShowUseCommandMessage, Model.CurrentPlayer.IsCommandSkillDetailVisible.Not()).SubscribeToShow(useCommandMessageText).AddTo(LifetimeDisposables);

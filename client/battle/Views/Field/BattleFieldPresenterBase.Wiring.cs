@@ -15,6 +15,14 @@ public abstract partial class BattleFieldPresenterBase
 {
     private const float ResetFadeSeconds = 0.3f;
 
+    /// <summary>Presents something whenever the model asks for it.</summary>
+    protected void Answer<TEvent>(Func<TEvent, IObservable<Unit>?> show)
+        where TEvent : notnull => Model.MessageBroker.Register<TEvent>(args => show(args) ?? Observable.ReturnUnit()).AddTo(LifetimeDisposables);
+
+    /// <inheritdoc cref="Answer{TEvent}(Func{TEvent, IObservable{Unit}?})"/>
+    protected void Answer<TEvent>(Func<IObservable<Unit>> show)
+        where TEvent : notnull => Answer<TEvent>(_ => show());
+
     /// <summary>Readies the stage and adds the players' party.</summary>
     protected void InitializeStage(SceneSharedParameters sceneShared)
     {

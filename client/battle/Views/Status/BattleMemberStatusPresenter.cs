@@ -43,8 +43,6 @@ public abstract class BattleMemberStatusPresenter<TMember> : SolvanePresenterBas
 
     protected virtual HorizontalGauge? MpGauge => null;
 
-    protected Text BattleMemberName => _battleMemberName;
-
     public override void Initialize(TMember member, SceneSharedParameters sceneShared)
     {
         var status = member.StatusEffect;
