@@ -36,6 +36,7 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
         FollowEnemies(serviceInvoker.EnemyBattleField, () => Enemies);
         WatchConnection(serviceInvoker.IsConnected, () => serviceInvoker.IsConnected.WhenTrue().SelectMany(_ =>
             Reload(new ColosseumEnemyBattleRejoinStarter(JoinResult.FieldId, serviceInvoker.Channel.EndPoint).StartBattle, new ColosseumTopSceneArgs())));
+        Own(serviceInvoker);
     }
 
     public ColosseumEnemyBattleServiceInvoker ServiceInvoker { get; }
@@ -61,12 +62,7 @@ public sealed class ColosseumEnemyBattleField : ColosseumBattleField<ColosseumEn
     private IColosseumEnemyBattleFieldService Service => ServiceInvoker.ColosseumEnemyBattleField;
 
     /// <summary>Makes a field on a channel the running battle.</summary>
-    public static ColosseumEnemyBattleField Create(ColosseumEnemyBattleServiceInvoker serviceInvoker)
-    {
-        var field = new ColosseumEnemyBattleField(serviceInvoker);
-        field.Own(serviceInvoker);
-        return Current = field;
-    }
+    public static ColosseumEnemyBattleField Create(ColosseumEnemyBattleServiceInvoker serviceInvoker) => Current = new(serviceInvoker);
 
     public void OnAfterStart(ColosseumEnemyBattleJoinResult result) => JoinResult = result;
 

@@ -55,6 +55,7 @@ public sealed class ColosseumPlayerBattleField
         On(Vital(Service.OnFieldStateChanged()).Where(_ => IsListening), OnFieldStateChanged);
         On(Vital(Service.OnWaitingForClientSync()).Where(_ => IsJoinCompleted.Value && !IsFinished), OnWaitingForClientSync);
         WatchConnection(serviceInvoker.IsConnected, () => serviceInvoker.IsConnected.WhenTrue().SelectMany(_ => ReloadScene()));
+        Own(serviceInvoker);
     }
 
     public ColosseumPlayerBattleServiceInvoker ServiceInvoker { get; }
@@ -112,12 +113,7 @@ public sealed class ColosseumPlayerBattleField
     };
 
     /// <summary>Makes a field on a channel the running battle.</summary>
-    public static ColosseumPlayerBattleField Create(ColosseumPlayerBattleServiceInvoker serviceInvoker)
-    {
-        var field = new ColosseumPlayerBattleField(serviceInvoker);
-        field.Own(serviceInvoker);
-        return Current = field;
-    }
+    public static ColosseumPlayerBattleField Create(ColosseumPlayerBattleServiceInvoker serviceInvoker) => Current = new(serviceInvoker);
 
     public void OnAfterStart(ColosseumPlayerBattleJoinResult result) => JoinResult = result;
 

@@ -26,6 +26,7 @@ public sealed class GuildBattleField : GuildFieldBase<GuildBattleField, GuildBat
         On(Vital(Service.OnFieldStateChanged()), OnFieldStateChanged);
         On(Vital(Service.OnWaitingForClientSync()), request => OnWaitingForClientSync(request.SyncType == GuildBattleSyncType.SpecialSkill, request.SyncId));
         On(Service.OnSpSkillRateBoost().Where(_ => IsListening), boost => Visual.PlaySpSkillRateBoost(boost));
+        Own(serviceInvoker);
     }
 
     public GuildBattleServiceInvoker ServiceInvoker { get; }
@@ -73,12 +74,7 @@ public sealed class GuildBattleField : GuildFieldBase<GuildBattleField, GuildBat
     private IGuildBattleFieldService Service => ServiceInvoker.GuildBattleField;
 
     /// <summary>Makes a field on a channel the running battle.</summary>
-    public static GuildBattleField Create(GuildBattleServiceInvoker serviceInvoker)
-    {
-        var field = new GuildBattleField(serviceInvoker);
-        field.Own(serviceInvoker);
-        return Current = field;
-    }
+    public static GuildBattleField Create(GuildBattleServiceInvoker serviceInvoker) => Current = new(serviceInvoker);
 
     public override IBattleSide GetEnemySide() => EnemyParty;
 

@@ -37,6 +37,7 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
         On(CurrentQuestBattleBgmName, PlayMusic);
         On(lastEnemyFalls.Take(1), _ => OfferStamps());
         SubscribeHubs();
+        Own(serviceInvoker);
     }
 
     public IQuestBattleServiceInvoker ServiceInvoker { get; }
@@ -95,13 +96,7 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     private IQuestBattleFieldService Service => ServiceInvoker.QuestBattleField;
 
     /// <summary>Makes a field on a channel the running battle.</summary>
-    public static QuestBattleField Create(IQuestBattleServiceInvoker serviceInvoker)
-    {
-        var field = new QuestBattleField(serviceInvoker);
-        field.Own(serviceInvoker);
-        Current = field;
-        return field;
-    }
+    public static QuestBattleField Create(IQuestBattleServiceInvoker serviceInvoker) => Current = new(serviceInvoker);
 
     public void OnAfterStart(QuestBattleJoinResult result) => JoinResult = result;
 

@@ -27,6 +27,7 @@ public sealed class RagnarokBattleField : GuildFieldBase<RagnarokBattleField, Ra
         On(Service.OnWaveChange().Where(_ => IsJoinCompleted.Value), OnWaveChange);
 
         FollowEnemies(serviceInvoker.EnemyBattleField, () => EnemyParty);
+        Own(serviceInvoker);
     }
 
     public RagnarokBattleServiceInvoker ServiceInvoker { get; }
@@ -69,12 +70,7 @@ public sealed class RagnarokBattleField : GuildFieldBase<RagnarokBattleField, Ra
     private IRagnarokBattleFieldService Service => ServiceInvoker.RagnarokBattleField;
 
     /// <summary>Makes a field on a channel the running battle.</summary>
-    public static RagnarokBattleField Create(RagnarokBattleServiceInvoker serviceInvoker)
-    {
-        var field = new RagnarokBattleField(serviceInvoker);
-        field.Own(serviceInvoker);
-        return Current = field;
-    }
+    public static RagnarokBattleField Create(RagnarokBattleServiceInvoker serviceInvoker) => Current = new(serviceInvoker);
 
     public override IBattleSide GetEnemySide() => EnemyParty;
 

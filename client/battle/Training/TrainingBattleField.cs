@@ -59,6 +59,7 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
 
         // The server still knows the seat, and tells where things stand.
         WatchConnection(serviceInvoker.IsConnected, () => serviceInvoker.IsConnected.WhenTrue().SelectMany(_ => serviceInvoker.BattleField.PreparedForGameStartAsync()).ToUnit());
+        Own(serviceInvoker);
     }
 
     public TrainingBattleServiceInvoker ServiceInvoker { get; }
@@ -97,12 +98,7 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
     private ITrainingBattleFieldService Service => ServiceInvoker.TrainingBattleField;
 
     /// <summary>Makes a field on a channel the running battle.</summary>
-    public static TrainingBattleField Create(TrainingBattleServiceInvoker serviceInvoker)
-    {
-        var field = new TrainingBattleField(serviceInvoker);
-        field.Own(serviceInvoker);
-        return Current = field;
-    }
+    public static TrainingBattleField Create(TrainingBattleServiceInvoker serviceInvoker) => Current = new(serviceInvoker);
 
     public IObservable<Unit> InitializeAsync(TrainingBattleObjectReferences objectReferences)
     {

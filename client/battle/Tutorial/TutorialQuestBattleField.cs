@@ -15,7 +15,7 @@ public sealed class TutorialQuestBattleField : QuestBattleField, IHighlightingFi
     private TutorialQuestBattleField(TutorialQuestBattleFieldMainLoop mainLoop, TutorialQuestMasterResponse master)
         : base(mainLoop.ServiceInvoker)
     {
-        (this.master, MainLoop) = (master, Own(mainLoop));
+        (this.master, MainLoop) = (master, mainLoop);
         CanSkillReserve = Latest(FlagStreams.All(CanSkillReserveInTutorial, State.Select(static state => state == QuestBattleFieldState.Battle)));
     }
 
