@@ -304,6 +304,27 @@ internal sealed class BattleJourneys : Journeys
     }
 
     [Journey]
+    public void A_connection_that_is_cut_during_a_great_skill_holds_nobody_up()
+    {
+        StartQuest(Trial, QuestDifficulty.None);
+        var battle = Battle;
+        ReachWave(1);
+        FightOnAuto();
+        Until(
+            () =>
+            {
+                Meddle(static field => Array.ForEach([.. field.Simulation.Players], static player => player.Tp = player.Status.MaxTp));
+                return battle.Visual.PlayingTimelines.Any(static timeline => timeline.RequirePause);
+            },
+            60);
+        Cut(battle.ServiceInvoker.Channel!);
+        Until(() => !battle.Visual.HasPlayingTimeline.Value);
+        Until(() => !battle.IsServerPaused.Value, 10);
+        Assert.Same(battle, Battle);
+        WinQuest();
+    }
+
+    [Journey]
     public void A_battle_outlives_its_server()
     {
         StartQuest(PlainEvent, QuestDifficulty.None);

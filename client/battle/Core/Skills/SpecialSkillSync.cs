@@ -45,6 +45,7 @@ public sealed class SpecialSkillSync(HashSet<int> appliedExecutionIds, TimeCount
         CurrentExecutionId = executionId;
         resultWait = Observable.Using(() => globalTimeCounter.CreateTimeout(ResultWaitSeconds), static timeout => timeout.OnTimedOut()).Subscribe(_ =>
         {
+            EndResultWait();
             appliedExecutionIds.Add(executionId);
             Finish(executionId);
         });
@@ -65,7 +66,9 @@ public sealed class SpecialSkillSync(HashSet<int> appliedExecutionIds, TimeCount
         }
 
         EndResultWait();
-        timeline.OnEndAsObservable().Subscribe(_ => Finish(executionId)).AddTo(cycle);
+
+        // It has been seen also if the cycle is over, as after a lost connection. The server still asks then.
+        Run(timeline.OnEndAsObservable().Do(_ => Finish(executionId)));
     }
 
     protected override void Dispose(bool disposing)
@@ -82,9 +85,8 @@ public sealed class SpecialSkillSync(HashSet<int> appliedExecutionIds, TimeCount
 
     private void Finish(int executionId)
     {
-        EndResultWait();
         seenExecutionIds.Add(executionId);
-        BeginSendSync(executionId, MaxSendCount);
+        BeginSendSync(executionId, executionId == CurrentExecutionId ? MaxSendCount : 1);
     }
 
     /// <summary>Answers again and again, until the field goes on and resets this.</summary>
