@@ -1,3 +1,4 @@
+using Solvane.Share.Responses.Battle;
 using Solvane.Share.Responses.General;
 using Solvane.Share.Responses.Quest;
 using Status = Solvane.Share.Enums.UserMainQuestAreaMapTreasureStatus;
@@ -5,7 +6,8 @@ using Status = Solvane.Share.Enums.UserMainQuestAreaMapTreasureStatus;
 namespace Solvane.Server;
 
 /// <summary>What clears bring on the maps besides quests: treasures, articles to read, and news of other areas.</summary>
-internal sealed class MapProgress(MapTables tables, GameTables game, QuestBook book, Possessions possessions, Deeds deeds) : IHears<QuestCleared>, IFills<InitialUserDataResponse>
+internal sealed class MapProgress(MapTables tables, GameTables game, QuestBook book, Possessions possessions, Deeds deeds)
+    : IHears<QuestCleared>, IFills<InitialUserDataResponse>, IFills<BattleResultResponse>
 {
     public void Hear(QuestCleared cleared)
     {
@@ -22,6 +24,9 @@ internal sealed class MapProgress(MapTables tables, GameTables game, QuestBook b
 
     public void Fill(Player player, InitialUserDataResponse record) =>
         (record.UserMainQuestAreaMapTreasureResponse, record.UserMainQuestTriggerArticleResponses) = (TreasuresOf(player), ArticlesOf(player));
+
+    public void Fill(Player player, BattleResultResponse record) =>
+        (record.UserMainQuestAreaMapTreasureResponse, record.UserTriggerArticleResponses) = (TreasuresOf(player), ArticlesOf(player));
 
     /// <summary>Those that are unlocked.</summary>
     public UserMainQuestAreaMapTreasureResponse[] TreasuresOf(Player player)
