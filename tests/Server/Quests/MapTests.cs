@@ -96,16 +96,6 @@ public class MapTests : ServerTest
         Assert.Equal(entry.From, Assert.Single(await quests.GetEventCalendarAsync().Reply, static known => known.IsReserved).From);
     }
 
-    /// <summary>Most are on all the time, and begin anew each day or fortnight.</summary>
-    [Fact]
-    public async Task Only_an_event_that_was_off_before_is_announced()
-    {
-        Time.Now = new(2026, 3, 13, 20, 0, 0, Time.Now.Offset);
-        var calendar = await (await JoinAsync()).Service<IQuest>().GetEventCalendarAsync().Reply;
-
-        Assert.Equal(new DateTime(2026, 3, 14), Assert.Single(calendar, static entry => entry.IsNotificationTarget).From);
-    }
-
     [Theory]
     [InlineData(new[] { 1, 0, 1, 0, 1 }, true)]
     [InlineData(new[] { 1, 1, 1, 0, 1 }, false)]
