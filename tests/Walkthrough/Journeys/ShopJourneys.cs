@@ -46,6 +46,23 @@ internal sealed class ShopJourneys : Journeys
     }
 
     [Journey]
+    public void A_sale_that_ends_at_the_till_costs_nothing()
+    {
+        EnterShops();
+        Tap("gil");
+        Reach("ShopList");
+        Tap("tab2");
+        Tap("buy");
+        Reach("ShopPurchaseConfirm");
+        var gil = User.UserStatusInfo.Gil.Value;
+        Skip(TimeSpan.FromDays(2));
+        Confirm("ShopPurchaseConfirm");
+        Reach("ShopList");
+        Assert.Equal(gil, User.UserStatusInfo.Gil.Value);
+        See("ShopList");
+    }
+
+    [Journey]
     public void Materials_are_sold_and_room_for_accessories_is_bought()
     {
         var (gil, room) = (User.UserStatusInfo.Gil.Value, User.UserInfo.AccessoryMaxHasNum.Value);
