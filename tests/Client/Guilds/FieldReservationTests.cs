@@ -62,6 +62,20 @@ public sealed class FieldReservationTests : HubSceneTest
         Assert.Equal((message, "取消"), (heard, slots[place].ReserveButtonText.Text));
     }
 
+    [Fact]
+    public void The_reminder_can_be_switched_again_after_a_call_that_failed()
+    {
+        const string Call = "UpdateEnabledNotifyGuildBattleStart";
+        Open();
+        var reminder = ((GuildBattlefieldReservationScene)Service.CurrentScene.Value!).EntryAndNotifyInfo.PushOnOff.Selected;
+        Server.Answer(Call, static () => Task.FromException<UserResponse>(new IOException("the line is dead")));
+        reminder.Value ^= true;
+        Play(0.5f);
+        reminder.Value ^= true;
+        Play(0.5f);
+        Assert.Equal(3, Server.Calls.Count(static call => call == Call));
+    }
+
     private static ReservedFieldPlayerPresenter[] Open()
     {
         Finish(Service.NavigateAsync(new GuildBattlefieldReservationSceneArgs()));

@@ -27,7 +27,7 @@ public sealed class GuildBattleEntryAndNotifyInfoPresenter : SolvanePresenterBas
         PushOnOff.Initialize(user.PushNotifySetting.Value.NotifyBeforeGuildBattle);
         new CompositeDisposable(
             user.PushNotifySetting.Subscribe(settings => PushOnOff.Selected.Value = settings.NotifyBeforeGuildBattle),
-            PushOnOff.Selected.Select(static isOn => new SolvaneClient().User.UpdateEnabledNotifyGuildBattleStartAsync(isOn)).Switch().Subscribe(user.Update),
+            PushOnOff.Selected.Select(static isOn => new SolvaneClient().User.UpdateEnabledNotifyGuildBattleStartAsync(isOn).OrNothing()).Switch().Subscribe(user.Update),
             argument.Matching.SubscribeToNextBattle(NextMatch),
             argument.Matching.Where(static match => match is not null).Subscribe(match =>
             {
