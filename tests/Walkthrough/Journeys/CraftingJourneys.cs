@@ -80,9 +80,11 @@ internal sealed class CraftingJourneys : WorkshopJourneys
         Tap("submit");
         Read("換成");
         See("CrafterChangeConfirm");
-        Tap("submit");
+        Refuse("AddUnlockReadRecipeIds", static () => Tap("submit"));
         See("AccessoryRecipeReleasePopup");
         Escape();
+        Reach("AccessoryRecipeUnlockReadPopup");
+        Tap("ok");
         See("CrafterTop");
         Assert.NotEqual(CraftCategory.Initial, User.CrafterList.CurrentCrafter.CraftCategory);
         Read("工匠等級");

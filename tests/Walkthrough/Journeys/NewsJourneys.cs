@@ -6,6 +6,7 @@ using Solvane.Quorin.Areas.News.Presenters;
 using Solvane.Quorin.Areas.News.Scenes;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
+using Solvane.Server;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
@@ -66,6 +67,25 @@ internal sealed class NewsJourneys : Journeys
         See("GiftBoxRecieveItemList");
         Tap("ok");
         See("GiftBox");
+        Read("禮物都收好了");
+    }
+
+    [Journey]
+    public void A_companion_leaves_the_gift_box_though_the_server_refuses_the_decks()
+    {
+        OnServer(player =>
+        {
+            player.GiftBox.Gifts.Clear();
+            Server.Get<GiftBoxes>().Send(player, "燈會", new Reward(ObjectCategory.Character, 1080, 1));
+        });
+        Open(new GiftBoxSceneArgs());
+        Reach("GiftBox");
+        Tap("openAll");
+        Reach("CharacterGetResult");
+        Refuse("GetAllData", static () => Tap("next"));
+        Reach("GiftBoxRecieveItemList");
+        Tap("ok");
+        Reach("GiftBox");
         Read("禮物都收好了");
     }
 

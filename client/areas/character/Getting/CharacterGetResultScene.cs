@@ -53,7 +53,10 @@ public static class CharacterGetResults
 
     extension(Scripts.Character)
     {
-        /// <summary>Presents the characters of a reply, if there are any. Gives one value when the player is back and the decks know them.</summary>
+        /// <summary>
+        /// Presents the characters of a reply, if there are any. Gives one value when the player is back and the decks know them, or the
+        /// server has refused to tell.
+        /// </summary>
         public static IObservable<Unit> GetCharacterResultAsync(IGotItemsResponse result)
         {
             if (result.CharacterGetResults is not { Length: > 0 } got)
@@ -61,7 +64,8 @@ public static class CharacterGetResults
                 return Observable.ReturnUnit();
             }
 
-            return PresentAsync(got, GettingCharactersPresenter.FindWorthLook(result)).SelectMany(static _ => ApplicationContext.Current.User.DeckManager.UpdateDeckManager()).ToUnit();
+            return PresentAsync(got, GettingCharactersPresenter.FindWorthLook(result))
+                .SelectMany(static _ => ApplicationContext.Current.User.DeckManager.UpdateDeckManager().ToUnit().DefaultIfEmpty());
         }
     }
 }

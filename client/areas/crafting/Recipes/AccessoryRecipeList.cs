@@ -27,7 +27,10 @@ public sealed class AccessoryRecipeList(AccessoryRecipe[] recipes) : SolvaneObje
     /// <summary>Those of them that are worth announcing.</summary>
     public AccessoryRecipe[] GetReleaseDispRecipe(int[] recipeIds) => [.. GetAvailable().Where(recipe => recipeIds.Contains(recipe.RecipeId))];
 
-    /// <summary>Announces recipes that the player's crafter can make from now on. Gives one value at once if there are none.</summary>
+    /// <summary>
+    /// Announces recipes that the player's crafter can make from now on. Gives one value at once if there are none. If the server doesn't
+    /// note that they were announced, it will remind the player of them.
+    /// </summary>
     /// <param name="hasWait">Waits until the player has read it, not only until it is shown.</param>
     public IObservable<Unit> OpenReleaseRecipeScene(int[]? recipeIds, bool hasWait) => Announce(
         recipeIds is { Length: > 0 } ? GetReleaseDispRecipe(recipeIds) : [],
@@ -47,6 +50,7 @@ public sealed class AccessoryRecipeList(AccessoryRecipe[] recipes) : SolvaneObje
             ? Observable.ReturnUnit()
             : new SolvaneClient().Accessory
                 .AddUnlockReadRecipeIdsAsync(Array.ConvertAll(recipes, static recipe => recipe.RecipeId), trigger)
+                .DefaultIfEmpty()
                 .SelectMany(_ => hasWait ? NavigationService.Current.ShowPopupAsync(popup) : NavigationService.Current.NavigateAsync(popup, keepCurrentScene: true));
     }
 }
