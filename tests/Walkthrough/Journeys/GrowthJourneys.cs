@@ -154,12 +154,9 @@ internal sealed class GrowthJourneys : Journeys
         Tap("grow");
         Agree();
         Until(static () => The<GrowSceneBase>().AnimationState.Value == GrowAnimationState.CancelableProcess);
-        TapAnywhere();
-        Film("skipped", 5, 0.2f);
+        Refuse("GetAllData", TapAnywhere);
         AwaitShow();
         Assert.True(model.IsSelectedDeckAllMax());
-        Agree();
-        Reach("CharacterGrowBulk");
 
         Open(new CharacterGrowSceneArgs());
         Reach("CharacterGrow");

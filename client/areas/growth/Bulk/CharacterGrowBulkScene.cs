@@ -95,10 +95,11 @@ public sealed class CharacterGrowBulkScene : GrowSceneBase
 
     protected override IObservable<Unit> SkipResultAsync() => ExpListPresenter.StartAfterSkipAnimation();
 
+    /// <summary>The show ends also if the server refuses the decks.</summary>
     protected override IObservable<Unit> ApplyResultAsync()
     {
         Manager.UpdateContextByGrowBulkExecuteResultResponse();
-        return Decks.UpdateDeckManager().Do(_ => ShowDeck(CharacterGrow.CurrentRoleType, CharacterGrow.CurrentDeckId)).ToUnit();
+        return Decks.UpdateDeckManager().ToUnit().DefaultIfEmpty().Do(_ => ShowDeck(CharacterGrow.CurrentRoleType, CharacterGrow.CurrentDeckId));
     }
 
     protected override IObservable<Unit> AfterGrowAsync() => CharacterGrow.IsRecommendDeckChanged()
