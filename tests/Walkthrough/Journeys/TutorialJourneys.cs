@@ -174,6 +174,17 @@ internal sealed class TutorialJourneys : Journeys
         });
     }
 
+    [Journey(Traveller.Stranger, Mishap.Refused)]
+    [Journey(Traveller.Stranger, Mishap.AnswerLost)]
+    public void A_lesson_goes_on_after_its_next_screen_could_not_be_opened(Mishap mishap)
+    {
+        ExpectError("gRPC Unavailable");
+        Arrive(CharacterDeckEdit, null);
+        FollowUntil(static () => Shows("把剛強化好的夥伴"));
+        Mishaps.Next["GetAllData"] = mishap;
+        FollowUntil(static () => Progress is { MainTutorialStatus: > CharacterDeckEdit });
+    }
+
     [Journey(Traveller.Stranger, 1)]
     public void Refused_and_late_calls_spoil_no_lesson(int seed)
     {

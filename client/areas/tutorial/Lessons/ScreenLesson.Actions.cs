@@ -21,9 +21,13 @@ public sealed partial class ScreenLesson
 
     public static IObservable<Unit> Until(Func<bool> isDone) => Observable.EveryUpdate().Where(_ => isDone()).Take(1).ToUnit();
 
-    /// <summary>The last step of a screen. The navigation outlives the lesson.</summary>
-    public static IObservable<Unit> GoTo(Func<SceneArgsBase> next, SceneStackOperation operation = SceneStackOperation.Push) =>
-        Do(() => NavigationService.Current.NavigateAsync(next(), operation).Subscribe());
+    /// <summary>The last step of a screen. The navigation outlives the lesson; one that is refused is tried again once the player has read why.</summary>
+    public static IObservable<Unit> GoTo(Func<SceneArgsBase> next, SceneStackOperation operation = SceneStackOperation.Push) => Do(() => NavigationService.Current
+        .NavigateAsync(next(), operation)
+        .IsEmpty()
+        .Where(static isRefused => isRefused)
+        .SelectMany(_ => SolvaneNavigationService.Current!.AfterMessage(() => GoTo(next, operation)))
+        .Subscribe());
 
     /// <summary>Runs steps once the screen has settled, for as long as it exists.</summary>
     public void Begin(params IObservable<Unit>[] steps)
