@@ -47,6 +47,6 @@ public abstract class EquipSubMenuSceneBase : EquipMenuSceneBase
     protected static IObservable<Unit> PointAt(TutorialNavigator navigator, Button entry, TutorialMessageBoxSceneArgs? message, Func<SceneArgsBase> next)
     {
         navigator.Steps[0].SetSwapContainerElement(0, entry.GetComponent<UIElement>()!);
-        return navigator.StepWithActionAsync(0, message).SelectMany(_ => NavigationService.Current.NavigateAsync(next()));
+        return navigator.StepWithActionAsync(0, message).SelectMany(_ => ScreenLesson.GoTo(next));
     }
 }
