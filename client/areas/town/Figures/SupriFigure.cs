@@ -68,6 +68,9 @@ public sealed class SupriAction(Animator animator) : SpineAction(animator)
     /// <summary>The last thing it did that a tap can disturb.</summary>
     private ActionName? occupation;
 
+    /// <summary>The state that it was last sent to.</summary>
+    private string? goal;
+
     public enum ActionName
     {
         WaitSleep,
@@ -123,18 +126,30 @@ public sealed class SupriAction(Animator animator) : SpineAction(animator)
 
     public void DropAction() => Play(ActionName.LandingAll);
 
-    /// <summary>Who is caught idle goes to work afterwards.</summary>
+    /// <summary>Who is caught idle goes to work afterwards, unless there is something else to do by then.</summary>
     public void TapAction(GatherId gatherId)
     {
-        if (occupation is { } disturbed)
+        if (occupation is not { } disturbed)
         {
-            var wasIdle = disturbed is ActionName.WaitSleep or ActionName.WaitMediate;
-            Play(tapReactions[disturbed].SampleOne(), wasIdle ? Observer.Create<Unit>(_ => Action(gatherId, forceWork: true)) : null);
+            return;
+        }
+
+        var reaction = tapReactions[disturbed].SampleOne();
+        var wasIdle = disturbed is ActionName.WaitSleep or ActionName.WaitMediate;
+        Play(reaction, wasIdle ? Observer.Create<Unit>(_ => GoToWork()) : null);
+
+        void GoToWork()
+        {
+            if (goal == GetActionName(reaction))
+            {
+                Action(gatherId, forceWork: true);
+            }
         }
     }
 
     public override void PlayAction(string stateName, bool updateAction, IObserver<Unit>? actionEndObserver = null, IObserver<int>? loopCountObserver = null)
     {
+        goal = stateName;
         occupation = tapReactions.Keys.Cast<ActionName?>().FirstOrDefault(name => GetActionName(name!.Value) == stateName) ?? occupation;
         if (IsAnimatorActive())
         {
