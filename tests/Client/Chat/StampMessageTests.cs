@@ -3,6 +3,7 @@ using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data.General;
 using Solvane.Quorin.Features.Audio;
+using Solvane.Quorin.Features.Config;
 using Solvane.Share.Enums;
 using Solvane.Share.Responses.Chat;
 using Talmet.Quorin.Components.UI;
@@ -15,6 +16,7 @@ public sealed class StampMessageTests : ChatTest
     [Fact]
     public void A_stamp_is_heard_once_when_it_comes_into_view()
     {
+        SystemSettings.Initialize();
         SolvaneAudioPlayer.Initialize();
         SolvaneAudioPlayer.SE.Stop();
         var stamp = StampMasterCache.ByStampId.Values.First(static stamp => stamp.SeName is { Length: > 0 });
