@@ -109,7 +109,7 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
         return ApplicationContext.Current.Tutorial!.MainTutorialStatus switch
         {
             _ when !args.IsTutorial => ExecuteDownloadAsync(() => Observable.FromRoutine(UpdateYield)),
-            <= MainTutorialStatus.AssetDownload2 => ExecuteDownloadAsync(() => Observable.FromRoutine(DownloadAllYield)),
+            <= MainTutorialStatus.AssetDownload2 => ExecuteDownloadAsync(() => Observable.FromRoutine(DownloadAllYield).TakeUntilDestroyed(this)),
             MainTutorialStatus.ZeroChapterMovie1 => PlayMovie("smv_1010001.usm", isFirstPlay: true),
             MainTutorialStatus.Battle1 => SystemSettings.PowerSavingModeSetting().SelectMany(static _ => new TutorialQuestStarter(0).StartQuest(null)).DefaultIfEmpty(false)
                 .SelectMany(static hasBegun => hasBegun ? Observable.ReturnUnit() : ApplicationContext.Current.Tutorial!.GoOn()),
