@@ -22,7 +22,7 @@ public sealed class TutorialAreaMap(Transform root, TutorialNavigator prefab)
         return Observable.Timer(Pause)
             .SelectMany(static _ => Footer.Instance.HomeButton.UnlockAsync())
             .SelectMany(_ => navigator.StepWithActionAsync(0, new("首頁開放", "首頁開放了，\n趕快去看看吧！", VerticalAlignment.Center)))
-            .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear))
+            .SelectMany(static _ => ScreenLesson.OpenAsync(static () => new HomeSceneArgs(), SceneStackOperation.Clear))
             .Do(_ => EngineObject.Destroy(navigator.SceneObject));
     }
 }

@@ -61,7 +61,7 @@ public sealed class TutorialHome
                 navigator.Steps[1].SetSwapContainerElement(0, button);
                 return navigator.StepWithActionAsync(1, request);
             })
-            .SelectMany(_ => NavigationService.Current.NavigateAsync(next))
+            .SelectMany(_ => ScreenLesson.OpenAsync(() => next))
             .Do(_ => EngineObject.Destroy(navigator.SceneObject));
     }
 }

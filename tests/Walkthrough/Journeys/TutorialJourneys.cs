@@ -174,15 +174,18 @@ internal sealed class TutorialJourneys : Journeys
         });
     }
 
-    [Journey(Traveller.Stranger, Mishap.Refused)]
-    [Journey(Traveller.Stranger, Mishap.AnswerLost)]
-    public void A_lesson_goes_on_after_its_next_screen_could_not_be_opened(Mishap mishap)
+    [Journey(Traveller.Stranger, CharacterDeckEdit, Mishap.Refused)]
+    [Journey(Traveller.Stranger, CharacterDeckEdit, Mishap.AnswerLost)]
+    [Journey(Traveller.Stranger, Mission, Mishap.Refused)]
+    [Journey(Traveller.Stranger, Mission, Mishap.AnswerLost)]
+    public void A_lesson_goes_on_after_its_next_screen_could_not_be_opened(MainTutorialStatus step, Mishap mishap)
     {
         ExpectError("gRPC Unavailable");
-        Arrive(CharacterDeckEdit, null);
-        FollowUntil(static () => Shows("把剛強化好的夥伴"));
-        Mishaps.Next["GetAllData"] = mishap;
-        FollowUntil(static () => Progress is { MainTutorialStatus: > CharacterDeckEdit });
+        var (words, call) = step == Mission ? ("來領取任務的報酬吧", "GetCurrentMissions") : ("把剛強化好的夥伴", "GetAllData");
+        Arrive(step, null);
+        FollowUntil(() => Shows(words));
+        Mishaps.Next[call] = mishap;
+        FollowUntil(() => Progress?.MainTutorialStatus > step);
     }
 
     [Journey(Traveller.Stranger, 1)]

@@ -21,13 +21,14 @@ public sealed partial class ScreenLesson
 
     public static IObservable<Unit> Until(Func<bool> isDone) => Observable.EveryUpdate().Where(_ => isDone()).Take(1).ToUnit();
 
-    /// <summary>The last step of a screen. The navigation outlives the lesson; one that is refused is tried again once the player has read why.</summary>
-    public static IObservable<Unit> GoTo(Func<SceneArgsBase> next, SceneStackOperation operation = SceneStackOperation.Push) => Do(() => NavigationService.Current
+    /// <summary>The last step of a screen. The navigation outlives the lesson.</summary>
+    public static IObservable<Unit> GoTo(Func<SceneArgsBase> next, SceneStackOperation operation = SceneStackOperation.Push) => Do(() => OpenAsync(next, operation).Subscribe());
+
+    /// <summary>A screen that can't be opened is tried again once the player has read why, for nothing else would bring the lesson back.</summary>
+    public static IObservable<Unit> OpenAsync(Func<SceneArgsBase> next, SceneStackOperation operation = SceneStackOperation.Push) => NavigationService.Current
         .NavigateAsync(next(), operation)
         .IsEmpty()
-        .Where(static isRefused => isRefused)
-        .SelectMany(_ => SolvaneNavigationService.Current!.AfterMessage(() => GoTo(next, operation)))
-        .Subscribe());
+        .SelectMany(isRefused => isRefused ? SolvaneNavigationService.Current!.AfterMessage(() => OpenAsync(next, operation)) : Observable.ReturnUnit());
 
     /// <summary>Runs steps once the screen has settled, for as long as it exists.</summary>
     public void Begin(params IObservable<Unit>[] steps)
