@@ -171,29 +171,6 @@ public abstract class ColosseumBattleField<TField, TFrameResponse> : BattleField
         UpdateTimeLimit(TimeSpan.FromMilliseconds(status.TimeLimit));
     }
 
-    /// <summary>Follows a state of the server's.</summary>
-    protected void FollowState(bool isFighting, bool isSyncing, bool isEnd)
-    {
-        if (!isSyncing)
-        {
-            StopSendSync();
-            SpecialSkillSync?.Reset();
-        }
-
-        if (!isFighting)
-        {
-            Pause(stopOperate: false, stopSkillReserve: isEnd, stopSkillPrepare: true);
-            return;
-        }
-
-        Resume(resumeOperate: false, resumeSkillReserve: true, resumeSkillPrepare: true);
-        if (!IsBattleStarted.Value)
-        {
-            CurrentPlayer.OnBattleStart();
-            IsBattleStarted.Value = true;
-        }
-    }
-
     /// <summary>Has the opening played, once however often the server asks.</summary>
     protected void Open(Action answer)
     {

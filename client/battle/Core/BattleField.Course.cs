@@ -131,6 +131,36 @@ public abstract partial class BattleField
     protected void UseSpecialSkillSync(ISpecialSkillSyncService service) =>
         SpecialSkillSync = Own(new SpecialSkillSync(AppliedCommandExecutionIds, GlobalTimeCounter, service));
 
+    /// <summary>Stops and goes on with the server's state.</summary>
+    protected void FollowState(bool isFighting, bool isSyncing, bool isEnd, bool stopOperate = false)
+    {
+        if (!isSyncing)
+        {
+            StopSendSync();
+            SpecialSkillSync?.Reset();
+        }
+
+        if (isFighting)
+        {
+            Resume(resumeOperate: false, resumeSkillReserve: true, resumeSkillPrepare: true);
+            OnFight();
+        }
+        else
+        {
+            Pause(stopOperate, stopSkillReserve: isEnd, stopSkillPrepare: true);
+        }
+    }
+
+    /// <summary>The battle begins, or goes on after a pause.</summary>
+    protected virtual void OnFight()
+    {
+        if (!IsBattleStarted.Value)
+        {
+            CurrentPlayer.OnBattleStart();
+            IsBattleStarted.Value = true;
+        }
+    }
+
     /// <summary>Sends an answer every second, in place of any earlier one, until <see cref="StopSendSync"/>. A server that never goes on ends the battle.</summary>
     protected void RepeatSendSync(IReadOnlyReactiveProperty<bool> isConnected, Func<IObservable<Unit>> send) => syncAnswer.Disposable = isConnected.WhenTrue()
         .SelectMany(_ => send().Timeout(SyncCallSeconds))

@@ -23,22 +23,8 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
         }
 
         logger.Verbose($"OnFieldStateChanged State={next}");
-        if (!next.Equals(States.WaitingForSync))
-        {
-            SpecialSkillSync?.Reset();
-        }
-
         var isFighting = next.Equals(States.Battle);
-        if (isFighting)
-        {
-            Resume(resumeOperate: false, resumeSkillReserve: true, resumeSkillPrepare: true);
-            OnBattleStart();
-        }
-        else
-        {
-            Pause(stopOperate: false, stopSkillReserve: next.Equals(States.Finishing) || next.Equals(States.Finished), stopSkillPrepare: true);
-        }
-
+        FollowState(isFighting, next.Equals(States.WaitingForSync), next.Equals(States.Finishing) || next.Equals(States.Finished));
         if (isFighting || next.Equals(States.WaitingForStart))
         {
             state.Value = next;
@@ -120,15 +106,6 @@ public abstract partial class GuildFieldBase<TField, TFrameResponse, TState>
         });
 
     private void UpdateWaitingTime(double milliseconds) => WaitingTime.ForceUpdateRemainTimeMilliseconds(milliseconds);
-
-    private void OnBattleStart()
-    {
-        if (!IsBattleStarted.Value)
-        {
-            CurrentPlayer.OnBattleStart();
-            IsBattleStarted.Value = true;
-        }
-    }
 
     private Player? Follow(int memberId, bool isConnected, bool isAuto, bool isFriendMemberResurrect)
     {

@@ -85,27 +85,13 @@ public partial class QuestBattleField
             return;
         }
 
-        if (newState != QuestBattleFieldState.WaitingForSync)
-        {
-            SpecialSkillSync?.Reset();
-        }
-
         isWaveChanging.Value &= newState is not (QuestBattleFieldState.EnemyReady or QuestBattleFieldState.Battle);
-        if (newState == QuestBattleFieldState.Battle)
+        if (newState == QuestBattleFieldState.Battle && TimeLimit is null)
         {
-            if (TimeLimit is null)
-            {
-                UpdateTimeLimit(TimeSpan.FromSeconds(JoinResponse.Quest.TimeLimitSeconds));
-            }
-
-            Resume(resumeOperate: false, resumeSkillReserve: true, resumeSkillPrepare: true);
-            OnBattleStart();
-        }
-        else
-        {
-            Pause(stopOperate: newState.IsEnd(), stopSkillReserve: newState.IsEnd(), stopSkillPrepare: true);
+            UpdateTimeLimit(TimeSpan.FromSeconds(JoinResponse.Quest.TimeLimitSeconds));
         }
 
+        FollowState(newState == QuestBattleFieldState.Battle, newState == QuestBattleFieldState.WaitingForSync, newState.IsEnd(), stopOperate: newState.IsEnd());
         state.Value = newState;
     }
 

@@ -251,24 +251,22 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
             _ => CurrentQuestBattleBgmNameSubject.OnNext(Information.LastHalfFinalBossWaveBgmName));
     }
 
-    private void OnBattleStart()
+    protected override void OnFight()
     {
         foreach (var player in Players.Members)
         {
             player.RequestSerifOnBattleStart();
         }
 
-        if (IsBattleStarted.Value)
+        if (!IsBattleStarted.Value)
         {
-            return;
+            SolvaneAudioPlayer.SE.Play("SE_0209");
+            CurrentQuestBattleBgmNameSubject.OnNext(
+                currentWave.Value.QuestWaveBattleType == QuestWaveBattleType.Boss ? Information.BossWaveBgmName : Information.NormalWaveBgmName);
+            TelemetryRecorder.Current.AddEvent(TelemetryEventType.BattleBegin, null);
         }
 
-        CurrentPlayer.OnBattleStart();
-        SolvaneAudioPlayer.SE.Play("SE_0209");
-        CurrentQuestBattleBgmNameSubject.OnNext(
-            currentWave.Value.QuestWaveBattleType == QuestWaveBattleType.Boss ? Information.BossWaveBgmName : Information.NormalWaveBgmName);
-        IsBattleStarted.Value = true;
-        TelemetryRecorder.Current.AddEvent(TelemetryEventType.BattleBegin, null);
+        base.OnFight();
     }
 
     /// <summary>After a fight side by side, people want to say thanks.</summary>

@@ -184,35 +184,20 @@ public sealed class TrainingBattleField : BattleField<TrainingBattleField, Train
     private void OnFieldStateChanged(TrainingBattleFieldState next)
     {
         logger.Verbose($"OnFieldStateChanged State={next}");
-        if (next != TrainingBattleFieldState.WaitingForSync)
-        {
-            StopSendSync();
-            SpecialSkillSync?.Reset();
-        }
-
-        if (next == TrainingBattleFieldState.Battle)
-        {
-            Resume(resumeOperate: false, resumeSkillReserve: true, resumeSkillPrepare: true);
-            Begin();
-        }
-        else
-        {
-            Pause(stopOperate: false, stopSkillReserve: next.IsEnd(), stopSkillPrepare: true);
-        }
-
+        FollowState(next == TrainingBattleFieldState.Battle, next == TrainingBattleFieldState.WaitingForSync, next.IsEnd());
         state.Value = next;
     }
 
     /// <summary>Skills can be reserved from now on, but none winds up before the user has started the battle.</summary>
-    private void Begin()
+    protected override void OnFight()
     {
         if (!IsBattleStarted.Value)
         {
             Pause(stopOperate: false, stopSkillReserve: false, stopSkillPrepare: true);
             Resume(resumeOperate: false, resumeSkillReserve: false, resumeSkillPrepare: false);
-            CurrentPlayer.OnBattleStart();
-            IsBattleStarted.Value = true;
         }
+
+        base.OnFight();
     }
 
     private void OnWaitingForClientSync(TrainingBattleSyncRequest request)
