@@ -20,8 +20,6 @@ public sealed class FriendHistoryListPresenter : RowListPresenter<UserInfoListIt
 /// <summary>Those who were the player's friends once. The server cuts the pages.</summary>
 public sealed class FriendHistoryScene : ChatPageSceneBase
 {
-    private static readonly Logger logger = new(nameof(FriendHistoryScene));
-
     private readonly ReactiveCollection<UserInfoListItemResponse> oldFriends = [];
     private readonly ReactiveProperty<int> currentPage = new(1);
     private readonly ReactiveProperty<int> totalPageCount = new(1);
@@ -53,11 +51,7 @@ public sealed class FriendHistoryScene : ChatPageSceneBase
         PageViewPresenter.Initialize((currentPage, totalPageCount), SceneShared);
         ListPresenter.Initialize(oldFriends, SceneShared);
         oldFriends.SubscribeToEmptyNotice(ListEmptyPanel).AddTo(LifetimeDisposables);
-        currentPage.Skip(1).Select(_ => GetCurrentPage().Catch(static (Exception error) =>
-        {
-            logger.Warning(error);
-            return Observable.Empty<Unit>();
-        })).Switch().Subscribe().AddTo(LifetimeDisposables);
+        currentPage.Skip(1).Select(_ => GetCurrentPage().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> Back() => Navigation.NavigateBackWithUnloadSelfAsync(Unit.Default);

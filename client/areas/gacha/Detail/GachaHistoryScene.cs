@@ -38,7 +38,7 @@ public sealed class GachaHistoryScene : GachaSceneBase
         BindClick(Back, () => GlobalBack(GlobalBackType.TitleBar));
 
         // The reply for a page that the player has left again is dropped.
-        page.Skip(1).Select(DataRefresh).Switch().Subscribe().AddTo(LifetimeDisposables);
+        page.Skip(1).Select(number => DataRefresh(number).OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
