@@ -74,7 +74,7 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
 
         var goods = SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.AccessoryMaterial, ObjectId = Material.Key, Num = Material.Num });
         Quantity.Initialize((goods, Material.Name, Material.Num), SceneShared);
-        Quantity.Note.Text = Term.Shop.SellSetNumUnitPrice.GetTermFormat(Material.ShopSellPrice);
+        Quantity.Note.Text = Term.Shop.SellSetNumUnitPrice.GetTermFormat($"{Material.ShopSellPrice:#,0}");
         Quantity.Num.Subscribe(num =>
         {
             Quantity.TotalText.Text = $"{Term.Shop.TotalPrice.GetTerm()}　{MoneyText.Of(num * Material.ShopSellPrice)}";
