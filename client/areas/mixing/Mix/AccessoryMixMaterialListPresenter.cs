@@ -17,6 +17,13 @@ public sealed class AccessoryMixMaterialListPresenter : SolvanePresenterBase<Acc
     [Stored]
     public TextElement TotalLuck { get; set; } = null!;
 
+    [Stored]
+    public UIElement Warning { get; set; } = null!;
+
+    /// <summary>Says why a tap on the slots opens nothing.</summary>
+    [Stored]
+    public UIElement Lack { get; set; } = null!;
+
     public override void Initialize(AccessoryMixMaterialSelect presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         var model = presenterArgument;
@@ -31,6 +38,9 @@ public sealed class AccessoryMixMaterialListPresenter : SolvanePresenterBase<Acc
 
             TotalLuck.Text = $"{model.AfterLuck - model.BaseAccessory.Value.Luck}";
             Reset.Interactable = model.Materials.Value.Length > 0;
+            var canChoose = model.GetCandidates().Length > 0;
+            Warning.Show(canChoose);
+            Lack.Show(!canChoose);
         }).AddTo(LifetimeDisposables);
         OpenSelectButton.SubscribeClick(sceneSharedParamter.CanUserInput, model.OpenSelectPopUp).AddTo(LifetimeDisposables);
         Reset.SubscribeClick(sceneSharedParamter.CanUserInput, () => Observable.NextFrame().Do(_ => model.ResetSelected())).AddTo(LifetimeDisposables);
