@@ -127,7 +127,7 @@ public sealed partial class ChatMessageEntry : DisposableLogicBase, IEquatable<C
 
     /// <summary>The text on one line, and no more of it than fits.</summary>
     public string GetShortText(int length, string ending = "...") =>
-        GetText().Replace("\n", "") is var text && text.Length > length ? text[..(char.IsLowSurrogate(text[length]) ? length - 1 : length)] + ending : text;
+        GetText().Replace("\n", "") is var text && text.Length > length ? text.CutTo(length) + ending : text;
 
     public AvatarIconParameter? GetAvatarIconParameter() => !IsBotMessage
         ? ChatContext.Instance.Members[Uid].GetAvatarIconParameter()

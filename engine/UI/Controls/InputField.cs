@@ -26,12 +26,7 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
         set
         {
             value ??= "";
-            if (CharacterLimit > 0 && value.Length > CharacterLimit)
-            {
-                value = value[..(char.IsHighSurrogate(value[CharacterLimit - 1]) ? CharacterLimit - 1 : CharacterLimit)];
-            }
-
-            editor.Reset(value);
+            editor.Reset(CharacterLimit > 0 ? value[..TextEditor.Nearest(value, CharacterLimit)] : value);
             Publish();
         }
     }

@@ -17,6 +17,13 @@ internal sealed class TextEditor
 
     public string Selection => Text[Start..End];
 
+    /// <summary>The place itself, or the nearest before it that is in the text and not inside of a character.</summary>
+    public static int Nearest(string text, int place)
+    {
+        place = Math.Clamp(place, 0, text.Length);
+        return IsInsideCharacter(text, place) ? place - 1 : place;
+    }
+
     /// <summary>Replaces everything; the caret stays as far as it can.</summary>
     public void Reset(string text)
     {
@@ -24,8 +31,8 @@ internal sealed class TextEditor
         Select(Anchor, Caret);
     }
 
-    /// <summary>Places beyond the text or inside of a character become the next ones that can be meant.</summary>
-    public void Select(int anchor, int caret) => (Anchor, Caret) = (Nearest(anchor), Nearest(caret));
+    /// <summary>Each end goes to the nearest place that can be meant.</summary>
+    public void Select(int anchor, int caret) => (Anchor, Caret) = (Nearest(Text, anchor), Nearest(Text, caret));
 
     public void SelectAll() => Select(0, Text.Length);
 
@@ -60,15 +67,9 @@ internal sealed class TextEditor
     private int Neighbour(int direction)
     {
         var next = Caret + direction;
-        return IsInsideCharacter(next) ? next + direction : next;
-    }
-
-    private int Nearest(int place)
-    {
-        place = Math.Clamp(place, 0, Text.Length);
-        return IsInsideCharacter(place) ? place - 1 : place;
+        return IsInsideCharacter(Text, next) ? next + direction : next;
     }
 
     /// <summary>Some characters take two code units.</summary>
-    private bool IsInsideCharacter(int place) => place > 0 && place < Text.Length && char.IsSurrogatePair(Text[place - 1], Text[place]);
+    private static bool IsInsideCharacter(string text, int place) => place > 0 && place < text.Length && char.IsSurrogatePair(text[place - 1], text[place]);
 }

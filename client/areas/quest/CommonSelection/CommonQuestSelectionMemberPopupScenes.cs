@@ -42,10 +42,7 @@ public class CommonQuestSelectionInvalidateQuestStatusPopupScene : ArgumentPopup
         RegisterAsDefaultCancelButton(OkButton);
     }
 
-    protected override void Fill(CommonQuestSelectionMemberPopupSceneArgs args)
-    {
-        members.Refill(args.LobbyMembers);
-    }
+    protected override void Fill(CommonQuestSelectionMemberPopupSceneArgs args) => members.Refill(args.LobbyMembers);
 }
 
 /// <summary>Shows the roles that a quest's places take, over those who stand there. Without a room the player stands there alone.</summary>

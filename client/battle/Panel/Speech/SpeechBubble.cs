@@ -23,7 +23,7 @@ public sealed class SpeechBubble : ScriptComponent
     private float Margin { get; set; }
 
     public static string Clip(string text) =>
-        text.Length > MaxLengthWithoutClipLetter ? text[..(MaxLengthWithoutClipLetter - (char.IsLowSurrogate(text[MaxLengthWithoutClipLetter]) ? 1 : 0))] + Term.Other.SerifClipLetter.GetTerm() : text;
+        text.Length > MaxLengthWithoutClipLetter ? text.CutTo(MaxLengthWithoutClipLetter) + Term.Other.SerifClipLetter.GetTerm() : text;
 
     public void Open(string text)
     {
