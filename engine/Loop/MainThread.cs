@@ -27,8 +27,8 @@ public static class MainThread
     /// </summary>
     public static IScheduler EarlyScheduler => Early;
 
-    /// <summary>Whether another thread has handed something over since the last step began.</summary>
-    internal static bool HasMail => hasMail;
+    /// <summary>Whether the next step brings something from another thread, also if that was there before the game had asked.</summary>
+    internal static bool HasMail => hasMail || Early.HasArrivals;
 
     /// <summary>Counts in frames: a time span of n ticks is n frames.</summary>
     internal static IScheduler FrameScheduler => Frames;

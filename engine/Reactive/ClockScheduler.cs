@@ -24,6 +24,9 @@ internal sealed class ClockScheduler : IScheduler, ISchedulerPeriodic, IServiceP
 
     public DateTimeOffset Now => new(clock(), TimeSpan.Zero);
 
+    /// <summary>Whether something has been scheduled since the last round.</summary>
+    public bool HasArrivals => !arrivals.IsEmpty;
+
     public IDisposable Schedule<TState>(TState state, Func<IScheduler, TState, IDisposable> action) =>
         Schedule(state, TimeSpan.Zero, action);
 

@@ -1,3 +1,5 @@
+using System.Reactive.Threading.Tasks;
+
 namespace Engine.Tests;
 
 public sealed class InFlightTests
@@ -16,5 +18,17 @@ public sealed class InFlightTests
 
             Assert.True(task.IsCompleted);
         }
+    }
+
+    /// <summary>Whoever waits for mail before the next frame would otherwise wait for nothing.</summary>
+    [Fact]
+    public void A_result_that_was_there_before_the_game_asked_is_mail_too()
+    {
+        Loop.Step(0);
+        Assert.False(MainThread.HasMail);
+        using var handOver = Task.FromResult(1).ToObservable().ObserveOn(MainThread.EarlyScheduler).Subscribe();
+        Assert.True(MainThread.HasMail);
+        Loop.Step(0);
+        Assert.False(MainThread.HasMail);
     }
 }

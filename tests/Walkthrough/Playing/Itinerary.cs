@@ -50,18 +50,18 @@ internal sealed class Itinerary(string folder, string[] words)
             Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" },
         })!;
         var errors = process.StandardError.ReadToEndAsync();
-        var hasStoodStill = !await EndsAsync(process, Path.Combine(own, Diary.LogFile));
+        var standstill = await EndAsync(process, Path.Combine(own, Diary.LogFile));
         var crash = await errors;
 
         var hasPassed = process.ExitCode == 0;
-        string[] reasons = hasPassed ? [] : [.. LinesOf(Path.Combine(own, Diary.FaultFile)), hasStoodStill ? "It stood still." : crash.Trim()];
+        string[] reasons = hasPassed ? [] : [.. LinesOf(Path.Combine(own, Diary.FaultFile)), standstill ?? crash.Trim()];
         var heading = $"{(hasPassed ? "passed" : "FAILED")} {plan.Name} ({watch.Elapsed.TotalSeconds:0} s)";
         Console.WriteLine(string.Join("\n    ", reasons.Where(static reason => reason.Length > 0).Prepend(heading)));
         return hasPassed;
     }
 
-    /// <summary>Waits for the end of a journey; false if it had to be brought about.</summary>
-    private static async Task<bool> EndsAsync(Process process, string log)
+    /// <summary>Waits for the end of a journey. Returns what is known of one that had to be ended because it stood still.</summary>
+    private static async Task<string?> EndAsync(Process process, string log)
     {
         var end = process.WaitForExitAsync();
         for (var (length, silence) = (0L, Stopwatch.StartNew()); await Task.WhenAny(end, Task.Delay(TimeSpan.FromSeconds(1))) != end;)
@@ -72,13 +72,17 @@ internal sealed class Itinerary(string folder, string[] words)
             }
             else if (silence.Elapsed > Patience)
             {
+                var work = process.TotalProcessorTime;
+                await Task.Delay(TimeSpan.FromSeconds(1));
+                process.Refresh();
+                work = process.TotalProcessorTime - work;
                 process.Kill(entireProcessTree: true);
                 await end;
-                return false;
+                return $"It stood still, while its processor worked {work.TotalSeconds:0.0} s in a second. Its last words: {LinesOf(log).LastOrDefault()}";
             }
         }
 
-        return true;
+        return null;
     }
 
     /// <summary>A screen that nobody opens may be broken, and nobody would know. Where the monkey gets is luck.</summary>
