@@ -63,9 +63,8 @@ public sealed class InitialDataLoader
         data
             .Do(_ => progress?.Report(3))
             .Where(_ => latest == fetch)
-            .Do(user => Apply(user, progress))
+            .SelectMany(user => ApplyAsync(user, progress))
             .Do(_ => Tell("InitialData All Completed", start))
-            .ToUnit()
             .Do(_ => isInPlace = true, _ => ForgetFailure(), ForgetFailure)
             .Subscribe(fetch);
         return fetch;
@@ -262,25 +261,29 @@ public sealed class InitialDataLoader
         }
     });
 
-    private static void Apply(InitialUserDataResponse user, IProgress<int>? progress)
+    private static IObservable<Unit> ApplyAsync(InitialUserDataResponse user, IProgress<int>? progress)
     {
         var start = Stopwatch.GetTimestamp();
         TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialRegisterUserDataBegin, null);
         progress?.Report(4);
         var context = ApplicationContext.Current;
         context.Tutorial = new(user.UserTutorialResponse);
-        context.User.Initial(user);
-        context.ColosseumInfo = new(user.ColosseumInfo);
-        context.BazaarContextSearchParam = new();
-        context.NaviCharaCamp = new();
-        context.NewsUnreadCount = new();
-        context.HomeLoginBonusCollection.Clear();
-        context.PlayerArrived.OnNext(Unit.Default);
-        SystemSettings.LoadServerSettings();
-        AnalyticsEvents.SetPower(user.UserResponse.MaxTotalPower);
-        progress?.Report(5);
-        TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialRegisterUserDataEnd, null);
-        Tell("InitialUserData RegisterCompleted", start);
+        return Observable.InTurn([.. context.User.StepsToFill(user), FillOthers]);
+
+        void FillOthers()
+        {
+            context.ColosseumInfo = new(user.ColosseumInfo);
+            context.BazaarContextSearchParam = new();
+            context.NaviCharaCamp = new();
+            context.NewsUnreadCount = new();
+            context.HomeLoginBonusCollection.Clear();
+            context.PlayerArrived.OnNext(Unit.Default);
+            SystemSettings.LoadServerSettings();
+            AnalyticsEvents.SetPower(user.UserResponse.MaxTotalPower);
+            progress?.Report(5);
+            TelemetryRecorder.Current.AddEvent(TelemetryEventType.InitialRegisterUserDataEnd, null);
+            Tell("InitialUserData RegisterCompleted", start);
+        }
     }
 
     private static void Tell(string step, long start, string more = "") =>

@@ -110,19 +110,7 @@ public sealed class UserModel : DisposableLogicBase
     public AvatarInfoResponse AvatarInfo => UserInfo.AvatarInfo.Value;
 
     /// <summary>Fills the whole model. Decks come last, for they are made of what the others hold.</summary>
-    public void Initial(InitialUserDataResponse response)
-    {
-        Initial(response.UserResponse);
-        ForgetFormerPlayer();
-        UserJewel = new(response.JewelResponse);
-        ApBoostCount = new UserApBoostCount(response.UserResponse.UserApBoostCountResponse).AddTo(filling);
-        RequestGuildInviteSettings.Value = response.UserResponse.RequestGuildInviteSettings;
-        PushNotifySetting.Value = response.UserResponse.PushNotificationSettings;
-
-        FillRecords(response);
-        DeckManager = new DeckManager(response.DeckListResponse).AddTo(filling);
-        KeepTotalPowerUpToDate();
-    }
+    public void Initial(InitialUserDataResponse response) => Array.ForEach(StepsToFill(response), static step => step());
 
     public void Initial(UserProfileResponse response) => Initial(response.User);
 
@@ -221,6 +209,23 @@ public sealed class UserModel : DisposableLogicBase
         new UserInfo(response.UserResponse).Dispose();
         new UserModel().FillRecords(response);
     }
+
+    /// <summary>What <see cref="Initial(InitialUserDataResponse)"/> does, in steps that several frames can share.</summary>
+    internal Action[] StepsToFill(InitialUserDataResponse response) =>
+    [
+        () => Initial(response.UserResponse),
+        () =>
+        {
+            ForgetFormerPlayer();
+            UserJewel = new(response.JewelResponse);
+            ApBoostCount = new UserApBoostCount(response.UserResponse.UserApBoostCountResponse).AddTo(filling);
+            RequestGuildInviteSettings.Value = response.UserResponse.RequestGuildInviteSettings;
+            PushNotifySetting.Value = response.UserResponse.PushNotificationSettings;
+            FillRecords(response);
+        },
+        () => DeckManager = new DeckManager(response.DeckListResponse).AddTo(filling),
+        KeepTotalPowerUpToDate,
+    ];
 
     internal void Refresh(UserResponse response)
     {

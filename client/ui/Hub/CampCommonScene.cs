@@ -34,7 +34,7 @@ public sealed class CampCommonScene : SolvaneSceneBase
     [
         () => Header.Initialize(Scripts.Common.Header.Instance, SceneShared),
         () => MiniHeader.Initialize(Scripts.Common.MiniHeader.Instance, SceneShared),
-        () => Footer.Initialize(Scripts.Common.Footer.Instance, SceneShared),
+        .. Footer.StepsToInitialize(Scripts.Common.Footer.Instance, SceneShared),
         () => Titlebar.Initialize(Scripts.Common.Titlebar.Instance, SceneShared),
         () => TotalPowerChangeAnimation.Initialize(Titlebar.GetComponent<UIElement>()!, Unit.Default),
         InitializeCore,

@@ -48,8 +48,10 @@ public sealed partial class Launcher
             yield break;
         }
 
-        InitialDataLoader.Current.RequestAhead();
+        // Each fills most of a frame the first time.
         var loading = Navigation.NavigateWithWaitResultAsync<bool>(new TitleWithLoadingSceneArgs(), keepCurrentScene: false).ToWait();
+        yield return Observable.WhenThereIsTime().ToWait();
+        InitialDataLoader.Current.RequestAhead();
         yield return loading;
         if (!loading.HasResult)
         {

@@ -46,15 +46,28 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
 
     protected override string DefaultHideAnimationKey => "CampCommonFooterSlideOut";
 
-    public override void Initialize(Footer footer, SceneSharedParameters sceneShared)
+    public override void Initialize(Footer footer, SceneSharedParameters sceneShared) => Array.ForEach(StepsToInitialize(footer, sceneShared), static step => step());
+
+    /// <summary>What <see cref="Initialize"/> does, in steps that several frames can share.</summary>
+    internal Action[] StepsToInitialize(Footer footer, SceneSharedParameters sceneShared) =>
+    [
+        () => HomeButton.Initialize(footer.HomeButton, sceneShared),
+        () => CardJobButton.Initialize(footer.CardJobButton, sceneShared),
+        () => MenuButton.Initialize(footer.MenuButton, sceneShared),
+        () => TownButton.Initialize(footer.TownButton, sceneShared),
+        () => ChatButton.Initialize(footer.ChatButton, sceneShared),
+        () => GuildButton.Initialize(footer.GuildButton, sceneShared),
+        () => Notification.Initialize(footer, sceneShared),
+        () => InitializeOwnParts(footer, sceneShared),
+    ];
+
+    internal static bool IsSwipeBack(Vector2 start, Vector2 end, Vector2 screen) =>
+        start.Y < SwipeHeight * screen.Y
+        && end.X - start.X > SwipeWidth * screen.X
+        && Math.Abs(end.Y - start.Y) <= SwipeHeight * screen.Y;
+
+    private void InitializeOwnParts(Footer footer, SceneSharedParameters sceneShared)
     {
-        HomeButton.Initialize(footer.HomeButton, sceneShared);
-        CardJobButton.Initialize(footer.CardJobButton, sceneShared);
-        MenuButton.Initialize(footer.MenuButton, sceneShared);
-        TownButton.Initialize(footer.TownButton, sceneShared);
-        ChatButton.Initialize(footer.ChatButton, sceneShared);
-        GuildButton.Initialize(footer.GuildButton, sceneShared);
-        Notification.Initialize(footer, sceneShared);
         AnimateOn(CommonPartEventSource.ShowFooter, CommonPartEventSource.HideFooter);
         CommonPartEventBroker.Instance.Register(CommonPartEventSource.UpdateFooterBadge, _ =>
         {
@@ -78,11 +91,6 @@ public sealed class FooterPresenter : CommonPartPresenter<Footer>
 
         Observable.EveryUpdate().Where(_ => footer.IsActive.Value).Subscribe(_ => WatchSwipe()).AddTo(LifetimeDisposables);
     }
-
-    internal static bool IsSwipeBack(Vector2 start, Vector2 end, Vector2 screen) =>
-        start.Y < SwipeHeight * screen.Y
-        && end.X - start.X > SwipeWidth * screen.X
-        && Math.Abs(end.Y - start.Y) <= SwipeHeight * screen.Y;
 
     private void WatchSwipe()
     {
