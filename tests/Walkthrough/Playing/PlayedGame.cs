@@ -33,6 +33,9 @@ internal sealed class PlayedGame : IDisposable
     private bool isServing;
     private bool isGuest;
 
+    /// <summary>Calls and files that were waited for in vain. Nobody waits for them again.</summary>
+    private int lost;
+
     /// <summary>On a server of its own.</summary>
     public PlayedGame(Diary diary, DateTime start)
         : this(start, diary)
@@ -233,15 +236,22 @@ internal sealed class PlayedGame : IDisposable
     private void AwaitTraffic()
     {
         var (start, count) = (Stopwatch.GetTimestamp(), InFlight.Count);
-        while ((IsServerBusy() || Traffic.IsUnderWay || HasWork()) && Stopwatch.GetElapsedTime(start) < LongestWay)
+        lost = Math.Min(lost, count);
+        while (IsServerBusy() || Traffic.IsUnderWay || HasWork())
         {
             Thread.Sleep(1);
+            if (Stopwatch.GetElapsedTime(start) > LongestWay)
+            {
+                lost = InFlight.Count;
+                Diary.Note($"The game goes on without {lost} calls or files{(IsServerBusy() ? ", the server's work" : "")}{(Traffic.IsUnderWay ? ", a stream" : "")}.");
+                break;
+            }
         }
 
         bool IsServerBusy() => isServing && (Server.Get<BattleFields>().AwaitTurn || Server.Get<Outbox>().HasMail);
 
         // Without a server, and for a call that is to come late, time must go on.
-        bool HasWork() => (isServing || isGuest) && !Mishaps.HoldsCalls && count > 0 && InFlight.Count >= count && !Engine.MainThread.HasMail;
+        bool HasWork() => (isServing || isGuest) && !Mishaps.HoldsCalls && count > lost && InFlight.Count >= count && !Engine.MainThread.HasMail;
     }
 
     public void SetClientClock() => SystemClock.SetServerTime(Clock.Now.DateTime, Time.RealtimeSinceStartup);
