@@ -123,9 +123,16 @@ public sealed partial class ChatContext : DisposableLogicBase
         return isForceRefresh || ConnectionStats.DisconnectedNum == 0 ? Observable.WhenAll(RefreshChatInfo(), RefreshGuildStatus()) : Observable.ReturnUnit();
     }
 
-    public IObservable<Unit> RefreshChatInfo() => isDisconnected ? Observable.ReturnUnit() : new SolvaneClient().Chat.GetChatContextAsync().SelectMany(info => Observable.InTurn(StepsToRefresh(info)));
+    public IObservable<Unit> RefreshChatInfo() => isDisconnected ? Observable.ReturnUnit() : new SolvaneClient().Chat.GetChatContextAsync().Do(RefreshChatInfo).ToUnit();
 
-    public void RefreshChatInfo(ChatInfoResponse response) => Array.ForEach(StepsToRefresh(response), static step => step());
+    public void RefreshChatInfo(ChatInfoResponse response)
+    {
+        Members.Refresh(response);
+        UserNames.Refresh(response);
+        ChatRooms.Refresh(response);
+        FavoriteRoomIdList.ReplaceAll(response.FaroviteRoomIds ?? []);
+        OnUpdateUnreadCount.OnNext(Unit.Default);
+    }
 
     public IObservable<Unit> RefreshGuildStatus()
     {
@@ -219,19 +226,6 @@ public sealed partial class ChatContext : DisposableLogicBase
 
     private static bool IsCounted(ChatRoom room) =>
         room.IsListed && room.RoomId.RoomType != ChatRoomType.GuildBattle && !(SystemSettings.TalkFriendOnlyEnable && room.IsNotFriendChat);
-
-    /// <summary>What <see cref="RefreshChatInfo(ChatInfoResponse)"/> does, in steps that several frames can share.</summary>
-    private Action[] StepsToRefresh(ChatInfoResponse response) =>
-    [
-        () => Members.Refresh(response),
-        () => UserNames.Refresh(response),
-        () => ChatRooms.Refresh(response),
-        () =>
-        {
-            FavoriteRoomIdList.ReplaceAll(response.FaroviteRoomIds ?? []);
-            OnUpdateUnreadCount.OnNext(Unit.Default);
-        },
-    ];
 
     /// <summary>Opening the chat fills a frame of its own the first time, so it never shares that of whoever asks for it.</summary>
     private void Connect(bool isForceRefresh) => connection.Disposable = Service2Channel.WaitConnectComplete()
