@@ -222,7 +222,7 @@ internal sealed class ChatJourneys : Journeys
         Tap("ok");
         Read("從「宵夜團」改成「早餐團」");
 
-        var members = Room.Members;
+        var (group, members) = (Room.RoomId, Room.Members);
         Choose(Term.Chat.CommandInviteMember);
         See("AddRoomMember");
         Assert.DoesNotContain(members, static member => member != Uid && Shows(ChatMember.GetOrAdd(member).Name));
@@ -260,8 +260,20 @@ internal sealed class ChatJourneys : Journeys
         Read("明天七點,豆漿店見");
         Escape();
         Reach("NoteTop");
+
+        Await(Chat.NavigateToPeer(members.First(static member => member != Uid)));
+        Reach("TalkRoom");
         Escape();
-        See("TalkRoom");
+        Reach("NoteTop");
+        Read("早餐團");
+        Tap("write");
+        Reach("NoteEdit");
+        Type("draft", "油條歸我");
+        Tap("post");
+        Reach("NoteTop");
+        Assert.Equal(2, Await(Solvane.Quorin.Areas.Chat.Scripts.Note.Note.GetNotes(group)).Length);
+        Escape();
+        Reach("TalkRoom");
         Read("明天六點,豆漿店見");
     }
 

@@ -1,11 +1,10 @@
 using Solvane.Quorin.Areas.Chat.Scenes;
-using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
 /// <param name="Shown">The note on the screen, which a deletion replaces.</param>
-public sealed record NoteCommentPanelPresenterArgs(NoteComment Comment, ChatRoomClient ChatRoomClient, ReactiveProperty<NoteDetail> Shown);
+public sealed record NoteCommentPanelPresenterArgs(NoteComment Comment, ReactiveProperty<NoteDetail> Shown);
 
 public sealed class NoteDetailListPresenter : RowListPresenter<NoteCommentPanelPresenterArgs, NoteCommentPanelPresenter>;
 
@@ -18,7 +17,7 @@ public sealed class NoteCommentPanelPresenter : NotePostPresenterBase<NoteCommen
         ShowPost(comment, comment.CommentBody);
         EditButton.Show(comment is { IsOwn: true, StampId: 0 });
         DeleteButton.Show(comment.IsOwn);
-        Bind(EditButton, () => Navigation.NavigateAsync(new NoteEditSceneArgs(model.ChatRoomClient, comment.TopicId, comment)));
+        Bind(EditButton, () => Navigation.NavigateAsync(new NoteEditSceneArgs(comment.RoomId, comment.TopicId, comment)));
 
         // The row goes last, since it takes with it what it has begun.
         Bind(DeleteButton, () => Ask(Term.Chat.DeleteCommentConfirm.GetTerm())

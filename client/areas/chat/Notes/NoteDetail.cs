@@ -15,9 +15,9 @@ public sealed class NoteDetail(NoteTopicDetailResponse response) : Note(response
     public static IObservable<NoteDetail> GetDetail(ChatRoomId chatRoomId, long topicId) =>
         AsDetail(Api.GetNoteTopicWithCommentsAsync(chatRoomId.X, chatRoomId.Y, chatRoomId.ChatRoomIdType, topicId));
 
-    /// <summary>Fetches a note of the client's room and opens it. Gives false, after a popup, if it was deleted.</summary>
-    public static IObservable<bool> NavigateToNoteDetail(ChatRoomClient chatRoomClient, long topicId, bool isDirectComment) =>
-        GetDetail(chatRoomClient.RoomId.Value, topicId).SelectMany(note => note.NavigateToNoteDetail(chatRoomClient, isDirectComment, SceneStackOperation.Push));
+    /// <summary>Fetches a note and opens it. Gives false, after a popup, if it was deleted.</summary>
+    public static IObservable<bool> NavigateToNoteDetail(ChatRoomId roomId, long topicId, bool isDirectComment) =>
+        GetDetail(roomId, topicId).SelectMany(note => note.NavigateToNoteDetail(isDirectComment, SceneStackOperation.Push));
 
     public static IObservable<bool> ShowDeletedPopup() => NavigationService.Current.ShowMessagePopUpAsync(Term.Chat.NoteNotFound.GetTerm(), Term.Chat.NoteDeleted.GetTerm());
 
@@ -26,9 +26,9 @@ public sealed class NoteDetail(NoteTopicDetailResponse response) : Note(response
     public IObservable<NoteDetail> AddStampComment(int stampId) => Comment("", stampId);
 
     /// <summary>Gives false, after a popup, if the note was deleted.</summary>
-    public IObservable<bool> NavigateToNoteDetail(ChatRoomClient chatRoomClient, bool isDirectComment, SceneStackOperation sceneStackOperation) => Deleted
+    public IObservable<bool> NavigateToNoteDetail(bool isDirectComment, SceneStackOperation sceneStackOperation) => Deleted
         ? ShowDeletedPopup().Select(static _ => false)
-        : NavigationService.Current.NavigateAsync(new NoteDetailSceneArgs(chatRoomClient, this) { IsDirectComment = isDirectComment }, sceneStackOperation).Select(static _ => true);
+        : NavigationService.Current.NavigateAsync(new NoteDetailSceneArgs(this) { IsDirectComment = isDirectComment }, sceneStackOperation).Select(static _ => true);
 
     /// <summary>Takes the place of the note on the screen. If it was deleted meanwhile, the player is told so and goes back.</summary>
     public IObservable<Unit> ShowInOrLeave(ReactiveProperty<NoteDetail> shown)

@@ -29,7 +29,7 @@ public sealed class NoteDetailScene : ChatPageSceneBase
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
         ? Observable.ReturnUnit()
-        : (Args.NoteDetail is { } known ? Observable.Return(known) : NoteDetail.GetDetail(Args.ChatRoomClient.RoomId.Value, Args.TopicId)).Do(found => fetched = found).ToUnit();
+        : (Args.NoteDetail is { } known ? Observable.Return(known) : NoteDetail.GetDetail(Args.RoomId, Args.TopicId)).Do(found => fetched = found).ToUnit();
 
     protected override void Fill(Arrival arrival)
     {
@@ -53,8 +53,8 @@ public sealed class NoteDetailScene : ChatPageSceneBase
 
     private void Show(NoteDetail shown)
     {
-        RoomNameText.Text = Args.ChatRoomClient.Room.Value?.TitleText ?? shown.RoomName;
-        NotePanelPresenter.Show(new(shown, true, Args.ChatRoomClient), SceneShared);
-        comments.ReplaceAll([.. shown.Comments.Select(comment => new NoteCommentPanelPresenterArgs(comment, Args.ChatRoomClient, note))]);
+        RoomNameText.Text = Chat.ChatRooms.GetValueOrDefault(Args.RoomId)?.TitleText ?? shown.RoomName;
+        NotePanelPresenter.Show(new(shown, true), SceneShared);
+        comments.ReplaceAll([.. shown.Comments.Select(comment => new NoteCommentPanelPresenterArgs(comment, note))]);
     }
 }

@@ -32,7 +32,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew
         ? Observable.ReturnUnit()
-        : (Args.TopicId is { } id ? NoteDetail.GetDetail(Args.ChatRoomClient.RoomId.Value, id) : Observable.Return(new Note())).Do(edited => note = edited).ToUnit();
+        : (Args.TopicId is { } id ? NoteDetail.GetDetail(Args.RoomId, id) : Observable.Return(new Note())).Do(edited => note = edited).ToUnit();
 
     protected override void InitializeCore()
     {
@@ -63,14 +63,13 @@ public sealed class NoteEditScene : ChatPageSceneBase
     /// <summary>A changed note gets a new screen in place of the one that led here.</summary>
     private IObservable<Unit> Save()
     {
-        var client = Args.ChatRoomClient;
         if (Args.TopicId is null)
         {
-            return Note.PostNote(client.RoomId.Value, InputText.Text, stampId.Value).SelectMany(_ => Back());
+            return Note.PostNote(Args.RoomId, InputText.Text, stampId.Value).SelectMany(_ => Back());
         }
 
         return (Args.Comment is { } comment ? comment.UpdateComment(comment.MessageId, InputText.Text, 0) : note.UpdateNote(InputText.Text, stampId.Value))
-            .SelectMany(saved => saved.NavigateToNoteDetail(client, isDirectComment: false, SceneStackOperation.None))
+            .SelectMany(saved => saved.NavigateToNoteDetail(isDirectComment: false, SceneStackOperation.None))
             .Do(static _ => Navigation.SceneStack.Pop())
             .SelectMany(isShown => isShown ? Observable.ReturnUnit() : Back());
     }

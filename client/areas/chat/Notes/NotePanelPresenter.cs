@@ -1,12 +1,11 @@
 using Solvane.Quorin.Areas.Chat.Scenes;
-using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
 using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Chat.Presenters;
 
 /// <param name="IsDetailScene">The note stands on its own screen, not on the board.</param>
-public sealed record NotePanelPresenterArgs(Note Note, bool IsDetailScene, ChatRoomClient ChatRoomClient);
+public sealed record NotePanelPresenterArgs(Note Note, bool IsDetailScene);
 
 public sealed class NoteListPresenter : RowListPresenter<NotePanelPresenterArgs, NotePanelPresenter>;
 
@@ -49,7 +48,7 @@ public sealed class NotePanelPresenter : NotePostPresenterBase<NotePanelPresente
     public override void ReplaceModel(NotePanelPresenterArgs model)
     {
         base.ReplaceModel(model);
-        var (note, isDetail, client) = model;
+        var (note, isDetail) = model;
         var body = isDetail ? note.NoteBody : string.Join('\n', note.NoteBody.Split('\n').Take(MostPreviewLines)).ToTruncatedText(LongestPreview);
         ShowPost(note, body);
         MoreText.Show(body != note.NoteBody);
@@ -65,9 +64,9 @@ public sealed class NotePanelPresenter : NotePostPresenterBase<NotePanelPresente
         Bind(CommentListButton, () => Open(isDirectComment: false));
         Bind(CommentButton, () => isDetail ? Observable.ReturnUnit().Do(onCommentWanted.OnNext) : Open(isDirectComment: true));
 
-        IObservable<Unit> Open(bool isDirectComment) => NoteDetail.NavigateToNoteDetail(client, note.TopicId, isDirectComment).ToUnit();
+        IObservable<Unit> Open(bool isDirectComment) => NoteDetail.NavigateToNoteDetail(note.RoomId, note.TopicId, isDirectComment).ToUnit();
 
-        IObservable<Unit> Edit() => Navigation.NavigateAsync(new NoteEditSceneArgs(client, note.TopicId, null));
+        IObservable<Unit> Edit() => Navigation.NavigateAsync(new NoteEditSceneArgs(note.RoomId, note.TopicId, null));
     }
 
     private static IObservable<Unit> Delete(Note note) => Ask(Term.Chat.DeleteNoteConfirm.GetTermFormat(SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight)))

@@ -1,22 +1,23 @@
-using Solvane.Quorin.Areas.Chat.Scripts;
 using Solvane.Quorin.Areas.Chat.Scripts.Note;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Chat.Scenes;
 
-public sealed class NoteTopSceneArgs() : SceneArgsBase(SceneNames.NoteTop)
+/// <summary>Notes belong to a room, whichever one the chat shows meanwhile.</summary>
+public sealed class NoteTopSceneArgs(ChatRoomId roomId) : SceneArgsBase(SceneNames.NoteTop)
 {
-    public required ChatRoomClient ChatRoomClient { get; init; }
+    public ChatRoomId RoomId => roomId;
 
     /// <summary>Without them, the screen asks the server.</summary>
     public Note[]? Notes { get; set; }
 }
 
-public sealed class NoteDetailSceneArgs(ChatRoomClient chatRoomClient, long topicId) : SceneArgsBase(SceneNames.NoteDetail)
+public sealed class NoteDetailSceneArgs(ChatRoomId roomId, long topicId) : SceneArgsBase(SceneNames.NoteDetail)
 {
-    public NoteDetailSceneArgs(ChatRoomClient chatRoomClient, NoteDetail noteDetail)
-        : this(chatRoomClient, noteDetail.TopicId) => NoteDetail = noteDetail;
+    public NoteDetailSceneArgs(NoteDetail noteDetail)
+        : this(noteDetail.RoomId, noteDetail.TopicId) => NoteDetail = noteDetail;
 
-    public ChatRoomClient ChatRoomClient => chatRoomClient;
+    public ChatRoomId RoomId => roomId;
 
     public long TopicId => topicId;
 
@@ -29,9 +30,9 @@ public sealed class NoteDetailSceneArgs(ChatRoomClient chatRoomClient, long topi
 
 /// <param name="topicId">None for a new note.</param>
 /// <param name="comment">The comment to change; none to write or change a note.</param>
-public sealed class NoteEditSceneArgs(ChatRoomClient chatRoomClient, long? topicId, NoteComment? comment) : SceneArgsBase(SceneNames.NoteEdit)
+public sealed class NoteEditSceneArgs(ChatRoomId roomId, long? topicId, NoteComment? comment) : SceneArgsBase(SceneNames.NoteEdit)
 {
-    public ChatRoomClient ChatRoomClient => chatRoomClient;
+    public ChatRoomId RoomId => roomId;
 
     public long? TopicId => topicId;
 

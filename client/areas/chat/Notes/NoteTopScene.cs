@@ -37,19 +37,19 @@ public sealed class NoteTopScene : ChatPageSceneBase
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
         ? Observable.ReturnUnit()
-        : (arrival == Arrival.Anew && Args.Notes is { } known ? Observable.Return(known) : Note.GetNotes(Args.ChatRoomClient.RoomId.Value)).Do(Show).ToUnit();
+        : (arrival == Arrival.Anew && Args.Notes is { } known ? Observable.Return(known) : Note.GetNotes(Args.RoomId)).Do(Show).ToUnit();
 
     protected override void InitializeCore()
     {
         NoteListPresenter.Initialize(notes, SceneShared);
         DidezuImage.ShowStamp(MascotStampId).AddTo(LifetimeDisposables);
-        Array.ForEach([HeaderPostNoteButton, PostNoteButton], button => BindClick(button, () => Navigation.NavigateAsync(new NoteEditSceneArgs(Args.ChatRoomClient, null, null))));
+        Array.ForEach([HeaderPostNoteButton, PostNoteButton], button => BindClick(button, () => Navigation.NavigateAsync(new NoteEditSceneArgs(Args.RoomId, null, null))));
     }
 
     private void Show(Note[] board)
     {
-        notes.ReplaceAll([.. board.OrderByDescending(static note => note.CreatedDate).Select(note => new NotePanelPresenterArgs(note, false, Args.ChatRoomClient))]);
-        RoomNameText.Text = Args.ChatRoomClient.Room.Value?.TitleText ?? "";
+        notes.ReplaceAll([.. board.OrderByDescending(static note => note.CreatedDate).Select(note => new NotePanelPresenterArgs(note, false))]);
+        RoomNameText.Text = Chat.ChatRooms.GetValueOrDefault(Args.RoomId)?.TitleText ?? "";
         NoteTopTitle.Text = board.Length == 0 ? Term.Chat.CommandNote.GetTerm() : Term.Chat.NoteTitle.GetTermFormat(board.Length);
         InitPanel.Show(board.Length == 0);
         HeaderPostNoteButton.ShowInPlace(board.Length > 0);

@@ -30,6 +30,6 @@ public sealed class ChatNoteMessagePresenter : ChatMessagePresenterBase
         MessageText.Text = note?.Text.ToTruncatedText(LongestText) ?? ChatMessageEntry.UnreadableText;
         StampImage.ShowStamp(note?.StampId ?? 0).AddTo(ModelDependentDisposables);
         OpenNoteButton.Show(NavigateByMessageEnabled && note is not null && Model.ChatRoomClient is not null);
-        Bind(OpenNoteButton, () => NoteDetail.NavigateToNoteDetail(Model.ChatRoomClient!, note!.Value.TopicId, isDirectComment: false).ToUnit());
+        Bind(OpenNoteButton, () => NoteDetail.NavigateToNoteDetail(Model.ChatRoomClient!.RoomId.Value, note!.Value.TopicId, isDirectComment: false).ToUnit());
     }
 }

@@ -45,7 +45,7 @@ public sealed class EditGroupCommand(TalkRoomMenu menu) : TalkRoomMenuCommand(me
 
 public sealed class NoteCommand(TalkRoomMenu menu) : TalkRoomMenuCommand(menu, Term.Chat.CommandNote.GetTerm())
 {
-    public override IObservable<Unit> OnClicked() => Navigation.NavigateAsync(new NoteTopSceneArgs { ChatRoomClient = Menu.Client });
+    public override IObservable<Unit> OnClicked() => Navigation.NavigateAsync(new NoteTopSceneArgs(Menu.Client.RoomId.Value));
 
     protected override Sprite? IconOf(TalkRoomMenuSettings settings) => settings.NoteSprite;
 }
