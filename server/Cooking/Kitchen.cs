@@ -50,14 +50,13 @@ internal sealed class Kitchen(
     /// <summary>Pays each member for what guild and union have reached, whether they come again or not.</summary>
     public void Run(CloseKitchen errand)
     {
-        var pots = guilds.All.Select(static guild => (Guild: guild, Pot: guild.Section<CookingPot>())).Where(entry => entry.Pot.Season == errand.Season && entry.Pot.Points > 0).ToArray();
-        foreach (var (guild, pot) in pots)
+        var points = guilds.All.ToDictionary(static guild => guild.Id, guild => guild.Section<CookingPot>() is { } pot && pot.Season == errand.Season ? pot.Points : 0);
+        foreach (var guild in guilds.All)
         {
-            var allies = cooking.AlliesOf(guild);
-            var allied = unions.Of(guild.Id) is null ? 0 : pots.Where(entry => allies.Contains(entry.Guild.Id)).Sum(static entry => entry.Pot.Points);
+            var allied = unions.Of(guild.Id) is null ? 0 : cooking.AlliesOf(guild).Sum(id => points[id]);
             foreach (var member in guild.Uids.Where(uid => !players.Peek(uid)!.IsResident).Select(players.Get))
             {
-                gifts.Send(member, "料理活動的公會報酬", RewardsUpTo(CookingRewardType.Guild, pot.Points));
+                gifts.Send(member, "料理活動的公會報酬", RewardsUpTo(CookingRewardType.Guild, points[guild.Id]));
                 gifts.Send(member, "料理活動的聯盟報酬", RewardsUpTo(CookingRewardType.Union, allied));
             }
         }

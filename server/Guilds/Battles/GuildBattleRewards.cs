@@ -42,19 +42,19 @@ internal sealed class GuildBattleRewards(
 
     /// <param name="guild">The guild, taken.</param>
     /// <param name="duel">The battle, decided.</param>
-    /// <param name="visitors">The people who have come.</param>
-    public void Settle(Guild guild, GuildDuel duel, IReadOnlySet<uint> visitors)
+    /// <param name="tournament">Of which it is a part. Who has joined the guild since its draw gets nothing.</param>
+    public void Settle(Guild guild, GuildDuel duel, Tournament tournament)
     {
         var (isWon, own, rival) = (duel.Winner == guild.Id, duel.SideOf(guild.Id), duel.SideOf(duel.RivalOf(guild.Id)));
         Count(guild, duel);
-        foreach (var player in PeopleOf(guild))
+        foreach (var player in PeopleOf(guild, tournament))
         {
             if (isWon)
             {
                 Send(player, "公會戰的公會報酬", RowsFor(guild, GuildBattleRewardKind.Guild));
             }
 
-            if (visitors.Contains(player.Uid) && Array.Find(own.Users, user => user.Uid == player.Uid) is { } user)
+            if (tournament.Visitors.Contains(player.Uid) && Array.Find(own.Users, user => user.Uid == player.Uid) is { } user)
             {
                 Pay(guild, player, user, isWon, [.. own.FieldGp.Zip(rival.FieldGp, static (one, other) => one > other)]);
             }
@@ -70,16 +70,18 @@ internal sealed class GuildBattleRewards(
         }
     }
 
-    public void SettlePlace(Guild guild, int place)
+    public void SettlePlace(Guild guild, int place, Tournament tournament)
     {
         guilds.Post(guild, $"公會在錦標賽獲得了第{place}名！");
-        foreach (var player in PeopleOf(guild))
+        foreach (var player in PeopleOf(guild, tournament))
         {
             Send(player, $"公會戰錦標賽第{place}名的報酬", RowsFor(guild, GuildBattleRewardKind.Place, place));
         }
     }
 
     private IEnumerable<Player> PeopleOf(Guild guild) => guild.Uids.Where(static uid => uid >= Players.UidBase).Select(players.Get);
+
+    private IEnumerable<Player> PeopleOf(Guild guild, Tournament tournament) => PeopleOf(guild).Where(player => tournament.Of(guild.Id)!.FighterOf(player.Uid) is not null);
 
     private void Send(Player player, string message, IEnumerable<GuildBattleRewardRow> rows) =>
         gifts.Send(player, message, rows.Select(static row => Reward.Of(row.SolvaneObject)));

@@ -68,8 +68,8 @@ internal sealed class Tournaments(
 
     public bool HasPeople(Guild guild) => guild.Uids.Any(static uid => uid >= Players.UidBase);
 
-    /// <summary>Whether somebody has come to a battle of a tournament that goes on.</summary>
-    public bool IsInTournament(uint uid) => guilds.Of(uid) is { } guild && Of(guild.Id)?.Visitors.Contains(uid) == true;
+    /// <summary>Whether somebody has come to a battle of a tournament that goes on, and still belongs to a guild for which they fight there.</summary>
+    public bool IsInTournament(uint uid) => guilds.Of(uid) is { } guild && Of(guild.Id) is { } current && current.Visitors.Contains(uid) && current.Of(guild.Id)!.FighterOf(uid) is not null;
 
     /// <summary>Draws for all guilds whose time has come.</summary>
     public void Act()
@@ -282,12 +282,12 @@ internal sealed class Tournaments(
                     continue;
                 }
 
-                rewards.Settle(guild, duel, tournament.Visitors);
+                rewards.Settle(guild, duel, tournament);
                 agenda.NoLaterThan(calendar.Monday.AddDays(7).ToDateTime(default), new EndGuildWeek(guild.Id));
                 hooks.Tell(new GuildFought(guild, tournament, duel));
                 if (tournament.PlaceOf(guild.Id) is { } place)
                 {
-                    rewards.SettlePlace(guild, place);
+                    rewards.SettlePlace(guild, place, tournament);
                 }
             }
         }

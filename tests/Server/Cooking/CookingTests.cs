@@ -123,6 +123,17 @@ public sealed class CookingTests : ServerTest
     }
 
     [Fact]
+    public async Task Allies_whose_own_pot_stayed_cold_get_the_union_s_prizes()
+    {
+        var (ann, guest) = (await CookAsync(), await CookAsync(Ally));
+        await TurnOf(ann, _ => PotOf(TeaGuild).Points = 900);
+
+        await PassAsync(await TurnOf(ann, _ => Get<CookingEvent>().Span.To) - Time.Now.DateTime + TimeSpan.FromMinutes(1));
+
+        Assert.Equal([prizes[1]], (await GiftsOf(guest)).Where(prizes.Contains).Distinct());
+    }
+
+    [Fact]
     public async Task The_basket_waits_once_in_an_event_and_only_members_cook()
     {
         var loner = await JoinAsync();

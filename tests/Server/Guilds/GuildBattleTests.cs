@@ -225,7 +225,7 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
-    public async Task Who_joins_residents_that_fill_two_tournaments_is_paid_for_one()
+    public async Task Who_joins_a_guild_in_the_middle_of_its_tournaments_is_paid_from_the_next_on()
     {
         await EnterAsync();
         var (bob, late) = (await JoinAsync(), await JoinAsync());
@@ -241,8 +241,7 @@ public sealed class GuildBattleTests : ServerTest
         });
         await PassAsync(1.Hours());
 
-        Assert.Single((await GiftsOf(late)).Where(static gift => gift.StartsWith("公會戰錦標賽第", StringComparison.Ordinal)).Distinct());
-        Assert.InRange((await GiftsOf(late)).Count(static gift => gift == "公會戰的公會報酬"), 0, 3);
+        Assert.DoesNotContain(await GiftsOf(late), static gift => gift.StartsWith("公會戰", StringComparison.Ordinal));
         Assert.Equal(2, await TurnOf(late, _ => Get<Tournaments>().All(twice).Count()));
     }
 
@@ -393,6 +392,24 @@ public sealed class GuildBattleTests : ServerTest
         Assert.Empty(await Of(bob).GetLast10Async().Reply);
 
         static int Paid(string[] gifts) => gifts.Count(static gift => gift == "公會戰的參加報酬");
+    }
+
+    [Fact]
+    public async Task Who_changes_to_a_rival_in_a_tournament_no_longer_fights_in_it()
+    {
+        var (ann, bob) = (await EnterAsync(), await JoinAsync());
+        await TurnOf(bob, bobby => Get<Guilds>().Admit(Get<Guilds>().Own(Get<Players>().Get(ann.Uid)), bobby));
+        await PassAsync(20.Minutes());
+        await Of(bob).GetCurrentGuildBattleAsync().Reply;
+        await GuildsOf(bob).LeaveAsync().Reply;
+        var isFighting = await TurnOf(bob, bobby =>
+        {
+            var (guilds, tournaments) = (Get<Guilds>(), Get<Tournaments>());
+            guilds.Admit(guilds.Get(Get<Store>().All<Tournament>().Single().Guilds.First(guild => !guild.HasPeople).GuildId), bobby);
+            return tournaments.IsInTournament(bobby.Uid);
+        });
+
+        Assert.False(isFighting);
     }
 
     [Fact]
