@@ -58,7 +58,21 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
 
     private UIElement Sheet => field ??= tabPresenter.GetComponent<UIElement>()!;
 
+    private bool IsWon => model.Value is { } battle && battle.BattleGuild.Gp > battle.TargetBattleGuild.Gp;
+
     private GuildBattleUserResponse? OwnRecord => Array.Find(model.Value!.OwnUsers, static member => member.BattleUser.Uid == ApplicationContext.Current.Uid);
+
+    public override void PlayBgm()
+    {
+        if (IsWon)
+        {
+            SolvaneAudioPlayer.Music.Play("bgm024");
+        }
+        else
+        {
+            base.PlayBgm();
+        }
+    }
 
     public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
     {
@@ -94,14 +108,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
             PersonalResult.SubscribeClick(CanUserInput, ShowPersonalResult),
             TournamentResultButton.SubscribeClick(CanUserInput, ShowTournament),
             _isFinished.SubscribeToShow(TournamentResultButton),
-            model.OfType<GuildBattleResultResponse>().Subscribe(battle =>
-            {
-                PersonalResult.SetInteractableWithSwitchPattern(OwnRecord is not null);
-                if (battle.BattleGuild.Gp > battle.TargetBattleGuild.Gp)
-                {
-                    SolvaneAudioPlayer.Music.Play("bgm024");
-                }
-            }),
+            model.Skip(1).Subscribe(_ => PersonalResult.SetInteractableWithSwitchPattern(OwnRecord is not null)),
             viewableInterval.Where(static isOver => isOver).SelectMany(_ =>
             {
                 remainTimer.Disposable = null;
