@@ -30,9 +30,16 @@ public sealed class RequestMemberSettingScene : CallSceneBase
         RoleToggles.Initialize(Unit.Default, SceneShared);
         Link(GuildSettingButton, static () => new GuildSettingsSceneArgs());
         var saves = OwnGuild.Follow(static status => status.Response);
-        saves.Subscribe(guild => (Comment, RoleToggles.Roles) = (guild.RecruitComment ?? "", guild.IsRecruit ? GuildSearchCondition.Of(guild).GetRoles() : WantedRoles.All))
-            .AddTo(LifetimeDisposables);
+        saves.Select(CallOf).DistinctUntilChanged().Subscribe(Show).AddTo(LifetimeDisposables);
         WatchChanges(RoleToggles.OnChanged.Merge(saves.ToUnit()), () => Saved is { } saved && (RoleToggles.Roles != GuildSearchCondition.Of(saved).GetRoles() || Comment != saved.RecruitComment));
+    }
+
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew && Saved is { } saved)
+        {
+            Show(CallOf(saved));
+        }
     }
 
     protected override IObservable<Unit> Publish(bool isUpdate) => Send(true, RoleToggles.Roles, Term.Guild.RecruitStartMessage);
@@ -40,6 +47,12 @@ public sealed class RequestMemberSettingScene : CallSceneBase
     protected override IObservable<Unit> Withdraw() => Send(false, default, Term.Guild.RecruitStopMessage);
 
     protected override IObservable<Unit> Back() => GuildModelBase.NavigateOwnGuild(FirstView.GuildNavi);
+
+    /// <summary>A guild that doesn't call begins with all roles.</summary>
+    private static (string Comment, WantedRoles Roles) CallOf(GuildResponse guild) =>
+        (guild.RecruitComment ?? "", guild.IsRecruit ? GuildSearchCondition.Of(guild).GetRoles() : WantedRoles.All);
+
+    private void Show((string Comment, WantedRoles Roles) call) => (Comment, RoleToggles.Roles) = call;
 
     private IObservable<Unit> Send(bool isRecruit, WantedRoles roles, Term.Guild report) => new SolvaneClient().Guild
         .UpdateRecruitInfoAsync(isRecruit, Comment, roles.Fighter, roles.Sorcerer, roles.Hunter, roles.Healer)

@@ -18,9 +18,7 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
     protected override void InitializeCore()
     {
         Facts.Initialize(Observable.Return(OwnGuild), SceneShared);
-        OwnGuild.Follow(static status => status.GuildUnionApealComment)
-            .Subscribe(appeal => Comment = GuildTexts.OrDefault(appeal, Term.Guild.GuildUnionApealCommentDeafult))
-            .AddTo(LifetimeDisposables);
+        OwnGuild.Follow(static status => status.GuildUnionApealComment).Subscribe(Show).AddTo(LifetimeDisposables);
         OwnGuild.Follow(static status => status.Users.Select(_ => status.IsManager)).Subscribe(isManager =>
         {
             Call.ApealComment.Interactable = isManager;
@@ -28,9 +26,20 @@ public sealed class RequestJoinUnionSettingScene : CallSceneBase
         }).AddTo(LifetimeDisposables);
     }
 
+    /// <summary>Words that weren't published are gone with the visit.</summary>
+    protected override void Fill(Arrival arrival)
+    {
+        if (arrival == Arrival.Anew)
+        {
+            Show(OwnGuild.GuildStatus.Value?.GuildUnionApealComment.Value);
+        }
+    }
+
     protected override IObservable<Unit> Publish(bool isUpdate) => Send(true, isUpdate ? Term.Guild.UpdateRequestInviteSettingDone : Term.Guild.RequestInviteGuildDone);
 
     protected override IObservable<Unit> Withdraw() => Send(false, Term.Guild.DropRequestInviteGuildDone);
+
+    private void Show(string? appeal) => Comment = GuildTexts.OrDefault(appeal, Term.Guild.GuildUnionApealCommentDeafult);
 
     private IObservable<Unit> Send(bool isOn, Term.Guild report) => new SolvaneClient().GuildUnion.SetRequestGuildInviteSettingAsync(isOn, Comment)
         .SelectMany(reply => Navigation.TellAsync(Term.Guild.RequestInviteGuild, report).Do(_ => OwnGuild.Apply(reply)))
