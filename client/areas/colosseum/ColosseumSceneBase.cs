@@ -18,8 +18,10 @@ public abstract class ColosseumSceneBase : CampSceneBase
     protected static INavigationService Navigation => NavigationService.Current;
 
     /// <summary>The arena lies behind all of them.</summary>
-    public override IObservable<Unit> OnCompletedLoadLevel() =>
-        BackgroundSetter.LoadAsync(this, "textures_background_colosseum/bg_colosseum").SelectMany(_ => base.OnCompletedLoadLevel());
+    public override IObservable<Unit> OnCompletedLoadLevel() => ShowArena(this).SelectMany(_ => base.OnCompletedLoadLevel());
+
+    /// <summary>Puts a scene before the arena.</summary>
+    internal static IObservable<Unit> ShowArena(SolvaneSceneBase scene) => BackgroundSetter.LoadAsync(scene, "textures_background_colosseum/bg_colosseum");
 
     protected override bool CanGlobalBackCore() => base.CanGlobalBackCore() && ApplicationContext.Current.Tutorial!.ColosseumTutorialStatus == ColosseumTutorialStatus.End;
 

@@ -60,5 +60,7 @@ public sealed class ColosseumDeckContentDeckSelectScene : RoleDeckSelectSceneBas
 
     private RoleType Role => ((ColosseumDeckContentDeckSelectSceneArgs)RawArg!).RoleType;
 
+    public override IObservable<Unit> OnCompletedLoadLevel() => ColosseumSceneBase.ShowArena(this).SelectMany(_ => base.OnCompletedLoadLevel());
+
     protected override IObservable<Unit> Choose(RoleType role, int deckId) => Owner.UpdateContentDeckId(role, deckId);
 }

@@ -57,6 +57,8 @@ public sealed class GuildBattleContentDeckSelectScene : RoleDeckSelectSceneBase
 
     private RoleType Role => ((GuildBattleContentDeckSelectSceneArgs)RawArg!).RoleType;
 
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GuildBattleSceneBase.ShowArena(this);
+
     protected override IObservable<Unit> Choose(RoleType role, int deckId) => new SolvaneClient().GuildBattle.UpdateGuildBattleDeckAsync(role, deckId)
         .Do(reply =>
         {
