@@ -129,9 +129,14 @@ public sealed class ColosseumBattleResult
     /// <summary>One for a fall, however deep, and one for each rank of a rise.</summary>
     private IEnumerable<ColosseumBattleResultRankUpPopupSceneArgs> RankPopups()
     {
+        if (BeforeRank == AfterRank)
+        {
+            return [];
+        }
+
         if (AfterPoint < BeforePoint)
         {
-            return BeforeRank == AfterRank ? [] : [new(BeforeRank, AfterRank, isReward: false)];
+            return [new(BeforeRank, AfterRank, isReward: false)];
         }
 
         var passed = ColosseumRankMasterCache.All.Where(rank => rank.RequirePoint > BeforePoint && rank.RequirePoint <= AfterPoint)
