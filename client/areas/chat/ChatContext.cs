@@ -33,6 +33,7 @@ public sealed partial class ChatContext : DisposableLogicBase
     private readonly Subject<UserInfoListItemResponse> onFriendRequestReceived = new();
     private readonly Subject<UserInfoListItemResponse> onTalkGroupInvitationReceived = new();
     private readonly Subject<StartedBattleNotificationResponse> onStartedBattleReceived = new();
+    private readonly Subject<ChatRoom> onRoomOpened = new();
     private readonly Subject<Unit> onStreamsRestarted = new();
     private readonly ReactiveProperty<int?> unreadCount = new();
     private AsyncSubject<Unit> firstConnection = new();
@@ -95,6 +96,9 @@ public sealed partial class ChatContext : DisposableLogicBase
     public IObservable<UserInfoListItemResponse> ObserveTalkGroupInvitationReceived() => onTalkGroupInvitationReceived;
 
     public IObservable<StartedBattleNotificationResponse> ObserveStartedBattleReceived() => onStartedBattleReceived;
+
+    /// <summary>Tells of a room that the player has got into while the game runs.</summary>
+    public IObservable<ChatRoom> ObserveRoomOpened() => onRoomOpened;
 
     /// <summary>The server doesn't tell who is typing, so this stays silent.</summary>
     public IObservable<ChatPingResponse> ObservePing() => Observable.Never<ChatPingResponse>();
@@ -191,10 +195,20 @@ public sealed partial class ChatContext : DisposableLogicBase
     internal void TakeRoomUpdate(ChatRoomUpdateInfoResponse info)
     {
         UserNames.Learn(info.Members);
-        if (ChatRooms.AddOrUpdate(info) is { PeerUid: not null })
+        var isNew = !ChatRooms.ContainsKey(info.Status.ChatRoomId());
+        if (ChatRooms.AddOrUpdate(info) is not { } room)
+        {
+            return;
+        }
+
+        if (room.PeerUid is not null)
         {
             // A room of two changes when a friendship begins or ends.
             RefreshChatInfo().Subscribe(static _ => { }, static error => logger.Warning(error));
+        }
+        else if (isNew)
+        {
+            onRoomOpened.OnNext(room);
         }
     }
 
@@ -225,7 +239,7 @@ public sealed partial class ChatContext : DisposableLogicBase
         stream.AsObservable(observeOnMainThread: true).Subscribe(take, static error => logger.Warning(error));
 
     private static bool IsCounted(ChatRoom room) =>
-        room.IsListed && room.RoomId.RoomType != ChatRoomType.GuildBattle && !(SystemSettings.TalkFriendOnlyEnable && room.IsNotFriendChat);
+        room is { IsListed: true, IsPassing: false } && !(SystemSettings.TalkFriendOnlyEnable && room.IsNotFriendChat);
 
     /// <summary>Opening the chat fills a frame of its own the first time, so it never shares that of whoever asks for it.</summary>
     private void Connect(bool isForceRefresh) => connection.Disposable = Service2Channel.WaitConnectComplete()

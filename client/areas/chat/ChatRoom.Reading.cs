@@ -61,6 +61,13 @@ public sealed partial class ChatRoom
         }
     }
 
+    /// <summary>The server has fewer messages than were read here: it has come back with an older state.</summary>
+    private void ForgetReading()
+    {
+        TrySetLastSeenMessageIdByRoom(RoomId, null, allowRewind: true);
+        TrySetLastSeenSequenceIdByRoom(RoomId, null, allowRewind: true);
+    }
+
     private static long? Read(string key) => long.TryParse(Preferences.GetText(key), CultureInfo.InvariantCulture, out var id) ? id : null;
 
     private static bool TryWrite(string key, long? id, bool allowRewind)

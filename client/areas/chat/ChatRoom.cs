@@ -141,6 +141,11 @@ public sealed partial class ChatRoom : DisposableLogicBase, IEquatable<ChatRoom>
 
         if (status.MessageCount != 0)
         {
+            if (messageCount.Value == 0 && LastSeenSequenceId > status.MessageCount)
+            {
+                ForgetReading();
+            }
+
             messageCount.Value = status.MessageCount;
             unreadCount.Value = status.MessageCount - Math.Min(status.MessageCount, Math.Max(status.AlreadyReadMessageCount, readCount));
         }

@@ -46,7 +46,7 @@ public sealed class OtherGuildModel : GuildModelBase
     /// <summary>The server answers with the guild if the player has joined at once.</summary>
     private static IObservable<Unit> Ask(string name, long guildId, Func<IObservable<GuildResponse>> call, IObserver<Unit>? requestUpdate, IObserver<long>? requestRemove)
     {
-        return GuildDialogs.Confirm(Term.Guild.JoinRequest, Term.Guild.JoinRequestConfirmMessage, name, call)
+        return GuildDialogs.Confirm(Term.Guild.JoinRequest, Term.Guild.JoinRequestConfirmMessage, name, () => call().Do(Take))
             .TellRefusal(Term.Guild.JoinRequestErrorTitle, code =>
             {
                 if (code == GuildErrorCode.TargetGuildMemberIsFull)
@@ -58,6 +58,14 @@ public sealed class OtherGuildModel : GuildModelBase
                 ? GuildDialogs.Tell(Term.Guild.JoinRequest, Term.Guild.JoinRequestedMesasge, name).Do(_ => Drop())
                 : GuildDialogs.Tell(Term.Guild.JoinRequest, Term.Guild.JoinedMessage, joined.Name)
                     .SelectMany(_ => NavigationService.Current.NavigateAsync(new MyGuildTopSceneArgs { GuildStatus = joined }, SceneStackOperation.Clear)));
+
+        static void Take(GuildResponse? joined)
+        {
+            if (joined is not null)
+            {
+                GuildModel.Instance().Apply(joined);
+            }
+        }
 
         void Drop()
         {

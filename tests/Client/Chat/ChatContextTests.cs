@@ -28,6 +28,7 @@ public sealed class ChatContextTests : ChatTest
             [
                 Room(Tea, 1), Peer(Friend, 2), Peer(Stranger, 4), Peer(Blocked, 8), hidden,
                 Room(Rice, 32, ChatRoomFlags.HiddenInLists), Room(ChatRoomId.GuildBattle(3, 1, 1, ChatRoomIdType.GuildBattleFieldB), 64),
+                Room(new(0, 3, ChatRoomIdType.CookingEvent), 128),
             ],
         });
         WaitForCount();

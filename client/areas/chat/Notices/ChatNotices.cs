@@ -1,12 +1,17 @@
 using Solvane.Quorin.Areas.Camp.Scripts.Common;
+using Solvane.Quorin.Areas.Guild.Scripts;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Features.Config;
+using Solvane.Share.Logics;
 
 namespace Solvane.Quorin.Areas.Chat.Scripts;
 
 /// <summary>What the foot of the screen tells of the chat.</summary>
 internal static class ChatNotices
 {
+    /// <summary>By then the game knows of a guild that the player has joined by their own hand.</summary>
+    private const double ReplySeconds = 2;
+
     private static CampNotificationManager Notices => CampNotificationManager.Current;
 
     public static IDisposable ShowFor(ChatContext chat) => new CompositeDisposable(
@@ -20,7 +25,26 @@ internal static class ChatNotices
         chat.ObserveTalkGroupInvitationReceived().Subscribe(static invitation => Notices.ShowToast(
             NotificationSubCategory.TalkGroupInvitationReceived,
             Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name.ToPlainText()))),
-        chat.ObserveStartedBattleReceived().Subscribe(static battle => Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message)));
+        chat.ObserveStartedBattleReceived().Subscribe(static battle => Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message)),
+        chat.ObserveRoomOpened().Delay(ReplySeconds, ignoreTimeScale: true).SelectMany(static room => TellOfGuild(room.RoomId.RoomType).OrNothing()).Subscribe());
+
+    /// <summary>A guild can take in a player, and a union a guild, without anybody here having done a thing.</summary>
+    private static IObservable<Unit> TellOfGuild(ChatRoomType opened)
+    {
+        var own = GuildModel.Instance();
+        return opened switch
+        {
+            ChatRoomType.Guild when own.IsIndependents.Value => Tell(() => Term.Guild.JoinedMessage.GetTermFormat(own.GuildStatus.Value!.Name.Value.ToPlainText())),
+            ChatRoomType.GuildUnion when own.Union.Value is null => Tell(static () => "公會加入聯盟了！"),
+            _ => Observable.ReturnUnit(),
+        };
+
+        IObservable<Unit> Tell(Func<string> news) => own.Initialize(withUnion: true).Where(_ => own.GuildStatus.Value is not null).Do(_ =>
+        {
+            Notices.DismissAll(NotificationSubCategory.GuildInvitationReceived);
+            Notices.ShowToast(NotificationSubCategory.GuildInvitationReceived, news());
+        });
+    }
 
     /// <summary>An earlier message that comes again, changed, is no news.</summary>
     private static bool IsWanted(ChatContext chat, ChatMessageEntry message) =>

@@ -66,7 +66,7 @@ public abstract class QuestionSceneBase<T> : GuildPageSceneBase
         });
         BindClick(NextButton, () => Answer.Value is { } answer ? Push(Next(answer)) : Observable.ReturnUnit());
         Answer.Subscribe(answer => NextButton.SetInteractableWithSwitchPattern(answer is not null)).AddTo(LifetimeDisposables);
-        new CompositeDisposable(wait, isPointerVisible.SubscribeToShowInPlace(Pointer), Answer.Subscribe(UpdatePointer)).AddTo(LifetimeDisposables);
+        new CompositeDisposable(wait, isPointerVisible.SubscribeToShowInPlace(Pointer), Answer.Skip(1).Subscribe(UpdatePointer)).AddTo(LifetimeDisposables);
     }
 
     /// <summary>The wait begins with the first answer that isn't the expected one, and again when the player has taken theirs back.</summary>

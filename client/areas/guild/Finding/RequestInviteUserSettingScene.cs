@@ -29,6 +29,7 @@ public sealed class RequestInviteUserSettingScene : CallSceneBase
     protected override void InitializeCore()
     {
         Form.Initialize(ConditionPurpose.Wish, SceneShared);
+        OwnGuild.IsIndependents.Where(isAlone => !isAlone && IsActive).SelectMany(_ => Back()).Subscribe().AddTo(LifetimeDisposables);
         WatchChanges(Form.OnChanged.Merge(Saved.ToUnit()), () => Form.Condition != GuildSearchCondition.Of(Saved.Value) || Comment != Saved.Value.Comment);
     }
 
