@@ -40,8 +40,8 @@ public sealed class FieldReservationTests : HubSceneTest
     }
 
     [Theory]
-    [InlineData(0, ReserveFieldResultType.Reserved, "預約戰場：已預約王牌戰場。")]
-    [InlineData(0, ReserveFieldResultType.Change, "預約戰場：已預約王牌戰場。")]
+    [InlineData(0, ReserveFieldResultType.Reserved, "預約戰場：已預約王牌戰場，\n從下一次排位置起生效。")]
+    [InlineData(0, ReserveFieldResultType.Change, "預約戰場：已預約王牌戰場，\n從下一次排位置起生效。")]
     [InlineData(1, ReserveFieldResultType.Change, "變更位置：已和乙交換預約的位置。")]
     [InlineData(1, ReserveFieldResultType.ReleaseAndReverse, "變更位置：從乙手中換到王牌戰場的2號位置。\n對方的預約已經取消。")]
     public void A_member_hears_what_has_become_of_the_place(int place, ReserveFieldResultType result, string message)
