@@ -18,6 +18,9 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
     private const int EnemyMp = 100;
     private const int StoneTapMilliseconds = 200;
 
+    /// <summary>The client's shares are in ten-thousandths.</summary>
+    private const int PerPercent = 100;
+
     /// <summary>After the last row of a timeline has begun.</summary>
     private const int AfterglowMilliseconds = 500;
 
@@ -64,7 +67,7 @@ internal sealed class BattleBook(GameTables game, BattleTables tables)
         {
             MessageConditionId = line.EnemyId,
             MessageConditionType = MessageConditionType.HpAtOrBelowPercent,
-            MessageConditionValue = line.HpPercent!.Value,
+            MessageConditionValue = line.HpPercent!.Value * PerPercent,
             MessageId = line.MessageId,
         }),
     ];

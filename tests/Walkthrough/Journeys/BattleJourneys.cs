@@ -63,6 +63,8 @@ internal sealed class BattleJourneys : Journeys
         ReachWave(2);
         Watch("lion", 1);
         Assert.True(battle.CurrentPlayer.IsAuto.Value);
+        PlayQuestUntil(static () => Shows("肚子……好亮……"));
+        Assert.Contains(battle.CurrentWave.Value.Bosses, static boss => !boss.IsDead);
         PlayQuestUntil(() => battle.CurrentWave.Value.Bosses.All(static boss => boss.IsDead));
         Film("fall", 5, 0.8f);
         Assert.DoesNotContain(All<CommandSkillButtonPresenter>().SelectMany(static button => button.GetComponentsInChildren<UIImageNumber>()), static countdown => countdown.Number == 0);
