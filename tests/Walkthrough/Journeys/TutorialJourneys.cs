@@ -251,6 +251,21 @@ internal sealed class TutorialJourneys : Journeys
     }
 
     [Journey(Traveller.Beginner)]
+    public void A_skill_that_came_too_late_for_a_wave_can_be_chosen_in_the_next()
+    {
+        new TutorialQuestStarter(2).StartQuest(null).Subscribe();
+        Reach("TutorialQuestBattle");
+        var battle = (TutorialQuestBattleField)QuestBattleField.Current!;
+        var loop = battle.MainLoop;
+        FollowUntil(() => loop.BattleStatus == TutorialQuestBattleStatus.Free && loop.Player.WaitingSkill is not null);
+        Array.ForEach(loop.CurrentWave.Enemyes, static enemy => enemy.UpdateHp(0));
+        FollowUntil(() => loop.CurrentWave == loop.Waves[1] && battle.ShowUseCommandMessage.Value);
+        Assert.Null(loop.Player.WaitingSkill);
+        Tap("skill2");
+        Until(() => loop.Player.WaitingSkill is not null);
+    }
+
+    [Journey(Traveller.Beginner)]
     public void A_lesson_goes_on_after_its_screen_was_left()
     {
         TapFooter("guild");

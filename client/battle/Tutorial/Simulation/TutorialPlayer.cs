@@ -107,7 +107,18 @@ public class TutorialPlayer : TutorialBattleMember
     /// <summary>Drops the prepared skill, which can be used again at once.</summary>
     public void ResetWaitingSkill()
     {
-        (WaitingSkill as TutorialCommandSkill)?.Charge();
+        if (WaitingSkill is TutorialCommandSkill skill)
+        {
+            skill.Charge();
+            MainLoop.ServiceInvoker.Publish(new ExecutableSkillStatusResponse
+            {
+                BattleMemberId = Id,
+                MemberSkillId = skill.MemberSkillId,
+                Status = SkillStatus.Cancel | SkillStatus.ClearChargeTime,
+                MessageIds = [],
+            });
+        }
+
         Stun();
     }
 
