@@ -40,6 +40,9 @@ public static class AppConfig
     /// <summary>The publisher's page about the game.</summary>
     public static string PublisherPageURL => Text("PublisherPageURL");
 
+    /// <summary>Where players buy and rate the game; empty if no store has it.</summary>
+    public static string StorePageURL => Text("StorePageURL");
+
     /// <summary>The game's page on a social network; empty if it has none.</summary>
     public static string SocialPageURL => Text("SocialPageURL");
 

@@ -1,10 +1,15 @@
 using Solvane.Quorin.Areas.Menu.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
 
 namespace Solvane.Quorin.Areas.Tutorial.Scenes;
 
 /// <summary>Asks the player to rate the game, or to say what is wrong with it.</summary>
 public sealed class ReviewPopupScene : SolvanePopupSceneBase
 {
+    /// <summary>Asks for stars, where there is a page to give them.</summary>
+    [Stored]
+    public UIElement Rating { get; set; } = null!;
+
     [Stored]
     public Button ReviewButton { get; set; } = null!;
 
@@ -16,12 +21,13 @@ public sealed class ReviewPopupScene : SolvanePopupSceneBase
 
     protected override object? DefaultArg => new ReviewPopupSceneArgs();
 
-    public static void Review() => Application.OpenAddress($"market://details?id={Uri.EscapeDataString(Application.Name)}");
+    public static IObservable<Unit> Review() => OutsidePage.OpenAsync(AppConfig.StorePageURL);
 
     protected override void InitializeCore()
     {
         RegisterAsDefaultCancelButton(BackButton);
-        ReviewButton.SubscribeTap(CanUserInput, Review).AddTo(LifetimeDisposables);
+        Rating.Show(AppConfig.StorePageURL.Length > 0);
+        BindClick(ReviewButton, Review);
         BindClick(OpinionButton, static () => NavigationService.Current.ShowPopupAsync(new HelpSendOpinionPopupSceneArgs()));
     }
 }
