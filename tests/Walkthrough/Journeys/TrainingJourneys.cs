@@ -149,7 +149,8 @@ internal sealed class TrainingJourneys : Journeys
         Cut(Field.ServiceInvoker.Channel);
         Assert.False(Field.IsInteractive.Value);
         Until(static () => Field.IsInteractive.Value);
-        Tap("auto");
+        Assert.False(Offers("auto"));
+        Tap("skill1");
         var (left, enemy) = (Field.RemainTime.Value, Field.Enemies.Members[0]);
         Until(() => Field.RemainTime.Value < left && enemy.CurrentHp.Value < enemy.MaxHp.Value, 30);
 
