@@ -49,11 +49,12 @@ internal sealed class MapJourneys : Journeys
         WinQuest();
         ReadResult();
         See("HelpPopup");
+        var place = QuestUserPlaceRecord.UserLastPlace!.GroupId;
         Escape();
         Film("route", 8, 0.5f);
         SeeMap();
         Assert.Equal([1, 2, 3, 4, 5], OpenSymbols);
-        Assert.Equal(1010105, AvatarsPlace);
+        Assert.Equal((1010105, 1010105), (AvatarsPlace, place));
 
         var before = Count(ObjectCategory.Gil);
         TapOnMap("Treasure: 12");
@@ -105,7 +106,11 @@ internal sealed class MapJourneys : Journeys
         Tap("ok");
         See("OkCancelPopUp");
         Read("第1章「困難」開放了！");
-        Tap("ok");
+
+        // The next chapter isn't lost with a game that ends here.
+        Restart();
+        ComeHome();
+        Tap("quest");
         Reach("HelpPopup");
         Escape();
         Until(static () => All<QuestWorldMapScene>().Length > 0);

@@ -51,6 +51,15 @@ public sealed partial class AreaMapLogic
            select MainQuestMasterCache.ByGroupId[quest.QuestGroupId],
     ];
 
+    /// <summary>Should the game be closed before the player's figure has walked to the new symbol, it begins there the next time.</summary>
+    public void RememberUnlockedGroup()
+    {
+        if (GetUnlockedGroups().Where(static group => group.SymbolType == MainQuestAreaSymbolType.Public).MaxBy(static group => group.SymbolNo) is { } next)
+        {
+            QuestContext.SaveUserCurrentPlace(next.WorldId, next.AreaId, next.GroupId, Place.Difficulty);
+        }
+    }
+
     public bool IsJustUnlocked(int? questGroupId) => Array.Exists(GetUnlockedGroups(), group => group.GroupId == questGroupId);
 
     public bool IsAreaJustUnlocked(int areaId) => areaId != AreaId && Array.Exists(unlockedAreas, area => area.AreaId == areaId && area.Difficulty == difficulty.Value);

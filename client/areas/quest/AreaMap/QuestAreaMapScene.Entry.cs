@@ -113,6 +113,7 @@ public sealed partial class QuestAreaMapScene
         }
 
         yield return map.BuildAreaMapField();
+        Logic.RememberUnlockedGroup();
         if (!IsOnlyPassing(args))
         {
             yield return LoadingDisplay.WaitForPicturesAsync().ToWait();
