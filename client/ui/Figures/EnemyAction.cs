@@ -12,6 +12,7 @@ public sealed class EnemyAction : SpineAction, IAnimatorAction<EnemyActionState>
     private static readonly Dictionary<string, EnemyActionState> states = SpineActionState.EnemyActionStates.ToDictionary(static state => state.StateName());
 
     private readonly AsyncSubject<Unit> defaultEnd = new();
+    private bool isStunned;
 
     public EnemyAction(Animator animator)
         : base(animator)
@@ -82,11 +83,20 @@ public sealed class EnemyAction : SpineAction, IAnimatorAction<EnemyActionState>
 
     public void StartLongDamage() => PlayAction(EnemyActionState.DamageStart, true);
 
-    public void EndLongDamage() => PlayAction(EnemyActionState.DamageStop, true);
+    /// <summary>Goes back to waiting, or to reeling while it is stunned.</summary>
+    public void EndLongDamage() => PlayAction(isStunned ? EnemyActionState.DamageStop : EnemyActionState.DamageNormal, true);
 
-    public void StartStunned() => PlayAction(EnemyActionState.DamageStop, true);
+    public void StartStunned()
+    {
+        isStunned = true;
+        PlayAction(EnemyActionState.DamageStop, true);
+    }
 
-    public void EndStunned() => PlayAction(EnemyActionState.DamageNormal, true);
+    public void EndStunned()
+    {
+        isStunned = false;
+        PlayAction(EnemyActionState.DamageNormal, true);
+    }
 
     public IObservable<Unit> SummonedObserveActionEnd() => this.PlayActionAndObserveActionEnd(EnemyActionState.Unique1, true);
 

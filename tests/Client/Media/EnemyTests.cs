@@ -53,6 +53,28 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Fact]
+    public void After_a_great_spell_an_enemy_waits_again_unless_it_is_stunned()
+    {
+        Action.StartLongDamage();
+        Player.Play(0.5f);
+        Action.EndLongDamage();
+        Action.IsWaitingSkill = true;
+        Player.Play(3);
+        Assert.Equal("wait_skill", State);
+
+        Action.StartLongDamage();
+        Player.Play(0.5f);
+        Action.StartStunned();
+        Action.EndLongDamage();
+        Player.Play(3);
+        Assert.Equal("damage_stop", State);
+
+        Action.EndStunned();
+        Player.Play(3);
+        Assert.Equal("wait_skill", State);
+    }
+
+    [Fact]
     public void An_enemy_that_comes_back_still_has_its_condition()
     {
         Action.IsWaitingSkill = true;

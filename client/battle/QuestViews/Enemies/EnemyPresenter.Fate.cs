@@ -142,7 +142,7 @@ public sealed partial class EnemyPresenter
         {
             Member.PlayVoice(Quest is not null && Member.EnemyType.IsBoss() ? BattleVoice.BossDefeat : BattleVoice.Dead);
             SolvaneAudioPlayer.SE.Play(sound);
-            Action.EndLongDamage();
+            Action.PlayAction(EnemyActionState.DamageStop, updateAction: true);
             throes.Disposable = Tremble().AddTo(LifetimeDisposables);
             var moment = effect.Value.GetComponentInChildren<EnemyDestructionAnimationTrigger>(true)?.InvisibleEnemyAsObservable ?? Observable.Never<Unit>();
             return moment.Merge(Observable.Timer(seconds).ToUnit()).Take(1);
