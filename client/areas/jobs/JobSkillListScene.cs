@@ -74,7 +74,7 @@ public sealed class JobSkillListScene : CampSceneBase
         void List(PanelBase panel, JobBoardNodeType type)
         {
             panel.Transform.Parent!.Show(supports.Contains(type));
-            panel.Refill(spSkillPrefab, supports[type].AggregatenBySkillTypeId(), static (view, skill) => view.ReplaceModel(skill));
+            panel.Refill(spSkillPrefab, supports[type].AggregatenBySkillTypeId(), (view, skill) => view.Initialize(skill, SceneShared));
         }
     }
 }

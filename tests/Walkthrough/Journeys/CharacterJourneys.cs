@@ -120,7 +120,6 @@ internal sealed class CharacterJourneys : Journeys
         [
             new SkillDetailPopUpSceneArgs(character.CommandSkill),
             new CpuPlayerSkillDetailPopUpSceneArgs(new(tables.SkillOf(character.CommandSkill.CommandSkillId), position: 1)),
-            new ModeSkillDetailPopUpSceneArgs(tables.Master.ModeSkillMasterResponse[0]),
         ];
         foreach (var popup in popups)
         {

@@ -63,6 +63,10 @@ internal sealed class DeckJourneys : Journeys
         Reach("DeckEdit");
         Tap("jobTab");
         Look("job");
+        Tap("modeSkill");
+        See("ModeSkillDetailPopUp");
+        Read("無雙");
+        Close("DeckEdit");
         Tap("changeJob");
         Reach("JobTree");
         Close();

@@ -52,6 +52,10 @@ internal sealed class JobJourneys : Journeys
         See("JobBoard");
         Tap("skills");
         See("JobSkillList");
+        Tap("SupportRow");
+        Reach("SupportSkillDetailPopUp");
+        Escape();
+        Reach("JobSkillList");
         Tap("close");
         Reach("JobBoard");
         Escape();

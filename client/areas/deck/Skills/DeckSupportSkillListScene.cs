@@ -1,7 +1,6 @@
 using Solvane.Quorin.Areas.Deck.Presenters;
 using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Shared.Presenters;
-using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Share.Logics.Skill;
 
 namespace Solvane.Quorin.Areas.Deck.Scenes;
@@ -81,13 +80,7 @@ public sealed class DeckSupportSkillListScene : ShowingPopupSceneBase<DeckSuppor
     {
         ISupportSkill[] merged = [.. skills.AggregatenBySkillTypeId().OrderBy(static skill => skill.SupportSkillTypeId)];
         parent.Show(merged.Length > 0);
-        parent.Refill(skillPrefab, merged, (row, skill) =>
-        {
-            row.ReplaceModel(skill);
-            row.GetComponent<ObservableLongPointerDownTrigger>()!
-                .SubscribeClickOrLongPointerDown(CanUserInput, () => NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(skill)))
-                .AddTo(row);
-        });
+        parent.Refill(skillPrefab, merged, (row, skill) => row.Initialize(skill, SceneShared));
         return merged.Length;
     }
 }

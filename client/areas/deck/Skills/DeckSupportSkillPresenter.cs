@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Accessory.Scripts;
+using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Features.Loading;
 using Solvane.Share.Logics.Skill;
@@ -7,7 +8,7 @@ namespace Solvane.Quorin.Areas.Deck.Presenters;
 
 public sealed class DeckSupportSkillCollectionPresenter : RowListPresenter<ISupportSkill, DeckSupportSkillPresenter>;
 
-/// <summary>A support skill in one line: its icon, its name and its rate. It takes no taps.</summary>
+/// <summary>A support skill in one line: its icon, its name and its rate.</summary>
 public sealed class DeckSupportSkillPresenter : SolvanePresenterBase<ISupportSkill>
 {
     [Stored]
@@ -23,8 +24,16 @@ public sealed class DeckSupportSkillPresenter : SolvanePresenterBase<ISupportSki
     [Stored]
     public TextElement? NumberText { get; set; }
 
-    public override void Initialize(ISupportSkill presenterArgument, SceneSharedParameters sceneSharedParamter) => ReplaceModel(presenterArgument);
+    /// <summary>Shows a skill that a tap explains.</summary>
+    public override void Initialize(ISupportSkill skill, SceneSharedParameters sceneShared)
+    {
+        ReplaceModel(skill);
+        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+            .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new SupportSkillDetailPopUpSceneArgs(skill)))
+            .AddTo(LifetimeDisposables);
+    }
 
+    /// <summary>Shows a skill, and leaves taps to what it stands on.</summary>
     public void ReplaceModel(ISupportSkill skill)
     {
         SkillIcon.Bind(skill.GetIcon());

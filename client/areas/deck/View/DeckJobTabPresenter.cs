@@ -3,7 +3,9 @@ using Solvane.Quorin.Areas.Deck.Scripts;
 using Solvane.Quorin.Areas.Job.Scenes;
 using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.User.Presenters;
+using Solvane.Quorin.Data.Skill;
 using Solvane.Quorin.Features.UI.Icons;
+using Solvane.Share.Responses.Skill;
 
 namespace Solvane.Quorin.Areas.Deck.Presenters;
 
@@ -44,11 +46,15 @@ public sealed class DeckJobTabPresenter : SolvanePresenterBase<DeckEdit>
     private HelpPromptButtonPresenter helpPromptButtonPresenterSkill = null!;
 
     [Stored]
+    private DeckModeSkillPresenter modeSkill = null!;
+
+    [Stored]
     public DeckJobSkillPresenter[] JobSkillPresenters { get; set; } = [];
 
     public override void Initialize(DeckEdit edit, SceneSharedParameters sceneShared)
     {
         Array.ForEach(JobSkillPresenters, skill => skill.Initialize(null, sceneShared));
+        modeSkill.Initialize(GetModeSkill(edit.SelectedDeck.Value), sceneShared);
         jobBoardBadge.Initialize(edit.JobBoardBadgeValue, sceneShared);
         edit.SelectedDeck.Subscribe(ShowJob).AddTo(LifetimeDisposables);
         helpPromptButtonPresenterRole.Initialize(RoleArticleId, sceneShared);
@@ -62,8 +68,11 @@ public sealed class DeckJobTabPresenter : SolvanePresenterBase<DeckEdit>
             button.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateAsync(way(edit.SelectedDeck.Value))).AddTo(LifetimeDisposables);
     }
 
+    private static ModeSkillMasterResponse GetModeSkill(PlayerDeck deck) => ModeSkillMasterCache.ByModeSkillId[deck.Job.ModeSkillId];
+
     private void ShowJob(PlayerDeck deck)
     {
+        modeSkill.Model.Value = GetModeSkill(deck);
         (roleImage.RoleType, jobNameText.Text) = (deck.RoleType, deck.Job.JobName);
         (roleNameText.Text, roleNameText.Source!.Color) = (deck.RoleType.ToTermText(), deck.RoleType.ToFontColor());
         parameters.UpdateInfo(UserParameterPresenterArgs.RanksOf(deck.Job));

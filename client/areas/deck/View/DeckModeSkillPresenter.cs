@@ -10,13 +10,17 @@ public sealed class DeckModeSkillPresenter : SolvanePresenterBase<ModeSkillMaste
     [Stored]
     private ModeSkillThumbnailPresenter thumbnail = null!;
 
+    [Stored]
+    private TextElement nameText = null!;
+
     public ReactiveProperty<ModeSkillMasterResponse> Model { get; } = new();
 
     public override void Initialize(ModeSkillMasterResponse skill, SceneSharedParameters sceneShared)
     {
         Model.Value = skill;
+        Model.Subscribe(shown => nameText.Text = shown.Name).AddTo(LifetimeDisposables);
         thumbnail.Initialize(Model, sceneShared);
-        SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
+        GetComponent<ObservableLongPointerDownTrigger>()!
             .SubscribeClickOrLongPointerDown(sceneShared.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new ModeSkillDetailPopUpSceneArgs(Model.Value)))
             .AddTo(LifetimeDisposables);
     }
