@@ -71,6 +71,11 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
     /// <summary>False if none could be moved.</summary>
     protected abstract bool Move(CharacterGrowMaterial material, int count);
 
+    /// <summary>Of a press that held on until nothing more could be moved, it hears nothing.</summary>
+    protected virtual void OnPressRefused()
+    {
+    }
+
     protected override void OnComponentDisabled() => repeat.Disposable = null;
 
     private bool Step(int count, Func<SceneObject, IObservable<Unit>> animate)
@@ -89,7 +94,13 @@ public abstract class GrowMaterialElementBase<T> : SolvanePresenterBase<T>
     {
         // A place whose last piece has gone shows the next kind, which isn't the one that was pressed.
         var pressed = Model;
-        if (!Step(1, CharacterGrowManager.IconTapAnimation) || Model != pressed)
+        if (!Step(1, CharacterGrowManager.IconTapAnimation))
+        {
+            OnPressRefused();
+            return;
+        }
+
+        if (Model != pressed)
         {
             return;
         }

@@ -8,7 +8,12 @@ using Solvane.Quorin.Areas.Character.Scripts;
 /// <summary>A kind of material that the player has. Pressing it chooses pieces.</summary>
 public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<CharacterGrowSingleBase>, IPaperTile
 {
+    private const float PaleAlpha = 0.5f;
+
     private static readonly Color disabled = new(0.5f, 0.5f, 0.5f);
+
+    [Stored]
+    public CanvasGroup Tile { get; set; } = null!;
 
     [Stored]
     public UIElement AddIcon { get; set; } = null!;
@@ -37,7 +42,7 @@ public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<Characte
     /// <summary>What is meant for other characters or skills isn't shown at all.</summary>
     public void SetImageEnabled(bool isEnabled, bool isUsable)
     {
-        MaterialImage.Image.Color = isEnabled ? Color.White : disabled;
+        (Tile.Alpha, MaterialImage.Image.Color) = isEnabled ? (1, Color.White) : (PaleAlpha, disabled);
         AddIcon.ShowInPlace(isEnabled);
         if (Model is not null && (Model.Material.IsCharacterRestriction || CharacterGrow is CharacterSkillGrow { Character: not null }))
         {
@@ -45,14 +50,7 @@ public sealed class GrowMaterialUsableElement : GrowMaterialElementBase<Characte
         }
     }
 
-    protected override bool Move(CharacterGrowMaterial material, int count)
-    {
-        var isMoved = CharacterGrow.AddSelectiveNum(material.Id, count, 0);
-        if (!isMoved && CharacterGrow is CharacterGrowSingle)
-        {
-            SolvaneAudioPlayer.SE.Play("SE_0012");
-        }
+    protected override bool Move(CharacterGrowMaterial material, int count) => CharacterGrow.AddSelectiveNum(material.Id, count, 0);
 
-        return isMoved;
-    }
+    protected override void OnPressRefused() => SolvaneAudioPlayer.SE.Play("SE_0012");
 }
