@@ -9,9 +9,8 @@ public sealed class CrafterChangeDetailPresenter : ScriptComponent
     [Stored]
     public ImageElement NaviImage { get; set; } = null!;
 
-    /// <summary>In the order of the crafts.</summary>
     [Stored]
-    public Sprite[] Figures { get; set; } = [];
+    public CraftWorkShopSpriteSelector Sprites { get; set; } = null!;
 
     [Stored]
     public TextElement CrafterNameAndLevel { get; set; } = null!;
@@ -31,7 +30,7 @@ public sealed class CrafterChangeDetailPresenter : ScriptComponent
     public void Introduce(Crafter crafter, bool costsBook)
     {
         var dot = Term.Shared.CenteredDot.GetTerm();
-        NaviImage.Sprite = Figures[Array.IndexOf(Enum.GetValues<CraftCategory>(), crafter.CraftCategory)];
+        NaviImage.Sprite = Sprites.GetCrafterSprite(crafter.CraftCategory);
         CrafterNameAndLevel.Text = Term.Accessory.CrafterNameLv.GetTermFormat(crafter.Name, crafter.CrafterLevel);
         (Message.Text, Desc.Text) = (crafter.NaviMessage, crafter.Desc);
         ExampleName.Text = $"{dot}{crafter.ExampleAccessory1}\n{dot}{crafter.ExampleAccessory2}\n{dot}{crafter.ExampleAccessory3}等";

@@ -1,6 +1,6 @@
 namespace Solvane.Quorin.Areas.Accessory.Scripts;
 
-/// <summary>The houses that crafters work in.</summary>
+/// <summary>The crafters and the houses that they work in.</summary>
 public sealed class CraftWorkShopSpriteSelector : ScriptComponent
 {
     [Stored]
@@ -17,6 +17,12 @@ public sealed class CraftWorkShopSpriteSelector : ScriptComponent
 
     [Stored]
     public Sprite AlchemySprite { get; set; } = null!;
+
+    /// <summary>In the order of the crafts.</summary>
+    [Stored]
+    public Sprite[] Figures { get; set; } = [];
+
+    public Sprite GetCrafterSprite(CraftCategory category) => Figures[Array.IndexOf(Enum.GetValues<CraftCategory>(), category)];
 
     public Sprite? GetCrafterBuildingSprite(CraftCategory category) => category switch
     {

@@ -17,6 +17,9 @@ public sealed class CrafterDetailScene : CrafterSceneBase
     public CrafterHouse House { get; set; } = null!;
 
     [Stored]
+    public ImageElement Figure { get; set; } = null!;
+
+    [Stored]
     public TextElement NextExp { get; set; } = null!;
 
     [Stored]
@@ -59,6 +62,7 @@ public sealed class CrafterDetailScene : CrafterSceneBase
         var rest = model.CrafterMaxGaugeExp - model.CrafterCurrentGaugeExp;
         Title.Text = Term.Accessory.CrafterCurrentHeader.GetTermFormat(model.Name);
         House.ShowCrafter(model.CraftCategory, model.CrafterLevel);
+        Figure.Sprite = House.CraftWorkShopSpriteSelector.GetCrafterSprite(model.CraftCategory);
         NextExp.Text = rest <= 0 ? Term.Accessory.CrafterNextExpMax.GetTerm() : Term.Accessory.CrafterDetailNextExp.GetTermFormat(rest);
         ExpGauge.Value.Value = rest <= 0 ? 1 : (float)model.CrafterCurrentGaugeExp / model.CrafterMaxGaugeExp;
         ChangeCrafter.ShowInPlace(model.CraftCategory != CraftCategory.Initial || model.CrafterLevel >= Crafter.LevelToLeaveBeginner);

@@ -5,7 +5,7 @@ using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Areas.Accessory.Presenters;
 
-/// <summary>A crafter's skill in a list. A tap explains it.</summary>
+/// <summary>A crafter's skill in a list, with a lock while it is still to be learnt. A tap shows it large.</summary>
 public sealed class CrafterSkillPresenter : SolvanePresenterBase<CrafterSkill>
 {
     private const int DispNameLength = 6;
@@ -17,7 +17,10 @@ public sealed class CrafterSkillPresenter : SolvanePresenterBase<CrafterSkill>
     public new TextElement Name { get; set; } = null!;
 
     [Stored]
-    public TextElement Level { get; set; } = null!;
+    public TextElement Desc { get; set; } = null!;
+
+    [Stored]
+    public UIElement Lock { get; set; } = null!;
 
     [Stored]
     public UIElement RequireLevelPanel { get; set; } = null!;
@@ -28,11 +31,11 @@ public sealed class CrafterSkillPresenter : SolvanePresenterBase<CrafterSkill>
     public override void Initialize(CrafterSkill presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         var skill = presenterArgument;
-        (Name.Text, Level.Text) = (skill.Name.ToTruncatedText(DispNameLength), skill.LevelText);
+        (Name.Text, Desc.Text) = (skill.Name.ToTruncatedText(DispNameLength), skill.Desc);
         RequireLevel.Text = Term.Accessory.CrafterSkillGetLevel.GetTermFormat($"{skill.RequireLevel}".ToEnclosedInColorTag(SolvaneColor.UIFontColor.Yellow));
         RequireLevelPanel.Show(!skill.IsAvailable);
         Icon.Bind(skill.Icon);
-        Icon.Image.Color = skill.IsAvailable ? Color.White : SolvaneColor.UIFontColor.Gray;
+        Lock.Show(!skill.IsAvailable);
         SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
             .SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, () => NavigationService.Current.ShowPopupAsync(new CrafterSkillDetailPopUpSceneArgs(skill))).AddTo(LifetimeDisposables);
     }
