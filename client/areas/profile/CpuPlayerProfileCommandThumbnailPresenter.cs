@@ -30,12 +30,6 @@ public sealed class CpuPlayerProfileCommandThumbnailPresenter : SolvanePresenter
     [Stored]
     public TextElement? SkillNameText { get; set; }
 
-    [Stored]
-    public UIElement SkillPanel { get; set; } = null!;
-
-    [Stored]
-    public UIElement EmptyPanel { get; set; } = null!;
-
     public ReactiveProperty<bool> EnableClick { get; } = new(true);
 
     public ReactiveProperty<CpuPlayerProfileCommandSkill> Model { get; } = new();
@@ -54,8 +48,7 @@ public sealed class CpuPlayerProfileCommandThumbnailPresenter : SolvanePresenter
 
     private void ShowSkill(CpuPlayerProfileCommandSkill skill)
     {
-        SkillPanel.Show(skill.Master is not null);
-        EmptyPanel.Show(skill.Master is null);
+        this.Show(skill.Master is not null);
         if (skill.Master is { } master)
         {
             SkillImage.Bind(skill.Icon);
