@@ -7,6 +7,8 @@ public class SelectItemModel
 {
     public (string Key, string Label) Item { get; set; }
 
+    public Sprite? Icon { get; set; }
+
     public bool Selected { get; set; }
 
     /// <summary>Shown, but not to be chosen.</summary>
@@ -22,9 +24,14 @@ public class SelectItemPresenter : SolvanePresenterBase<SelectItemModel>
     [Stored]
     public TextElement Text { get; set; } = null!;
 
+    [Stored]
+    public ImageElement Icon { get; set; } = null!;
+
     public override void Initialize(SelectItemModel presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         Text.Text = presenterArgument.Item.Label;
+        Icon.Sprite = presenterArgument.Icon;
+        Icon.Show(presenterArgument.Icon is not null);
         Button.SetInteractableWithSwitchPattern(!presenterArgument.Disabled);
         Button.SubscribeClick(sceneSharedParamter.CanUserInput, () => NavigationService.Current.NavigateBackAsync(presenterArgument.Item.Key).ToUnit())
             .AddTo(LifetimeDisposables);

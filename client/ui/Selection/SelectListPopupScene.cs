@@ -11,6 +11,9 @@ public class SelectListPopupSceneArgs() : PopupSceneArgsBase(SceneNames.SelectLi
 
     public (string Key, string Label)[] ItemList { get; set; } = [];
 
+    /// <summary>Stands on every choice.</summary>
+    public Sprite? Icon { get; set; }
+
     public string? SelectedKey { get; set; }
 
     /// <summary>The number of columns.</summary>
@@ -87,6 +90,7 @@ public class SelectListPopupScene : ArgumentPopupSceneBase<SelectListPopupSceneA
             items.Add(new()
             {
                 Item = item,
+                Icon = args.Icon,
                 Disabled = args.DisableList.Contains(item.Key),
                 Selected = item.Key == args.SelectedKey,
             });

@@ -74,7 +74,7 @@ public sealed class CharacterLevelUpAnimation : CharacterAnimationBase
         var master = CharacterMasterCache.ByCharacterId[result.SolvaneObject!.ObjectId];
         var own = ApplicationContext.Current.User.CharacterList.GetCharacterByGroupId(master.CharacterGroupId);
         var maxLevel = own?.CurrentMaxLevel ?? master.CurrentMaxLevel;
-        var (isMax, hasRisen) = (result.AfterLevel == maxLevel, result.IsFirstGet || result.BeforeExp != result.AfterExp);
+        var (isMax, hasRisen) = (result.AfterLevel == maxLevel, result.IsFirstGet || result.BeforeLevel != result.AfterLevel);
         (BeforeLevel.Text, AfterLevel.Text) = ($"{result.BeforeLevel}", $"{result.AfterLevel}");
         BeforeLevel.ShowInPlace(hasRisen);
         BeforeLevelImage.ShowInPlace(hasRisen);

@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Features.SolvaneObject;
 
 namespace Solvane.Quorin.Areas.Gacha.Presenters;
@@ -12,7 +13,7 @@ public sealed class GachaDrawDetailGroupPresenter : ScriptComponent
     public PanelBase ListPanel { get; set; } = null!;
 
     [Stored]
-    public TextElement RowPrefab { get; set; } = null!;
+    public GachaPrizePresenter RowPrefab { get; set; } = null!;
 
     public static string GetSolvaneObjectDetailText(ISolvaneObject prize) => prize switch
     {
@@ -21,9 +22,25 @@ public sealed class GachaDrawDetailGroupPresenter : ScriptComponent
         _ => $"{prize.Name} {prize.Num.AsAmount()}{prize.Unit}",
     };
 
-    public void ShowGroup(string name, ISolvaneObject[] prizes)
+    public void ShowGroup(string name, ISolvaneObject[] prizes, SceneSharedParameters sceneShared)
     {
         GroupName.Text = $"{name}({prizes.Length}種)";
-        ListPanel.Refill(RowPrefab, prizes, static (row, prize) => row.Text = $"・{GetSolvaneObjectDetailText(prize)}");
+        ListPanel.Refill(RowPrefab, prizes, (row, prize) => row.Initialize(prize, sceneShared));
+    }
+}
+
+/// <summary>A prize with its picture.</summary>
+public sealed class GachaPrizePresenter : SolvanePresenterBase<ISolvaneObject>
+{
+    [Stored]
+    public SolvaneObjectIconPresenter Icon { get; set; } = null!;
+
+    [Stored]
+    public TextElement Text { get; set; } = null!;
+
+    public override void Initialize(ISolvaneObject prize, SceneSharedParameters sceneShared)
+    {
+        Icon.Initialize(new ReactiveProperty<ISolvaneObject?>(prize), sceneShared);
+        Text.Text = GachaDrawDetailGroupPresenter.GetSolvaneObjectDetailText(prize);
     }
 }

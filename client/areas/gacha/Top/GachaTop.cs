@@ -53,6 +53,7 @@ public sealed class GachaTop : DisposableLogicBase
         {
             Title = title,
             Body = Term.Gacha.LotteryGachaPopupBody.GetTerm(),
+            Icon = Resources.Load<Sprite>("Icons/Chest"),
             DenyCancel = true,
             IsButtonActiveColor = true,
             ItemList =
