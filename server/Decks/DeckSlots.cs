@@ -57,7 +57,7 @@ internal sealed class DeckSlots(DeckTables tables, WorkshopTables workshops, Ran
         if (slot.Rank > 0)
         {
             var rank = ranks.Of(player).Level;
-            yield return Condition(AccessorySlotUnlockConditionType.UserRankReached, slot.Rank, rank, $"玩家等級達到{slot.Rank}", $"目前{rank}級");
+            yield return Condition(AccessorySlotUnlockConditionType.UserRankReached, slot.Rank, rank, $"玩家等級達到{slot.Rank}級", $"目前{rank}級");
         }
 
         if (slot.MasteredJobs > 0)

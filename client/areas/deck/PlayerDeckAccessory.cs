@@ -30,11 +30,6 @@ public sealed class PlayerDeckAccessory : DeckAccessory
             return "";
         }
 
-        if (SubSlotNo > 0)
-        {
-            return "解鎖";
-        }
-
         if (unlockInfo.IsReleasable)
         {
             return "可解鎖";
@@ -42,9 +37,9 @@ public sealed class PlayerDeckAccessory : DeckAccessory
 
         return unlockInfo.Conditions switch
         {
-            [var first, ..] conditions when HasOnly(conditions, AccessorySlotUnlockConditionType.UserRankReached) => Term.Deck.UnlockByRank.GetTermFormat("\n" + first.ConditionValue),
+            [var first, ..] conditions when HasOnly(conditions, AccessorySlotUnlockConditionType.UserRankReached) => Term.Deck.UnlockByRank.GetTermFormat(first.ConditionValue),
             [_, ..] conditions when HasOnly(conditions, AccessorySlotUnlockConditionType.MaterialDelivery) => Term.Deck.UnlockBYMaterial.GetTerm(),
-            _ => "確認\n解鎖條件",
+            _ => "看條件",
         };
     }
 

@@ -145,12 +145,11 @@ public sealed class PossessionTests : LoadedGame
     }
 
     [Theory]
-    [InlineData(0, true, "可解鎖")]
-    [InlineData(1, true, "解鎖")]
-    [InlineData(0, false, "確認\n解鎖條件")]
-    public void A_locked_slot_says_what_it_waits_for(int subSlot, bool isReleasable, string expected)
+    [InlineData(true, "可解鎖")]
+    [InlineData(false, "看條件")]
+    public void A_locked_slot_says_what_it_waits_for(bool isReleasable, string expected)
     {
-        var slot = new PlayerDeckAccessory(new DeckAccessoryResponse { SubSlotNo = subSlot });
+        var slot = new PlayerDeckAccessory(new DeckAccessoryResponse());
 
         Assert.Equal(expected, slot.GetUnlockDesc(new() { IsReleasable = isReleasable, Conditions = [] }));
     }

@@ -32,12 +32,6 @@ public sealed class DeckSelectScene : DeckListSceneBase
     protected override void InitializeCore()
     {
         roleTabGroupPresenter.Initialize(new(RoleType.None, isCurrentRoleAllowInteractable: false), SceneShared);
-        roleTabGroupPresenter.SelectedRoleType
-            .Skip(1)
-            .Select(role => Observable.Defer(() => role == PrevSelectedRoleType ? Observable.Empty<Unit>() : CreateDeckList(role, Args.CurrentDeck)))
-            .Concat()
-            .Subscribe()
-            .AddTo(LifetimeDisposables);
         BindClick(backButton, () => GlobalBack(GlobalBackType.TitleBar));
     }
 
@@ -56,11 +50,19 @@ public sealed class DeckSelectScene : DeckListSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
+        if (arrival != Arrival.Anew)
         {
-            roleTabGroupPresenter.ExclusionRoleTypes.Value = Args.ExclusionRoleTypes;
-            ShowDecks(PrevSelectedRoleType = Args.RoleType, Args.CurrentDeck);
-            roleTabGroupPresenter.SelectedRoleType.Value = Args.RoleType;
+            return;
         }
+
+        roleTabGroupPresenter.ExclusionRoleTypes.Value = Args.ExclusionRoleTypes;
+        ShowDecks(PrevSelectedRoleType = Args.RoleType, Args.CurrentDeck);
+        roleTabGroupPresenter.SelectedRoleType.Value = Args.RoleType;
+        roleTabGroupPresenter.SelectedRoleType
+            .Skip(1)
+            .Select(role => Observable.Defer(() => role == PrevSelectedRoleType ? Observable.Empty<Unit>() : CreateDeckList(role, Args.CurrentDeck)))
+            .Concat()
+            .Subscribe()
+            .AddTo(VisitDisposables);
     }
 }

@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Character.Scripts;
 using Solvane.Quorin.Areas.Deck.Scripts;
+using Solvane.Quorin.Areas.Shared.Components;
 
 namespace Solvane.Quorin.Areas.Deck.Presenters;
 
@@ -26,7 +27,7 @@ public sealed class DeckCharacterThumbnailMicroListPresenter : SolvanePresenterB
     }
 }
 
-/// <summary>A member's face with its element, or a free position. It takes no taps.</summary>
+/// <summary>A member's face with the element and the kind of its skill, or a free position. It takes no taps.</summary>
 public sealed class DeckCharacterThumbnailSimplePresenter : SolvanePresenterBase<CharacterThumbnail>
 {
     [Stored]
@@ -44,6 +45,12 @@ public sealed class DeckCharacterThumbnailSimplePresenter : SolvanePresenterBase
     [Stored]
     public ElementIconSetter? ElementIconSelector { get; set; }
 
+    [Stored]
+    public SkillThumnailSkillCategoryIconSpriteSelector SkillCategoryAtlas { get; set; } = null!;
+
+    [Stored]
+    public ImageElement SkillCategoryIcon { get; set; } = null!;
+
     public CharacterThumbnail Model { get; private set; } = null!;
 
     public override void Initialize(CharacterThumbnail thumbnail, SceneSharedParameters sceneShared) => ReplaceModel(thumbnail);
@@ -57,6 +64,7 @@ public sealed class DeckCharacterThumbnailSimplePresenter : SolvanePresenterBase
         {
             Face.SetCharacter(thumbnail.CharacterId);
             ElementIconSelector?.Element = thumbnail.Elements;
+            SkillCategoryIcon.Sprite = SkillCategoryAtlas.GetSprite(thumbnail.SkillCategory);
             UpdateStatus();
         }
     }

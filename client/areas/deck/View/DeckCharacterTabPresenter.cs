@@ -18,6 +18,8 @@ public enum SettingTargetDeckType
 /// <summary>A deck's members, the ways to change them, and the marks that send the deck to the colosseum or to guild battles.</summary>
 public sealed class DeckCharacterTabPresenter : SolvanePresenterBase<DeckEdit>
 {
+    private bool isInRoom;
+
     [Stored]
     private DeckCharacterThumbnailListPresenter deckCharacterListPresenter = null!;
 
@@ -53,6 +55,7 @@ public sealed class DeckCharacterTabPresenter : SolvanePresenterBase<DeckEdit>
     public override void Initialize(DeckEdit edit, SceneSharedParameters sceneShared)
     {
         var selected = edit.SelectedDeck;
+        isInRoom = edit.IsLobbyDeckModifying;
         deckCharacterListPresenter.Initialize(new(selected, edit.DisplaySwitchType, CanEdit: true, edit.IsLobbyDeckModifying), sceneShared);
         displaySwitchPresenter.Initialize(edit.DisplaySwitchType.Value, sceneShared);
         displaySwitchPresenter.DisplaySwitchType.Subscribe(type => edit.DisplaySwitchType.Value = type).AddTo(LifetimeDisposables);
@@ -74,14 +77,14 @@ public sealed class DeckCharacterTabPresenter : SolvanePresenterBase<DeckEdit>
 
     public DeckCharacterThumbnailPresenter GetDeckCharacterPresenter(int position) => deckCharacterListPresenter.CharacterPresenters[position - 1];
 
-    /// <summary>If the player fights there in another role, they are offered to change that too.</summary>
+    /// <summary>If the player fights there in another role, they are offered to change that too, but not to leave a room for it.</summary>
     public IObservable<Unit> ShowDeckSettingPopup(IReactiveProperty<PlayerDeck> selectedDeck, SettingTargetDeckType targetDeckType)
     {
         var isColosseum = targetDeckType == SettingTargetDeckType.Colosseum;
         var place = (isColosseum ? Term.Deck.TargetDeckColosseum : Term.Deck.TargetDeckGuildBattle).GetTerm();
         return DeckQuestions.AskAsync(Term.Deck.TargetDeckSettingTitle, Term.Deck.TargetDeckSettingBody.GetTermFormat(place), Term.Deck.TargetDeckSettingOkText)
             .SelectMany(_ => SetTargetDeckAndGetPreRole(selectedDeck, targetDeckType))
-            .SelectMany(role => role == selectedDeck.Value.RoleType || role == RoleType.None || (!isColosseum && GuildModel.Instance().IsIndependents.Value)
+            .SelectMany(role => isInRoom || role == selectedDeck.Value.RoleType || role == RoleType.None || (!isColosseum && GuildModel.Instance().IsIndependents.Value)
                 ? Navigation.TellAsync(Term.Deck.TargetDeckSettingTitle, Term.Deck.TargetDeckSettingResultBody)
                 : Navigation.PopupAsync<bool>(new DeckTargetSelectPopupSceneArgs(role)).Where(static goes => goes).SelectMany(_ => NavigateToDeckSelect(targetDeckType)));
     }
