@@ -3,7 +3,6 @@ using Solvane.Quorin.Areas.Accessory.Scripts;
 using Solvane.Quorin.Areas.Skill.Scenes;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Features.Loading;
-using Solvane.Quorin.Features.UI;
 using Solvane.Quorin.Features.UI.EngineUI;
 using Solvane.Share.Logics.Skill;
 
@@ -12,9 +11,10 @@ namespace Solvane.Quorin.Areas.Shared.Presenters;
 /// <summary>A skill that acts by itself, with its rate. A tap tells what it does.</summary>
 public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
 {
-    private static readonly Color32 shadow = new(80, 80, 80);
+    /// <summary>For a skill that is still to be learnt.</summary>
+    public static readonly Color Pale = new(1, 1, 1, 0.45f);
 
-    private Material? material;
+    private static readonly Color32 shadow = new(80, 80, 80);
 
     [Stored]
     public DynamicImage SkillIcon { get; set; } = null!;
@@ -41,7 +41,6 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
 
     public override void Initialize(ISupportSkill? presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
-        material = SkillIcon.Image.Material;
         SetIcon(presenterArgument);
         var touch = SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>();
         touch.SubscribeClickOrLongPointerDown(sceneSharedParamter.CanUserInput, ShowDetail).AddTo(LifetimeDisposables);
@@ -72,8 +71,7 @@ public class SupportSkillIconPresenter : SolvanePresenterBase<ISupportSkill?>
 
     private void Lock(bool isLocked, ObservableLongPointerDownTrigger touch)
     {
-        SkillIcon.Image.Material = isLocked ? Resources.Load<Material>("Materials/UI-Default-Gray") : material;
-        SkillIcon.Image.Color = isLocked ? SolvaneColor.UIObjectShadowColor.Bright : SolvaneColor.UIObjectShadowColor.None;
+        SkillIcon.Image.Color = isLocked ? Pale : Color.White;
         touch.enabled = !isLocked;
         Rate.Alive()?.ShowInPlace(!isLocked);
         LockImage.Alive()?.ShowInPlace(isLocked);

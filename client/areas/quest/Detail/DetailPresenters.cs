@@ -90,9 +90,14 @@ public sealed class StatusResistancePresenter : SolvanePresenterBase<StatusResis
     [Stored]
     public TextElement ParameterText { get; set; } = null!;
 
+    /// <summary>Tells what the effect does.</summary>
+    [Stored]
+    public TextElement? DescText { get; set; }
+
     public override void Initialize(StatusResistance status, SceneSharedParameters sceneShared)
     {
         status.StatusIcon.Subscribe(IconImage.ShowSprite).AddTo(LifetimeDisposables);
+        DescText?.Text = status.Description;
         ParameterText.Text = status.Parameter switch
         {
             SupportSkillEffectiveParameter.None => status.StatusName,

@@ -10,6 +10,9 @@ public sealed class StatusResistance(int categoryId, SupportSkillEffectiveParame
 
     public string StatusName => StatusEffectCategoryMasterCache.ByCategoryId.GetValueOrDefault(categoryId)?.Name ?? "";
 
+    /// <summary>What its mildest form does.</summary>
+    public string Description => StatusEffectMasterCache.ByCategoryId[categoryId].FirstOrDefault()?.Description ?? "";
+
     public SupportSkillEffectiveParameter Parameter => parameter;
 
     public string ParameterMarkText => QuestDetail.GetResistanceParameterText(parameter);

@@ -1,9 +1,9 @@
 using Solvane.Quorin.Areas.Character.Presenters;
 using Solvane.Quorin.Areas.Menu.Presenters;
 using Solvane.Quorin.Areas.Menu.Scripts;
+using Solvane.Quorin.Areas.Shared.Presenters;
 using Solvane.Quorin.Areas.Skill.Scripts;
 using Solvane.Quorin.Features.Loading;
-using Solvane.Quorin.Features.UI;
 using Solvane.Share.Logics.Skill;
 using Solvane.Share.Responses.Skill;
 
@@ -66,7 +66,7 @@ public sealed class CpuPlayerSkillDetailPresenter : SkillDescriptionPresenterBas
 
 public sealed class SupportSkillDetailCollectionPresenter : RowListPresenter<ISupportSkill, SupportSkillDetailPresenter>;
 
-/// <summary>A support skill and what it does. One that isn't reached yet is grey.</summary>
+/// <summary>A support skill and what it does. One that isn't reached yet is pale.</summary>
 public sealed class SupportSkillDetailPresenter : SolvanePresenterBase<ISupportSkill>
 {
     [Stored]
@@ -91,7 +91,6 @@ public sealed class SupportSkillDetailPresenter : SolvanePresenterBase<ISupportS
 
     public override void Initialize(ISupportSkill first, SceneSharedParameters sceneShared)
     {
-        var material = SkillIcon.Image.Material;
         Skill.Value = first;
         Skill.Subscribe(skill =>
         {
@@ -100,8 +99,7 @@ public sealed class SupportSkillDetailPresenter : SolvanePresenterBase<ISupportS
         }).AddTo(LifetimeDisposables);
         IsLocked.Subscribe(isLocked =>
         {
-            SkillIcon.Image.Material = isLocked ? Resources.Load<Material>("Materials/UI-Default-Gray") : material;
-            SkillIcon.Image.Color = isLocked ? SolvaneColor.UIObjectShadowColor.Bright : SolvaneColor.UIObjectShadowColor.None;
+            SkillIcon.Image.Color = isLocked ? SupportSkillIconPresenter.Pale : Color.White;
             LockImage?.ShowInPlace(isLocked);
             LockNote?.Show(isLocked);
         }).AddTo(LifetimeDisposables);
@@ -118,11 +116,13 @@ public sealed class CommandSkillRoleBonusDetailPresenter : SolvanePresenterBase<
     [Stored]
     public TextElement NameText { get; set; } = null!;
 
+    [Stored]
+    public TextElement DescText { get; set; } = null!;
+
     public override void Initialize(CommandSkillRoleBonusMaster bonus, SceneSharedParameters sceneShared)
     {
         RoleBonusIcon.Bind(bonus.Icon);
-        NameText.Text = bonus.Name + InBrackets(bonus.ValueString) + InBrackets(bonus.Description);
-
-        static string InBrackets(string? text) => string.IsNullOrEmpty(text) ? "" : $"\n[{text}]";
+        (NameText.Text, DescText.Text) = ($"{bonus.Name} {bonus.ValueString}".TrimEnd(), bonus.Description ?? "");
+        DescText.Show(!string.IsNullOrEmpty(bonus.Description));
     }
 }
