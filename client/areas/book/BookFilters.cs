@@ -18,10 +18,10 @@ public enum EvolutionFilterType
 [Flags]
 public enum CharacterBookRewardCategoryFilterType
 {
-    [Label("夥伴LvMAX")]
+    [Label("夥伴滿級")]
     LevelMax = 1,
 
-    [Label("技能LvMAX")]
+    [Label("技能滿級")]
     SkillLevelMax = 2,
 
     All = 3,

@@ -22,7 +22,7 @@ public sealed class GiftBoxRecieveItem(ObjectCategory category, int num, string 
         .GroupBy(static item => item.ObjectCategory)
         .OrderBy(static kind => kind.Key)
         .Select(static kind => new GiftBoxRecieveItem(
-            kind.Key, kind.Sum(static item => item.Num), kind.First().Unit, kind.DistinctBy(static item => item.ObjectId).Count() == 1 ? kind.First().Name : null)
+            kind.Key, kind.Sum(static item => item.Num), kind.First().Unit, kind.DistinctBy(static item => item.ObjectId).Count() == 1 ? (kind.First() as StampObject)?.NameWithNumText ?? kind.First().Name : null)
         {
             Sample = kind.First(),
         });

@@ -55,10 +55,10 @@ internal sealed class BookJourneys : Journeys
         See("CharacterBook");
         Assert.False(Offers("receiveAll"));
         Assert.True(Count(ObjectCategory.Jewel) > jewels);
-        Filter("夥伴LvMAX");
+        Filter("夥伴滿級");
         Assert.Equal("38", The<ListCountPresenter>().CurrentCountText.Text);
-        Filter("夥伴LvMAX");
-        Filter("技能LvMAX");
+        Filter("夥伴滿級");
+        Filter("技能滿級");
         Assert.Equal("40", The<ListCountPresenter>().CurrentCountText.Text);
         Assert.Single(User.UserStamps.AllUserStampsOrderByStampId.Value, static stamp => !stamp.Master.IsDefault);
     }

@@ -36,7 +36,7 @@ public sealed class AccessoryBook(IReadOnlyReactiveCollection<AccessoryBookUnit>
     }
 
     public IObservable<Unit> ReceiveRewardMulti() => NavigationService.Current
-        .ShowOkCancelPopUpAsync("領取所有報酬", $"從最早的開始，領取\n{Math.Min(MaxRewardReceiveNum, RemainingRewardNum.Value)}件圖鑑報酬嗎？")
+        .ShowOkCancelPopUpAsync("一次領取", $"要從最早的開始，\n領取{Math.Min(MaxRewardReceiveNum, RemainingRewardNum.Value)}件圖鑑報酬嗎？\n※一次最多{MaxRewardReceiveNum}件")
         .SelectMany(isSure => isSure ? ApplicationContext.Current.User.UserAccessoryBook.ReceiveRewardMulti().SelectMany(ShowReceived) : Observable.ReturnUnit());
 
     private IObservable<Unit> ShowReceived(UserAccessoryBookResponse[] records)

@@ -67,7 +67,7 @@ public sealed class CharacterBook : DisposableLogicBase
         NavigationService.Current.NavigateAsync(new CharacterBookDetailSceneArgs(unit, CharacterBookDetailStatus.LvMax, [.. CharacterUnits]));
 
     public IObservable<Unit> ReceiveRewardMulti() => NavigationService.Current
-        .ShowOkCancelPopUpAsync("領取所有報酬", $"從最早的開始，領取\n{Math.Min(MaxRewardReceiveNum, remainingRewardNum.Value)}件圖鑑報酬嗎？")
+        .ShowOkCancelPopUpAsync("一次領取", $"要從最早的開始，\n領取{Math.Min(MaxRewardReceiveNum, remainingRewardNum.Value)}件圖鑑報酬嗎？\n※一次最多{MaxRewardReceiveNum}件")
         .SelectMany(isOk => isOk ? ApplicationContext.Current.User.UserCharacterBook.ReceiveRewardMulti().SelectMany(ShowReceived) : Observable.ReturnUnit());
 
     private IObservable<Unit> ShowReceived(UserCharacterBookResponse[] records)
