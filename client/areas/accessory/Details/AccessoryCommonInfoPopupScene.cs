@@ -58,6 +58,9 @@ public sealed class AccessoryCommonInfoPopupScene : ArgumentPopupSceneBase<Acces
         Pager.SetPlace(Array.FindIndex(entries, entry => entry.RecipeId == args.RecipeId), entries.Length);
     }
 
+    /// <summary>What the player holds may have changed.</summary>
+    protected override void OnReturn() => AccessoryCommonInfoPresenter.ShowRecipe(AccessoryCommonInfoPresenter.Model);
+
     private IObservable<Unit> MoveNext(int step)
     {
         var (recipeId, hasAccessory) = entries[Pager.IndexAfter(step)];

@@ -89,7 +89,9 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
 
     bool ISortableAccessory.IsEquipedInDeck => IsEquipedInDeck?.Value ?? false;
 
-    public static AccessoryThumbnail[] GetThumbnails() => [.. ApplicationContext.Current.User.AccessoryList.All.Select(static accessory => new AccessoryThumbnail(accessory))];
+    /// <summary>All that the player has. Where a list's order leaves it open, the better one comes first.</summary>
+    public static AccessoryThumbnail[] GetThumbnails() =>
+        [.. ApplicationContext.Current.User.AccessoryList.All.OrderByDescending(static accessory => accessory.Quality).Select(static accessory => new AccessoryThumbnail(accessory))];
 
     public static AccessoryThumbnail[] GetSorted(AccessoryThumbnail[] thums, AccessorySortType sortType) => [.. thums.GetSorted(sortType)];
 
@@ -168,9 +170,9 @@ public sealed class AccessoryThumbnail : DisposableLogicBase, ISortableAccessory
             return Observable.ReturnUnit();
         }
 
-        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正裝備著這件飾品。\n\n要卸下來嗎？", "卸下", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
+        var question = new ImportantlyExecutePopupSceneArgs("裝備中的飾品", "有隊伍正裝備著這件飾品。\n要卸下來嗎？", "卸下", RemoveAccessoryByAllDeck, isExecuteButtonRight: true);
         return NavigationService.Current.PopupAsync<bool>(question).SelectMany(static isRemoved => isRemoved
-            ? NavigationService.Current.ShowPopupAsync(new OkCancelPopUpSceneArgs { Title = "已卸下飾品", Body = "所有隊伍都卸下了這件飾品。", OkButtonText = "OK" })
+            ? NavigationService.Current.ShowMessagePopUpAsync("已卸下飾品", "所有隊伍都卸下了這件飾品。").ToUnit()
             : Observable.ReturnUnit());
     }
 

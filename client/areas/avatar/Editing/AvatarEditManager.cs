@@ -27,10 +27,12 @@ public sealed class AvatarEditManager : AvatarEditManagerBase
         _ => Parts(category),
     };
 
-    /// <summary>One of each kind: the one that is worn, or any.</summary>
+    /// <summary>One of each kind: the one that is worn, or the one that is missed least, since nothing can be made of it while a look has it.</summary>
     private static IEnumerable<(int, long)> Wearables(AccessoryCategory category, long wornId) => User.AccessoryList.All
         .Where(accessory => accessory.AccessoryCategory == category && accessory.AvatarPartSlotPatternId >= 0)
         .OrderByDescending(accessory => accessory.UserAccessoryId == wornId)
+        .ThenByDescending(static accessory => accessory.IsUsed)
+        .ThenBy(static accessory => accessory.Luck)
         .DistinctBy(static accessory => accessory.RecipeId)
         .Select(static accessory => (accessory.RecipeId, accessory.UserAccessoryId));
 

@@ -85,7 +85,7 @@ public sealed class AccessoryMixMaterialSelectPopupScene : AccessoryPickPopupSce
         base.SetWithSelection();
         var (piece, after) = (Model.BaseAccessory.Value, Picks.Luck);
         var mark = after < piece.MaxNormalMixLuck ? "" : Term.Accessory.AccessoryMaxNormal.GetTerm().ToEnclosedInColorTag(SolvaneColor.UIFontColor.WarningForLight);
-        AfterLuckNum.Text = after == piece.Luck ? $"{piece.Luck} →  " : $"{piece.Luck} → {after}{mark}";
+        AfterLuckNum.Text = after == piece.Luck ? $"{piece.Luck}" : $"{piece.Luck} → {after}{mark}";
         Reset.Interactable = Selection.SelectedItemList.Count > 0;
     }
 
