@@ -112,7 +112,7 @@ public sealed class CharacterSimpleInfoPresenter : SolvanePresenterBase<Characte
 
     public void UpdateData(Character character)
     {
-        LevelText.Text = $"{character.Level}/{character.CurrentMaxLevel}{(character.Level == character.CurrentMaxLevel ? "[MAX]" : "")}";
+        LevelText.Text = $"{character.Level}/{character.CurrentMaxLevel}{(character.Level == character.CurrentMaxLevel ? $"[{Term.Character.LabelMax.GetTerm()}]" : "")}";
         (HpText.Text, AttackText.Text) = ($"{character.Hp}", $"{character.Attack}");
         (DexterityText.Text, RecoveryText.Text) = ($"{character.Dexterity}", $"{character.Recovery}");
 

@@ -87,7 +87,7 @@ public sealed class CharacterGrowStatusPresenter : SolvanePresenterBase<Characte
         LvPresenter.SetValue(
             isMax && afterCharacter is not null ? null : character?.Level,
             afterCharacter?.Level,
-            IsMax(afterCharacter) ? "[MAX]" : "",
+            IsMax(afterCharacter) ? $"[{Term.Character.LabelMax.GetTerm()}]" : "",
             isMax ? GrowColors.Highest : rise);
 
         var after = isMax ? null : afterCharacter;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Solvane.Quorin.Areas.Camp.Presenters.Common;
 
 /// <summary>How the total power is counted from one value to another. Larger changes take longer.</summary>
@@ -10,12 +8,12 @@ internal readonly record struct PowerCount(int From, int To)
 
     public bool IsRise => To > From;
 
-    public string Difference => Math.Abs((long)To - From).ToString(CultureInfo.InvariantCulture);
+    public long Difference => Math.Abs((long)To - From);
 
-    public int Steps => Difference.Length switch
+    public int Steps => Difference switch
     {
-        1 => 20,
-        2 => 50,
+        < 10 => 20,
+        < 100 => 50,
         _ => 70,
     };
 

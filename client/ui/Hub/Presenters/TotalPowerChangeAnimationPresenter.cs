@@ -61,7 +61,7 @@ public sealed class TotalPowerChangeAnimationPresenter : SolvanePresenterBase<UI
         Animation.Stop(clear: true);
         var count = new PowerCount(former, power);
         ValueText.text = former.AsAmount();
-        DifferenceText.text = count.Difference;
+        DifferenceText.text = count.Difference.AsAmount();
         DifferenceText.Color = count.IsRise ? SolvaneColor.UIFontColor.Green : SolvaneColor.UIFontColor.Warning;
         Arrow.Scale.Value = new(1, count.IsRise ? 1 : -1);
         SetPattern(count.IsRise ? 1 : 2);
