@@ -27,11 +27,11 @@ public static class Application
 
     public static string Version { get; set; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
-    /// <summary>Files that stay until the player deletes them.</summary>
+    /// <summary>Files that stay until the player deletes them. Fails when the folder takes none.</summary>
     public static string PersistentFolder
     {
-        get => persistentFolder ??= CreateFolder(Path.Combine(UserFolder, Name));
-        set => persistentFolder = CreateFolder(value);
+        get => persistentFolder ??= Try(CreateFolder(Path.Combine(UserFolder, Name)));
+        set => persistentFolder = Try(CreateFolder(value));
     }
 
     /// <summary>Files that can be fetched or made again. Below the persistent folder unless set.</summary>
@@ -108,6 +108,15 @@ public static class Application
     private static string CreateFolder(string path) => OperatingSystem.IsWindows()
         ? Directory.CreateDirectory(path).FullName
         : Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute).FullName;
+
+    /// <summary>A folder may be there and belong to somebody else.</summary>
+    private static string Try(string folder)
+    {
+        var trial = Path.Combine(folder, $"trial.{Environment.ProcessId}");
+        File.Create(trial).Dispose();
+        File.Delete(trial);
+        return folder;
+    }
 
     private static bool ViewInBrowser(Uri address)
     {

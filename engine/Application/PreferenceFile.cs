@@ -111,12 +111,24 @@ internal sealed class PreferenceFile
                 }
             }
         }
-        catch (Exception fault) when (fault is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        catch (Exception fault) when (fault is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or IOException or UnauthorizedAccessException)
         {
-            var broken = path + ".broken";
-            File.Move(path, broken, overwrite: true);
-            Log.Error($"The preferences were unreadable, and stand aside as {broken}: {fault.Message}");
+            Log.Error($"The preferences are unreadable: {fault.Message}");
+            SetAside();
             return null;
+        }
+    }
+
+    /// <summary>Whoever owns the folder may rename even what belongs to somebody else.</summary>
+    private void SetAside()
+    {
+        try
+        {
+            File.Move(path, path + ".broken", overwrite: true);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"They can't be set aside: {fault.Message}");
         }
     }
 

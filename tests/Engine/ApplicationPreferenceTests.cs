@@ -59,6 +59,22 @@ public sealed class ApplicationPreferenceTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_the_system_doesn_t_let_the_player_read_costs_its_content_only()
+    {
+        File.WriteAllText(FilePath, "{ \"integers\": { \"count\": 3 }, \"floats\": {}, \"texts\": {} }");
+        PreferenceFile file;
+        using (new FileStream(FilePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            file = new(FilePath);
+        }
+
+        Assert.False(file.Has("count"));
+        file.Set("other", 4);
+        file.Flush();
+        Assert.Equal(4, new PreferenceFile(FilePath).Get("other", 0));
+    }
+
+    [Fact]
     public void Two_copies_of_the_game_keep_each_other_s_changes()
     {
         var (first, second) = (new PreferenceFile(FilePath), new PreferenceFile(FilePath));

@@ -75,6 +75,18 @@ public partial class ApplicationTests
         Application.PersistentFolder = old;
     }
 
+    [Fact]
+    public void A_folder_in_which_nobody_can_save_is_refused_before_the_game_begins()
+    {
+        const string System = "/proc";
+        if (Directory.Exists(System))
+        {
+            var old = Application.PersistentFolder;
+            Assert.ThrowsAny<IOException>(static () => Application.PersistentFolder = System);
+            Assert.Equal(old, Application.PersistentFolder);
+        }
+    }
+
     [Theory]
     [InlineData(Interruption)]
     [InlineData(Termination)]
