@@ -75,6 +75,9 @@ public sealed class GameServer : IAsyncDisposable
                 answers,
                 services => AddServices(services, options, certificate, answers),
                 new() { Port = options.Port, FilePort = options.FilePort, Certificate = certificate, MapFiles = files.Map });
+
+            // Whoever starts the server hears it if nothing can be saved.
+            _ = host.Services.GetRequiredService<Database>();
             if (EarlierState.FilesIn(options.StateFolder).Length > 0)
             {
                 await ActivatorUtilities.CreateInstance<EarlierState>(host.Services).TakeOverAsync();

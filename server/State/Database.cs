@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 
@@ -6,11 +8,16 @@ namespace Solvane.Server;
 /// <summary>The file of documents. Each good start and end leaves a copy beside it, which takes the place of a damaged file.</summary>
 internal sealed class Database : IDisposable
 {
-    private const int Corrupt = 11;
-    private const int NoDatabase = 26;
+    /// <summary>SQLite's numbers for a file that is no database, or not this one. One of them says that the file forbids writing, which it never should.</summary>
+    private static readonly int[] damages = [1, 8, 11, 26];
 
-    /// <summary>The check of the file doesn't look into the documents, which are most of it.</summary>
-    private const string UnreadableDocument = "select kind || ' ' || id || ' is no JSON.' from documents where not json_valid(cast(json as text)) limit 1";
+    /// <summary>And for a disk that is full, or doesn't let the player write.</summary>
+    private static readonly int[] obstacles = [10, 13, 14];
+
+    /// <summary>Which document isn't what was written. The check of the file doesn't look into them, though they are most of it.</summary>
+    private const string ChangedDocument = "select kind || ' ' || id || ' has changed.' from documents where digest is not digest_of(kind, id, json) limit 1";
+
+    private const string FileCheck = "pragma integrity_check(1)";
 
     private static readonly string[] endings = ["", "-wal", "-shm"];
 
@@ -24,7 +31,15 @@ internal sealed class Database : IDisposable
         path = Path.Combine(options.StateFolder, "state.db");
         this.logger = logger;
         var isKnown = File.Exists(path) || File.Exists(Copy);
-        connection = Open();
+        try
+        {
+            connection = Open();
+        }
+        catch (SqliteException error) when (obstacles.Contains(error.SqliteErrorCode))
+        {
+            throw new NotSavedException(path, error);
+        }
+
         if (isKnown)
         {
             LeaveCopy();
@@ -62,7 +77,7 @@ internal sealed class Database : IDisposable
                 using var command = connection.CreateCommand();
                 command.CommandText = json is null
                     ? "delete from documents where kind = $kind and id = $id"
-                    : "insert into documents values ($kind, $id, $json) on conflict do update set json = excluded.json";
+                    : "insert into documents values ($kind, $id, $json, digest_of($kind, $id, $json)) on conflict do update set json = excluded.json, digest = excluded.digest";
                 command.Parameters.AddWithValue("$kind", kind);
                 command.Parameters.AddWithValue("$id", id);
                 command.Parameters.AddWithValue("$json", json ?? []);
@@ -74,7 +89,7 @@ internal sealed class Database : IDisposable
         }
         catch (SqliteException error)
         {
-            throw new NotSavedException($"{path} can't be written: {error.Message}", error);
+            throw new NotSavedException(path, error);
         }
     }
 
@@ -110,7 +125,34 @@ internal sealed class Database : IDisposable
 
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         connection.Open();
+        connection.CreateFunction("digest_of", static (string kind, long id, byte[] json) => HMACSHA256.HashData(Encoding.UTF8.GetBytes($"{kind} {id}"), json), isDeterministic: true);
         return connection;
+    }
+
+    private static void Prepare(SqliteConnection opened)
+    {
+        Execute(opened, "pragma journal_mode = wal");
+        Execute(opened, "pragma synchronous = full");
+        if (Execute(opened, "select name from sqlite_schema") is null)
+        {
+            Execute(opened, """
+                begin;
+                create table documents (kind text not null, id integer not null, json blob not null, digest blob, primary key (kind, id));
+                pragma user_version = 1;
+                commit
+                """);
+        }
+        else if (Execute(opened, "pragma user_version") is 0L)
+        {
+            // From a version that wrote no digests. What can be read counts as whole.
+            Execute(opened, """
+                begin;
+                alter table documents add column digest blob;
+                update documents set digest = digest_of(kind, id, json) where json_valid(cast(json as text));
+                pragma user_version = 1;
+                commit
+                """);
+        }
     }
 
     private SqliteConnection Open()
@@ -154,20 +196,18 @@ internal sealed class Database : IDisposable
         var opened = Connect(path);
         try
         {
-            damage = (string?)Execute(opened, "pragma quick_check(1)");
+            damage = (string?)Execute(opened, FileCheck);
             if (damage == "ok")
             {
-                Execute(opened, "pragma journal_mode = wal");
-                Execute(opened, "pragma synchronous = full");
-                Execute(opened, "create table if not exists documents (kind text not null, id integer not null, json blob not null, primary key (kind, id))");
-                damage = (string?)Execute(opened, UnreadableDocument);
+                Prepare(opened);
+                damage = (string?)Execute(opened, ChangedDocument);
                 if (damage is null)
                 {
                     return opened;
                 }
             }
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NoDatabase)
+        catch (SqliteException error) when (damages.Contains(error.SqliteErrorCode))
         {
             damage = error.Message;
         }
@@ -187,7 +227,7 @@ internal sealed class Database : IDisposable
         var next = path + ".next";
         try
         {
-            if (Execute("pragma quick_check(1)") is not "ok" || Execute(UnreadableDocument) is not null)
+            if (Execute(FileCheck) is not "ok" || Execute(ChangedDocument) is not null)
             {
                 throw new IOException("It was damaged while it was open.");
             }
@@ -208,4 +248,4 @@ internal sealed class Database : IDisposable
 }
 
 /// <summary>The disk didn't take what a turn changed, so the turn hasn't happened.</summary>
-internal sealed class NotSavedException(string message, Exception cause) : IOException(message, cause);
+internal sealed class NotSavedException(string path, Exception cause) : IOException($"{path} can't be written: {cause.Message}", cause);

@@ -132,6 +132,15 @@ public sealed class StateTests : ServerFolder
     }
 
     [Fact]
+    public async Task A_state_that_can_t_be_written_is_told_at_the_start()
+    {
+        await RegisterAsync();
+        Directory.CreateDirectory(StatePath + "-wal");
+
+        await Assert.ThrowsAnyAsync<IOException>(() => StartAsync());
+    }
+
+    [Fact]
     public async Task Players_keep_what_the_tables_no_longer_know()
     {
         await using var server = await StartAsync();

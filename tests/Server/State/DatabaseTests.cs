@@ -1,0 +1,70 @@
+using System.Text;
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging.Abstractions;
+using Solvane.Server;
+
+namespace Server.Tests;
+
+public sealed class DatabaseTests : IDisposable
+{
+    private const string Kind = "Player";
+    private const int Header = 100;
+    private const int Step = 61;
+
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+    private string StatePath => Path.Combine(folder.FullName, "state.db");
+
+    private string CopyPath => StatePath + ".previous";
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Fact]
+    public void Whatever_bit_changes_what_was_written_is_there()
+    {
+        var texts = Enumerable.Range(1, 6).Select(static id => $$"""{"Uid":{{id}},"Day":"2026-03-14T20:00:00","Name":"{{new string('燈', 200)}}"}""").ToArray();
+        using (var database = Open())
+        {
+            database.Write(texts.Select(static (text, i) => (Kind, (long)i, (byte[]?)Encoding.UTF8.GetBytes(text))));
+        }
+
+        var (written, copy) = (File.ReadAllBytes(StatePath), File.ReadAllBytes(CopyPath));
+        for (var place = 0; place < written.Length; place += place < Header ? 1 : Step)
+        {
+            Array.ForEach(folder.GetFiles(), static file => file.Delete());
+            var damaged = (byte[])written.Clone();
+            damaged[place] ^= (byte)(1 << (place % 8));
+            File.WriteAllBytes(StatePath, damaged);
+            File.WriteAllBytes(CopyPath, copy);
+
+            using var database = Open();
+            Assert.True(texts.SequenceEqual(database.Read(Kind).Select(static row => Encoding.UTF8.GetString(row.Json))), $"Byte {place} has changed, and nobody noticed.");
+        }
+    }
+
+    [Fact]
+    public void Documents_of_a_version_without_digests_are_taken_over()
+    {
+        using (var file = new SqliteConnection($"Data Source={StatePath};Pooling=False"))
+        {
+            file.Open();
+            using var command = file.CreateCommand();
+            command.CommandText = """
+                create table documents (kind text not null, id integer not null, json blob not null, primary key (kind, id));
+                insert into documents values ('Player', 1, cast('{"Uid":1}' as blob))
+                """;
+            command.ExecuteNonQuery();
+        }
+
+        using (var database = Open())
+        {
+            database.Write([(Kind, 2, "{}"u8.ToArray())]);
+        }
+
+        using var next = Open();
+        Assert.Equal(["""{"Uid":1}""", "{}"], next.Read(Kind).Select(static row => Encoding.UTF8.GetString(row.Json)));
+        Assert.False(next.IsRestored);
+    }
+
+    private Database Open() => new(new() { StateFolder = folder.FullName, ContentFolder = "" }, NullLogger<Database>.Instance);
+}
