@@ -6,6 +6,11 @@ public interface IPopup
     /// <summary>Draws the popup over everything of a lower order.</summary>
     void SetOrder(int order);
 
+    /// <summary>Another popup has come to lie over this one, or has gone.</summary>
+    void SetCovered(bool isCovered)
+    {
+    }
+
     /// <summary>Hides the popup for a while.</summary>
     void Suspend();
 

@@ -10,9 +10,10 @@ public partial class PopupService
 
         public void Push(IPopup popup)
         {
-            if (popups.Count > 0)
+            if (popups.TryPeek(out var covered))
             {
                 order = owner.PushCore(popup, order);
+                covered.SetCovered(true);
             }
 
             popups.Push(popup);
@@ -28,9 +29,10 @@ public partial class PopupService
             }
 
             var below = owner.PopCore(popup, order);
-            if (popups.Count > 0)
+            if (popups.TryPeek(out var free))
             {
                 order = below;
+                free.SetCovered(false);
             }
 
             PlaceBlackout();

@@ -8,7 +8,4 @@ public enum Arrival
 
     /// <summary>Back to what it showed when they left.</summary>
     Back,
-
-    /// <summary>They have never left: a popup opens or closes above it.</summary>
-    Staying,
 }

@@ -56,7 +56,7 @@ public static class NavigationOptionsExtensions
 {
     extension(NavigationOptions options)
     {
-        /// <summary>Whether the player comes back to a scene, or has never left it.</summary>
-        public bool IsReturn => (options & (NavigationOptions.KeepCurrent | NavigationOptions.NavigateBack)) != 0;
+        /// <summary>Whether the player comes back to a scene.</summary>
+        public bool IsReturn => options.HasFlag(NavigationOptions.NavigateBack);
     }
 }

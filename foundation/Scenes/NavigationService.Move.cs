@@ -31,11 +31,8 @@ public partial class NavigationService
         /// <summary>Whether it opens a popup that the other is just closing.</summary>
         public bool IsWaitingFor(Move other) => options.HasFlag(NavigationOptions.KeepCurrent) && other.Leaving.Contains(next.Args.SceneName);
 
-        /// <summary>Whether a scene only lies below the one that comes or goes, and that one doesn't wait for it.</summary>
-        public bool PassesOver(TalmetSceneBase scene) =>
-            (options.HasFlag(NavigationOptions.NavigateBack) ? Origin : next) is { IsAdditiveScene: true } top
-            && scene.SceneName != top.Args.SceneName
-            && service.IsIndependent(top.Args);
+        /// <summary>Whether it only takes away what lies over the scenes to return to.</summary>
+        public bool ClosesPopup => WhenArrived is not null && Origin is { IsAdditiveScene: true };
 
         /// <summary>Whether the place to return to has been forgotten.</summary>
         private bool HasNoWayBack => WhenArrived is not null && IsGone(next);

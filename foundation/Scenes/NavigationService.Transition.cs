@@ -5,9 +5,7 @@ public partial class NavigationService
     /// <summary>Before any scene is loaded.</summary>
     protected virtual IObservable<Unit> OnBeforeNavigate(StackableSceneState state, NavigationOptions options) => Observable.ReturnUnit();
 
-    /// <summary>
-    /// Whether a scene comes and goes without a word to those below it. Otherwise they adapt first, which may take a server.
-    /// </summary>
+    /// <summary>Whether a scene comes though the place below it is forgotten.</summary>
     protected virtual bool IsIndependent(SceneArgsBase scene) => false;
 
     /// <summary>Whether something came up while a navigation was under way that the player reads first, so that it doesn't vanish unread.</summary>
@@ -48,6 +46,9 @@ public partial class NavigationService
         private readonly TalmetSceneBase[] added;
         private readonly TalmetSceneBase[] removed;
 
+        /// <summary>The scenes that come, and those that stay but shall show something else.</summary>
+        private readonly TalmetSceneBase[] arriving;
+
         public Transition(NavigationService service, Move move, TalmetSceneBase[] loaded)
         {
             (this.service, this.move, this.loaded, options) = (service, move, loaded, move.Options);
@@ -55,6 +56,7 @@ public partial class NavigationService
             added = [.. loaded.Except(before)];
             after = IsOnTop ? [.. before, .. added] : loaded;
             removed = [.. before.Except(after)];
+            arriving = Array.FindAll(loaded, scene => !before.Contains(scene) || !scene.IsComplete);
         }
 
         private bool IsOnTop => options.HasFlag(NavigationOptions.KeepCurrent);
@@ -67,14 +69,14 @@ public partial class NavigationService
 
         public IObservable<Unit> Run() =>
             Observable.WhenThereIsTime()
-                .SelectMany(_ => Observable.WhenAll(after.Select(PrepareAsync)))
+                .SelectMany(_ => Observable.WhenAll([.. arriving.Select(PrepareAsync), TellOfClosedPopup()]))
                 .Where(_ => !IsInVain)
                 .Do(Withdraw)
                 .SelectMany(_ => WhenRead())
                 .Where(_ => !IsInVain)
                 .SelectMany(_ => service.OnBeforeTransition(after, added, removed, options))
-                .Do(_ => move.Leaving.UnionWith(IsOnTop ? [] : removed.Select(static scene => scene.SceneName)))
-                .SelectMany(_ => Observable.WhenAll((IsOnTop ? [] : before).Where(scene => !Bypasses(scene)).Select(LeaveAsync)))
+                .Do(_ => move.Leaving.UnionWith(removed.Select(static scene => scene.SceneName)))
+                .SelectMany(_ => Observable.WhenAll(removed.Select(LeaveAsync)))
                 .SelectMany(_ => WhenRead())
                 .Where(_ => !IsInVain)
                 .Do(_ => HideRest())
@@ -82,29 +84,31 @@ public partial class NavigationService
                 .Do(_ => move.Operate(loaded))
                 .SelectMany(_ => service.OnAfterOperateStack(after, added, removed, options))
                 .Do(_ => Show())
-                .SelectMany(_ => Observable.WhenAll(Shown.Where(scene => !Bypasses(scene)).Select(scene => scene.Enter(before.Contains(scene), options))))
+                .SelectMany(_ => Observable.WhenAll(Shown.Select(EnterAsync)))
                 .SelectMany(_ => service.OnAfterTransition(after, added, removed, options))
                 .Do(_ => Observable.EveryEndOfFrame().Take(1).Subscribe(_ => GetReady()))
                 .Catch((Exception error) => IsInVain && error is not SceneUnavailableException ? Observable.Empty<Unit>() : Observable.Throw<Unit>(error));
 
         /// <summary>Nobody waits for a scene that another navigation has taken away: its animations stand still.</summary>
-        private IObservable<Unit> LeaveAsync(TalmetSceneBase scene) => scene.Leave(after.Contains(scene), options)
+        private IObservable<Unit> LeaveAsync(TalmetSceneBase scene) => scene.Leave(options)
             .TakeUntil(Observable.EveryEndOfFrame().Where(_ => !service.CurrentScenes.Exists(entry => entry.Scene == scene)));
 
-        /// <summary>Whether a scene stays as it is and hears nothing of the one that comes or goes above it.</summary>
-        private bool Bypasses(TalmetSceneBase scene) => before.Contains(scene) && after.Contains(scene) && move.PassesOver(scene);
+        private IObservable<Unit> EnterAsync(TalmetSceneBase scene) =>
+            !before.Contains(scene) ? scene.Enter(options) : IsOnTop || move.ClosesPopup ? Observable.ReturnUnit() : scene.OnStay(options);
 
         /// <summary>Gives the scene if it can't be shown, because its preparation ended without a value. One that was complete before can.</summary>
         private IObservable<TalmetSceneBase?> PrepareAsync(TalmetSceneBase scene)
         {
-            if (Bypasses(scene))
-            {
-                return Observable.Return(default(TalmetSceneBase));
-            }
+            var wasComplete = scene.IsComplete && options.IsReturn;
+            return scene.OnBeforeShow(options).Select(static _ => default(TalmetSceneBase)).DefaultIfEmpty(wasComplete ? null : scene);
+        }
 
-            var isShown = before.Contains(scene);
-            var wasComplete = scene.IsComplete && (isShown || options.HasFlag(NavigationOptions.NavigateBack));
-            return scene.OnBeforeShow(isShown, options).Select(static _ => default(TalmetSceneBase)).DefaultIfEmpty(wasComplete ? null : scene);
+        /// <summary>The scene that a popup gives free hears of it, unless it is filled anew anyway.</summary>
+        private IObservable<TalmetSceneBase?> TellOfClosedPopup()
+        {
+            var below = service.Scenes.GetValueOrDefault(move.Next.Args.SceneName);
+            var hears = move.ClosesPopup && below is not null && !arriving.Contains(below) && !service.IsIndependent(move.Origin!.Args);
+            return (hears ? below!.OnPopupClosedAsync() : Observable.ReturnUnit()).Select(static _ => default(TalmetSceneBase)).DefaultIfEmpty();
         }
 
         private IObservable<Unit> WhenRead() => When(() => !service.IsAnythingToRead(move.Origin?.Args, move.Next, options));
@@ -128,7 +132,7 @@ public partial class NavigationService
                 if (!before.Contains(entry.Scene))
                 {
                     // It came meanwhile and has not left yet.
-                    entry.Leave(false, options | NavigationOptions.LeaveImmediate).Subscribe();
+                    entry.Leave(options | NavigationOptions.LeaveImmediate).Subscribe();
                 }
 
                 entry.Dispose();
@@ -145,9 +149,9 @@ public partial class NavigationService
 
         private void GetReady()
         {
-            foreach (var scene in Shown)
+            foreach (var scene in Shown.Intersect(arriving))
             {
-                scene.OnReady(before.Contains(scene), options);
+                scene.OnReady(options);
             }
         }
     }

@@ -8,9 +8,9 @@ public sealed class SceneWrapper(TalmetSceneBase scene) : IDisposable
     /// <summary>Disposed when the scene is hidden.</summary>
     public CompositeDisposable CompositeDisposable { get; } = [];
 
-    public IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => Scene.Enter(stayVisible, options);
+    public IObservable<Unit> Enter(NavigationOptions options) => Scene.Enter(options);
 
-    public IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => Scene.Leave(stayVisible, options);
+    public IObservable<Unit> Leave(NavigationOptions options) => Scene.Leave(options);
 
     /// <summary>Hides the scene.</summary>
     public void Dispose()

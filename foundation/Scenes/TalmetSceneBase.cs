@@ -21,7 +21,7 @@ public abstract partial class TalmetSceneBase : SimplePresenterBase<Unit>
     /// <summary>Whether the navigation knows the scene.</summary>
     public bool NavigationManaged { get; internal set; }
 
-    /// <summary>Whether the scene can be shown as it is, though what it asks for now was refused.</summary>
+    /// <summary>Whether the scene shows what it was last opened for, so that it can be shown as it is.</summary>
     protected internal virtual bool IsComplete => isPrepared;
 
     /// <summary>The own flag of the scene's object; false when that is gone.</summary>

@@ -16,7 +16,7 @@ public abstract class UserListSceneBase : ChatPageSceneBase
 
     protected abstract IObservable<UserInfoListItemResponse[]> FetchUsers();
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : FetchUsers().Do(Users.ReplaceAll).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => FetchUsers().Do(Users.ReplaceAll).ToUnit();
 
     protected override void InitializeCore()
     {

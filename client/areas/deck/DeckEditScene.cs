@@ -40,14 +40,11 @@ public sealed class DeckEditScene : CampSceneBase
 
     private DeckEditSceneArgs Args => RawArg as DeckEditSceneArgs ?? new();
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            deckPresenter.PlayRecommendInfoAnimation().Subscribe().AddTo(LifetimeDisposables);
-        }
+        deckPresenter.PlayRecommendInfoAnimation().Subscribe().AddTo(LifetimeDisposables);
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     /// <summary>Who came by a link that cleared the way back goes to the party's menu.</summary>
@@ -81,11 +78,6 @@ public sealed class DeckEditScene : CampSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return;
-        }
-
         if (arrival == Arrival.Back)
         {
             Model.UpdateModel();

@@ -11,11 +11,7 @@ public sealed class GachaBackgroundScene : SolvaneSceneBase
     [Stored]
     public Canvas Canvas { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
-    {
-        Canvas.enabled = RawArg is GachaBackgroundSceneArgs { WhiteBackground: true };
-        return base.Enter(stayVisible, options);
-    }
+    protected override void Fill(Arrival arrival) => Canvas.enabled = RawArg is GachaBackgroundSceneArgs { WhiteBackground: true };
 
     protected override void InitializeCore()
     {

@@ -45,25 +45,22 @@ public abstract class GachaDrawSceneBase : GachaSceneBase
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Observable.ReturnUnit();
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible && Background is not null)
+        if (Background is not null)
         {
             moviePlayer ??= SolvaneMoviePlayerForUI.Create(Background, useOriginalMaterial: false).AddTo(LifetimeDisposables);
             moviePlayer.SetParameters(GachaResultMovieFileName, isLoop: true, statusBarVisible: true);
             moviePlayer.Play();
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            moviePlayer?.Stop();
-        }
+        moviePlayer?.Stop();
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 }

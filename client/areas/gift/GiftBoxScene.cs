@@ -78,14 +78,11 @@ public sealed class GiftBoxScene : CampSceneBase
             giftBox.ViewType.Value = GiftBoxViewType.Normal;
         }
 
-        return arrival == Arrival.Staying ? Observable.ReturnUnit() : giftBox.GetCurrentList(1);
+        return giftBox.GetCurrentList(1);
     }
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            UpdateBoxItemList();
-        }
+        UpdateBoxItemList();
     }
 }

@@ -45,10 +45,10 @@ public sealed class GrowCharacterSelectScene : CampSceneBase
         : CharacterEvolution.HasMaterialsFor(character) ? CharacterEvolutionStatus.Evolvable
         : CharacterEvolutionStatus.MaterialShort;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && Tutorial.IsCharacterGrowTutorial)
+        base.OnReady(options);
+        if (Tutorial.IsCharacterGrowTutorial)
         {
             var lesson = new ScreenLesson(this).Skippable();
             lesson.Begin(lesson.AskForTile(() => First), ScreenLesson.Do(() => CharacterOnClick(First.Model).Subscribe()));

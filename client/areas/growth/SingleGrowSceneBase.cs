@@ -89,10 +89,7 @@ public abstract class SingleGrowSceneBase<TModel> : GrowSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            ShowChosenCharacter();
-        }
+        ShowChosenCharacter();
     }
 
     protected override IObservable<Unit> ApplyResultAsync()

@@ -48,13 +48,13 @@ public class HelpPopupScene : SolvanePopupSceneBase<bool>
         : FAQMasterCache.ByArticleId.Contains(showArticleId) ? HelpPopupType.FAQ
         : HelpPopupType.None;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options)
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options)
         .SelectMany(_ => WebViewPresenter.Enter(WebViewUrlType.Help.ToUrl(Args.ArticleId)));
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        WebViewPresenter.Leave(stayVisible);
-        return base.Leave(stayVisible, options);
+        WebViewPresenter.Leave();
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()

@@ -39,7 +39,7 @@ public sealed class HelpTopScene : MenuPageSceneBase
         BindClick(OpinionButton, static () => NavigationService.Current.NavigateAsync(new HelpSendOpinionPopupSceneArgs(), keepCurrentScene: true));
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : News.GetBugNews().Do(news => newsCollection.ReplaceAll(news)).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => News.GetBugNews().Do(news => newsCollection.ReplaceAll(news)).ToUnit();
 }
 
 public sealed class HelpBugInfoListPresenter : RowListPresenter<News, HelpBugInfoPanelPresenter>;

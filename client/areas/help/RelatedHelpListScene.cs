@@ -30,14 +30,11 @@ public class RelatedHelpListScene : CampSceneBase
 
     public override bool HasUniqueBackButton => true;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            ScrollRect.ResetScrollPosition();
-        }
+        ScrollRect.ResetScrollPosition();
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore()

@@ -69,11 +69,11 @@ public sealed partial class HomeMainScene : CampSceneBase
 
     protected override object DefaultArg => new HomeMainSceneArgs();
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (stayVisible || options.HasFlag(NavigationOptions.KeepCurrent))
+        if (options.HasFlag(NavigationOptions.KeepCurrent))
         {
-            return base.Enter(stayVisible, options);
+            return base.Enter(options);
         }
 
         model.Deck.SelectedIndex.Value = 0;
@@ -89,14 +89,14 @@ public sealed partial class HomeMainScene : CampSceneBase
             .SelectMany(_ => Spectacles.RebuildSpectaclesAsync(
                 model.Deck.CharacterIds.Value, Root, model.Deck.SelectedIndex, SwipeInput.DistanceFromBegin, continueRebuildSpectacles))
             .Do(_ => spectacleInitialized = true)
-            .SelectMany(_ => base.Enter(stayVisible, options))
+            .SelectMany(_ => base.Enter(options))
             .SelectMany(static _ => (ApplicationContext.Current.HomeLoginBonusObservable ?? GuildPromptModel.AutoOpenInHome()).LastOrDefaultAsync());
     }
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (stayVisible || options.HasFlag(NavigationOptions.KeepCurrent))
+        base.OnReady(options);
+        if (options.HasFlag(NavigationOptions.KeepCurrent))
         {
             return;
         }
@@ -122,15 +122,15 @@ public sealed partial class HomeMainScene : CampSceneBase
             .AddTo(LifetimeDisposables);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible && !options.HasFlag(NavigationOptions.KeepCurrent))
+        if (!options.HasFlag(NavigationOptions.KeepCurrent))
         {
             Spectacles.Clear();
             ApplicationContext.Current.HomeLoginBonusObservable = null;
         }
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     /// <summary>There is nothing before the home screen, so going back means leaving the game.</summary>
@@ -164,20 +164,18 @@ public sealed partial class HomeMainScene : CampSceneBase
         WhenReady(SwipeInput.OnReleaseAsObservable(), Spectacles.StayCurrent);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? UpdateUniqueShopsAsync(noCache: false)
-        : Observable.WhenAll(
-            model.ResetAsync((HomeMainSceneArgs)RawArg!, arrival == Arrival.Back ? NavigationOptions.NavigateBack : NavigationOptions.None),
-            UpdateUniqueShopsAsync(noCache: true));
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.WhenAll(
+        model.ResetAsync((HomeMainSceneArgs)RawArg!, arrival == Arrival.Back ? NavigationOptions.NavigateBack : NavigationOptions.None),
+        UpdateUniqueShopsAsync(noCache: true));
+
+    /// <summary>A pack may have been bought.</summary>
+    protected override IObservable<Unit> RenewAsync() => UpdateUniqueShopsAsync(noCache: false).Do(_ => ShowUniqueShopButtons());
 
     protected override void Fill(Arrival arrival)
     {
         ShowPictures();
         ShowUniqueShopButtons();
-        if (arrival != Arrival.Staying)
-        {
-            lessons.PrepareTutorial();
-        }
+        lessons.PrepareTutorial();
     }
 
     /// <summary>Tells those who were away for long what is new.</summary>

@@ -37,9 +37,9 @@ public sealed class HomeScene : CampSceneBase
     public override bool UseDefaultTransitionAnimation => false;
 
     /// <summary>Each visit is greeted once, whatever opens above or comes back to here meanwhile.</summary>
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
         if (visit != RawArg)
         {
             visit = RawArg;

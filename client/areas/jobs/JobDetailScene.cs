@@ -60,6 +60,8 @@ public sealed class JobDetailScene : CampSceneBase
     }
 
     /// <summary>The job may have grown, or come to the player, since the arguments were made.</summary>
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override void Fill(Arrival arrival)
     {
         job.SetValueAndForceNotify(ApplicationContext.Current.User.JobInfo.Jobs.GetValueOrDefault(Args.TargetJob.JobId, Args.TargetJob));

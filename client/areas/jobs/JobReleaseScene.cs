@@ -22,9 +22,9 @@ public sealed class JobReleaseScene : CampSceneBase
 
     public override bool HasFooter => false;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
         presenter.PlayAsync(((JobReleaseSceneArgs)RawArg!).NewJob)
             .SelectMany(static _ => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default))
             .Subscribe()

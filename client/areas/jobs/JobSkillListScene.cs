@@ -54,10 +54,7 @@ public sealed class JobSkillListScene : CampSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            CreateList(((JobSkillListSceneArgs)RawArg!).TargetJob);
-        }
+        CreateList(((JobSkillListSceneArgs)RawArg!).TargetJob);
     }
 
     private void CreateList(Job job)

@@ -38,9 +38,7 @@ public sealed class BazaarBuyTopScene : BazaarKindMenuSceneBase
         Lead(TicketButton, static () => new BazaarBuyTicketCategoryItemListSceneArgs());
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : Coupons.FetchAsync().Do(held => availableCouponNum = held.Sum(static coupon => coupon.Num)).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Coupons.FetchAsync().Do(held => availableCouponNum = held.Sum(static coupon => coupon.Num)).ToUnit();
 
     protected override void Fill(Arrival arrival)
     {

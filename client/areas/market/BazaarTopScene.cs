@@ -54,10 +54,10 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
 
     private static bool HasRoom => Context.OnReleaseItemNum < Context.MaxReleaseNum;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        base.OnReady(options);
+        if (!options.HasFlag(NavigationOptions.NavigateBack))
         {
             SolvaneAudioPlayer.SE.Play("SE_1102");
         }
@@ -80,9 +80,10 @@ public sealed class BazaarTopScene : BazaarMenuSceneBase
             new HelpPopupSceneArgs(RecommendSellArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }, keepCurrentScene: true));
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying && !Context.ForceBazaarContextInfoUpdate
-        ? Observable.ReturnUnit()
-        : BazaarTop.CreateCurrent().Do(top => (model, hasNews) = (top, top.SelledItemNum + top.ClosedItemNum > 0)).ToUnit();
+    /// <summary>The recommended piece may be on sale now.</summary>
+    protected override IObservable<Unit> RenewAsync() => Context.ForceBazaarContextInfoUpdate ? ComeBackAsync() : base.RenewAsync();
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BazaarTop.CreateCurrent().Do(top => (model, hasNews) = (top, top.SelledItemNum + top.ClosedItemNum > 0)).ToUnit();
 
     protected override void Fill(Arrival arrival)
     {

@@ -42,6 +42,8 @@ public sealed class AccountDataBackupScene : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(CloseButton);
     }
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => AccountFederation.FetchAsync().Do(isLinked => isFederated.Value = isLinked).ToUnit();
 }
 

@@ -27,7 +27,8 @@ public sealed class BlackListScene : MenuPageSceneBase
         userList.SubscribeToEmptyNotice(EmptyPanel).AddTo(LifetimeDisposables);
     }
 
-    /// <summary>The popup above releases players.</summary>
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BlackList.GetBlackListUsers().Do(users => userList.ReplaceAll(users)).ToUnit();
 }
 

@@ -32,8 +32,8 @@ public class MenuScene : CampSceneBase
 
     public override bool CanGlobalBackIfEmptySceneStack => true;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options)
-        .SelectMany(_ => stayVisible || options.HasFlag(NavigationOptions.NavigateBack) || options.HasFlag(NavigationOptions.Popup)
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options)
+        .SelectMany(_ => options.HasFlag(NavigationOptions.NavigateBack) || options.HasFlag(NavigationOptions.Popup)
             ? Observable.ReturnUnit()
             : (RawArg as MenuSceneArgs)?.ResourceCleaner?.Invoke() ?? Observable.ReturnUnit());
 
@@ -43,5 +43,5 @@ public class MenuScene : CampSceneBase
 
     protected override void InitializeCore() => MenuPopupPresenter.Initialize(_model, SceneShared);
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : _model.UpdateBadgeInfo();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => _model.UpdateBadgeInfo();
 }

@@ -55,12 +55,12 @@ public sealed class SystemSettingScene : CampSceneBase
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         samplePlayback?.Stop();
         samplePlayback = null;
         Keep();
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()

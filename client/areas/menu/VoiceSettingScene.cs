@@ -23,10 +23,10 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
 
     private static UserInfo Info => ApplicationContext.Current.User.UserInfo;
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         AvatarVoicePlayer.Stop();
-        return (stayVisible ? Observable.ReturnUnit() : SaveAsync(_currentVoiceId)).SelectMany(_ => base.Leave(stayVisible, options));
+        return SaveAsync(_currentVoiceId).SelectMany(_ => base.Leave(options));
     }
 
     protected override void InitializeCore()
@@ -44,11 +44,8 @@ public sealed class VoiceSettingScene : MenuPageSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            SetupVoiceList();
-            UpdateVoiceList();
-        }
+        SetupVoiceList();
+        UpdateVoiceList();
     }
 
     private static IObservable<Unit> SaveAsync(int voiceId)

@@ -115,7 +115,7 @@ public sealed class MissionClearPopupScene : MissionPopupSceneBase
     [Stored]
     public EffectController ClearEffect { get; set; } = null!;
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => base.OnEnter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> OnEnter(NavigationOptions options) => base.OnEnter(options).Do(_ =>
     {
         _clearEffectController = _clearEffectController.Alive() ?? ClearEffect.Copy(ClearEffectRoot.Transform);
         _clearEffectController.SceneObject.SetActive(true);
@@ -125,9 +125,9 @@ public sealed class MissionClearPopupScene : MissionPopupSceneBase
 /// <summary>The last mission of a group has been paid. What celebrates it on the screen below ends with the popup.</summary>
 public sealed class LastOrderMissionClearPopupScene : MissionPopupSceneBase
 {
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         (RawArg as LastOrderMissionClearPopupSceneArgs)?.ClearEffectControler.Alive()?.SceneObject.SetActive(false);
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 }

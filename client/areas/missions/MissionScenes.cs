@@ -38,16 +38,16 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
 
     private SolvaneCollectionPresenterBase<MissionRow>[] Lists => [UnionMissionCollectionPresenter, LimitedMissionCollectionPresenter, NormalMissionCollectionPresenter];
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).Do(_ =>
     {
-        if (IsEntry(stayVisible, options))
+        if (IsEntry(options))
         {
             Array.ForEach(Lists, static list => list.GetComponentInChildren<ScrollContentHost>(true)!.ScrollRect.VerticalNormalizedPosition = 1);
         }
     });
 
-    protected static bool IsEntry(bool stayVisible, NavigationOptions options) =>
-        !stayVisible && !options.HasFlag(NavigationOptions.NavigateBack) && !options.HasFlag(NavigationOptions.Popup);
+    protected static bool IsEntry(NavigationOptions options) =>
+        !options.HasFlag(NavigationOptions.NavigateBack) && !options.HasFlag(NavigationOptions.Popup);
 
     protected override void InitializeCore()
     {
@@ -64,7 +64,7 @@ public abstract class MissionListSceneBase : MenuPageSceneBase
 
     /// <summary>Who comes back from a mission's place wants to see it counted.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        arrival == Arrival.Staying || (arrival == Arrival.Anew && Model.IsLoaded && RawArg is MissionSceneArgs { Reload: false }) ? Observable.ReturnUnit() : LoadAsync();
+        (arrival == Arrival.Anew && Model.IsLoaded && RawArg is MissionSceneArgs { Reload: false }) ? Observable.ReturnUnit() : LoadAsync();
 
     protected override void Fill(Arrival arrival)
     {
@@ -122,10 +122,10 @@ public sealed class MissionScene : MissionListSceneBase
 
     protected override int TargetTabIndex => (RawArg as MissionSceneArgs)?.TargetTabIndex ?? base.TargetTabIndex;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        base.Enter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) =>
+        base.Enter(options).Do(_ =>
         {
-            if (IsEntry(stayVisible, options) && !TutorialMission.IsTutorial)
+            if (IsEntry(options) && !TutorialMission.IsTutorial)
             {
                 notice.Disposable = Observable.Timer(SecondsBeforeNotice)
                     .SelectMany(_ => CanUserInput.WhenTrue())
@@ -135,16 +135,16 @@ public sealed class MissionScene : MissionListSceneBase
             }
         });
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        notice.Disposable = stayVisible ? notice.Disposable : null;
-        return base.Leave(stayVisible, options);
+        notice.Disposable = null;
+        return base.Leave(options);
     }
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (IsEntry(stayVisible, options) && TutorialMission.IsTutorial)
+        base.OnReady(options);
+        if (IsEntry(options) && TutorialMission.IsTutorial)
         {
             ThreeTab.SetTabIndex((int)MissionTab.Normal, isForceNotify: false);
             new TutorialMission(this).NavigateTutorial();

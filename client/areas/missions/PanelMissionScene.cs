@@ -31,5 +31,5 @@ public sealed class PanelMissionScene : MenuPageSceneBase
         }
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : model.LoadMission();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => model.LoadMission();
 }

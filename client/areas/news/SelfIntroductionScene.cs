@@ -22,17 +22,17 @@ public sealed class SelfIntroductionScene : SolvaneSceneBase
 
     public override bool AutoUnload => true;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         SolvaneAudioPlayer.SetCategoryVolume(Category.Bgm, QuietMusic, FadeSeconds);
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         Presenter.VoicePlayer.Stop();
         SolvaneAudioPlayer.ResetCategoryVolume(Category.Bgm, FadeSeconds);
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()

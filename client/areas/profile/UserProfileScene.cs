@@ -167,25 +167,20 @@ public sealed class UserProfileScene : CampSceneBase
         BindClick(CloseButton, static () => NavigationService.Current.NavigateBackAsync(null).ToUnit());
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : UpdateUserData();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => UpdateUserData();
 
     protected override void Fill(Arrival arrival)
     {
         CharacterTabPresenter.DeckCharacterListPresenter.LeadsToGrowth = Args.ProfileType == UserProfileSceneType.Default;
-        if (arrival == Arrival.Staying)
-        {
-            PoworTabPresenter.UpdateButtons();
-        }
-        else
-        {
-            ShowProfile(profile.Value);
-        }
-
+        ShowProfile(profile.Value);
         if (arrival == Arrival.Anew)
         {
             Tabs.UpdateTab(0);
         }
     }
+
+    /// <summary>The other player may have been blocked, or a friend been given up.</summary>
+    protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => PoworTabPresenter.UpdateButtons());
 
     private IObservable<Unit> UpdateUserData() => UserProfile.LoadAsync(Args).Do(shown =>
     {

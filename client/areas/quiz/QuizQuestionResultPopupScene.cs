@@ -32,7 +32,7 @@ public sealed class QuizQuestionResultPopupScene : ArgumentPopupSceneBase<QuizQu
     [Stored]
     public Transform EffectRoot { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible ? base.Enter(stayVisible, options) : base.Enter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).Do(_ =>
     {
         resultEffect.SetActive(true);
         SolvaneAudioPlayer.SE.Play(Args.IsCorrect ? "SE_0008" : "SE_0002");

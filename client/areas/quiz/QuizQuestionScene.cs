@@ -38,7 +38,7 @@ public sealed class QuizQuestionScene : SolvaneSceneBase
 
     private QuizModel Model => ((QuizQuestionSceneArgs)RawArg!).Model;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(static _ => SolvaneAudioPlayer.Music.Play("bgm213"));
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).Do(static _ => SolvaneAudioPlayer.Music.Play("bgm213"));
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? AskAsync() : Observable.ReturnUnit();
 

@@ -98,13 +98,8 @@ public sealed class ShopTopScene : ShopSceneBase
 
     protected override SceneArgsBase WayOut => new HomeSceneArgs();
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.Enter(stayVisible, options);
-        }
-
         var isBack = options.HasFlag(NavigationOptions.NavigateBack);
         isJewelShopEnabled &= isBack;
         SetNaviCharaCampMessages(null);
@@ -121,7 +116,7 @@ public sealed class ShopTopScene : ShopSceneBase
             }
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => isJewelShopEnabled ? SwitchPanel(false) : base.GlobalBack(backType);
@@ -140,6 +135,8 @@ public sealed class ShopTopScene : ShopSceneBase
         BindClick(ComebackShopButton, static () => PaymentShopBannerType.ComebackShop.NavigateAsync());
         BindClick(PaymentPackShopButton, static () => PaymentShopBannerType.PaymentPackShop.NavigateAsync());
     }
+
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Observable.WhenAll(base.ArriveAsync(arrival), UpdateShopStatus());
 

@@ -27,7 +27,7 @@ public sealed class InitialScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         if (!firstTime)
         {
@@ -35,7 +35,7 @@ public sealed class InitialScene : SolvaneSceneBase
         }
 
         firstTime = false;
-        var entered = base.Enter(stayVisible, options);
+        var entered = base.Enter(options);
         return options.IsReturn
             ? entered
             : entered.SelectMany(_ => launcher.LaunchAsync(SceneName));

@@ -21,14 +21,14 @@ public sealed class TitleWithLoadingScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         if (!options.IsReturn)
         {
             Begin(options);
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore()

@@ -24,11 +24,14 @@ public sealed class TitleWithMenuScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    /// <summary>The game may start over from the title itself.</summary>
+    public override IObservable<Unit> OnStay(NavigationOptions options) => Enter(options);
+
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         TitleParts.StopMusic(0.5f);
         TitleParts.HideLoadingDisplay(RawArg, options);
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore()

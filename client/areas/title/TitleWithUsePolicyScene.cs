@@ -18,8 +18,8 @@ public sealed class TitleWithUsePolicyScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        base.Enter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) =>
+        base.Enter(options).Do(_ =>
         {
             TitleParts.HideLoadingDisplay(RawArg, options);
             model.UseReadingTimeAsync().Subscribe().AddTo(LifetimeDisposables);

@@ -51,29 +51,24 @@ public sealed class MyTownTopScene : CampSceneBase
 
     private static UserTutorialModel Tutorial => ApplicationContext.Current.Tutorial!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
-    {
-        var entered = base.Enter(stayVisible, options);
-        return stayVisible ? entered : entered
-            .SelectMany(_ => Tutorial.IsGatherTutorialEnd ? rovorarCharacterPresenter.StartEventAsync() : Observable.ReturnUnit())
-            .SelectMany(_ => CleanResourcesAsync());
-    }
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options)
+        .SelectMany(_ => Tutorial.IsGatherTutorialEnd ? rovorarCharacterPresenter.StartEventAsync() : Observable.ReturnUnit())
+        .SelectMany(_ => CleanResourcesAsync());
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && Tutorial.IsGatherTutorialEnd)
+        base.OnReady(options);
+        if (Tutorial.IsGatherTutorialEnd)
         {
             GatherPresenter.ViewResultPopup().Subscribe().AddTo(ActiveTimeDisposables);
         }
-        else if (!stayVisible)
+        else
         {
             (lesson ??= new(this, GatherPresenter)).NavigateTutorial();
         }
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.Leave(stayVisible, options) : GatherPresenter.Leave().SelectMany(_ => base.Leave(stayVisible, options));
+    public override IObservable<Unit> Leave(NavigationOptions options) => GatherPresenter.Leave().SelectMany(_ => base.Leave(options));
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateAsync(new HomeSceneArgs());
 
@@ -90,9 +85,7 @@ public sealed class MyTownTopScene : CampSceneBase
         bannersPlace.Open(SceneName, SceneShared);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : PreIconWarming().SelectMany(static _ => new SolvaneClient().MyTown.GetMyTownStatusAsync(withGetRewards: true)).Do(reply => status.Value = reply).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => PreIconWarming().SelectMany(static _ => new SolvaneClient().MyTown.GetMyTownStatusAsync(withGetRewards: true)).Do(reply => status.Value = reply).ToUnit();
 
     /// <summary>The finds have their pictures as soon as the town can be seen.</summary>
     private static IObservable<Unit> PreIconWarming() => Observable.WhenAll(GatherPreIconMasterCache.All.Select(static icon => IconResources.GetIconSpriteAsync(icon).ToUnit()));

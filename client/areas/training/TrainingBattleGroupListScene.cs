@@ -35,10 +35,10 @@ public sealed class TrainingBattleGroupListScene : CampSceneBase
 
     private TrainingBattleGroupListSceneArgs Args => RawArg as TrainingBattleGroupListSceneArgs ?? throw new ArgumentNullException(nameof(TrainingBattleGroupListSceneArgs));
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        var entered = base.Enter(stayVisible, options);
-        if (stayVisible || options.HasFlag(NavigationOptions.NavigateBack))
+        var entered = base.Enter(options);
+        if (options.HasFlag(NavigationOptions.NavigateBack))
         {
             return entered;
         }

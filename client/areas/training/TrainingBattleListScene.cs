@@ -27,9 +27,9 @@ public sealed class TrainingBattleListScene : CampSceneBase
 
     private TrainingBattleListSceneArgs Args => RawArg as TrainingBattleListSceneArgs ?? throw new ArgumentNullException(nameof(TrainingBattleListSceneArgs));
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => options.HasFlag(NavigationOptions.NavigateBack) || Args.LoadingDisplay is not { } display
-        ? base.Enter(stayVisible, options)
-        : display.Hide().LastOrDefaultAsync().SelectMany(_ => base.Enter(stayVisible, options));
+    public override IObservable<Unit> Enter(NavigationOptions options) => options.HasFlag(NavigationOptions.NavigateBack) || Args.LoadingDisplay is not { } display
+        ? base.Enter(options)
+        : display.Hide().LastOrDefaultAsync().SelectMany(_ => base.Enter(options));
 
     protected override void InitializeCore() => TrainingBattleListPresenter.Initialize(model, SceneShared);
 

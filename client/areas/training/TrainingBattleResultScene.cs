@@ -81,10 +81,10 @@ public sealed class TrainingBattleResultScene : CampSceneBase
 
     private EffectController Effect => ResultEffectHolder.EffectController!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options)
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options)
         .Do(_ => celebration.Disposable = Observable.Timer(EffectDelay).Subscribe(_ => Effect.Play()));
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => base.Leave(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Leave(NavigationOptions options) => base.Leave(options).Do(_ =>
     {
         celebration.Disposable = null;
         Effect.Stop(clear: true);

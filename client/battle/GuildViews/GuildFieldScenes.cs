@@ -29,25 +29,17 @@ namespace Solvane.Quorin.Areas.Battle.Scenes
         [Stored]
         private Transform _panelRoot = null!;
 
-        public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+        public override IObservable<Unit> OnEnter(NavigationOptions options)
         {
-            if (stayVisible)
-            {
-                return base.OnEnter(stayVisible, options);
-            }
-
             Shader.EnableKeyword(InBattleKeyword);
-            return base.OnEnter(stayVisible, options).Do(static _ => SolvaneAudioPlayer.Music.Play("bgm204"));
+            return base.OnEnter(options).Do(static _ => SolvaneAudioPlayer.Music.Play("bgm204"));
         }
 
-        public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+        public override IObservable<Unit> OnLeave(NavigationOptions options)
         {
-            if (!stayVisible)
-            {
-                Shader.DisableKeyword(InBattleKeyword);
-            }
+            Shader.DisableKeyword(InBattleKeyword);
 
-            return base.OnLeave(stayVisible, options);
+            return base.OnLeave(options);
         }
 
         /// <summary>The icons of the screens before and after a battle aren't needed in it, nor its own outside.</summary>

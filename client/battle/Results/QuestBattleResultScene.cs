@@ -35,9 +35,9 @@ public sealed class QuestBattleResultScene : CampSceneBase
     /// <summary>It shows one result, and stays only for players who will come back to it.</summary>
     public override bool AutoUnload => model is null or { CurrentWindow: QuestResultWindowType.End } || !NavigationService.Current.SceneStack.Any(place => place.Args == RawArg);
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
         if (model is null)
         {
             NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear).Subscribe();

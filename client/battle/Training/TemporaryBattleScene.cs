@@ -21,18 +21,15 @@ public sealed class TemporaryBattleScene : SolvaneSceneBase
 
     public override bool AutoUnload => true;
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
-                .Delay(PauseSeconds)
-                .SelectMany(_ => ((TemporaryBattleSceneArgs)RawArg!).Navigator.NaivgateNextScene())
-                .Subscribe()
-                .AddTo(LifetimeDisposables);
-        }
+        SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
+            .Delay(PauseSeconds)
+            .SelectMany(_ => ((TemporaryBattleSceneArgs)RawArg!).Navigator.NaivgateNextScene())
+            .Subscribe()
+            .AddTo(LifetimeDisposables);
 
-        return base.OnEnter(stayVisible, options);
+        return base.OnEnter(options);
     }
 
     protected override void InitializeCore()

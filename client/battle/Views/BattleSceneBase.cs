@@ -26,9 +26,7 @@ public abstract class BattleSceneBase<TField> : SolvaneSceneBase
 
     public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(keepCurrentScene || Field.CanBeLeft);
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.OnEnter(stayVisible, options)
-        : base.OnEnter(stayVisible, options).SelectMany(_ => Field.CreateFieldAsync()).SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets()).Do(_ =>
+    public override IObservable<Unit> OnEnter(NavigationOptions options) => base.OnEnter(options).SelectMany(_ => Field.CreateFieldAsync()).SelectMany(static _ => BattleSceneMemory.UnloadSceneAndAssets()).Do(_ =>
         {
             if (!HasOpening || Field.HasInitializeError)
             {

@@ -53,11 +53,14 @@ public partial class SolvaneNavigationService
 
     /// <summary>The new scenes wake up, are filled and laid out before they are seen.</summary>
     protected override IObservable<Unit> OnBeforeTransition(
-        TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options) =>
-        Observable.WhenAll(addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.ActivateNextFrameAsync()))
+        TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options)
+    {
+        Array.ForEach([.. afterScenes.OfType<CampSceneBase>()], scene => scene.Reserve(options, isComing: addScenes.Contains(scene)));
+        return Observable.WhenAll(addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.ActivateNextFrameAsync()))
             .SelectMany(_ => addScenes.Cast<SolvaneSceneBase>().Select(static scene => scene.InitializeAsync()).Append(Observable.InTurn(LayOut)).Concat().LastAsync())
             .SelectMany(_ => HideLoadingDisplay(HideNavigationLoadingTiming.BeforeTransition))
             .SelectMany(_ => base.OnBeforeTransition(afterScenes, addScenes, removeScenes, options));
+    }
 
     protected override IObservable<Unit> OnAfterOperateStack(
         TalmetSceneBase[] afterScenes, TalmetSceneBase[] addScenes, TalmetSceneBase[] removeScenes, NavigationOptions options)

@@ -10,6 +10,7 @@ public abstract partial class SolvaneSceneBase
     private (object? Args, uint Uid)? shown;
     private bool isBuilding;
     private bool isFilled;
+    private int knownDeeds;
 
     /// <summary>What the last navigation to the scene brought along. It says what to fill the scene with, not how to build it.</summary>
     /// <exception cref="InvalidOperationException">The scene is being built.</exception>
@@ -24,17 +25,20 @@ public abstract partial class SolvaneSceneBase
     /// <summary>Emptied before the scene is filled for other arguments.</summary>
     protected CompositeDisposable VisitDisposables => visitDisposables ??= new CompositeDisposable().AddTo(LifetimeDisposables);
 
+    /// <summary>Whether lists stay where the player has scrolled to, though something else is shown.</summary>
+    protected virtual bool KeepsPlace => false;
+
     private bool IsShown => Visit.Equals(shown);
 
     private (object? Args, uint Uid) Visit => (RawArg, ApplicationContext.Current.Uid);
 
     public sealed override IObservable<Unit> PrepareAsync() => ComeAsync(Arrival.Anew);
 
-    public sealed override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) =>
-        ComeAsync(!isFilled || !IsShown ? Arrival.Anew
-            : stayVisible ? Arrival.Staying
-            : options.HasFlag(NavigationOptions.NavigateBack) ? Arrival.Back
-            : Arrival.Anew);
+    public sealed override IObservable<Unit> AdaptAsync(NavigationOptions options) =>
+        ComeAsync(options.IsReturn && isFilled && IsShown ? Arrival.Back : Arrival.Anew);
+
+    /// <summary>Only what was done since the scene was filled can have changed what it shows.</summary>
+    public sealed override IObservable<Unit> OnPopupClosedAsync() => Observable.Defer(() => knownDeeds == HandleErrorInvoker.Deeds ? Observable.ReturnUnit() : RenewAsync().Do(_ => KnowDeeds()));
 
     /// <summary>Asks the server and loads pictures, before every showing. The first time the scene isn't built yet.</summary>
     /// <returns>Ends without a value if the scene can't be shown. Whoever refused it has said why.</returns>
@@ -45,6 +49,17 @@ public abstract partial class SolvaneSceneBase
     {
     }
 
+    /// <summary>
+    /// Brings up to date what a popup above the scene may have changed, or what the player has done on the scene itself and then read of.
+    /// Scenes that show such things do what they do on a way back.
+    /// </summary>
+    protected virtual IObservable<Unit> RenewAsync() => Observable.ReturnUnit();
+
+    /// <summary>Does what the scene does when the player returns to it.</summary>
+    protected IObservable<Unit> ComeBackAsync() => ComeAsync(Arrival.Back);
+
+    private void KnowDeeds() => knownDeeds = HandleErrorInvoker.Deeds;
+
     private IObservable<Unit> ComeAsync(Arrival arrival)
     {
         var visit = Visit;
@@ -52,6 +67,7 @@ public abstract partial class SolvaneSceneBase
             _ =>
             {
                 shown = visit;
+                KnowDeeds();
                 if (isFilled)
                 {
                     ScrollBackFor(arrival);
@@ -64,7 +80,7 @@ public abstract partial class SolvaneSceneBase
     /// <summary>Lists begin where a newcomer finds them.</summary>
     private void ScrollBackFor(Arrival arrival)
     {
-        if (arrival == Arrival.Anew)
+        if (arrival == Arrival.Anew && !KeepsPlace)
         {
             Array.ForEach(GetComponentsInChildren<ScrollViewer>(true), static list => list.ResetScrollPosition(forceUpdate: true));
         }

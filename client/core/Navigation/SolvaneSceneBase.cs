@@ -79,21 +79,20 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     }
 
     /// <summary>A screen that comes anew takes input, though it may still wait for an answer from where it led the player before.</summary>
-    public sealed override IObservable<Unit> OnBeforeShow(bool stayVisible, NavigationOptions options)
+    public sealed override IObservable<Unit> OnBeforeShow(NavigationOptions options)
     {
         OnNavigation.Value = true;
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        if (!options.IsReturn)
         {
             CanUserInput.Value = true;
         }
 
-        Announce(stayVisible, options);
-        return base.OnBeforeShow(stayVisible, options);
+        return base.OnBeforeShow(options);
     }
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
         OnNavigation.Value = false;
     }
 
@@ -101,9 +100,7 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
     public virtual IObservable<Unit> OnAfterOperateStack(SceneNavigationType navigationType, NavigationOptions navigationOptions) => Observable.ReturnUnit();
 
     /// <summary>Gives back the avatars that the scene borrowed.</summary>
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.Leave(stayVisible, options)
-        : base.Leave(stayVisible, options).SelectMany(_ => AvatarFactory.Instance.CollectToPool(this));
+    public override IObservable<Unit> Leave(NavigationOptions options) => base.Leave(options).SelectMany(_ => AvatarFactory.Instance.CollectToPool(this));
 
     public virtual void OnCommonCameraApplied()
     {
@@ -137,11 +134,6 @@ public abstract partial class SolvaneSceneBase : TalmetSceneBase
                 camera.ClearFlags = ClearFlags.SolidColor;
             }
         });
-    }
-
-    /// <summary>Tells the parts that screens share what this one wants of them, before it comes.</summary>
-    private protected virtual void Announce(bool stayVisible, NavigationOptions options)
-    {
     }
 
     /// <summary>Builds and binds, once: buttons, lists, subscriptions.</summary>

@@ -27,6 +27,11 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
     /// <summary>Why the player is being taken elsewhere, and in which run of the game.</summary>
     private static readonly HashSet<(INavigationService, SolvaneStatusCode)> underWay = [];
 
+    /// <summary>How the names of those calls begin that only ask.</summary>
+    private static readonly string[] questions = ["Get", "Search", "Check", "Is"];
+
+    private static int deeds;
+
     private static INavigationService Navigation => NavigationService.Current;
 
     /// <summary>What the caller hears of a failed call.</summary>
@@ -42,9 +47,13 @@ public sealed class HandleErrorInvoker(ChannelBase channel, bool handleErrorMess
         Empty = 2,
     }
 
+    /// <summary>How often the game has had the server do something.</summary>
+    public static int Deeds => Volatile.Read(ref deeds);
+
     protected override IObservable<TResponse> HandleUnaryCall<TResponse>(
         IObservable<TResponse> source, IMethod details, Func<Metadata> getTrailers)
     {
+        Interlocked.Add(ref deeds, Array.Exists(questions, details.Name.StartsWith) ? 0 : 1);
         var start = Stopwatch.GetTimestamp();
         return source.TrackInFlight()
             .Timeout(LongestSilence, ignoreTimeScale: true)

@@ -40,12 +40,12 @@ public sealed class CampFooterContextMenuScene : SolvanePopupSceneBase<bool>
     [Stored]
     public CampFooterContextMenuItemsPresenter MenuItemsPresenter { get; set; } = null!;
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
         UIFeedbackGenerator.Impact(UIImpactFeedbackStyle.Medium);
         CanUserInput.Value = false;
         Observable.Timer(SafeSeconds).Subscribe(_ => CanUserInput.Value = true).AddTo(ActiveTimeDisposables);
-        return base.OnEnter(stayVisible, options);
+        return base.OnEnter(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Close();

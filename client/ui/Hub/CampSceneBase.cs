@@ -66,9 +66,10 @@ public abstract class CampSceneBase : SolvaneSceneBase
     /// <summary>Keeps the player on every screen.</summary>
     public static void DisableGlobalBack() => IsBackOpen = false;
 
-    private protected sealed override void Announce(bool stayVisible, NavigationOptions options)
+    /// <summary>Tells the parts that screens share what this one wants of them, before anything else hides them.</summary>
+    internal void Reserve(NavigationOptions options, bool isComing)
     {
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack))
+        if (isComing && !options.HasFlag(NavigationOptions.NavigateBack))
         {
             owesAnswer = options.HasFlag(NavigationOptions.WaitResult);
         }
@@ -85,10 +86,10 @@ public abstract class CampSceneBase : SolvaneSceneBase
         }
     }
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         var before = PartStates;
-        IObservable<Unit>[] parts = stayVisible ? [] : [.. ShowParts(options)];
+        IObservable<Unit>[] parts = [.. ShowParts(options)];
         if (PartStates != before)
         {
             CampCommonScene.Instance?.CommonPartsHost.InvalidateConvert(true);
@@ -97,18 +98,18 @@ public abstract class CampSceneBase : SolvaneSceneBase
         Array.ForEach(UISystems, static system => system.InvalidateConvert(true));
         LayoutScheduler.Instance.Layout("Before CampScene EnterAnimation");
 
-        var badges = useFooter && !stayVisible ? FetchBadges() : Observable.Empty<FooterBadgeStatusResponse>();
-        var entered = base.Enter(stayVisible, options).MonitorExcessRunningTime($"{nameof(SolvaneSceneBase)}.{nameof(Enter)}");
-        var animated = Observable.WhenAll(GetEnterAnimations(stayVisible, options)).MonitorExcessRunningTime(nameof(GetEnterAnimations));
+        var badges = useFooter ? FetchBadges() : Observable.Empty<FooterBadgeStatusResponse>();
+        var entered = base.Enter(options).MonitorExcessRunningTime($"{nameof(SolvaneSceneBase)}.{nameof(Enter)}");
+        var animated = Observable.WhenAll(GetEnterAnimations(options)).MonitorExcessRunningTime(nameof(GetEnterAnimations));
         return Observable.WhenAll([entered, .. parts, animated])
             .Do(_ => badges.Subscribe(Footer.Instance.UpdateBadges).AddTo(ActiveTimeDisposables));
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        IObservable<Unit>[] parts = stayVisible ? [] : [.. HideParts(options)];
-        var left = base.Leave(stayVisible, options).MonitorExcessRunningTime($"{nameof(SolvaneSceneBase)}.{nameof(Leave)}");
-        var animated = Observable.WhenAll(GetLeaveAnimations(stayVisible, options)).MonitorExcessRunningTime(nameof(GetLeaveAnimations));
+        IObservable<Unit>[] parts = [.. HideParts(options)];
+        var left = base.Leave(options).MonitorExcessRunningTime($"{nameof(SolvaneSceneBase)}.{nameof(Leave)}");
+        var animated = Observable.WhenAll(GetLeaveAnimations(options)).MonitorExcessRunningTime(nameof(GetLeaveAnimations));
         return Observable.WhenAll([left, .. parts, animated]);
     }
 
@@ -142,11 +143,11 @@ public abstract class CampSceneBase : SolvaneSceneBase
     /// <summary>The help article about the screen.</summary>
     protected virtual int GetSceneArticleCore() => Master?.ArticleId ?? 0;
 
-    protected virtual IEnumerable<IObservable<Unit>> GetEnterAnimations(bool stayVisible, NavigationOptions options) =>
-        Animate(stayVisible, options, NavigationOptions.EnterImmediate, "Next");
+    protected virtual IEnumerable<IObservable<Unit>> GetEnterAnimations(NavigationOptions options) =>
+        Animate(options, NavigationOptions.EnterImmediate, "Next");
 
-    protected virtual IEnumerable<IObservable<Unit>> GetLeaveAnimations(bool stayVisible, NavigationOptions options) =>
-        Animate(stayVisible, options, NavigationOptions.LeaveImmediate, "Current");
+    protected virtual IEnumerable<IObservable<Unit>> GetLeaveAnimations(NavigationOptions options) =>
+        Animate(options, NavigationOptions.LeaveImmediate, "Current");
 
     /// <summary>The call starts now, beside everything else, and its failure costs only the badges.</summary>
     private static IObservable<FooterBadgeStatusResponse> FetchBadges()
@@ -196,9 +197,9 @@ public abstract class CampSceneBase : SolvaneSceneBase
         }
     }
 
-    private IEnumerable<IObservable<Unit>> Animate(bool stayVisible, NavigationOptions options, NavigationOptions immediate, string side)
+    private IEnumerable<IObservable<Unit>> Animate(NavigationOptions options, NavigationOptions immediate, string side)
     {
-        if (stayVisible || !UseDefaultTransitionAnimation || (options & (NavigationOptions.KeepCurrent | immediate)) != 0)
+        if (!UseDefaultTransitionAnimation || (options & (NavigationOptions.KeepCurrent | immediate)) != 0)
         {
             return [];
         }

@@ -20,13 +20,10 @@ public abstract class PlaceSceneBase : CampSceneBase
 
     public override IObservable<Unit> OnCompletedLoadLevel() => base.OnCompletedLoadLevel().SelectMany(_ => ShowBackdrop());
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible)
-        {
-            Observable.NextFrame().SelectMany(_ => OnArrival()).Subscribe().AddTo(LifetimeDisposables);
-        }
+        base.OnReady(options);
+        Observable.NextFrame().SelectMany(_ => OnArrival()).Subscribe().AddTo(LifetimeDisposables);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0 && CanGlobalBackCore() && WayOut is { } way

@@ -32,34 +32,29 @@ public class NaviCharaCampScene : SolvaneSceneBase
 
     private VisibilityReactiveProperty PanelVisibility => NaviCharaCampMessagePanelPresenter.Element.Visibility;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        NaviCharaCampMessagePanelPresenter.NaviCharaFigure = NaviCharaFigure;
-        NaviCharaCampMessagePanelPresenter.StartMessage(options.HasFlag(NavigationOptions.NavigateBack));
-        NaviCharaFigure.SceneObject.SetActive(true);
-        return base.Enter(stayVisible, options);
+        Greet(options);
+        return base.Enter(options);
     }
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnStay(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            Model.IsLeaved = true;
-            Model.ClearMessages();
-            Model.SetOnSetMessages(static () => { });
-            EndMessages();
-        }
+        Greet(options);
+        return base.OnStay(options);
+    }
 
-        return base.OnLeave(stayVisible, options);
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
+    {
+        Model.IsLeaved = true;
+        Model.ClearMessages();
+        Model.SetOnSetMessages(static () => { });
+        EndMessages();
+        return base.OnLeave(options);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return Observable.ReturnUnit();
-        }
-
         var key = SetUp();
         if (isFigureReady)
         {
@@ -71,6 +66,13 @@ public class NaviCharaCampScene : SolvaneSceneBase
     }
 
     protected override void InitializeCore() => NaviCharaCampMessagePanelPresenter.Initialize(Model, SceneShared);
+
+    private void Greet(NavigationOptions options)
+    {
+        NaviCharaCampMessagePanelPresenter.NaviCharaFigure = NaviCharaFigure;
+        NaviCharaCampMessagePanelPresenter.StartMessage(options.IsReturn);
+        NaviCharaFigure.SceneObject.SetActive(true);
+    }
 
     /// <summary>Readies the scene for another character, whose key it returns.</summary>
     private string SetUp()

@@ -22,6 +22,8 @@ public abstract class ArgumentPopupSceneBase<TArgs> : SolvanePopupSceneBase
 
     protected abstract void Fill(TArgs args);
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     /// <summary>The player is back from something that the popup led to.</summary>
     protected virtual void OnReturn()
     {

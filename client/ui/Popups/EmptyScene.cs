@@ -23,15 +23,17 @@ public class EmptyScene : SolvaneSceneBase
     /// <summary>Nobody else may lead away from here, or the screen that is meant would never come.</summary>
     public override IObservable<bool> Leaving(bool keepCurrentScene) => Observable.Return(IsLeadingOn);
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
-    {
-        var entered = base.OnEnter(stayVisible, options);
-        var args = (EmptySceneArgs)RawArg!;
-        if (stayVisible && args == way)
-        {
-            return entered;
-        }
+    public override IObservable<Unit> OnEnter(NavigationOptions options) => LeadOn(base.OnEnter(options));
 
+    public override IObservable<Unit> OnStay(NavigationOptions options) => LeadOn(base.OnStay(options));
+
+    protected override void InitializeCore()
+    {
+    }
+
+    private IObservable<Unit> LeadOn(IObservable<Unit> entered)
+    {
+        var args = (EmptySceneArgs)RawArg!;
         (way, IsLeadingOn, HasLedOn) = (args, false, false);
         if (args.UnloadAllScene)
         {
@@ -45,9 +47,5 @@ public class EmptyScene : SolvaneSceneBase
             IsLeadingOn = true;
             NavigationService.Current.NavigateWithUnloadSelfAsync(args.ActualSceneArgs).Ensure(() => HasLedOn |= args == way).Subscribe();
         });
-    }
-
-    protected override void InitializeCore()
-    {
     }
 }

@@ -28,20 +28,16 @@ public class OkCancelPopUpScene : SolvanePopupSceneBase
     private bool CanCancel => !string.IsNullOrEmpty(Args.CancelButtonText);
 
     /// <summary>A message may come while a lesson lets the player do nothing else, and can be answered all the same.</summary>
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
         OnNavigation.Subscribe(isOnItsWay => TakesInputAlways = Args.IsOverlap && !isOnItsWay).AddTo(ActiveTimeDisposables);
     }
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            cancellation.Disposable = Disposable.Empty;
-        }
-
-        return base.OnLeave(stayVisible, options);
+        cancellation.Disposable = Disposable.Empty;
+        return base.OnLeave(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Answer(!CanCancel);

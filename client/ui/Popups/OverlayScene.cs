@@ -33,14 +33,14 @@ public class OverlayScene : SolvaneSceneBase
 
     private OverlaySceneArgs Args => (OverlaySceneArgs)RawArg!;
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => base.OnEnter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> OnEnter(NavigationOptions options) => base.OnEnter(options).Do(_ =>
     {
         CanUserInput.Value = false;
         approval.Disposable = Args.ApproveInputTask.Subscribe(_ => CanUserInput.Value = true);
     });
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options) =>
-        base.OnLeave(stayVisible, options).Do(_ => approval.Disposable = null);
+    public override IObservable<Unit> OnLeave(NavigationOptions options) =>
+        base.OnLeave(options).Do(_ => approval.Disposable = null);
 
     protected override void InitializeCore()
     {
@@ -54,11 +54,6 @@ public class OverlayScene : SolvaneSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return;
-        }
-
         (OverlayImage.Color, OverlayImage.Sprite) = (Args.Color, Args.Image);
         if (model is null)
         {

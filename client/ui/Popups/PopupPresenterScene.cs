@@ -27,7 +27,7 @@ public class PopupPresenterScene : SolvaneSceneBase, IPopupBlackoutProvider
         set => Canvas.SortingOrder = value;
     }
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
         ClickShield.SceneObject.SetActive(IsActive);
         if (IsActive)
@@ -35,17 +35,17 @@ public class PopupPresenterScene : SolvaneSceneBase, IPopupBlackoutProvider
             EnterAnimation.Play(ClickShield).Subscribe();
         }
 
-        return base.OnEnter(stayVisible, options);
+        return base.OnEnter(options);
     }
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
         if (IsActive)
         {
             LeaveAnimation.Play(ClickShield).Subscribe();
         }
 
-        return base.OnLeave(stayVisible, options);
+        return base.OnLeave(options);
     }
 
     protected override void OnAwake()

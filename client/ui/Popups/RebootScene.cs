@@ -19,10 +19,10 @@ public sealed class RebootScene : SolvaneSceneBase
 
     protected override object? DefaultArg => new RebootSceneArgs();
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
         Observable.FromRoutine(() => RebootYield((RebootSceneArgs)RawArg!)).Subscribe();
-        return base.OnEnter(stayVisible, options);
+        return base.OnEnter(options);
     }
 
     protected override void InitializeCore()

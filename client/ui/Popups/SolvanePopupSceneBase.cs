@@ -28,7 +28,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new PopupPresenterSceneArgs());
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         if (!animationsAttached)
         {
@@ -36,10 +36,10 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
             AttachAnimations();
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
         if (RawArg is not (null or PopupSceneArgsBase<TReturn>))
         {
@@ -51,25 +51,15 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
             Draw(CommonCamera.Instance.OverlapCamera);
         }
 
-        if (!stayVisible)
-        {
-            Open(RawArg as PopupSceneArgsBase<TReturn>);
-        }
-
-        var top = NavigationService.Current.CurrentScene.Value;
-        StepBack(isCovered: top is IPopup && top != this);
-        return base.OnEnter(stayVisible, options);
+        StepBack(isCovered: false);
+        Open(RawArg as PopupSceneArgsBase<TReturn>);
+        return base.OnEnter(options);
     }
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
         Draw(CommonCamera.Instance.MainUICamera);
-        var left = base.OnLeave(stayVisible, options);
-        if (stayVisible)
-        {
-            return left;
-        }
-
+        var left = base.OnLeave(options);
         if (previousArgs?.LeaveAnimations is not null)
         {
             return left.Do(_ => Close());
@@ -99,6 +89,8 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
 
         this.sortingOrder.Value = sortingOrder;
     }
+
+    void IPopup.SetCovered(bool isCovered) => StepBack(isCovered);
 
     void IPopup.Suspend() => Array.ForEach(Canvases, static canvas => canvas.SceneObject.SetActive(false));
 

@@ -59,15 +59,12 @@ public class SelectListPopupScene : ArgumentPopupSceneBase<SelectListPopupSceneA
         IsButtonActiveColor = true,
     };
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            // In its first frame the list goes to its top by itself.
-            Observable.NextFrame().Subscribe(_ => ShowPresentChoice()).AddTo(LifetimeDisposables);
-        }
+        // In its first frame the list goes to its top by itself.
+        Observable.NextFrame().Subscribe(_ => ShowPresentChoice()).AddTo(LifetimeDisposables);
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore()

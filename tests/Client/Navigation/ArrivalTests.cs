@@ -24,7 +24,7 @@ public sealed class ArrivalTests : GameSceneTest
         Finish(Service.NavigateBackAsync());
         Finish(Service.NavigateBackAsync());
 
-        Assert.Equal("tea Anew, tea Staying, tea Staying, soap Anew, tea Anew", string.Join(", ", page.Fillings));
+        Assert.Equal("tea Anew, soap Anew, tea Anew", string.Join(", ", page.Fillings));
         Assert.Equal(page.Fillings, page.Arrivals);
         Assert.Equal(["tea", "soap"], page.Ended);
     }

@@ -101,9 +101,9 @@ public sealed class RoughGameNavigationTests : GameSceneTest
 /// <summary>Takes its cover away itself, some time after it is ready.</summary>
 public sealed class CoveredPage : SolvaneSceneBase
 {
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
         Observable.Timer(0.2f).Subscribe(static _ => LoadingDisplay.GetSceneChange().Hide().Subscribe()).AddTo(LifetimeDisposables);
     }
 

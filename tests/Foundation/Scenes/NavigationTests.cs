@@ -42,12 +42,14 @@ public sealed class NavigationTests : SceneTest
         Begin("Map", "Detail");
         var map = To("Map");
         Finish(Service.NavigateAsync(map, keepCurrentScene: true));
-        Assert.Equal("Map.load Start.keep Map.prepare Start.enter+ Map.enter Start.ready Map.ready", Heard);
+        Assert.Equal("Map.load Map.prepare Map.enter Map.ready", Heard);
         Assert.True(map.LeaveImmediate);
         Finish(Service.NavigateAsync(To("Detail"), keepCurrentScene: true));
         Assert.Equal("Detail Map Start", Visible);
+        Page.Heard.Clear();
 
         Finish(Service.NavigateBackAsync());
+        Assert.Equal("Map.free Detail.leave", Heard);
         Assert.Equal("Map Start", Visible);
         Assert.Equal("Map", Current!.SceneName);
         Finish(Service.NavigateBackAsync());
@@ -98,7 +100,7 @@ public sealed class NavigationTests : SceneTest
         Assert.Equal(["Shop", "Frame"], Service.Shown);
         Page.Heard.Clear();
         Finish(Service.NavigateAsync(To("Guild")));
-        Assert.Equal("Guild.load Guild.prepare Frame.keep Shop.leave Frame.leave+ Guild.enter Frame.enter+ Guild.ready Frame.ready", Heard);
+        Assert.Equal("Guild.load Guild.prepare Shop.leave Guild.enter Frame.stay Guild.ready", Heard);
         Finish(Service.NavigateBackAsync());
         Assert.Equal(["Frame", "Shop"], Service.Shown);
     }
@@ -129,7 +131,7 @@ public sealed class NavigationTests : SceneTest
         Page.Heard.Clear();
         var again = To("Shop");
         Finish(Service.NavigateAsync(again));
-        Assert.Equal("Shop.keep Shop.leave+ Shop.enter+ Shop.ready", Heard);
+        Assert.Equal("Shop.stay", Heard);
         Assert.Same(again, Current!.RawArg);
         Assert.Equal("Shop", Visible);
     }
@@ -171,11 +173,9 @@ public sealed class NavigationTests : SceneTest
     {
         Begin("Message", "Question");
         Finish(Service.NavigateAsync(To("Question"), keepCurrentScene: true));
-        Assert.Contains("Start.keep", Heard);
-
         Finish(Service.NavigateAsync(To("Message"), keepCurrentScene: true));
         Finish(Service.NavigateBackAsync());
-        Assert.DoesNotContain("keep", Heard);
+        Assert.DoesNotContain("free", Heard);
         Assert.Equal("Question Start", Visible);
     }
 
@@ -184,7 +184,7 @@ public sealed class NavigationTests : SceneTest
     {
         Begin("Shop");
         var keys = new List<string>();
-        foreach (var key in (string[])[TalmetSceneBase.SceneLeave, TalmetSceneBase.SceneBackEnter, TalmetSceneBase.SceneKeepEnter])
+        foreach (var key in (string[])[TalmetSceneBase.SceneLeave, TalmetSceneBase.SceneBackEnter])
         {
             Current!.TriggerBroker.Register(key, () => Observable.TimerFrames(5).Do(_ => keys.Add(key)));
         }
@@ -194,7 +194,7 @@ public sealed class NavigationTests : SceneTest
         Finish(Service.NavigateBackAsync());
         Finish(Service.NavigateAsync(To("Shop"), keepCurrentScene: true));
         Finish(Service.NavigateAsync(new Args("Start") { EnterImmediate = true, LeaveImmediate = true }));
-        Assert.Equal(["SceneLeave", "SceneBackEnter", "SceneKeepEnter"], keys);
+        Assert.Equal(["SceneLeave", "SceneBackEnter"], keys);
     }
 
     [Fact]

@@ -112,21 +112,25 @@ public sealed class Page : TalmetSceneBase
 
     public override IObservable<Unit> PrepareAsync() => Preparing?.Invoke(this) ?? Step("prepare");
 
-    public override IObservable<Unit> AdaptAsync(bool stayVisible, NavigationOptions options) => Step(stayVisible ? "keep" : "adapt");
+    public override IObservable<Unit> AdaptAsync(NavigationOptions options) => Step("adapt");
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => Step("enter", stayVisible);
+    public override IObservable<Unit> OnEnter(NavigationOptions options) => Step("enter");
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options) => Step("leave", stayVisible);
+    public override IObservable<Unit> OnStay(NavigationOptions options) => Step("stay");
 
-    public override void OnReady(bool stayVisible, NavigationOptions options) => Heard.Add($"{SceneName}.ready");
+    public override IObservable<Unit> OnPopupClosedAsync() => Step("free");
+
+    public override IObservable<Unit> OnLeave(NavigationOptions options) => Step("leave");
+
+    public override void OnReady(NavigationOptions options) => Heard.Add($"{SceneName}.ready");
 
     protected override IObservable<Unit> OnApplicationStart() => Observable.NextFrame();
 
     protected override INavigationService CreateNavigationService() => Service;
 
-    private IObservable<Unit> Step(string what, bool stays = false)
+    private IObservable<Unit> Step(string what)
     {
-        Heard.Add($"{SceneName}.{what}{(stays ? "+" : "")}");
+        Heard.Add($"{SceneName}.{what}");
         return Frames == 0 ? Observable.ReturnUnit()
             : what is "enter" or "leave" ? Observable.EveryEndOfFrame().Where(_ => IsActive).Skip(Frames - 1).Take(1).ToUnit()
             : Observable.TimerFrames(Frames);

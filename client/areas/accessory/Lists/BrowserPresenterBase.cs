@@ -91,10 +91,7 @@ public abstract class BrowserPresenterBase<TItem, TSetting> : SolvanePresenterBa
     /// <param name="firstTab">For who comes anew.</param>
     public void Reload(Arrival arrival, AccessoryCategory firstTab = AccessoryCategory.None)
     {
-        if (arrival != Arrival.Staying)
-        {
-            Reload(arrival == Arrival.Anew ? firstTab : null);
-        }
+        Reload(arrival == Arrival.Anew ? firstTab : null);
     }
 
     /// <summary>The way to the popup that changes the setting.</summary>

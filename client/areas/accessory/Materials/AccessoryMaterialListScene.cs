@@ -13,6 +13,8 @@ public sealed class AccessoryMaterialListScene : CrafterSceneBase
 
     protected override void InitializeCore() => Browser.Initialize(new(AccessoryMaterialThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override void Fill(Arrival arrival) => Browser.Reload(keepsPlace: arrival != Arrival.Anew);
 
     private static AccessoryMaterialThumbnail[] GetSelectListArg(AccessoryMaterialThumbnail[] kept, AccessoryMaterialSortSetting setting)

@@ -78,10 +78,10 @@ public sealed class PlayerCreateScene : CampSceneBase
         SolvaneAudioPlayer.Music.Play("bgm059");
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         AvatarVoicePlayer.Stop();
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType)

@@ -70,11 +70,6 @@ public sealed class AvatarEditScene : CampSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return;
-        }
-
         manager.ResetAvatarData();
         var isOpen = ApplicationContext.Current.Tutorial!.IsAccessoryTutorialEnd;
         Parts.SetCategoryEnableStatus(AvatarEditCategory.HeadAccessory, isOpen);

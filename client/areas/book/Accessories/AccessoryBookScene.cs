@@ -16,9 +16,11 @@ public sealed class AccessoryBookScene : CampSceneBase
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        arrival == Arrival.Staying ? base.ArriveAsync(arrival) : ApplicationContext.Current.User.UserAccessoryBook.FetchAsync();
+        ApplicationContext.Current.User.UserAccessoryBook.FetchAsync();
 
     protected override void InitializeCore() => AccessoryBookPresenter.Initialize(new(AccessoryBook.GetAccessoryBookUnits, static (kept, _) => kept), SceneShared);
+
+    protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => AccessoryBookPresenter.Book.Refresh());
 
     protected override void Fill(Arrival arrival)
     {

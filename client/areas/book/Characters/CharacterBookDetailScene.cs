@@ -26,15 +26,10 @@ public sealed class CharacterBookDetailScene : CharacterDetailBase
     private CharacterBookDetailSceneArgs Args => RawArg as CharacterBookDetailSceneArgs
         ?? new(CharacterMasterCache.All[Chance.Range(0, CharacterMasterCache.All.Count)].CharacterId, CharacterBookDetailStatus.LvMax);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.Enter(stayVisible, options);
-        }
-
         SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
-        return base.Enter(stayVisible, options)
+        return base.Enter(options)
             .SelectMany(_ => detail.RebuildCharacterGroupAsync())
             .Do(_ => SpectacleTheater.Current.ReplaceCharacter(detail.CharacterMaster.Value.CharacterId));
     }

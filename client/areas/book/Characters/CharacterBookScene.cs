@@ -27,5 +27,7 @@ public sealed class CharacterBookScene : CampSceneBase
         CharacterBookPresenter.Initialize(book, SceneShared);
     }
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override void Fill(Arrival arrival) => book.Refresh();
 }

@@ -20,7 +20,7 @@ public sealed class BookRewardDetailScene : ShowingPopupSceneBase<BookRewardDeta
 
     public ReactiveCollection<BookRewardUnitBase> Rewards { get; } = [];
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ => PlayClearEffect());
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).Do(_ => PlayClearEffect());
 
     public void PlayClearEffect()
     {

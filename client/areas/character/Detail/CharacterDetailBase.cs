@@ -23,9 +23,9 @@ public abstract class CharacterDetailBase : CampSceneBase
     public override IObservable<Unit> OnCompletedLoadLevel() =>
         base.OnCompletedLoadLevel().SelectMany(_ => CharacterStage.SetBackgroundAsync(this, "detail_chara_1a_bg"));
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         CharacterVoicePlayer.Stop();
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 }

@@ -36,8 +36,7 @@ public sealed class CharacterDetailScene : CharacterDetailBase
         RawArg as CharacterDetailSceneArgs ?? new(ApplicationContext.Current.User.CharacterList.All.First().CharacterGroupId);
 
     /// <summary>Others may have used the stage meanwhile.</summary>
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.Enter(stayVisible, options) : detail.ResetAsync().SelectMany(_ => base.Enter(stayVisible, options));
+    public override IObservable<Unit> Enter(NavigationOptions options) => detail.ResetAsync().SelectMany(_ => base.Enter(options));
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
         detail.CharacterDetailSpectacleTheaterCanvas is { IsFront.Value: true } zoomed ? zoomed.MoveFrontOrBackAsync(false)
@@ -46,6 +45,8 @@ public sealed class CharacterDetailScene : CharacterDetailBase
         : NavigationService.Current.NavigateBackAsync().ToUnit();
 
     protected override bool CanGlobalBackCore() => ApplicationContext.Current.Tutorial!.MainTutorialStatus is MainTutorialStatus.End or MainTutorialStatus.None;
+
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
     protected override void Fill(Arrival arrival)
     {

@@ -53,10 +53,10 @@ public sealed class CharacterSkillInfoPopupScene : SolvaneSceneBase
 
     private CharacterSkillInfoPopupSceneArgs Args => (CharacterSkillInfoPopupSceneArgs)RawArg!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         SpectacleTheater.Current.Disactivate();
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>

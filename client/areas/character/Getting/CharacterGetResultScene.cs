@@ -20,24 +20,18 @@ public sealed class CharacterGetResultScene : SolvanePopupSceneBase
     [Stored]
     public GettingCharactersPresenter GettingCharactersPresenter { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).Do(_ =>
     {
-        if (!stayVisible)
-        {
-            var args = (CharacterGetResultSceneArgs)RawArg!;
-            GettingCharactersPresenter.GetCharacterGetResultsAsync(args.Got, args.Shown)
-                .SelectMany(static _ => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default))
-                .Subscribe()
-                .AddTo(LifetimeDisposables);
-        }
+        var args = (CharacterGetResultSceneArgs)RawArg!;
+        GettingCharactersPresenter.GetCharacterGetResultsAsync(args.Got, args.Shown)
+            .SelectMany(static _ => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default))
+            .Subscribe()
+            .AddTo(LifetimeDisposables);
     });
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => base.Leave(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Leave(NavigationOptions options) => base.Leave(options).Do(_ =>
     {
-        if (!stayVisible)
-        {
-            SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
-        }
+        SpectacleTheater.Current.CleanCharacters(isOnlyCache: false);
     });
 
     protected override void InitializeCore() => GettingCharactersPresenter.Initialize(null, SceneShared);

@@ -22,17 +22,13 @@ public sealed class CharacterListScene : CampSceneBase
 
     public override IObservable<Unit> OnCompletedLoadLevel() => base.OnCompletedLoadLevel().SelectMany(_ => CharacterStage.SetBackgroundAsync(this, "item_chara_bg"));
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.Enter(stayVisible, options) : ScreenPresenter.SetFirst().SelectMany(_ => base.Enter(stayVisible, options));
+    public override IObservable<Unit> Enter(NavigationOptions options) => ScreenPresenter.SetFirst().SelectMany(_ => base.Enter(options));
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            CharacterVoicePlayer.Stop();
-        }
+        CharacterVoicePlayer.Stop();
 
-        return base.OnLeave(stayVisible, options);
+        return base.OnLeave(options);
     }
 
     public IObservable<Unit> CharacterTap(CharacterThumbnail model) =>

@@ -31,20 +31,17 @@ public sealed class EquipMenuTopScene : EquipMenuSceneBase
 
     private TutorialEquipMenuManager Lessons => field ??= new(this);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible ? base.Enter(stayVisible, options) : base.Enter(stayVisible, options).SelectMany(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ =>
     {
         var args = RawArg as EquipMenuTopSceneArgs;
         var loading = Tutorial.IsMainTutorialEnd ? args?.LoadingDisplay : LoadingDisplay.GetSceneChange();
         return (loading?.Hide() ?? Observable.ReturnUnit()).SelectMany(_ => args?.ResourceCleaner?.Invoke() ?? Observable.ReturnUnit());
     });
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible)
-        {
-            Lessons.ExecuteTutorial();
-        }
+        base.OnReady(options);
+        Lessons.ExecuteTutorial();
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateAsync(new HomeSceneArgs());

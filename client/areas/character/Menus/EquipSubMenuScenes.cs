@@ -44,15 +44,10 @@ public sealed class EquipGrowMenuScene : EquipSubMenuSceneBase
         (AccessoryButton, static () => new AccessoryMixBaseSelectSceneArgs()),
     ];
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.Enter(stayVisible, options);
-        }
-
         SetOpen(AccessoryButton, Tutorial.IsAccessoryTutorialEnd);
-        return base.Enter(stayVisible, options).Do(_ => NavigateMainTutorial().Subscribe().AddTo(LifetimeDisposables));
+        return base.Enter(options).Do(_ => NavigateMainTutorial().Subscribe().AddTo(LifetimeDisposables));
     }
 
     protected override void InitializeCore()
@@ -90,10 +85,10 @@ public sealed class EquipListMenuScene : EquipSubMenuSceneBase
         (ItemListButton, static () => new EquipItemListMenuSceneArgs()),
     ];
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         SetOpen(AccessoryListButton, Tutorial.IsAccessoryTutorialEnd);
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 }
 
@@ -149,15 +144,10 @@ public sealed class EquipEditMenuScene : EquipSubMenuSceneBase
         (AccessoryEditButton, static () => new DeckEditSceneArgs(DeckTabType.Accessory)),
     ];
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.Enter(stayVisible, options);
-        }
-
         SetOpen(AccessoryEditButton, Tutorial.IsAccessoryTutorialEnd || Tutorial.IsAccessoryEditTutorial);
-        return base.Enter(stayVisible, options).Do(_ => NavigateTutorial().Subscribe().AddTo(LifetimeDisposables));
+        return base.Enter(options).Do(_ => NavigateTutorial().Subscribe().AddTo(LifetimeDisposables));
     }
 
     protected override void InitializeCore()

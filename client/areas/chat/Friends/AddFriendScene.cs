@@ -33,6 +33,8 @@ public sealed class AddFriendScene : ChatPageSceneBase
         ? Observable.WhenAll(new SolvaneClient().Chat.GetRecommendedUsersAsync().Do(recommended.ReplaceAll).ToUnit(), Chat.Refresh(isForceRefresh: true))
         : Observable.ReturnUnit();
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override void Fill(Arrival arrival) => DropFriends();
 
     protected override void InitializeCore()

@@ -31,6 +31,8 @@ public sealed class FriendListScene : ChatPageSceneBase
 
     public override bool HasFooter => true;
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival == Arrival.Anew)

@@ -11,6 +11,8 @@ public sealed class FriendMeterBonusPopupScene : QuestionPopupSceneBase<Unit>
     [Stored]
     public FriendMeterBonusListPresenter ListPresenter { get; set; } = null!;
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => FriendMeter.GetFriendMeter(((FriendMeterBonusPopupSceneArgs)RawArg!).FriendUid)
         .Do(meter => models.ReplaceAll(FriendMeterBonus.GetBonuses(meter) ?? []))
         .ToUnit();

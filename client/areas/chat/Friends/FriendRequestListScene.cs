@@ -38,6 +38,8 @@ public sealed class FriendRequestListScene : ChatPageSceneBase
     [Stored]
     public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
         if (arrival == Arrival.Anew)

@@ -23,17 +23,7 @@ public abstract class ChatRoomListSceneBase : ChatPageSceneBase
         return base.Leaving(keepCurrentScene);
     }
 
-    protected override void Fill(Arrival arrival)
-    {
-        if (arrival == Arrival.Staying)
-        {
-            FilterSet.PendingUpdate.Value = false;
-        }
-        else
-        {
-            FilterSet.Reset();
-        }
-    }
+    protected override void Fill(Arrival arrival) => FilterSet.Reset();
 
     protected override void InitializeCore() => FilterTabGroup.Initialize(FilterSet, SceneShared);
 }

@@ -35,17 +35,17 @@ public sealed class FriendTopScene : ChatRoomListSceneBase
 
     protected override FriendTabType FirstTab => ApplicationContext.Current.User.LastOpenFriendTabType ?? base.FirstTab;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         ApplicationContext.Current.User.LastOpenChatRoomId = null;
-        return stayVisible || options.HasFlag(NavigationOptions.NavigateBack) || RawArg is not FriendTopSceneArgs { ResourceCleaner: { } clean }
-            ? base.Enter(stayVisible, options)
-            : base.Enter(stayVisible, options).SelectMany(_ => clean());
+        return options.HasFlag(NavigationOptions.NavigateBack) || RawArg is not FriendTopSceneArgs { ResourceCleaner: { } clean }
+            ? base.Enter(options)
+            : base.Enter(options).SelectMany(_ => clean());
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? requests.UpdateRequests()
-        : requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true)));
+    protected override IObservable<Unit> RenewAsync() => requests.UpdateRequests();
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => requests.OnConnectObservable().SelectMany(_ => Observable.WhenAll(requests.UpdateRequests(), Chat.Refresh(isForceRefresh: true)));
 
     protected override void InitializeCore()
     {

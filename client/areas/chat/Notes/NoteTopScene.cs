@@ -35,9 +35,7 @@ public sealed class NoteTopScene : ChatPageSceneBase
 
     private NoteTopSceneArgs Args => (NoteTopSceneArgs)RawArg!;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : (arrival == Arrival.Anew && Args.Notes is { } known ? Observable.Return(known) : Note.GetNotes(Args.RoomId)).Do(Show).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Anew && Args.Notes is { } known ? Observable.Return(known) : Note.GetNotes(Args.RoomId)).Do(Show).ToUnit();
 
     protected override void InitializeCore()
     {

@@ -38,41 +38,36 @@ public sealed class TalkRoomScene : ChatSceneBase
 
     public static bool IsSwipeBack(Vector2 moved) => moved.X > Screen.Width * SwipeShare && MathF.Abs(moved.Y) <= Screen.Height * DriftShare;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => Footer.Instance.Hide(NavigationOptions.LeaveImmediate).SelectMany(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => Footer.Instance.Hide(NavigationOptions.LeaveImmediate).SelectMany(_ =>
     {
         ChatPanelPresenter.UpdateMenuShown(false);
         logState.Ready();
-        if (!stayVisible && options.HasFlag(NavigationOptions.NavigateBack) && Client.Room.Value?.PeerUid is { } other && BlackList.IsBlackList(other))
+        if (options.HasFlag(NavigationOptions.NavigateBack) && Client.Room.Value?.PeerUid is { } other && BlackList.IsBlackList(other))
         {
             // The player comes from the profile of the other one, whom they don't want to hear from any more.
             SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(_ => Back()).Subscribe();
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     });
 
+    /// <summary>A notice may lead to another room.</summary>
+    public override IObservable<Unit> OnStay(NavigationOptions options) => base.OnStay(options).Do(_ => logState.Ready());
+
     /// <summary>What comes while the player is away stays unread. Below a popup the room is still in view.</summary>
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible)
+        logState.Prepare();
+        if (Chat.FocusedChatRoomId.Value == Args.RoomId)
         {
-            logState.Prepare();
-            if (Chat.FocusedChatRoomId.Value == Args.RoomId)
-            {
-                Chat.FocusedChatRoomId.Value = null;
-            }
+            Chat.FocusedChatRoomId.Value = null;
         }
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return Observable.ReturnUnit();
-        }
-
         logState.Prepare();
         navigateFromFooter.Value = Args.NavigateFromFooter;
         ApplicationContext.Current.User.LastOpenChatRoomId = Chat.FocusedChatRoomId.Value = Args.RoomId;

@@ -31,22 +31,19 @@ public sealed class ColosseumDeckContentDeckEditScene : ColosseumSceneBase
 
     private ColosseumDeckContentDeckEditSceneArgs Args => RawArg as ColosseumDeckContentDeckEditSceneArgs ?? new(RoleType.Fighter);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            _deck.PlayRecommendInfoAnimation();
-        }
+        _deck.PlayRecommendInfoAnimation();
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore() => _deck.Initialize(static role => Navigation.NavigateAsync(new ColosseumDeckContentDeckSelectSceneArgs(role)), SceneShared);
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : (arrival == Arrival.Back ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Back ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
             .Do(_ => _deck.Open(Decks.GetDeck(Args.RoleType, Context.ColosseumDeck.DeckIds[Args.RoleType]), arrival == Arrival.Back ? null : Args.InitialTab));
+
+    protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => _deck.Reload());
 
     protected override void Fill(Arrival arrival) => _deck.Reload();
 }

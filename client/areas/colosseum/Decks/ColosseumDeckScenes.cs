@@ -14,16 +14,13 @@ public class ColosseumDeckEditScene : ColosseumSceneBase
     {
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Staying && ApplicationContext.Current.User.DeckManager is { ShouldUpdateByServerData: true } decks
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => ApplicationContext.Current.User.DeckManager is { ShouldUpdateByServerData: true } decks
         ? decks.UpdateDeckManager().ToUnit()
         : Observable.ReturnUnit();
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            ColosseumDeckPresenter.Initialize(Context.ColosseumDeck, SceneShared);
-        }
+        ColosseumDeckPresenter.Initialize(Context.ColosseumDeck, SceneShared);
     }
 }
 

@@ -85,10 +85,10 @@ public sealed class ColosseumFriendBattleCodeCreateScene : ColosseumSceneBase
 
     private ColosseumPowerLimit Cap => ((ColosseumFriendBattleCodeCreateSceneArgs)RawArg!).SelectedPowerCap;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack) && Lobby.CurrentCode.Length == 0)
+        base.OnReady(options);
+        if (!options.HasFlag(NavigationOptions.NavigateBack) && Lobby.CurrentCode.Length == 0)
         {
             ColosseumDialogs.WhenSettled()
                 .SelectMany(static _ => ColosseumDialogs.TellAsync(Term.Shared.ConnectFailureTitle.GetTerm(), Term.Shared.ConnectFailureText.GetTerm()))

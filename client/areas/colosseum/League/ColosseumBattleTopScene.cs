@@ -33,13 +33,10 @@ public sealed class ColosseumBattleTopScene : ColosseumSceneBase
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        arrival == Arrival.Staying ? Observable.ReturnUnit() : ColosseumContextInfo.CreateAsync(isRenewal: true).Do(context => model.Value = context).ToUnit();
+        ColosseumContextInfo.CreateAsync(isRenewal: true).Do(context => model.Value = context).ToUnit();
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            UserStatusPresenter.Initialize(ColosseumStatusInfo.Own(), SceneShared);
-        }
+        UserStatusPresenter.Initialize(ColosseumStatusInfo.Own(), SceneShared);
     }
 }

@@ -15,8 +15,8 @@ public sealed class ColosseumHelpScene : ColosseumSceneBase
 
     public override bool AutoUnload => true;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        base.Enter(stayVisible, options).SelectMany(_ => stayVisible ? Observable.ReturnUnit() : _webViewPresenter.Enter(WebViewUrlType.Help.ToUrl(ArticleId)));
+    public override IObservable<Unit> Enter(NavigationOptions options) =>
+        base.Enter(options).SelectMany(_ => _webViewPresenter.Enter(WebViewUrlType.Help.ToUrl(ArticleId)));
 
     protected override void InitializeCore()
     {

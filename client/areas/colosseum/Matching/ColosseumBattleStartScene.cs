@@ -107,14 +107,9 @@ public sealed class ColosseumBattleStartScene : ColosseumSceneBase
 
     public override void PlayBgm() => SolvaneAudioPlayer.Music.Stop(MusicFadeSeconds);
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (stayVisible)
-        {
-            return;
-        }
-
+        base.OnReady(options);
         SettingEffects();
         EffectController.Play();
         Observable.Timer(AppealSeconds).Do(_ => Appeal()).Delay(ClashSeconds).Do(static _ => SolvaneAudioPlayer.SE.Play("SE_0801")).Delay(StartSeconds)

@@ -44,10 +44,10 @@ public sealed class ColosseumBattleTargetConfirmScene : ArgumentPopupSceneBase<C
 
     private bool IsOptional => Args.BattleFieldType == ColosseumPlayerBattleFieldType.TutorialBattle;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && !IsOptional)
+        base.OnReady(options);
+        if (!IsOptional)
         {
             CountDown().Subscribe().AddTo(LifetimeDisposables);
         }

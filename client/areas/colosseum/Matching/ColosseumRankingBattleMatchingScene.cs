@@ -33,14 +33,9 @@ public sealed class ColosseumRankingBattleMatchingScene : ColosseumSceneBase
 
     private static ColosseumRankingBattleLobby Lobby => ApplicationContext.Current.ColosseumRankingBattleLobbyRoom;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (stayVisible)
-        {
-            return;
-        }
-
+        base.OnReady(options);
         var type = ((ColosseumRankingBattleMatchingSceneArgs)RawArg!).BattleFieldType;
         isSearching = true;
         search.Disposable = Lobby.MatchAsync(type)

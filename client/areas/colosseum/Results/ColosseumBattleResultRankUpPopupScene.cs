@@ -54,25 +54,22 @@ public sealed class ColosseumBattleResultRankUpPopupScene : ShowingPopupSceneBas
     [Stored]
     public ColosseumBattleResultRankUpRewardListItemPresenter RewardListItem { get; set; } = null!;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        if (!stayVisible && Args.IsRise)
+        if (Args.IsRise)
         {
             RankEffect.Play();
             SolvaneAudioPlayer.SE.Play("SE_0804");
         }
 
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            RankEffect.Stop(clear: true);
-        }
+        RankEffect.Stop(clear: true);
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew

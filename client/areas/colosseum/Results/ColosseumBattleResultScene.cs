@@ -57,10 +57,10 @@ public sealed class ColosseumBattleResultScene : ColosseumSceneBase
 
     public override bool UseDefaultTransitionAnimation => false;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (stayVisible || options.HasFlag(NavigationOptions.NavigateBack))
+        base.OnReady(options);
+        if (options.HasFlag(NavigationOptions.NavigateBack))
         {
             return;
         }
@@ -83,14 +83,14 @@ public sealed class ColosseumBattleResultScene : ColosseumSceneBase
             .AddTo(LifetimeDisposables);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible && !options.HasFlag(NavigationOptions.NavigateBack) && !options.HasFlag(NavigationOptions.Popup))
+        if (!options.HasFlag(NavigationOptions.NavigateBack) && !options.HasFlag(NavigationOptions.Popup))
         {
             WinLoseEffectPresenter.StopAnimation();
         }
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     public IObservable<Unit> ExecuteOkButtonAction() =>

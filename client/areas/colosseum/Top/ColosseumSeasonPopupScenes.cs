@@ -51,25 +51,22 @@ public abstract class ColosseumSeasonPopupSceneBase<TArgs> : ShowingPopupSceneBa
     [Stored]
     public UIElement GiftInfoText { get; set; } = null!;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        if (!stayVisible && Args.Result.IsRewardGet)
+        if (Args.Result.IsRewardGet)
         {
             PlayAnimation();
         }
 
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            IconEffectRoot.EffectController?.Stop(clear: true);
-            BackgroundEffectRoot.EffectController?.Stop(clear: true);
-        }
+        IconEffectRoot.EffectController?.Stop(clear: true);
+        BackgroundEffectRoot.EffectController?.Stop(clear: true);
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     public void PlayAnimation()

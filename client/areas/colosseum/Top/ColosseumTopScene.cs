@@ -61,19 +61,16 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new NaviCharaCampSceneArgs((int)NaviCharaFigureId.Colosseum));
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            ColosseumContextInfo.SetNaviCharaCampMessages();
-        }
+        ColosseumContextInfo.SetNaviCharaCampMessages();
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
         if (closing is { } result)
         {
             closing = null;
@@ -107,9 +104,7 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
         BannersPlacePresenter.Open(SceneName, SceneShared);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : ColosseumUser.GetRankingBattleRewardAndResetPoint()
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => ColosseumUser.GetRankingBattleRewardAndResetPoint()
             .Do(result => closing = result ?? closing)
             .SelectMany(static _ => ColosseumContextInfo.CreateAsync(isRenewal: true))
             .Do(context => model.Value = context)
@@ -118,11 +113,8 @@ public sealed class ColosseumTopScene : ColosseumSceneBase
     /// <summary>Whoever comes back finds the friend battle's menu closed.</summary>
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            FriendBattleMenuPopupPresenter.ClosePopup().Subscribe().AddTo(LifetimeDisposables);
-            MainMenu.Show(true);
-        }
+        FriendBattleMenuPopupPresenter.ClosePopup().Subscribe().AddTo(LifetimeDisposables);
+        MainMenu.Show(true);
     }
 
     private IObservable<Unit> OpenFriendBattleMenuAction()

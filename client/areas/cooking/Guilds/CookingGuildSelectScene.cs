@@ -46,7 +46,7 @@ public sealed class CookingGuildSelectScene : ArgumentPopupSceneBase<CookingGuil
     [Stored]
     public RectTransform DidezuPosition { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         if (didezuFace.Alive() is { } face)
         {
@@ -55,13 +55,13 @@ public sealed class CookingGuildSelectScene : ArgumentPopupSceneBase<CookingGuil
             face.SetActive(true);
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         didezuFace.Alive()?.SetActive(false);
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()

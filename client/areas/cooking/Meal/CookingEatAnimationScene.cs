@@ -150,7 +150,7 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
 
     private UserResponse mvp => args.AnimationInfo.MvpUser;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).SelectMany(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ =>
     {
         PlaceAt(potEffectFront!.Transform, PotEffectFrontPositionRect);
         PlaceAt(potEffectBack!.Transform, PotEffectBackPositionRect);
@@ -160,11 +160,11 @@ public sealed class CookingEatAnimationScene : CookingSceneBase
         return args.Loading.Hide();
     });
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         SolvaneAudioPlayer.ResetCategoryVolume(Category.Bgm, 1);
         audioResource?.Dispose();
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()

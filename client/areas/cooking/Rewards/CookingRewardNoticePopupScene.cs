@@ -57,10 +57,10 @@ public sealed class CookingRewardNoticePopupScene : ArgumentPopupSceneBase<Cooki
     [Stored]
     public Button CloseButton { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         Args.Model.OnPopupInNavigation = true;
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore()

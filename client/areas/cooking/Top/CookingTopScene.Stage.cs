@@ -19,6 +19,7 @@ public sealed partial class CookingTopScene
     protected override void InitializeCore()
     {
         model.AddTo(LifetimeDisposables);
+        Navigation.CurrentScene.Where(_ => IsActive).Subscribe(OnTopChanged).AddTo(LifetimeDisposables);
         needNumAnimationDispose.AddTo(LifetimeDisposables);
         WaterEffectRoot.SceneObject.SetActive(false);
         model.ThrowTarget = ThrowTargetRect;

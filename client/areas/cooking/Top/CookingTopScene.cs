@@ -179,41 +179,26 @@ public sealed partial class CookingTopScene : CookingSceneBase
 
     public override void PlayBgm() => SolvaneAudioPlayer.Music.Play("bgm010", 0, 0.5f, 0.5f, 0);
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            model.ChatMessageLogState.Watch(model.IsShowChat.Value);
-            EnterNavigation(options).Subscribe(static _ => { }, static error => logger.Warning(error.ToString())).AddTo(LifetimeDisposables);
-        }
-        else if (!model.OnNavigateByEventStatus && options.HasFlag(NavigationOptions.NavigateBack) && !IsOpen)
-        {
-            model.NavigateByEventStatus(onEnter: true).Subscribe().AddTo(LifetimeDisposables);
-        }
-        else
-        {
-            model.CanAutoNavigate.Value = !options.HasFlag(NavigationOptions.KeepCurrent) && !model.OnPopupInNavigation && !model.OnNavigateByEventStatus;
-        }
-
-        base.OnReady(stayVisible, options);
+        model.ChatMessageLogState.Watch(model.IsShowChat.Value);
+        EnterNavigation().Subscribe(static _ => { }, static error => logger.Warning(error.ToString())).AddTo(LifetimeDisposables);
+        base.OnReady(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => base.Leave(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Leave(NavigationOptions options) => base.Leave(options).Do(_ =>
     {
-        if (!stayVisible)
+        model.ChatMessageLogState.Watch(false);
+        model.OnNavigateByEventStatus = false;
+        model.ForgetAvatars();
+        didezuFace.Alive()?.SetActive(false);
+        WaterEffectRoot.SceneObject.SetActive(false);
+        EnvSePlayback?.Stop();
+        audioResource?.Dispose();
+        _isChatAreaFolded.Value = true;
+        if (options.HasFlag(NavigationOptions.NavigateBack))
         {
-            model.ChatMessageLogState.Watch(false);
-            model.OnNavigateByEventStatus = false;
-            model.ForgetAvatars();
-            didezuFace.Alive()?.SetActive(false);
-            WaterEffectRoot.SceneObject.SetActive(false);
-            EnvSePlayback?.Stop();
-            audioResource?.Dispose();
-            _isChatAreaFolded.Value = true;
-            if (options.HasFlag(NavigationOptions.NavigateBack))
-            {
-                model.DisposeSessions();
-            }
+            model.DisposeSessions();
         }
     });
 
@@ -223,11 +208,6 @@ public sealed partial class CookingTopScene : CookingSceneBase
     /// <summary>Whoever found the kitchen closed when they were last here comes in anew, too.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return Observable.ReturnUnit();
-        }
-
         audioResource = SolvaneAudioResource.Request("EventSe_Nabe");
         var (args, isNew) = (RawArg as CookingTopSceneArgs, arrival == Arrival.Anew || !IsOpen);
         return base.ArriveAsync(arrival)
@@ -252,11 +232,6 @@ public sealed partial class CookingTopScene : CookingSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return;
-        }
-
         FooterPanel.ShowInPlace(IsOpen);
         PotAreaPanel.ShowInPlace(IsOpen);
         if (IsOpen)
@@ -288,7 +263,20 @@ public sealed partial class CookingTopScene : CookingSceneBase
         IObservable<SceneObject?> Add(IObservable<SceneObject?> template, SceneObject? present) => template.Select(found => present ?? found?.Copy(WaterEffectRoot));
     }
 
-    private IObservable<Unit> EnterNavigation(NavigationOptions options)
+    /// <summary>The kitchen leads nowhere by itself while a popup lies above it.</summary>
+    private void OnTopChanged(TalmetSceneBase? top)
+    {
+        model.CanAutoNavigate.Value = false;
+        if (top == this)
+        {
+            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
+                .Where(_ => IsActive && Navigation.CurrentScene.Value == this && !model.OnNavigateByEventStatus)
+                .SelectMany(_ => IsOpen ? Observable.ReturnUnit().Do(_ => model.CanAutoNavigate.Value = !model.OnPopupInNavigation) : model.NavigateByEventStatus(onEnter: true))
+                .Subscribe().AddTo(LifetimeDisposables);
+        }
+    }
+
+    private IObservable<Unit> EnterNavigation()
     {
         logger.DebugFormat("<color=yellow>EnterNavigation開始 status:{0}</color>", model.EventStatus.Value);
         if (!IsOpen)
@@ -306,7 +294,7 @@ public sealed partial class CookingTopScene : CookingSceneBase
         EnvSePlayback = SolvaneAudioPlayer.SE.Play("EventSe_Nabe_0000");
         return (model.IsShowTutorialOnInitial ? model.ShowTutorial().DefaultIfEmpty() : Observable.ReturnUnit())
             .SelectMany(_ => model.NavigateLastRecievedPopupInfos())
-            .Do(_ => model.CanAutoNavigate.Value = !options.HasFlag(NavigationOptions.Popup))
+            .Do(_ => model.CanAutoNavigate.Value = true)
             .ToUnit();
 
         static void Stand(SceneObject? part, RectTransform place)

@@ -26,9 +26,9 @@ public sealed class CrafterChangeSelectScene : CrafterSceneBase
 
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? base.ArriveAsync(arrival)
-        : CrafterChange.CreateAsync().Do(change => ApplicationContext.Current.User.CrafterList.UpdateCrafter((model = change).ActiveCrafter)).ToUnit();
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => CrafterChange.CreateAsync().Do(change => ApplicationContext.Current.User.CrafterList.UpdateCrafter((model = change).ActiveCrafter)).ToUnit();
 
     protected override void InitializeCore()
     {

@@ -59,13 +59,10 @@ public sealed class AccessoryRecipeConfirmScene : CrafterSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            Card.ShowRecipe(Recipe.AccessoryCommonInfo);
-            FavoritePresenter.UpdateModel(Recipe);
-            Plate.ShowCrafter(CurrentCrafter);
-            Materials.ShowRecipe(Recipe);
-        }
+        Card.ShowRecipe(Recipe.AccessoryCommonInfo);
+        FavoritePresenter.UpdateModel(Recipe);
+        Plate.ShowCrafter(CurrentCrafter);
+        Materials.ShowRecipe(Recipe);
     }
 
     protected override IObservable<Unit> OnArrival() => !Tutorial.IsCraftTutorial ? base.OnArrival() : ScreenLesson.Run(

@@ -64,17 +64,14 @@ public sealed class CrafterTopScene : CrafterSceneBase
 
     private bool IsShowChanged => ((CrafterTopSceneArgs)RawArg!).IsShowChanged;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            Greet(options.HasFlag(NavigationOptions.NavigateBack));
-        }
+        Greet(options.HasFlag(NavigationOptions.NavigateBack));
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? base.ArriveAsync(arrival) : new SolvaneClient().Accessory.GetCrafterTopInfoAsync().Select(reply =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => new SolvaneClient().Accessory.GetCrafterTopInfoAsync().Select(reply =>
     {
         ApplicationContext.Current.User.CrafterList.UpdateCrafter(reply.CrafterResponse);
         unlockReadRecipeIds = reply.UnlockRecipeIds;
@@ -93,11 +90,6 @@ public sealed class CrafterTopScene : CrafterSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return;
-        }
-
         Plate.ShowCrafter(CurrentCrafter);
         CanChangeCrafter.Show(MustChoose);
         CrafterTopInfoPresenter.ShowNextRecipe(CurrentCrafter);

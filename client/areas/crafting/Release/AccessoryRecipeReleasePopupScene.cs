@@ -23,14 +23,11 @@ public sealed class AccessoryRecipeReleasePopupScene : ArgumentPopupSceneBase<Ac
 
     protected override object? DefaultArg => new AccessoryRecipeReleasePopupSceneArgs([.. ApplicationContext.Current.User.AccessoryRecipeList.All.Take(3)]);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            SolvaneAudioPlayer.SE.Play("SE_0008");
-        }
+        SolvaneAudioPlayer.SE.Play("SE_0008");
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore()

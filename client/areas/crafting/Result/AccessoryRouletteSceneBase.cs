@@ -49,16 +49,13 @@ public abstract class AccessoryRouletteSceneBase : CrafterSceneBase
 
     private UIElement Roulette => AccessoryCraftRoulettePresenter.GetComponent<UIElement>()!;
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            cues.Disposable = ending.Disposable = null;
-            AccessoryCraftRoulettePresenter.Silence();
-            RestoreMusic();
-        }
+        cues.Disposable = ending.Disposable = null;
+        AccessoryCraftRoulettePresenter.Silence();
+        RestoreMusic();
 
-        return base.OnLeave(stayVisible, options);
+        return base.OnLeave(options);
     }
 
     protected static void RestoreMusic() => SolvaneAudioPlayer.ResetCategoryVolume(Category.Bgm, MusicFadeSeconds);
@@ -85,10 +82,7 @@ public abstract class AccessoryRouletteSceneBase : CrafterSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            LoadResult();
-        }
+        LoadResult();
     }
 
     /// <summary>Sets the stage for what the server has made.</summary>

@@ -35,10 +35,10 @@ public sealed class DeckAccessorySelectConfirmScene : ShowingPopupSceneBase<Deck
 
     private ScreenLesson Lesson => field ??= new(this);
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && ApplicationContext.Current.Tutorial!.IsAccessoryEditTutorial)
+        base.OnReady(options);
+        if (ApplicationContext.Current.Tutorial!.IsAccessoryEditTutorial)
         {
             var words = ScreenLesson.Words(Term.Accessory.TutorialAccessoryEditSelectConfirmTitle1, Term.Accessory.TutorialAccessoryEditSelectConfirmBody1);
             Observable.NextFrame().SelectMany(_ => ScreenLesson.Run(Lesson.AskFor(() => ChangeButton, words), Observable.Defer(PretendAsync))).Subscribe().AddTo(LifetimeDisposables);

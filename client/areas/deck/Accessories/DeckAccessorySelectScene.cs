@@ -42,7 +42,7 @@ public sealed class DeckAccessorySelectScene : AccessoryListSceneBase
     }
 
     /// <summary>In the lesson, the accessory has just been mixed once.</summary>
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying || !Tutorial.IsAccessoryEditTutorial ? base.ArriveAsync(arrival) : Accessory.GetTutorialAccessoryBase().Select(reply =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => !Tutorial.IsAccessoryEditTutorial ? base.ArriveAsync(arrival) : Accessory.GetTutorialAccessoryBase().Select(reply =>
     {
         reply.Luck += AccessoryQuality.CQ.GetDefaultLuckValue();
         tutorialAccessory = new(reply);

@@ -82,8 +82,8 @@ public sealed class DeckEditSSScene : CampSceneBase
 
     public override bool HasTitlebar => false;
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) =>
-        Observable.WhenAll(base.OnEnter(stayVisible, options), stayVisible ? Observable.ReturnUnit() : MoveSettings("PopupEnter"));
+    public override IObservable<Unit> OnEnter(NavigationOptions options) =>
+        Observable.WhenAll(base.OnEnter(options), MoveSettings("PopupEnter"));
 
     /// <summary>Yields whether the picture was saved.</summary>
     public IObservable<bool> TakeStatusScreenShot() => Observable.Timer(PoseSeconds)
@@ -113,10 +113,7 @@ public sealed class DeckEditSSScene : CampSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            UpdateStatusText();
-        }
+        UpdateStatusText();
     }
 
     private IObservable<Unit> CaptureAsync() => MoveSettings("PopupLeave").SelectMany(_ =>

@@ -31,10 +31,7 @@ public sealed class DeckCopySelectScene : DeckListSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            ShowDecks(Target.Value.RoleType, (Target.Value.RoleType, Target.Value.DeckId));
-        }
+        ShowDecks(Target.Value.RoleType, (Target.Value.RoleType, Target.Value.DeckId));
     }
 
     protected override IObservable<Unit> Pick(PlayerDeck deck) => CopyConfirm(deck);

@@ -19,10 +19,7 @@ public abstract class RoleDeckSelectSceneBase : DeckListSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            ShowDecks(Current.Role, Current);
-        }
+        ShowDecks(Current.Role, Current);
     }
 
     protected override IObservable<Unit> Pick(PlayerDeck deck) => Choose(deck.RoleType, deck.DeckId).SelectMany(static _ => NavigationService.Current.NavigateBackAsync()).ToUnit();

@@ -134,11 +134,6 @@ public sealed class DeckCharacterSelectScene : CampSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return;
-        }
-
         // Who comes back may have raised somebody in the copy meanwhile.
         var owned = ApplicationContext.Current.User.CharacterList;
         Func<int, Character?> former = arrival == Arrival.Back ? position => Copy[position] : position => SelectedDeck.DeckCharacters[position];

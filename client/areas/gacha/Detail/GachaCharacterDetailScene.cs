@@ -59,16 +59,11 @@ public sealed class GachaCharacterDetailScene : CharacterDetailBase
         ? [.. CharacterMasterCache.ByCharacterGroupId[Args.CharacterMaster.CharacterGroupId].Select(static form => form.CharacterId)]
         : [Args.CharacterMaster.CharacterId];
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.Enter(stayVisible, options);
-        }
-
         var theater = SpectacleTheater.Current;
         theater.CleanCharacters(isOnlyCache: false);
-        return base.Enter(stayVisible, options)
+        return base.Enter(options)
             .SelectMany(_ => theater.RegisterCharactersAsync(Forms, withEffect: true, isLocked: false))
             .Do(_ => theater.ReplaceCharacter(shown.Value.CharacterMaster.CharacterId));
     }

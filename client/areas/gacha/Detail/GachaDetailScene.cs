@@ -86,15 +86,12 @@ public sealed class GachaDetailScene : GachaSceneBase
 
     private GachaDetailSceneArgs Args => RawArg as GachaDetailSceneArgs ?? throw new ArgumentNullException("args");
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible)
-        {
-            var (lottery, offer) = (Args.UnreadResult, buttons.FirstOrDefault(button => button.DrawGachaOfPaymentType.GachaId == Args.GachaId));
-            (Args.UnreadResult, Args.GachaId) = (null, null);
-            this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(lottery).SelectMany(_ => offer?.DrawGacha() ?? Observable.ReturnUnit())).AddTo(LifetimeDisposables);
-        }
+        base.OnReady(options);
+        var (lottery, offer) = (Args.UnreadResult, buttons.FirstOrDefault(button => button.DrawGachaOfPaymentType.GachaId == Args.GachaId));
+        (Args.UnreadResult, Args.GachaId) = (null, null);
+        this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(lottery).SelectMany(_ => offer?.DrawGacha() ?? Observable.ReturnUnit())).AddTo(LifetimeDisposables);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.SceneStack.Count == 0
@@ -113,10 +110,7 @@ public sealed class GachaDetailScene : GachaSceneBase
     /// <summary>Who comes back from the jewel shop may have more to pay with.</summary>
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            ShowSelection();
-        }
+        ShowSelection();
 
         if (arrival == Arrival.Anew)
         {

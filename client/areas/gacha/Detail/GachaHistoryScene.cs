@@ -42,7 +42,7 @@ public sealed class GachaHistoryScene : GachaSceneBase
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        arrival == Arrival.Staying ? Observable.ReturnUnit() : DataRefresh(page.Value).SelectMany(_ => base.ArriveAsync(arrival));
+        DataRefresh(page.Value).SelectMany(_ => base.ArriveAsync(arrival));
 
     private IObservable<Unit> DataRefresh(int number) => new SolvaneClient().Gacha.GetGachaHistoriesAsync(number).Do(reply =>
     {

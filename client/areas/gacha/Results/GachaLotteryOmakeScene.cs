@@ -55,9 +55,7 @@ public sealed class GachaLotteryOmakeScene : GachaDrawSceneBase
 
     private GachaLotteryOmakeSceneArgs Args => RawArg as GachaLotteryOmakeSceneArgs ?? throw new ArgumentNullException("args");
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.Enter(stayVisible, options)
-        : base.Enter(stayVisible, options).SelectMany(_ => Observable.FromRoutine(ReadyTreasureBox));
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ => Observable.FromRoutine(ReadyTreasureBox));
 
     protected override void InitializeCore() => BindClick(Ok, () => Args.AdditionalResult.EndAsync());
 

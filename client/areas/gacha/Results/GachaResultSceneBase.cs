@@ -33,19 +33,19 @@ public abstract class GachaResultSceneBase : GachaDrawSceneBase
 
     protected bool HasExcessRewards => Args.Result.LevelExcessRewards is { Length: > 0 } || Args.Result.SkillLevelExcessRewards is { Length: > 0 };
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         if (!hasBegun)
         {
             hasBegun = true;
             Observable.FromRoutine(Present).Subscribe(_ => NextSceneButton.Show(true)).AddTo(LifetimeDisposables);
         }
-        else if (!stayVisible)
+        else
         {
             ForceOpenedLayout();
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore() => BindClick(NextSceneButton, NavigateNext);

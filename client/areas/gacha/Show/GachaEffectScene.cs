@@ -46,27 +46,21 @@ public sealed class GachaEffectScene : GachaDrawSceneBase
             })
             : base.OnAfterOperateStack(navigationType, navigationOptions);
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            SolvaneAudioPlayer.SetCategoryVolume(Category.Bgm, QuietMusic, MusicFadeSeconds);
-            SceneManager.Foresee(CreateNextArgs().SceneName);
-            GachaEffectPresenter.PlayAsync().Subscribe(_ => this.WhenFree(CanUserInput, NavigateNextScene).AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
-        }
+        SolvaneAudioPlayer.SetCategoryVolume(Category.Bgm, QuietMusic, MusicFadeSeconds);
+        SceneManager.Foresee(CreateNextArgs().SceneName);
+        GachaEffectPresenter.PlayAsync().Subscribe(_ => this.WhenFree(CanUserInput, NavigateNextScene).AddTo(LifetimeDisposables)).AddTo(LifetimeDisposables);
 
-        return base.OnEnter(stayVisible, options);
+        return base.OnEnter(options);
     }
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            GachaEffectPresenter.Clear();
-            SolvaneAudioPlayer.ResetCategoryVolume(Category.Bgm, MusicFadeSeconds);
-        }
+        GachaEffectPresenter.Clear();
+        SolvaneAudioPlayer.ResetCategoryVolume(Category.Bgm, MusicFadeSeconds);
 
-        return base.OnLeave(stayVisible, options);
+        return base.OnLeave(options);
     }
 
     protected override void InitializeCore()

@@ -33,32 +33,29 @@ public sealed class GachaTopScene : GachaSceneBase
 
     private GachaTop Model => model ??= new GachaTop(Args).AddTo(LifetimeDisposables);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        base.Enter(stayVisible, options).Do(_ => Model.Enabled.Value = true);
+    public override IObservable<Unit> Enter(NavigationOptions options) =>
+        base.Enter(options).Do(_ => Model.Enabled.Value = true);
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && TutorialGacha.IsTutorial)
+        base.OnReady(options);
+        if (TutorialGacha.IsTutorial)
         {
             new TutorialGacha(this, GachaPanelCollectionPresenter).NavigateTutorial();
         }
-        else if (!stayVisible)
+        else
         {
             this.WhenFree(CanUserInput, () => GachaTop.LotteryOmakePopup(Model.UnreadLotteryOmake).SelectMany(_ => Model.ReturnTopGachaPopup()))
                 .AddTo(LifetimeDisposables);
         }
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            Model.Enabled.Value = false;
-            CharacterVoicePlayer.Stop();
-        }
+        Model.Enabled.Value = false;
+        CharacterVoicePlayer.Stop();
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
@@ -81,21 +78,13 @@ public sealed class GachaTopScene : GachaSceneBase
     /// <summary>Tickets, limits and prices may have changed since the list was built.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return Observable.ReturnUnit();
-        }
-
         Model.GachaTopSceneArgs = Args;
         return Model.LoadAsync(Args.SelectedTab).SelectMany(_ => base.ArriveAsync(arrival));
     }
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            ScrollViewer.ResetScrollPosition();
-        }
+        ScrollViewer.ResetScrollPosition();
     }
 
     private static IObservable<Unit> GoHome() => NavigationService.Current.NavigateWithUnloadSelfAsync(new HomeSceneArgs());

@@ -95,13 +95,8 @@ public sealed class CharacterEvolutionEffectScene : SolvaneSceneBase
 
     private CharacterEvolutionEffectSceneArgs Args => (CharacterEvolutionEffectSceneArgs)RawArg!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.Enter(stayVisible, options);
-        }
-
         (isAnimationEnd, InfomationPanel.Alpha, EventPlayer.CharacterId) = (false, 0, Args.AfterCharacterId);
         ShowGains(new(Args.BeforCharacterId), new(Args.AfterCharacterId));
         ApplicationContext.Current.User.HoldTotalPowerChange().AddTo(show);
@@ -111,7 +106,7 @@ public sealed class CharacterEvolutionEffectScene : SolvaneSceneBase
         SolvaneAudioPlayer.SetCategoryVolume(Category.Bgm, QuietMusic, MusicFadeSeconds);
 
         afterFigure = new(Args.AfterCharacterId, withEffect: true);
-        return base.Enter(stayVisible, options)
+        return base.Enter(options)
             .SelectMany(_ => Observable.WhenAll(
             [
                 BuildFigure(new(Args.BeforCharacterId, withEffect: true), BeforCharacterRoot),
@@ -123,15 +118,12 @@ public sealed class CharacterEvolutionEffectScene : SolvaneSceneBase
         void End(Animator animator, StateInfo state, int layer) => isAnimationEnd = true;
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            show.Clear();
-            SolvaneAudioPlayer.ResetCategoryVolume(Category.Bgm, MusicFadeSeconds);
-        }
+        show.Clear();
+        SolvaneAudioPlayer.ResetCategoryVolume(Category.Bgm, MusicFadeSeconds);
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()

@@ -68,18 +68,10 @@ public sealed class CharacterEvolutionScene : CampSceneBase
         }).AddTo(LifetimeDisposables);
     }
 
-    /// <summary>Below a popup the character stays, but materials may have come.</summary>
-    protected override void Fill(Arrival arrival)
-    {
-        if (arrival == Arrival.Staying)
-        {
-            evolution.UpdateStatus();
-        }
-        else
-        {
-            ShowChosenCharacter();
-        }
-    }
+    protected override void Fill(Arrival arrival) => ShowChosenCharacter();
+
+    /// <summary>Materials may have come.</summary>
+    protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => evolution.UpdateStatus());
 
     private void ShowChosenCharacter() => evolution.Character.SetValueAndForceNotify(
         (Args?.CharacterGroupId ?? ApplicationContext.Current.User.CharacterEvolutionSetCharacterGroupId) is { } groupId

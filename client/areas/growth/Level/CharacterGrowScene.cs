@@ -35,10 +35,10 @@ public sealed class CharacterGrowScene : SingleGrowSceneBase<CharacterGrowSingle
 
     public static HomingLightEffectType GetEffectTypeFromExp(long totalExp) => GetStrength(totalExp, 5000, 10000);
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && TutorialCharacterGrow.CanNavigateTutorial)
+        base.OnReady(options);
+        if (TutorialCharacterGrow.CanNavigateTutorial)
         {
             Lesson.NavigateTutorial();
         }

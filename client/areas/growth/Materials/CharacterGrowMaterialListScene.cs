@@ -34,6 +34,8 @@ public sealed class CharacterGrowMaterialListScene : CampSceneBase
         ListEmptyPanelPresenter.SetDescription(Term.Shared.EmptyCategory.GetTermFormat(Term.Shared.CategoryCharacterGrowMaterial.GetTerm()));
     }
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override void Fill(Arrival arrival) => UpdateList(SortButton.SortType.Value);
 
     private void UpdateList(GrowMaterialSortType sortType)

@@ -53,7 +53,7 @@ public sealed class GuildBattleRankingEventRewardListScene : CampSceneBase
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (RankingEvent.Current?.GetEventRewards() ?? Observable.Return(new GuildBattleEventRewardResponse())).Do(reply =>
         (entryRewards, rankingRewards) = (OfClass(reply.EntryRewardsByClassType), OfClass(reply.RankingGuildRewardsByClassType))).ToUnit();
 
-    protected override void Fill(Arrival arrival) => TabGroupPresenter.SetTabIndex(arrival == Arrival.Staying ? TabGroupPresenter.SelectedTabIndex.Value : BattlesTab, isForceNotify: true);
+    protected override void Fill(Arrival arrival) => TabGroupPresenter.SetTabIndex(BattlesTab, isForceNotify: true);
 
     private GuildBattleEventRewardDetailResponse[] OfClass(GuildBattleEventRewardDetailResponse[]? rewards) => [.. (rewards ?? []).Where(row => row.ClassType == TargetClass)];
 

@@ -32,7 +32,7 @@ public sealed class GuildBattleRankingEventTopScene : CampSceneBase
                 : fromBanner ? Observable.ReturnUnit() : GuildModelBase.NavigateOwnGuild(withUnload: true));
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : GuildModel.Instance().Initialize(withUnion: false);
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GuildModel.Instance().Initialize(withUnion: false);
 
     protected override void InitializeCore() => TopPresenter.Initialize(Unit.Default, SceneShared);
 

@@ -15,15 +15,12 @@ public sealed class CreateGuildScene : GuildPageSceneBase
     [Stored]
     public Button CreateButton { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            GuildName.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value.CutTo(GuildTexts.NameLength - 1)}團";
-            Form.Condition = new();
-        }
+        GuildName.Text = $"{ApplicationContext.Current.User.UserInfo.Name.Value.CutTo(GuildTexts.NameLength - 1)}團";
+        Form.Condition = new();
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     /// <summary>The device's own way back always leads to the guild's screens.</summary>

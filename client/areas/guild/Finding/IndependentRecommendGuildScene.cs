@@ -27,10 +27,10 @@ public sealed class IndependentRecommendGuildScene : GuildListSceneBase<GuildRes
 
     private IndependentRecommendGuildSceneArgs Args => (IndependentRecommendGuildSceneArgs)RawArg!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).Do(_ =>
     {
         var tutorial = ApplicationContext.Current.Tutorial!;
-        if (!stayVisible && tutorial.GuildTutorialStatus == GuildTutorialStatus.None)
+        if (tutorial.GuildTutorialStatus == GuildTutorialStatus.None)
         {
             var words = ScreenLesson.Words(Term.Guild.Guild, Items.Value.Length == 0 ? Term.Guild.YouHaveGuildMasterPotential : Term.Guild.FoundGuildsWhichFitYou, VerticalAlignment.Bottom);
             ScreenLesson.Run(new ScreenLesson(this).Tell(words), Observable.Defer(tutorial.UpdateGuildTutorialStatus)).Subscribe().AddTo(LifetimeDisposables);

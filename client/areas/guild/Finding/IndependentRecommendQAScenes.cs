@@ -26,9 +26,9 @@ public sealed class IndependentRecommendQAEntryTimeScene : QuestionSceneBase<int
 
     private ScreenLesson Lesson => field ??= new(this);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).Do(_ =>
     {
-        if (!stayVisible && IsTutorial)
+        if (IsTutorial)
         {
             ScreenLesson.Run(Lesson.Tell(ScreenLesson.Words(Term.Guild.Guild, Term.Guild.SelectBattleTime))).Subscribe().AddTo(LifetimeDisposables);
         }

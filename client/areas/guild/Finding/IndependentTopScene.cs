@@ -58,13 +58,8 @@ public sealed class IndependentTopScene : GuildPageSceneBase
 
     private ScreenLesson Lesson => field ??= new(this);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).SelectMany(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ =>
     {
-        if (stayVisible)
-        {
-            return Observable.ReturnUnit();
-        }
-
         if (ApplicationContext.Current.Tutorial!.GuildTutorialStatus == GuildTutorialStatus.None && tutorial.Disposable is null)
         {
             tutorial.Disposable = Teach().Ensure(() => tutorial.Disposable = null).Subscribe();
@@ -73,9 +68,7 @@ public sealed class IndependentTopScene : GuildPageSceneBase
         return options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : ((IndependentTopSceneArgs)RawArg!).ResourceCleaner?.Invoke() ?? Observable.ReturnUnit();
     });
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : new SolvaneClient().Guild.GetUserDataWithInvitedNumAsync().Do(reply =>
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => new SolvaneClient().Guild.GetUserDataWithInvitedNumAsync().Do(reply =>
         {
             ApplicationContext.Current.User.Update(reply.UserResponse);
             counts.Value = reply;

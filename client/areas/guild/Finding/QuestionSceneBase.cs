@@ -40,10 +40,7 @@ public abstract class QuestionSceneBase<T> : GuildPageSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            isPointerVisible.Value = IsTutorial;
-        }
+        isPointerVisible.Value = IsTutorial;
 
         if (arrival == Arrival.Anew)
         {

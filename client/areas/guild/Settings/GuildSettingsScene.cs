@@ -41,14 +41,14 @@ public sealed class GuildSettingsScene : GuildPageSceneBase
 
     private static bool IsMaster => OwnGuild.GuildStatus.Value?.MasterId.Value == ApplicationContext.Current.Uid;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible && !OwnGuild.ViewGuildBattleButton.Value)
+        if (!OwnGuild.ViewGuildBattleButton.Value)
         {
             SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(static _ => GoHome()).Subscribe();
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)

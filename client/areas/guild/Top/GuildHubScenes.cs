@@ -34,8 +34,8 @@ public sealed class MyGuildTopScene : GuildHubSceneBase
 
     private MyGuildTopSceneArgs Args => (MyGuildTopSceneArgs)RawArg!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).SelectMany(_ =>
-        stayVisible || options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : Args.ResourceCleaner?.Invoke() ?? Observable.ReturnUnit());
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ =>
+        options.HasFlag(NavigationOptions.NavigateBack) ? Observable.ReturnUnit() : Args.ResourceCleaner?.Invoke() ?? Observable.ReturnUnit());
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Push);
 

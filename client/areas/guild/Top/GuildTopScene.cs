@@ -66,19 +66,14 @@ public sealed class GuildTopScene : SolvaneSceneBase
         base.Show();
     }
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.Enter(stayVisible, options);
-        }
-
         if (Status is not { } status)
         {
             SolvaneNavigationService.Current!.WaitCurrentNavigationEnd()
                 .SelectMany(static _ => NavigationService.Current.NavigateAsync(new HomeSceneArgs(), SceneStackOperation.Clear))
                 .Subscribe();
-            return base.Enter(stayVisible, options);
+            return base.Enter(options);
         }
 
         var isNew = !options.IsReturn;
@@ -88,7 +83,7 @@ public sealed class GuildTopScene : SolvaneSceneBase
         }
 
         TabPresenter.WatchTalk(true);
-        return base.Enter(stayVisible, options).SelectMany(_ => LobbyPresenter.InitializeAvatar(status.Users.Value)).Do(_ =>
+        return base.Enter(options).SelectMany(_ => LobbyPresenter.InitializeAvatar(status.Users.Value)).Do(_ =>
         {
             if (isNew && !IsOther)
             {
@@ -97,24 +92,14 @@ public sealed class GuildTopScene : SolvaneSceneBase
         });
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.Leave(stayVisible, options);
-        }
-
         TabPresenter.WatchTalk(false);
-        return LobbyPresenter.CorrectAvatar().SelectMany(_ => base.Leave(stayVisible, options));
+        return LobbyPresenter.CorrectAvatar().SelectMany(_ => base.Leave(options));
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        if (arrival == Arrival.Staying)
-        {
-            return Observable.ReturnUnit();
-        }
-
         if (Args is { GuildStatus: null, GuildId: { } guildId })
         {
             return OtherGuildModel.Instance().Initialize(guildId, withUnion: false).Do(_ => targetGuildModel.Value = OtherGuildModel.Instance());

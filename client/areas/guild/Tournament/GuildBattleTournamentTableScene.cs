@@ -80,7 +80,7 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
 
     private int FirstTab => _model.IsInitialShowingWinnerSide ? 0 : 1;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         TitlebarText.Text = _model.Title.Value.Length > 0 ? _model.Title.Value : Term.GuildBattle.TournamentTable.GetTerm();
         TournamentRootSceneObject.SetActive(_model.IsInitialized);
@@ -95,7 +95,7 @@ public sealed class GuildBattleTournamentTableScene : CampSceneBase
             }
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? _model.NavigateBackAsync() : Observable.ReturnUnit();

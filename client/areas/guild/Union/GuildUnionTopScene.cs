@@ -38,7 +38,7 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
     protected override int ArticleId => 710020;
 
     /// <summary>Others may have agreed while the player looked for a union. Then its page is next.</summary>
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         if (isInUnion)
         {
@@ -46,7 +46,7 @@ public sealed class GuildUnionTopScene : GuildPageSceneBase
             SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(static _ => GuildUnionModel.NavigateGuildUnion(SceneStackOperation.Clear)).Subscribe();
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)

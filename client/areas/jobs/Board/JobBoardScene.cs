@@ -32,27 +32,20 @@ public sealed class JobBoardScene : CampSceneBase
 
     public override IEnumerable<SceneArgsBase> RequiredScenes => base.RequiredScenes.Append(new JobBoardBackgroundSceneArgs());
 
+    /// <summary>The player sees the nodes light up that they have tapped.</summary>
+    protected override bool KeepsPlace => Args.ActivatedNodeId > 0;
+
     private JobBoardSceneArgs Args => (JobBoardSceneArgs)RawArg!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        if (options.HasFlag(NavigationOptions.NavigateBack))
-        {
-            jobBoardPresenter.HideChoiceAnimation();
-        }
-
-        return base.Enter(stayVisible, options);
-    }
-
-    public override void OnReady(bool stayVisible, NavigationOptions options)
-    {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
         if (TutorialJobGrow.IsTutorial && isTutorialSummary)
         {
             isTutorialSummary = false;
             TutorialJobGrow.AfterActivation(this);
         }
-        else if (TutorialJobGrow.IsTutorial && !stayVisible)
+        else if (TutorialJobGrow.IsTutorial)
         {
             TutorialJobGrow.OnBoard(this);
         }
@@ -64,27 +57,29 @@ public sealed class JobBoardScene : CampSceneBase
     {
         jobBoardPresenter.Initialize(Manager, SceneShared);
         jobPointPresenter.Initialize(Observable.Never<Scripts.Job>(), SceneShared);
+        NavigationService.Current.CurrentScene.Where(top => top == this).Subscribe(_ => jobBoardPresenter.HideChoiceAnimation()).AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival)
     {
-        if (IsAsItWas(arrival))
+        Manager.UpdateJobBoardManager(Args.TargetJobId, Args.CanChangeRole, Args.IsLobbyDeckModifying, Args.TargetDeck);
+        return Manager.GetBoardData();
+    }
+
+    /// <summary>The popup may have turned to another job.</summary>
+    protected override IObservable<Unit> RenewAsync()
+    {
+        if (Manager.TargetJobId == Args.TargetJobId)
         {
-            return base.ArriveAsync(arrival);
+            return base.RenewAsync();
         }
 
-        Manager.UpdateJobBoardManager(
-            arrival == Arrival.Staying ? Manager.TargetJobId : Args.TargetJobId, Args.CanChangeRole, Args.IsLobbyDeckModifying, Args.TargetDeck);
-        return Manager.GetBoardData();
+        Args.TargetJobId = Manager.TargetJobId;
+        return ComeBackAsync();
     }
 
     protected override void Fill(Arrival arrival)
     {
-        if (IsAsItWas(arrival))
-        {
-            return;
-        }
-
         // Whoever comes back to these arguments later must not light the node again.
         var activated = Args.ActivatedNodeId;
         (Args.ActivatedNodeId, Args.TargetJobId) = (0, Manager.TargetJobId);
@@ -96,7 +91,4 @@ public sealed class JobBoardScene : CampSceneBase
             jobBoardPresenter.ActivateNodes(activated, Args.IsAutoActivation);
         }
     }
-
-    /// <summary>A popup above the board may have turned to another job.</summary>
-    private bool IsAsItWas(Arrival arrival) => arrival == Arrival.Staying && Manager.TargetJobId == Args.TargetJobId;
 }

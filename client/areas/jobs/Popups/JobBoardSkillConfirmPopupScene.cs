@@ -24,10 +24,10 @@ public sealed class JobBoardSkillConfirmPopupScene : ArgumentPopupSceneBase<JobB
     [Stored]
     private Button getSkillButton = null!;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && TutorialJobGrow.IsTutorial)
+        base.OnReady(options);
+        if (TutorialJobGrow.IsTutorial)
         {
             TutorialJobGrow.OnConfirmation(this, getSkillButton, Confirm);
         }

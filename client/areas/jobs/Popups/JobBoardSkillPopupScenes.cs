@@ -21,10 +21,10 @@ public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
 
     protected JobBoardManager Manager => Args.Manager;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && TutorialJobGrow.IsTutorial)
+        base.OnReady(options);
+        if (TutorialJobGrow.IsTutorial)
         {
             TutorialJobGrow.OnNode(this, learnPresenter.GetSkillButton);
         }
@@ -43,17 +43,12 @@ public abstract class JobBoardSkillPopupSceneBase : SolvanePopupSceneBase
         RegisterAsDefaultCancelButton(learnPresenter.CloseButton);
     }
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? base.ArriveAsync(arrival)
-        : Manager.CalculateActivation(Args.Node.JobId, Args.Node.NodeId, isTutorial: false).Do(found => path = found).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Manager.CalculateActivation(Args.Node.JobId, Args.Node.NodeId, isTutorial: false).Do(found => path = found).ToUnit();
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            learnPresenter.SetButtonView(Args.Node, path, Manager);
-            Node.SetValueAndForceNotify(Args.Node);
-        }
+        learnPresenter.SetButtonView(Args.Node, path, Manager);
+        Node.SetValueAndForceNotify(Args.Node);
     }
 }
 

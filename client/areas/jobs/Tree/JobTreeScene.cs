@@ -46,6 +46,8 @@ public sealed class JobTreeScene : CampSceneBase
         SelectedRoleType.Skip(1).Subscribe(UpdateInfo).AddTo(LifetimeDisposables);
     }
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew ? base.ArriveAsync(arrival) : User.DeckManager.UpdateDeckManager()
         .SelectMany(_ => Observable.Using(static () => new JobManager(), manager => manager.UpdateTreeInfo(Deck.RoleType)))
         .ToUnit();

@@ -89,10 +89,10 @@ public sealed class LobbyCreatingPopupScene : LobbyRoomNameAndPasswordPopupBase<
     [Stored]
     public TutorialNavigator TutorialNavigator { get; set; } = null!;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (Args.ForTutorial && !stayVisible)
+        base.OnReady(options);
+        if (Args.ForTutorial)
         {
             LobbyLesson
                 .GiveAsync(

@@ -105,28 +105,24 @@ public sealed class LobbyRoomScene : CampSceneBase
 
     private LobbyRoomSceneArgs Args => RawArg as LobbyRoomSceneArgs ?? throw new ArgumentNullException(nameof(RawArg));
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         Args.LoadingDisplay!.Hide().Subscribe();
-        if (!stayVisible)
-        {
-            model.ChatMessageLogState.Watch(true);
-            TalkRoomTabPresenter.Refresh().Subscribe().AddTo(LifetimeDisposables);
-        }
-
-        return base.Enter(stayVisible, options);
+        model.ChatMessageLogState.Watch(true);
+        TalkRoomTabPresenter.Refresh().Subscribe().AddTo(LifetimeDisposables);
+        return base.Enter(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        model.ChatMessageLogState.Watch(stayVisible);
-        return base.Leave(stayVisible, options);
+        model.ChatMessageLogState.Watch(false);
+        return base.Leave(options);
     }
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && !options.HasFlag(NavigationOptions.WaitResult))
+        base.OnReady(options);
+        if (!options.HasFlag(NavigationOptions.WaitResult))
         {
             model.CompletePreparation();
         }

@@ -67,25 +67,22 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
 
     public override bool HasFooter => Args.HasFooter;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            (DeckRoleTypeIcon.Sprite, DeckNameText.Text) = (RoleIconMiniAtlas.GetSprite(LobbySelection.Deck.RoleType), LobbySelection.Deck.Name);
-        }
+        (DeckRoleTypeIcon.Sprite, DeckNameText.Text) = (RoleIconMiniAtlas.GetSprite(LobbySelection.Deck.RoleType), LobbySelection.Deck.Name);
 
-        if (!stayVisible && !(isShowingOther && options.HasFlag(NavigationOptions.NavigateBack)))
+        if (!(isShowingOther && options.HasFlag(NavigationOptions.NavigateBack)))
         {
             model.StartListen();
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && LobbyLesson.IsDue && model.Quest.Value is { } quest)
+        base.OnReady(options);
+        if (LobbyLesson.IsDue && model.Quest.Value is { } quest)
         {
             lesson.Disposable = model.IsConnecting.FirstAsync(static isConnecting => !isConnecting)
                 .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["這裡是正在等隊友的\n玩家。", "想自己找人的時候，\n就建立房間吧。"], low: [1]))
@@ -94,16 +91,16 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         }
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         // The list stays as it is behind a screen that the player only looks at.
-        isShowingOther = !stayVisible && options.HasFlag(NavigationOptions.WaitResult);
-        if (!stayVisible && !isShowingOther)
+        isShowingOther = options.HasFlag(NavigationOptions.WaitResult);
+        if (!isShowingOther)
         {
             model.EndListen();
         }
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     /// <summary>After a room there is no screen to go back to.</summary>

@@ -29,14 +29,11 @@ public sealed class BeginnerLoginBonusScene : LoginBonusRunSceneBase
 
     protected override string EnterSound => "SE_0412";
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            NumberImagesStackPanel.Spacing.Value = Length.FromWidth(UIScreen.Width / UIScreen.DefaultWidth * -DigitOverlap);
-        }
+        NumberImagesStackPanel.Spacing.Value = Length.FromWidth(UIScreen.Width / UIScreen.DefaultWidth * -DigitOverlap);
 
-        return base.OnEnter(stayVisible, options);
+        return base.OnEnter(options);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BackgroundSetter.LoadAsync(this, LoginBonusAssets.GetBeginnerBackgroundSpriteAsync());

@@ -64,15 +64,10 @@ public sealed class LoginBonusScene : SolvaneSceneBase
 
     public override IObservable<Unit> ActivateNextFrameAsync() => Observable.ReturnUnit();
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.OnEnter(stayVisible, options);
-        }
-
         Info.AllInfo[Info.DisplayInfoNumber.Value].SetNaviMessages();
-        return base.OnEnter(stayVisible, options).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide()).Do(_ =>
+        return base.OnEnter(options).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide()).Do(_ =>
         {
             GlitterEffect.Play();
             SolvaneAudioPlayer.SE.Play(PageSound);
@@ -80,14 +75,11 @@ public sealed class LoginBonusScene : SolvaneSceneBase
         });
     }
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            Info.StopAutoPlay();
-        }
+        Info.StopAutoPlay();
 
-        return base.OnLeave(stayVisible, options);
+        return base.OnLeave(options);
     }
 
     protected override void InitializeCore()

@@ -18,19 +18,12 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
 
     private static ReactiveCollection<HomeLoginBonus> Bonuses => ApplicationContext.Current.HomeLoginBonusCollection;
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.OnEnter(stayVisible, options)
-        : base.OnEnter(stayVisible, options).SelectMany(_ => OpenPage()).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide());
+    public override IObservable<Unit> OnEnter(NavigationOptions options) => base.OnEnter(options).SelectMany(_ => OpenPage()).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide());
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
-        if (stayVisible)
-        {
-            return base.OnLeave(stayVisible, options);
-        }
-
-        webViewPresenter.Leave(stayVisible);
-        return LoadingDisplay.GetSceneChange().Show().SelectMany(_ => base.OnLeave(stayVisible, options));
+        webViewPresenter.Leave();
+        return LoadingDisplay.GetSceneChange().Show().SelectMany(_ => base.OnLeave(options));
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Close();
@@ -53,10 +46,7 @@ public sealed class HomeLoginBonusScene : SolvaneSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            ChooseTarget();
-        }
+        ChooseTarget();
     }
 
     private static IObservable<Unit> Leave() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);

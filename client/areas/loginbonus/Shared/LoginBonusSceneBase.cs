@@ -23,9 +23,7 @@ public abstract class LoginBonusSceneBase : SolvaneSceneBase
 
     protected abstract ObservableLongPointerDownTrigger CloseArea { get; }
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.OnEnter(stayVisible, options)
-        : base.OnEnter(stayVisible, options).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide()).Do(_ => Present());
+    public override IObservable<Unit> OnEnter(NavigationOptions options) => base.OnEnter(options).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide()).Do(_ => Present());
 
     protected override void InitializeCore() => CloseArea.SubscribeClick(CanUserInput, Close).AddTo(LifetimeDisposables);
 

@@ -93,18 +93,13 @@ public sealed class TotalLoginBonusScene : SolvaneSceneBase
 
     public override IObservable<Unit> ActivateNextFrameAsync() => Observable.ReturnUnit();
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.OnEnter(stayVisible, options)
-        : base.OnEnter(stayVisible, options).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide()).Do(_ => PlayCurrentAnimation());
+    public override IObservable<Unit> OnEnter(NavigationOptions options) => base.OnEnter(options).SelectMany(static _ => LoadingDisplay.GetSceneChange().Hide()).Do(_ => PlayCurrentAnimation());
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            LoadingDisplay.GetSceneChange().Show().Subscribe();
-        }
+        LoadingDisplay.GetSceneChange().Show().Subscribe();
 
-        return base.OnLeave(stayVisible, options);
+        return base.OnLeave(options);
     }
 
     public void PlayCurrentAnimation()

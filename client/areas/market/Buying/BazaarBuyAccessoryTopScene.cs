@@ -48,9 +48,7 @@ public sealed class BazaarBuyAccessoryTopScene : BazaarSearchSceneBase
 
     private AccessoryCategory? Category => SelectedAccessoryCategory.Value == AccessoryCategory.None ? null : SelectedAccessoryCategory.Value;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : BazaarAccessory.SearchAccessoryTop().Do(reply => (skills, Recommended) = (reply.BazaarAccessorySearchCategoryResponses, reply.BazaarRecommendItemResponses)).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BazaarAccessory.SearchAccessoryTop().Do(reply => (skills, Recommended) = (reply.BazaarAccessorySearchCategoryResponses, reply.BazaarRecommendItemResponses)).ToUnit();
 
     protected override void InitializeCore()
     {

@@ -22,10 +22,10 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
     private BazaarOnSaleItem Item => Args.BazaarBuyItem;
 
     /// <summary>What a coupon pays for is bought without a question.</summary>
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && Item.IsCouponTarget && seller is not null)
+        base.OnReady(options);
+        if (Item.IsCouponTarget && seller is not null)
         {
             CanUserInput.Value = false;
             ExecuteBuy().Ensure(() => CanUserInput.Value = true).Subscribe().AddTo(LifetimeDisposables);

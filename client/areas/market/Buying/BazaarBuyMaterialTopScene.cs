@@ -11,9 +11,7 @@ public sealed class BazaarBuyMaterialTopScene : BazaarSearchSceneBase
     [Stored]
     public PanelBase Categories { get; set; } = null!;
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : BazaarMaterial.GetBuyMaterialTop().Do(reply => Recommended = reply.BazaarRecommendItemResponses).ToUnit();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => BazaarMaterial.GetBuyMaterialTop().Do(reply => Recommended = reply.BazaarRecommendItemResponses).ToUnit();
 
     protected override void InitializeCore()
     {

@@ -20,9 +20,6 @@ public abstract class BazaarSearchSceneBase : BazaarSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            BazaarRecommendListPresenter.ShowItems(Recommended);
-        }
+        BazaarRecommendListPresenter.ShowItems(Recommended);
     }
 }

@@ -79,7 +79,7 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
     }
 
     /// <summary>Whether the list is fetched anew. Who comes back to what a search has found sees it as they left it.</summary>
-    protected virtual bool IsRenewed(Arrival arrival) => arrival != Arrival.Staying;
+    protected virtual bool IsRenewed(Arrival arrival) => true;
 
     protected abstract IObservable<Unit> LoadListAsync();
 
@@ -113,13 +113,10 @@ public abstract class BazaarMenuSceneBase : BazaarSceneBase
 
     protected virtual NaviCharaCampMessage[] MoreTalk => [];
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            ApplicationContext.Current.NaviCharaCamp.SetNaviCharaCampMessages(Talk, MoreTalk, ignoreIsLeaved: true, forceEnterMessage: null);
-        }
+        ApplicationContext.Current.NaviCharaCamp.SetNaviCharaCampMessages(Talk, MoreTalk, ignoreIsLeaved: true, forceEnterMessage: null);
 
-        return base.OnEnter(stayVisible, options);
+        return base.OnEnter(options);
     }
 }

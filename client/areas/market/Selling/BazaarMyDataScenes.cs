@@ -17,8 +17,7 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
 
     protected override SceneArgsBase WayOut => new BazaarTopSceneArgs();
 
-    /// <summary>The popups above it change the listings.</summary>
-    protected override bool IsRenewed(Arrival arrival) => true;
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
 
     protected override IObservable<Unit> LoadListAsync() => Scripts.Bazaar.GetBazaarMyData().Do(reply => listings = Array.ConvertAll(reply.BazaarMyDataElementResponses, Read)).ToUnit();
 

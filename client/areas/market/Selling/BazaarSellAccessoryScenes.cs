@@ -18,11 +18,8 @@ public sealed class BazaarSellAccessorySelectListScene : BazaarSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
-            Browser.Reload(arrival == Arrival.Anew ? AccessoryCategory.None : null);
-        }
+        Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
+        Browser.Reload(arrival == Arrival.Anew ? AccessoryCategory.None : null);
     }
 
     private static AccessoryThumbnail[] GetSelectListArg(AccessoryThumbnail[] kept, AccessorySortSettingResult setting)

@@ -39,17 +39,14 @@ public abstract class PaletteSceneBase<TPalette, TOtherArgs> : MenuPageSceneBase
 
     protected TPalette Model { get; } = new();
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            BackgroundImage.Color = SolvaneColor.RoleBackgroundColor.GetColor(ApplicationContext.Current.User.UserStatusInfo.CurrentRoleType);
-        }
+        BackgroundImage.Color = SolvaneColor.RoleBackgroundColor.GetColor(ApplicationContext.Current.User.UserStatusInfo.CurrentRoleType);
 
-        return base.OnEnter(stayVisible, options);
+        return base.OnEnter(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => Model.Execute().SelectMany(_ => base.Leave(stayVisible, options));
+    public override IObservable<Unit> Leave(NavigationOptions options) => Model.Execute().SelectMany(_ => base.Leave(options));
 
     protected override void InitializeCore()
     {

@@ -32,6 +32,8 @@ public sealed class AccessoryDissolutionScene : AccessoryListSceneBase
         base.InitializeCore();
     }
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override void Fill(Arrival arrival)
     {
         if (arrival == Arrival.Anew)

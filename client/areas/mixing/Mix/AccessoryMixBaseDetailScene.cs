@@ -43,10 +43,7 @@ public sealed class AccessoryMixBaseDetailScene : CrafterSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            AccessoryDetailInfoPresenter.ShowAccessory(new(Args.Accessory, AccessoryDetailType.Mix), Args.Thumbnails);
-        }
+        AccessoryDetailInfoPresenter.ShowAccessory(new(Args.Accessory, AccessoryDetailType.Mix), Args.Thumbnails);
     }
 
     /// <summary>The way back from the mix leads to the list.</summary>

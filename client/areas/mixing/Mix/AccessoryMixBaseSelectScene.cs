@@ -24,7 +24,7 @@ public sealed class AccessoryMixBaseSelectScene : AccessoryListSceneBase
 
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Staying && Tutorial.IsMixTutorial
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => Tutorial.IsMixTutorial
         ? Accessory.GetTutorialAccessoryBase().Do(reply => tutorialBase = new(reply)).ToUnit()
         : base.ArriveAsync(arrival);
 

@@ -51,10 +51,10 @@ public sealed class AccessoryMixMaterialResultScene : ArgumentPopupSceneBase<Acc
 
     private static bool IsLesson => ApplicationContext.Current.Tutorial!.IsMixTutorial;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && IsLesson)
+        base.OnReady(options);
+        if (IsLesson)
         {
             lesson ??= new(this);
             ScreenLesson.Run(

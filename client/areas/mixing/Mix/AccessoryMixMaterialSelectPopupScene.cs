@@ -37,10 +37,10 @@ public sealed class AccessoryMixMaterialSelectPopupScene : AccessoryPickPopupSce
 
     private AccessoryMixMaterialSelectList Picks => (AccessoryMixMaterialSelectList)Selection;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && ApplicationContext.Current.Tutorial!.IsMixTutorial)
+        base.OnReady(options);
+        if (ApplicationContext.Current.Tutorial!.IsMixTutorial)
         {
             Teach(lesson ??= new(this)).Subscribe().AddTo(LifetimeDisposables);
         }

@@ -52,16 +52,6 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
     public static string GetSceneTitleByMixType(AccessoryMixType type) =>
         (type == AccessoryMixType.Mix ? Term.Accessory.AccessoryMixSceneTitle : Term.Accessory.AccessoryLimitBreakSceneTitle).GetTerm();
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
-    {
-        base.OnReady(stayVisible, options);
-        Titlebar.Instance.Title.Value = GetSceneTitleCore();
-        if (stayVisible && Tutorial.IsMixTutorial && model.Materials.Value.Length > 0)
-        {
-            ScreenLesson.Run(Observable.NextFrame(), Lesson.AskFor(() => SubmitNormal), Observable.Defer(SubmitTutorial)).Subscribe().AddTo(LifetimeDisposables);
-        }
-    }
-
     protected override string GetSceneTitleCore() => GetSceneTitleByMixType(model.MixType);
 
     protected override void InitializeCore()
@@ -72,6 +62,7 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         AccessoryMixAnimationPresenter.Initialize(Unit.Default, SceneShared);
         model.BaseAccessory.Subscribe(Card.ShowAccessory).AddTo(LifetimeDisposables);
         model.OnChanged.Subscribe(_ => ShowState()).AddTo(LifetimeDisposables);
+        model.Materials.Where(materials => IsActive && Tutorial.IsMixTutorial && materials.Length > 0).Subscribe(_ => AskToMix()).AddTo(LifetimeDisposables);
         BindClick(BaseChange, static () => Titlebar.Instance.Back());
         BindClick(SubmitNormal, Submit);
         BindClick(SubmitLimitbreak, Submit);
@@ -105,7 +96,15 @@ public sealed class AccessoryMixMaterialSelectScene : CrafterSceneBase
         SubmitLimitbreak.Show(model.MixType == AccessoryMixType.LimitBreak && hasMaterials);
         LuckMaxInfo.Show(model.MixType == AccessoryMixType.LimitBreak && !hasMaterials);
         LuckFullMaxInfo.Show(model.MixType == AccessoryMixType.LimitBroken);
+        if (IsActive)
+        {
+            Titlebar.Instance.Title.Value = GetSceneTitleCore();
+        }
     }
+
+    /// <summary>The lesson goes on when the popup with the materials has closed.</summary>
+    private void AskToMix() => ScreenLesson.Run(
+        SolvaneNavigationService.Current!.WaitCurrentNavigationEnd(), Observable.NextFrame(), Lesson.AskFor(() => SubmitNormal), Observable.Defer(SubmitTutorial)).Subscribe().AddTo(LifetimeDisposables);
 
     private IObservable<Unit> SubmitTutorial() => Accessory.GetTutorialAccessoryBase().SelectMany(model.AfterMixTutorial);
 

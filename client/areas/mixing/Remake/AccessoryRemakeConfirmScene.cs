@@ -53,6 +53,8 @@ public sealed class AccessoryRemakeConfirmScene : CrafterSceneBase
         BindClick(Submit, Remake);
     }
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override void Fill(Arrival arrival)
     {
         var (cost, held) = (Cost, Cost.GetUserHasNum());

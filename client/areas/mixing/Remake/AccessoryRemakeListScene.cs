@@ -11,7 +11,7 @@ public sealed class AccessoryRemakeListScene : AccessoryListSceneBase
 
     protected override SceneArgsBase WayOut => new CrafterTopSceneArgs();
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? base.ArriveAsync(arrival) : model.GetTargetResponse();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => model.GetTargetResponse();
 
     protected override AccessoryThumbnail[] GetSelectListArg(AccessoryThumbnail[] kept, AccessorySortSettingResult setting)
     {

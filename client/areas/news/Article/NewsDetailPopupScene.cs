@@ -40,26 +40,12 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
 
     private NewsDetailPopupSceneArgs Args => RawArg as NewsDetailPopupSceneArgs ?? throw new InvalidOperationException("There is no news to show.");
 
-    /// <summary>Back from a reward, the article tells that the player has it.</summary>
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
-    {
-        if (!stayVisible)
-        {
-            return base.Enter(stayVisible, options).SelectMany(_ => OpenArticle());
-        }
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).SelectMany(_ => OpenArticle());
 
-        return options.HasFlag(NavigationOptions.NavigateBack)
-            ? Scripts.News.GetTargetUserNews(news.NewsId)
-                .Do(current => news = current ?? news)
-                .SelectMany(_ => base.Enter(stayVisible, options))
-                .SelectMany(_ => OpenArticle())
-            : base.Enter(stayVisible, options);
-    }
-
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
     {
-        WebViewPresenter.Leave(stayVisible);
-        return base.OnLeave(stayVisible, options);
+        WebViewPresenter.Leave();
+        return base.OnLeave(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CancelDefault();
@@ -85,6 +71,9 @@ public sealed class NewsDetailPopupScene : SolvanePopupSceneBase
             OfferNavigation(news.NavigationType);
         }
     }
+
+    /// <summary>After a reward the article tells that the player has it.</summary>
+    protected override IObservable<Unit> RenewAsync() => Scripts.News.GetTargetUserNews(news.NewsId).Do(current => news = current ?? news).SelectMany(_ => OpenArticle());
 
     protected override IObservable<Unit> CancelDefault() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
 

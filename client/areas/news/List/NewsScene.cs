@@ -55,15 +55,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
 
     private NewsSceneArgs Args => RawArg as NewsSceneArgs ?? new();
 
-    /// <summary>Back from an article, the marks of the page are up to date.</summary>
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        stayVisible && options.HasFlag(NavigationOptions.NavigateBack)
-            ? GetCurrentPageNews(keepScroll: true).SelectMany(_ => base.Enter(stayVisible, options))
-            : base.Enter(stayVisible, options);
-
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.Leave(stayVisible, options)
-        : Scripts.News.SetNewsAlreadyRead(models).SelectMany(_ => base.Leave(stayVisible, options));
+    public override IObservable<Unit> Leave(NavigationOptions options) => Scripts.News.SetNewsAlreadyRead(models).SelectMany(_ => base.Leave(options));
 
     protected override void InitializeCore()
     {
@@ -77,9 +69,7 @@ public sealed class NewsScene : SolvanePopupSceneBase
     }
 
     /// <summary>The board opens by itself, so a page that doesn't come must not end the game; the board is empty then.</summary>
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : (arrival == Arrival.Anew ? GetPage(1, NewsTabCategory.All) : GetPage(currentPage.Value, selectedCategory))
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Anew ? GetPage(1, NewsTabCategory.All) : GetPage(currentPage.Value, selectedCategory))
             .Catch((Exception error) =>
             {
                 logger.Warning(error);
@@ -95,11 +85,11 @@ public sealed class NewsScene : SolvanePopupSceneBase
             OpenFirstPage();
         }
 
-        if (arrival != Arrival.Staying)
-        {
-            SetCollection();
-        }
+        SetCollection();
     }
+
+    /// <summary>After an article the marks of the page are up to date.</summary>
+    protected override IObservable<Unit> RenewAsync() => GetCurrentPageNews(keepScroll: true);
 
     protected override IObservable<Unit> CancelDefault() => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default);
 

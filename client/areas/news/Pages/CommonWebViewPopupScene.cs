@@ -45,13 +45,13 @@ public class CommonWebViewPopupScene : SolvanePopupSceneBase
     [Stored]
     public NewsSpriteSelector NewsSpriteSelector { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        base.Enter(stayVisible, options).SelectMany(_ => WebViewPresenter.Enter(model.Uri.Value!.AbsoluteUri));
+    public override IObservable<Unit> Enter(NavigationOptions options) =>
+        base.Enter(options).SelectMany(_ => WebViewPresenter.Enter(model.Uri.Value!.AbsoluteUri));
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        WebViewPresenter.Leave(stayVisible);
-        return base.Leave(stayVisible, options);
+        WebViewPresenter.Leave();
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()

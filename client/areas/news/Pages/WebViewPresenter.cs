@@ -65,14 +65,7 @@ public class WebViewPresenter : SolvanePresenterBase<WebViewPresenterArgs>
         }
     }
 
-    /// <summary>Below a popup the page stays in view.</summary>
-    public void Leave(bool stayVisible)
-    {
-        if (!stayVisible)
-        {
-            View.Alive()?.Hide();
-        }
-    }
+    public void Leave() => View.Alive()?.Hide();
 
     protected override void OnApplicationPause(bool isPaused)
     {

@@ -46,47 +46,26 @@ public sealed partial class QuestAreaMapScene
 
     private UserGuildPromptResponse? DueGuildPrompt => Tutorial is { IsReviewTutorialStatusEnd: true, IsMainTutorialEnd: true } ? userGuildPromptResponse : null;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    /// <summary>The list of a symbol has come before the map or has gone, or the map shows another area.</summary>
+    public override IObservable<Unit> OnStay(NavigationOptions options)
     {
-        if (stayVisible && (IsBackground || (hasFrame && !IsArrival(options))))
+        if (IsBackground)
         {
-            CanUserInput.Value &= !IsBackground;
-            return base.Enter(stayVisible, options);
+            CanUserInput.Value = false;
         }
 
-        hasFrame = !IsBackground;
-        Titlebar.Instance.IsSmallText.Value = hasFrame;
-        UIParent.ShowInPlace(false);
-        if (IsArrival(options))
-        {
-            arrived = Args;
-            Logic.CloseInput();
-            return base.Enter(false, options).Do(_ =>
-            {
-                arrival.Disposable = null;
-                arrival.Disposable = Logic.WithoutInput(EnterCoreYield).Concat(Observable.Defer(GoOnAsync)).Subscribe();
-            });
-        }
-
-        CanUserInput.Value = hasFrame;
-        QuestAreaMapFieldPresenter.PlayBgm();
-        return (stayVisible ? Observable.ReturnUnit() : Observable.FromRoutine(QuestAreaMapFieldPresenter.BuildAreaMapField).Do(_ => QuestAreaMapFieldPresenter.PlayBalloons()))
-            .SelectMany(_ => base.Enter(false, options))
-            .SelectMany(_ => hasFrame ? PlayUiAnimationEnterAsync() : Observable.ReturnUnit());
+        return hasFrame && IsBackground ? StepBackAsync(options)
+            : IsBackground || (hasFrame && !IsArrival(options)) ? base.OnStay(options)
+            : ComeForwardAsync(Observable.ReturnUnit(), options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options) =>
+        ComeForwardAsync(Observable.FromRoutine(QuestAreaMapFieldPresenter.BuildAreaMapField).Do(_ => QuestAreaMapFieldPresenter.PlayBalloons()), options);
+
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         Preferences.Flush();
-        if (stayVisible && !(hasFrame && IsBackground))
-        {
-            return base.Leave(stayVisible, options);
-        }
-
-        var buttons = hasFrame ? SceneShared.TriggerBroker.Publish(QuestAreaMapLeave).Do(_ => UIParent.ShowInPlace(false)) : Observable.ReturnUnit();
-        (hasFrame, Titlebar.Instance.IsSmallText.Value) = (false, false);
-        var left = Observable.WhenAll(buttons, base.Leave(stayVisible, options), stayVisible ? Footer.Instance.Hide(options) : Observable.ReturnUnit());
-        return stayVisible ? left : left.SelectMany(_ => Observable.FromRoutine(QuestAreaMapFieldPresenter.CacheOrDelete));
+        return Observable.WhenAll(HideButtonsAsync(), base.Leave(options)).SelectMany(_ => Observable.FromRoutine(QuestAreaMapFieldPresenter.CacheOrDelete));
     }
 
     private static IObservable<Unit> HideCoverAsync() => LoadingDisplay.GetSceneChange().Hide();
@@ -205,6 +184,37 @@ public sealed partial class QuestAreaMapScene
         TutorialAreaMap.IsTutorial ? new TutorialAreaMap(Transform, TutorialNavigatorPrefab).NavigateTutorial()
         : DueGuildPrompt is { } prompt ? GuildPromptModel.AutoOpenInQuestAreaMap(prompt)
         : Observable.ReturnUnit());
+
+    /// <param name="field">Builds the field, unless it is there already. On an arrival that is a part of the show.</param>
+    private IObservable<Unit> ComeForwardAsync(IObservable<Unit> field, NavigationOptions options)
+    {
+        hasFrame = !IsBackground;
+        Titlebar.Instance.IsSmallText.Value = hasFrame;
+        UIParent.ShowInPlace(false);
+        if (IsArrival(options))
+        {
+            arrived = Args;
+            Logic.CloseInput();
+            return base.Enter(options).Do(_ =>
+            {
+                arrival.Disposable = null;
+                arrival.Disposable = Logic.WithoutInput(EnterCoreYield).Concat(Observable.Defer(GoOnAsync)).Subscribe();
+            });
+        }
+
+        CanUserInput.Value = hasFrame;
+        QuestAreaMapFieldPresenter.PlayBgm();
+        return field.SelectMany(_ => base.Enter(options)).SelectMany(_ => hasFrame ? PlayUiAnimationEnterAsync() : Observable.ReturnUnit());
+    }
+
+    private IObservable<Unit> StepBackAsync(NavigationOptions options) => Observable.WhenAll(HideButtonsAsync(), Footer.Instance.Hide(options));
+
+    private IObservable<Unit> HideButtonsAsync()
+    {
+        var buttons = hasFrame ? SceneShared.TriggerBroker.Publish(QuestAreaMapLeave).Do(_ => UIParent.ShowInPlace(false)) : Observable.ReturnUnit();
+        (hasFrame, Titlebar.Instance.IsSmallText.Value) = (false, false);
+        return buttons;
+    }
 
     private IObservable<Unit> PlayUiAnimationEnterAsync()
     {

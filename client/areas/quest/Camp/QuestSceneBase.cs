@@ -14,5 +14,5 @@ public abstract class QuestSceneBase<TArgs> : CampSceneBase
     protected TArgs Args => (TArgs)RawArg!;
 
     /// <summary>The player comes neither back nor out of a popup.</summary>
-    protected static bool IsArrival(bool stayVisible, NavigationOptions options) => !stayVisible && !options.IsReturn;
+    protected static bool IsArrival(NavigationOptions options) => !options.IsReturn;
 }

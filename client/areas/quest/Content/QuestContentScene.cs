@@ -58,10 +58,10 @@ public sealed class QuestContentScene : QuestSceneBase<QuestContentSceneArgs>
 
     private static PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (IsArrival(stayVisible, options))
+        base.OnReady(options);
+        if (IsArrival(options))
         {
             lesson.Disposable = Welcome().Subscribe();
         }

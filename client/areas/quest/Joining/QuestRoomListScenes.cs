@@ -48,7 +48,7 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     protected abstract IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role);
 
     /// <summary>A player who comes back may have taken another role, and battles end.</summary>
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : RefreshAsync();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => RefreshAsync();
 
     protected override void InitializeCore()
     {

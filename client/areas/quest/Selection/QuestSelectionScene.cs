@@ -24,10 +24,10 @@ public sealed class QuestSelectionScene : QuestSceneBase<QuestSelectionSceneArgs
         ? base.RequiredScenes.Append(new QuestCampSceneArgs(Args.QuestGroupId, Args.Difficulty, Args.SceneName))
         : base.RequiredScenes;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        IsArrival(stayVisible, options) && ApplicationContext.Current.Tutorial!.MainTutorialStatus > MainTutorialStatus.Battle3 && Args.UserGuildPromptResponse is { } prompt
-            ? base.Enter(stayVisible, options).Do(_ => GuildPromptModel.AutoOpenInQuestAreaMap(prompt).Subscribe().AddTo(LifetimeDisposables))
-            : base.Enter(stayVisible, options);
+    public override IObservable<Unit> Enter(NavigationOptions options) =>
+        IsArrival(options) && ApplicationContext.Current.Tutorial!.MainTutorialStatus > MainTutorialStatus.Battle3 && Args.UserGuildPromptResponse is { } prompt
+            ? base.Enter(options).Do(_ => GuildPromptModel.AutoOpenInQuestAreaMap(prompt).Subscribe().AddTo(LifetimeDisposables))
+            : base.Enter(options);
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? model.NavigateToAreaMapAsync() : Observable.ReturnUnit();
 

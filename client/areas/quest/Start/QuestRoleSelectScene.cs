@@ -56,12 +56,12 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
 
     private RoleType[] ExclusionRoleTypes => Args.Party?.ExclusionRoleTypes ?? [];
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
         var tutorial = ApplicationContext.Current.Tutorial!;
         var teachesRooms = Args.IsMulti && !tutorial.IsMultiPlayTutorialEnd;
-        if (!stayVisible && (teachesRooms || tutorial.MainTutorialStatus <= MainTutorialStatus.Battle4))
+        if ((teachesRooms || tutorial.MainTutorialStatus <= MainTutorialStatus.Battle4))
         {
             TutorialNavigator.SetSkipSettings(teachesRooms ? MultiPlayLesson.SkipSettings(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(Args.Quest!.Master)) : null);
             lesson.Disposable = TutorialNavigator.StepWithActionAsync(0, null).SelectMany(_ => StartBattle()).Subscribe();
@@ -81,16 +81,12 @@ public sealed class QuestRoleSelectScene : QuestSceneBase<QuestRoleSelectSceneAr
     });
 
     /// <summary>The party was drawn for a role, so another role needs another party.</summary>
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit()
-        : (arrival == Arrival.Anew ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit())
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Anew ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit())
         .SelectMany(_ => Args.Party?.DrawAsync(Decks.CurrentDeck.Value.RoleType) ?? Observable.ReturnUnit());
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            ShowCurrentDeck();
-        }
+        ShowCurrentDeck();
 
         if (arrival == Arrival.Anew)
         {

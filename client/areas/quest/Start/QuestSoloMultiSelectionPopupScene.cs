@@ -32,10 +32,10 @@ public sealed class QuestSoloMultiSelectionPopupScene : SolvanePopupSceneBase
     [Stored]
     public TutorialNavigator TutorialNavigator { get; set; } = null!;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && !ApplicationContext.Current.Tutorial!.IsMultiPlayTutorialEnd)
+        base.OnReady(options);
+        if (!ApplicationContext.Current.Tutorial!.IsMultiPlayTutorialEnd)
         {
             lesson.Disposable = Teach().Subscribe();
         }

@@ -28,15 +28,15 @@ public sealed class QuestWorldMapScene : CampSceneBase
 
     private int? LastAreaId => QuestUserPlaceRecord.UserLastPlace is { } place && (place.WorldId ?? logic.WorldId) == logic.WorldId ? place.AreaId : null;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible ? base.Enter(stayVisible, options) : logic.BuildAsync()
+    public override IObservable<Unit> Enter(NavigationOptions options) => logic.BuildAsync()
         .Do(_ => WorldMapFieldPresenter.PlayCurrentAreaSignEffect(LastAreaId))
-        .SelectMany(_ => Observable.WhenAll(Args.LoadingDisplay!.Hide(), base.Enter(stayVisible, options)))
+        .SelectMany(_ => Observable.WhenAll(Args.LoadingDisplay!.Hide(), base.Enter(options)))
         .Do(_ => RevealUnlockedArea());
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
         Preferences.Flush();
-        return stayVisible ? base.Leave(stayVisible, options) : base.Leave(stayVisible, options).Do(_ => WorldMapFieldPresenter.SuspendMapFieldInstance());
+        return base.Leave(options).Do(_ => WorldMapFieldPresenter.SuspendMapFieldInstance());
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) =>
@@ -48,10 +48,7 @@ public sealed class QuestWorldMapScene : CampSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            logic.ChangeWorldMap(Args.WorldId, arrival == Arrival.Back ? null : Args.UnlockedAreaId, Args.Difficulty);
-        }
+        logic.ChangeWorldMap(Args.WorldId, arrival == Arrival.Back ? null : Args.UnlockedAreaId, Args.Difficulty);
     }
 
     protected override void InitializeCore()

@@ -57,6 +57,8 @@ public sealed class ShopListScene : ShopSceneBase
         shop.TabCategory.Skip(1).Subscribe(_ => ShowOffers(keepsPlace: false)).AddTo(LifetimeDisposables);
     }
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
         shop.UpdateShop(Args.ShopId, isTabReset: arrival == Arrival.Anew).SelectMany(_ => base.ArriveAsync(arrival));
 

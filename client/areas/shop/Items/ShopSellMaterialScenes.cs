@@ -27,7 +27,10 @@ public sealed class ShopSellMaterialSelectListScene : ShopSceneBase
 
     protected override void InitializeCore() => Browser.Initialize(new(AccessoryMaterialThumbnail.GetThumbnails, GetSelectListArg), SceneShared);
 
-    protected override void Fill(Arrival arrival) => Browser.Reload(keepsPlace: arrival == Arrival.Staying);
+    protected override void Fill(Arrival arrival) => Browser.Reload(keepsPlace: false);
+
+    /// <summary>What was sold is gone.</summary>
+    protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => Browser.Reload(keepsPlace: true));
 
     private AccessoryMaterialThumbnail[] GetSelectListArg(AccessoryMaterialThumbnail[] kept, AccessoryMaterialSortSetting setting)
     {

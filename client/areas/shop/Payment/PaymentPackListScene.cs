@@ -61,7 +61,8 @@ public sealed class PaymentPackListScene : CampSceneBase
         currentPage.Skip(1).Select(_ => GetCurrentPagePaymentPack().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
-    /// <summary>Who comes back may have bought one.</summary>
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => GetCurrentPagePaymentPack();
 
     private IObservable<Unit> GetCurrentPagePaymentPack()

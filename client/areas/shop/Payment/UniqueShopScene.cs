@@ -57,7 +57,8 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
         BindClick(SpecifiedCommercialTransactionLawButton, static () => NavigationService.Current.ShowPopupAsync(new SpecificTradeLawSceneArgs()));
     }
 
-    /// <summary>Who stays may have bought the pack.</summary>
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
         SetInfo(arrival == Arrival.Anew && Args.PaymentPack is { } chosen ? Observable.Return(chosen) : Fetch());
 

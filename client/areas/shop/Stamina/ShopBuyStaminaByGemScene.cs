@@ -40,10 +40,7 @@ public sealed class ShopBuyStaminaByGemScene : SolvanePopupSceneBase
 
     protected override void Fill(Arrival arrival)
     {
-        if (arrival != Arrival.Staying)
-        {
-            SetInitialSetting();
-        }
+        SetInitialSetting();
     }
 
     protected override bool CanGlobalBackCore() => true;

@@ -19,10 +19,10 @@ public sealed class ScenarioStoryListScene : CampSceneBase
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.None;
 
     /// <summary>A story ends below the loading display.</summary>
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) =>
-        LoadingDisplay.GetSceneChange().Hide().SelectMany(_ => base.Enter(stayVisible, options));
+    public override IObservable<Unit> Enter(NavigationOptions options) =>
+        LoadingDisplay.GetSceneChange().Hide().SelectMany(_ => base.Enter(options));
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying ? Observable.ReturnUnit() : chapterList.UpdateAsync();
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => chapterList.UpdateAsync();
 
     protected override void InitializeCore() => ChapterListView.Initialize(chapterList.Chapters, SceneShared);
 }

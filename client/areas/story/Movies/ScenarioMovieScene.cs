@@ -47,11 +47,11 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
         }
     }
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (options.IsInterlude())
+        if (options.IsReturn)
         {
-            return base.Enter(stayVisible, options);
+            return base.Enter(options);
         }
 
         SolvaneAudioPlayer.Music.Stop();
@@ -61,18 +61,17 @@ public sealed class ScenarioMovieScene : SolvaneSceneBase
             ShowNotice(false);
             Model.PlayMovie();
             Observable.FromRoutine(Model.RedirectOnMovieEndYield).OrRestart().Subscribe().AddTo(ActiveTimeDisposables);
-            return base.Enter(stayVisible, options);
+            return base.Enter(options);
         });
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
-    {
-        if (!options.IsInterlude())
-        {
-            Model.StopMovie();
-        }
+    /// <summary>One film may follow another.</summary>
+    public override IObservable<Unit> OnStay(NavigationOptions options) => Enter(options);
 
-        return base.Leave(stayVisible, options);
+    public override IObservable<Unit> Leave(NavigationOptions options)
+    {
+        Model.StopMovie();
+        return base.Leave(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => SkipAsync();

@@ -38,9 +38,9 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
 
     private static INavigationService Navigation => NavigationService.Current;
 
-    public override IObservable<Unit> OnEnter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> OnEnter(NavigationOptions options)
     {
-        if (!options.IsInterlude())
+        if (!options.IsReturn)
         {
             ScenarioPlayer.StartScriptFromAssetAsync(Arg.Asset)
                 .SelectMany(_ => End(() => StoryEnding.MarkAsRead(Arg.QuestId, Arg.LobbyRoomInfo)))
@@ -49,17 +49,16 @@ public sealed class ScenarioPlayerScene : SolvanePageSceneBase
                 .AddTo(LifetimeDisposables);
         }
 
-        return base.OnEnter(stayVisible, options).SelectMany(static _ => Navigation.UnloadAsync([SceneNames.QuestAreaMap]));
+        return base.OnEnter(options).SelectMany(static _ => Navigation.UnloadAsync([SceneNames.QuestAreaMap]));
     }
 
-    public override IObservable<Unit> OnLeave(bool stayVisible, NavigationOptions options)
-    {
-        if (!options.IsInterlude())
-        {
-            ScenarioPlayer.ResetState();
-        }
+    /// <summary>One story may follow another.</summary>
+    public override IObservable<Unit> OnStay(NavigationOptions options) => OnEnter(options);
 
-        return base.OnLeave(stayVisible, options);
+    public override IObservable<Unit> OnLeave(NavigationOptions options)
+    {
+        ScenarioPlayer.ResetState();
+        return base.OnLeave(options);
     }
 
     /// <summary>The story doesn't go on by itself while the reader is asked.</summary>

@@ -15,9 +15,7 @@ public sealed class AccountFederationScene : SolvanePopupSceneBase<AccountOperet
     [Stored]
     public AccountFederationScenePresenter AccountFederationPresenter { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => stayVisible
-        ? base.Enter(stayVisible, options)
-        : AccountFederationPresenter.LoadWebViewAsync(((AccountFederationSceneArgs)RawArg!).AuthProvider).SelectMany(_ => base.Enter(stayVisible, options));
+    public override IObservable<Unit> Enter(NavigationOptions options) => AccountFederationPresenter.LoadWebViewAsync(((AccountFederationSceneArgs)RawArg!).AuthProvider).SelectMany(_ => base.Enter(options));
 
     protected override IObservable<Unit> CancelDefault() => AccountFederationPresenter.Close(AccountOperetaionStatus.FederationCancelled);
 

@@ -17,14 +17,11 @@ public sealed class AccountTakeOverScene : SolvanePopupSceneBase<AccountOperetai
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            Presenter.LoadWebView(((AccountTakeOverSceneArgs)RawArg!).AuthProvider);
-        }
+        Presenter.LoadWebView(((AccountTakeOverSceneArgs)RawArg!).AuthProvider);
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override IObservable<Unit> CancelDefault() => Presenter.Close(AccountOperetaionStatus.TakeOverCancelled);

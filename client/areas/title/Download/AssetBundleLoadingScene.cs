@@ -29,14 +29,14 @@ public sealed class AssetBundleLoadingScene : SolvaneSceneBase
 
     private AssetBundleLoading Model => field ??= new AssetBundleLoading().AddTo(LifetimeDisposables);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         if (!options.IsReturn)
         {
             Begin(options);
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Anew ? Model.ResetAsync() : Observable.ReturnUnit();

@@ -19,13 +19,13 @@ public sealed class UpdateAppPopupScene : SolvanePopupSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options)
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options)
         .SelectMany(_ => WebViewPresenter.Enter(WebViewUrlType.Help.ToUrl(ArticleId, cssClass: "page-news")));
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        WebViewPresenter.Leave(stayVisible);
-        return base.Leave(stayVisible, options);
+        WebViewPresenter.Leave();
+        return base.Leave(options);
     }
 
     protected override void InitializeCore()

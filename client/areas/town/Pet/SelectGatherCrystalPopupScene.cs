@@ -39,10 +39,10 @@ public sealed class SelectGatherCrystalPopupScene : ArgumentPopupSceneBase<Selec
 
     private static bool IsLesson => ApplicationContext.Current.Tutorial!.IsSpriTutorial;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && IsLesson)
+        base.OnReady(options);
+        if (IsLesson)
         {
             var lesson = new ScreenLesson(this);
             lesson.Begin(

@@ -27,6 +27,8 @@ public sealed class FreeDropTradeListScene : CampSceneBase
         .Subscribe(list => basePanel.Refill(originalObject, list.Items, (row, offer) => row.Initialize(new(offer, list.ExchangeEvent.ExchangeEventId), SceneShared)))
         .AddTo(LifetimeDisposables);
 
+    protected override IObservable<Unit> RenewAsync() => ComeBackAsync();
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => new SolvaneClient().Exchange.GetExchangeItemsAsync().Do(list => offers.Value = list).ToUnit();
 }
 

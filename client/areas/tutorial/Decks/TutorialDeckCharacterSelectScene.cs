@@ -27,14 +27,11 @@ public sealed class TutorialDeckCharacterSelectScene : CampSceneBase
 
     private PlayerDeck SelectedDeck => ((TutorialDeckCharacterSelectSceneArgs)RawArg!).SelectedDeck;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible)
-        {
-            var lesson = new ScreenLesson(this).Skippable();
-            lesson.Begin(lesson.AskForTile(() => listFrame.CharacterListPresenter.FirstCharacterThumbnailPresenter!), ScreenLesson.Do(Place));
-        }
+        base.OnReady(options);
+        var lesson = new ScreenLesson(this).Skippable();
+        lesson.Begin(lesson.AskForTile(() => listFrame.CharacterListPresenter.FirstCharacterThumbnailPresenter!), ScreenLesson.Do(Place));
     }
 
     protected override string GetSceneTitleCore() => "選擇夥伴";

@@ -24,10 +24,10 @@ public sealed class TutorialDeckEditScene : CampSceneBase
 
     public override bool HasTitlebar => false;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && visits.MoveNext())
+        base.OnReady(options);
+        if (visits.MoveNext())
         {
             Model.Lesson.Begin(visits.Current);
         }

@@ -24,13 +24,10 @@ public sealed class TutorialDeckSelectScene : DeckListSceneBase
 
     public override bool HasTitlebar => false;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible)
-        {
-            Lesson.Begin(((TutorialDeckSelectSceneArgs)RawArg!).Steps(this));
-        }
+        base.OnReady(options);
+        Lesson.Begin(((TutorialDeckSelectSceneArgs)RawArg!).Steps(this));
     }
 
     public IObservable<Unit> Mark(int deckId) => ScreenLesson.Do(() => SelectingDeck.Value = (SelectingDeck.Value.Role, deckId));

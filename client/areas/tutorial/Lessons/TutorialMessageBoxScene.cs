@@ -15,10 +15,10 @@ public sealed class TutorialMessageBoxScene : SolvaneSceneBase
     [Stored]
     public Button TapTarget { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        var entered = base.Enter(stayVisible, options);
-        if (stayVisible || RawArg is not TutorialMessageBoxSceneArgs args)
+        var entered = base.Enter(options);
+        if (RawArg is not TutorialMessageBoxSceneArgs args)
         {
             return entered;
         }
@@ -27,8 +27,7 @@ public sealed class TutorialMessageBoxScene : SolvaneSceneBase
         return entered.SelectMany(_ => TutorialMessagePopupPresenter.ShowAsync(isArrowDisp: true));
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options) =>
-        stayVisible ? base.Leave(stayVisible, options) : TutorialMessagePopupPresenter.HideAsync().SelectMany(_ => base.Leave(stayVisible, options));
+    public override IObservable<Unit> Leave(NavigationOptions options) => TutorialMessagePopupPresenter.HideAsync().SelectMany(_ => base.Leave(options));
 
     protected override void InitializeCore()
     {

@@ -20,13 +20,10 @@ public sealed class InitialAssetsDownloadScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible)
-        {
-            Observable.NextFrame().SelectMany(_ => download.StartDownloadSequenceAsync()).Subscribe();
-        }
+        base.OnReady(options);
+        Observable.NextFrame().SelectMany(_ => download.StartDownloadSequenceAsync()).Subscribe();
     }
 
     protected override void InitializeCore()

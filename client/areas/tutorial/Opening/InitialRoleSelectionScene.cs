@@ -18,10 +18,10 @@ public sealed class InitialRoleSelectionScene : SolvaneSceneBase
     [Stored]
     public Button[] Buttons { get; set; } = [];
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
         SolvaneAudioPlayer.Music.Play("bgm060");
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore()

@@ -52,9 +52,9 @@ public sealed class TutorialBattleMovieScene : SolvaneSceneBase
 
     protected override bool RequireFetch => false;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
+        base.OnReady(options);
 
         // One step may follow another on this very screen.
         if (!options.IsReturn)

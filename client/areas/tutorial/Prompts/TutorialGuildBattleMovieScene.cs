@@ -17,9 +17,9 @@ public sealed class TutorialGuildBattleMovieScene : SolvaneSceneBase
     [Stored]
     private TutorialGuildBattleMoviePresenter moviePresenter = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!options.IsInterlude())
+        if (!options.IsReturn)
         {
             SolvaneAudioPlayer.Music.Stop();
             moviePresenter.Play(((TutorialGuildBattleMovieSceneArgs)RawArg!).MoviePath);
@@ -29,17 +29,13 @@ public sealed class TutorialGuildBattleMovieScene : SolvaneSceneBase
                 .AddTo(ActiveTimeDisposables);
         }
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!options.IsInterlude())
-        {
-            moviePresenter.Stop();
-        }
-
-        return base.Leave(stayVisible, options);
+        moviePresenter.Stop();
+        return base.Leave(options);
     }
 
     protected override void InitializeCore() => moviePresenter.Initialize(Unit.Default);

@@ -46,14 +46,9 @@ public sealed class QuestBattleResultRankUpPopupScene : ArgumentPopupSceneBase<Q
     [Stored]
     public Button CloseButton { get; set; } = null!;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (stayVisible)
-        {
-            return;
-        }
-
+        base.OnReady(options);
         var player = Args.ResultModel.Result.AfterUser;
         var jobId = ApplicationContext.Current.User.DeckManager.GetDeck(player.CurrentRoleType, player.CurrentDeckId).Job.JobId;
         SolvaneAudioPlayer.SE.Play("SE_0305");
@@ -61,14 +56,11 @@ public sealed class QuestBattleResultRankUpPopupScene : ArgumentPopupSceneBase<Q
         Observable.Timer(SecondsToNewRank).SelectMany(_ => AfterLevelText.StampAsync()).SelectMany(_ => Light.FlashAsync()).Beside(this);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            AvatarRoot.JobId = 0;
-        }
+        AvatarRoot.JobId = 0;
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     protected override void InitializeCore() => RegisterAsDefaultCancelButton(CloseButton, static () => NavigationService.Current.NavigateBackWithUnloadSelfAsync(Unit.Default));

@@ -22,24 +22,21 @@ public sealed class GuildBattleDeckContentDeckEditScene : GuildBattleSceneBase
 
     private GuildBattleDeckContentDeckEditSceneArgs Args => RawArg as GuildBattleDeckContentDeckEditSceneArgs ?? new(RoleType.Fighter);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            Deck.PlayRecommendInfoAnimation();
-        }
+        Deck.PlayRecommendInfoAnimation();
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore() =>
         Deck.Initialize(static role => NavigationService.Current.NavigateAsync(new GuildBattleContentDeckSelectSceneArgs(role), SceneStackOperation.Push), SceneShared);
 
-    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival == Arrival.Staying
-        ? Observable.ReturnUnit()
-        : (arrival == Arrival.Back ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
+    protected override IObservable<Unit> ArriveAsync(Arrival arrival) => (arrival == Arrival.Back ? Observable.ReturnUnit() : Decks.UpdateDeckManager().ToUnit())
             .Do(_ => Open(arrival == Arrival.Back ? null : Args.InitialTab))
             .SelectMany(_ => base.ArriveAsync(arrival));
+
+    protected override IObservable<Unit> RenewAsync() => Observable.ReturnUnit().Do(_ => Deck.Reload());
 
     protected override void Fill(Arrival arrival) => Deck.Reload();
 

@@ -16,10 +16,10 @@ public sealed class GuildBattleDeckSelectScene : PreparationSceneBase
 
     private GuildBattleModel Model => field ??= new GuildBattleModel(this).AddTo(LifetimeDisposables);
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible && ApplicationContext.Current.Tutorial is { GuildTutorialStatus: > GuildTutorialStatus.AfterJoined, IsGuildBattleTutorialStatusEnd: false } tutorial)
+        base.OnReady(options);
+        if (ApplicationContext.Current.Tutorial is { GuildTutorialStatus: > GuildTutorialStatus.AfterJoined, IsGuildBattleTutorialStatusEnd: false } tutorial)
         {
             var lesson = new ScreenLesson(this);
             lesson.Begin(

@@ -30,15 +30,12 @@ public sealed class GuildBattleEntryScene : ArgumentPopupSceneBase<GuildBattleEn
     [Stored]
     public Button Cancel { get; set; } = null!;
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            // The list has its size then.
-            Observable.TimerFrames(2).Subscribe(_ => ShowNextTime()).AddTo(LifetimeDisposables);
-        }
+        // The list has its size then.
+        Observable.TimerFrames(2).Subscribe(_ => ShowNextTime()).AddTo(LifetimeDisposables);
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     protected override void InitializeCore()

@@ -34,14 +34,11 @@ public sealed class GuildBattleTopScene : PreparationSceneBase
 
     private GuildBattleModel Model => field ??= new GuildBattleModel(this).AddTo(LifetimeDisposables);
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            TopPresenter.Scroll.ResetScrollPosition();
-        }
+        TopPresenter.Scroll.ResetScrollPosition();
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => CanGlobalBackCore() ? Leave() : Observable.ReturnUnit();

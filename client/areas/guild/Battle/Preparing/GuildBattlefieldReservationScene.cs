@@ -24,18 +24,15 @@ public sealed class GuildBattlefieldReservationScene : PreparationSceneBase
 
     private GuildBattleModel Model => field ??= new GuildBattleModel(this).AddTo(LifetimeDisposables);
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible)
-        {
-            FieldTabs.SelectedTabIndex.Value = 0;
-            Observable.TimerFrames(FramesBeforeNotice)
-                .Where(_ => Model.CurrentPanelType.Value == GuildBattleModel.PanelType.Matched)
-                .SelectMany(_ => TellOfRunningBattle(Model.Matching.Value!.MatchMaster.EntryId))
-                .Subscribe()
-                .AddTo(LifetimeDisposables);
-        }
+        base.OnReady(options);
+        FieldTabs.SelectedTabIndex.Value = 0;
+        Observable.TimerFrames(FramesBeforeNotice)
+            .Where(_ => Model.CurrentPanelType.Value == GuildBattleModel.PanelType.Matched)
+            .SelectMany(_ => TellOfRunningBattle(Model.Matching.Value!.MatchMaster.EntryId))
+            .Subscribe()
+            .AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> FetchAsync() => Model.Refresh()

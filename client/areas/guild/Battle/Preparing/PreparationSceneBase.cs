@@ -14,7 +14,7 @@ public abstract class PreparationSceneBase : GuildBattleSceneBase
     protected static IObservable<Unit> Push(SceneArgsBase scene) => Navigation.NavigateAsync(scene, SceneStackOperation.Push);
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        arrival == Arrival.Staying ? Observable.ReturnUnit() : FetchAsync().SelectMany(_ => base.ArriveAsync(arrival));
+        FetchAsync().SelectMany(_ => base.ArriveAsync(arrival));
 
     protected abstract IObservable<Unit> FetchAsync();
 

@@ -19,16 +19,13 @@ public abstract class ReadySceneBase : PreparationSceneBase
     /// <summary>Also if there is none for some other reason.</summary>
     private bool IsOver => Model.Matching.Value?.MatchingStatus.IsMatched() != true;
 
-    public override void OnReady(bool stayVisible, NavigationOptions options)
+    public override void OnReady(NavigationOptions options)
     {
-        base.OnReady(stayVisible, options);
-        if (!stayVisible)
-        {
-            Observable.NextFrame()
-                .SelectMany(_ => IsOver ? LeaveAsync() : Ready.CanEnter.Value ? Ready.TryStartGuildBattle(GuildBattleReady.Attempts) : Observable.Empty<Unit>())
-                .Subscribe(static _ => { }, static error => Log.Exception(error))
-                .AddTo(LifetimeDisposables);
-        }
+        base.OnReady(options);
+        Observable.NextFrame()
+            .SelectMany(_ => IsOver ? LeaveAsync() : Ready.CanEnter.Value ? Ready.TryStartGuildBattle(GuildBattleReady.Attempts) : Observable.Empty<Unit>())
+            .Subscribe(static _ => { }, static error => Log.Exception(error))
+            .AddTo(LifetimeDisposables);
     }
 
     protected override IObservable<Unit> FetchAsync() => Ready.LoadAsync();

@@ -27,7 +27,7 @@ public sealed class GuildBattleHistoryScene : SolvaneSceneBase
     protected override bool CanGlobalBackCore() => true;
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        arrival == Arrival.Staying ? Observable.ReturnUnit() : new SolvaneClient(false).GuildBattle.GetLast10Async().LeadOut().Do(model.ReplaceAll).ToUnit();
+        new SolvaneClient(false).GuildBattle.GetLast10Async().LeadOut().Do(model.ReplaceAll).ToUnit();
 
     protected override void InitializeCore()
     {

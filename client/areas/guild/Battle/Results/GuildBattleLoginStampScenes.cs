@@ -27,24 +27,18 @@ public sealed class GuildBattleLoginStampScene : GuildBattleLoginStampSceneBase<
 
     private readonly SerialDisposable closing = new();
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            closing.Disposable = Observable.Timer(Patience).SelectMany(_ => CancelDefault()).Subscribe();
-        }
+        closing.Disposable = Observable.Timer(Patience).SelectMany(_ => CancelDefault()).Subscribe();
 
-        return base.Enter(stayVisible, options);
+        return base.Enter(options);
     }
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            closing.Disposable = null;
-        }
+        closing.Disposable = null;
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     protected override void InitializeViews()

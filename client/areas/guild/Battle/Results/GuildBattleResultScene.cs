@@ -74,23 +74,17 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
         }
     }
 
-    public override IObservable<Unit> Enter(bool stayVisible, NavigationOptions options) => base.Enter(stayVisible, options).Do(_ =>
+    public override IObservable<Unit> Enter(NavigationOptions options) => base.Enter(options).Do(_ =>
     {
-        if (!stayVisible)
-        {
-            tabPresenter.WatchTalk(true);
-            SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(_ => ShowRewardsAsync()).Subscribe().AddTo(LifetimeDisposables);
-        }
+        tabPresenter.WatchTalk(true);
+        SolvaneNavigationService.Current!.WaitCurrentNavigationEnd().SelectMany(_ => ShowRewardsAsync()).Subscribe().AddTo(LifetimeDisposables);
     });
 
-    public override IObservable<Unit> Leave(bool stayVisible, NavigationOptions options)
+    public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!stayVisible)
-        {
-            tabPresenter.WatchTalk(false);
-        }
+        tabPresenter.WatchTalk(false);
 
-        return base.Leave(stayVisible, options);
+        return base.Leave(options);
     }
 
     public override IObservable<Unit> GlobalBack(GlobalBackType backType) => !CanGlobalBackCore() ? Observable.ReturnUnit()
@@ -118,7 +112,7 @@ public sealed class GuildBattleResultScene : GuildBattleSceneBase
     }
 
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) =>
-        arrival == Arrival.Staying ? Observable.ReturnUnit() : DataRefresh().SelectMany(_ => base.ArriveAsync(arrival));
+        DataRefresh().SelectMany(_ => base.ArriveAsync(arrival));
 
     /// <summary>Without a footer the lists get its room.</summary>
     protected override void Fill(Arrival arrival) => Sheet.Margin.Value = HasFooter ? aboveFooter : aboveFooter with { Bottom = Length.FromAbsolute(BareBottom) };
