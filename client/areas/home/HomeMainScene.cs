@@ -71,11 +71,6 @@ public sealed partial class HomeMainScene : CampSceneBase
 
     public override IObservable<Unit> Enter(NavigationOptions options)
     {
-        if (options.HasFlag(NavigationOptions.KeepCurrent))
-        {
-            return base.Enter(options);
-        }
-
         model.Deck.SelectedIndex.Value = 0;
         model.Deck.FaceIcons.OfType<FaceIcon>().Select(static icon => icon.OnSelectAsObservable()).Merge()
             .Subscribe(Spectacles.ChangeCharacter)
@@ -96,11 +91,6 @@ public sealed partial class HomeMainScene : CampSceneBase
     public override void OnReady(NavigationOptions options)
     {
         base.OnReady(options);
-        if (options.HasFlag(NavigationOptions.KeepCurrent))
-        {
-            return;
-        }
-
         LoadingDisplay.GetSceneChange().Hide().Subscribe();
         ((HomeMainSceneArgs)RawArg!).LoadingDisplay = null;
         var begin = continueRebuildSpectacles;
@@ -124,12 +114,8 @@ public sealed partial class HomeMainScene : CampSceneBase
 
     public override IObservable<Unit> Leave(NavigationOptions options)
     {
-        if (!options.HasFlag(NavigationOptions.KeepCurrent))
-        {
-            Spectacles.Clear();
-            ApplicationContext.Current.HomeLoginBonusObservable = null;
-        }
-
+        Spectacles.Clear();
+        ApplicationContext.Current.HomeLoginBonusObservable = null;
         return base.Leave(options);
     }
 

@@ -71,15 +71,15 @@ public sealed class HomeMainTests : LoadedGame
         Assert.Equal(("0", "1"), (Parts["GetHomeMission"], Parts["GetPagedUserGifts"]));
     }
 
-    [Theory]
-    [InlineData(NavigationOptions.NavigateBack, "GetEventQuests GetEventBannerResponses GetHomeMission GetHomePanelMission GetPagedUserGifts")]
-    [InlineData(NavigationOptions.KeepCurrent, "GetEventQuests GetEventBannerResponses GetHomePanelMission")]
-    public void Who_comes_back_sees_what_may_have_changed(NavigationOptions options, string refreshed)
+    [Fact]
+    public void Who_comes_back_sees_what_may_have_changed()
     {
         Reset(NavigationOptions.None);
         Server.AnswerHome(2);
-        Reset(options);
-        Assert.Equal(refreshed, string.Join(' ', Parts.Where(static part => part.Value == "2").Select(static part => part.Key)));
+        Reset(NavigationOptions.NavigateBack);
+        Assert.Equal(
+            "GetEventQuests GetEventBannerResponses GetHomeMission GetHomePanelMission GetPagedUserGifts",
+            string.Join(' ', Parts.Where(static part => part.Value == "2").Select(static part => part.Key)));
     }
 
     [Fact]

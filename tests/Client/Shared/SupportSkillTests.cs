@@ -12,18 +12,17 @@ public sealed class SupportSkillTests : WidgetTest
     static SupportSkillTests() => LoadedGame.RegisterMaster();
 
     [Fact]
-    public void A_locked_skill_is_grey_and_can_t_be_tapped()
+    public void A_locked_skill_is_pale_and_can_t_be_tapped()
     {
         var icon = Use<SupportSkillIconPresenter>("SupportSkillIcon");
         icon.Initialize(new SupportSkill(1, 5), SceneShared);
         Assert.Equal((true, Visibility.Visible, Visibility.Hidden), Look());
-        var material = icon.SkillIcon.Image.Material;
         icon.IsLocked.Value = true;
         Assert.Equal((false, Visibility.Hidden, Visibility.Visible), Look());
-        Assert.NotSame(material, icon.SkillIcon.Image.Material);
+        Assert.NotEqual(Color.White, icon.SkillIcon.Image.Color);
         icon.IsLocked.Value = false;
         Assert.Equal((true, Visibility.Visible, Visibility.Hidden), Look());
-        Assert.Same(material, icon.SkillIcon.Image.Material);
+        Assert.Equal(Color.White, icon.SkillIcon.Image.Color);
 
         (bool, Visibility, Visibility) Look() =>
             (icon.GetComponent<ObservableLongPointerDownTrigger>()!.enabled, icon.Rate!.Visibility.Value, icon.LockImage!.Visibility.Value);

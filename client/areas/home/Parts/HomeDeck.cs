@@ -19,11 +19,6 @@ public sealed class HomeDeck : DisposableLogicBase
 
     public IObservable<Unit> ResetAsync(HomeMainSceneArgs args, NavigationOptions options)
     {
-        if (HomeParts.HasStayed(options))
-        {
-            return Observable.ReturnUnit();
-        }
-
         return (Decks.ShouldUpdateByServerData ? Decks.UpdateDeckManager().ToUnit() : Observable.ReturnUnit()).Do(_ => Show(Decks.CurrentDeck.Value));
     }
 

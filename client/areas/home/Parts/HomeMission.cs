@@ -18,9 +18,8 @@ public sealed class HomeMission
 
     public IObservable<bool> IsEmphasis => HomeMissionResponse.Select(static missions => missions.HasNotAchievedImportantMission);
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.HasStayed(options)
-        ? Observable.ReturnUnit()
-        : new SolvaneClient().Mission.GetHomeMissionAsync().Do(reply => HomeMissionResponse.Value = reply).ToUnit();
+    public IObservable<Unit> ResetAsync(NavigationOptions options) =>
+        new SolvaneClient().Mission.GetHomeMissionAsync().Do(reply => HomeMissionResponse.Value = reply).ToUnit();
 
     public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new MissionSceneArgs());
 }

@@ -7,8 +7,6 @@ internal static class HomeParts
 {
     private static readonly Logger logger = new(nameof(HomeParts));
 
-    public static bool HasStayed(NavigationOptions options) => options.HasFlag(NavigationOptions.KeepCurrent);
-
     /// <summary>Gives none if there is no picture or it can't be loaded.</summary>
     public static IObservable<Sprite?> LoadPicture(QuorinAssetSourceResponse? source) => source is null
         ? Observable.Return<Sprite?>(null)

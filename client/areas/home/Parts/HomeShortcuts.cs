@@ -31,9 +31,8 @@ public sealed class HomeGift
 
     public ReactiveProperty<int> UnopenedCount { get; } = new(0);
 
-    public IObservable<Unit> ResetAsync(NavigationOptions options) => HomeParts.HasStayed(options)
-        ? Observable.ReturnUnit()
-        : giftBox.GetCurrentList(1).Do(_ => UnopenedCount.Value = giftBox.PagedGiftsResponse!.TotalGiftCount);
+    public IObservable<Unit> ResetAsync(NavigationOptions options) =>
+        giftBox.GetCurrentList(1).Do(_ => UnopenedCount.Value = giftBox.PagedGiftsResponse!.TotalGiftCount);
 
     public IObservable<Unit> NavigateAsync() => NavigationService.Current.NavigateAsync(new GiftBoxSceneArgs());
 }
@@ -76,11 +75,6 @@ public sealed class HomeConcierge
 
     public IObservable<Unit> ResetAsync(NavigationOptions options)
     {
-        if (HomeParts.HasStayed(options))
-        {
-            return Observable.ReturnUnit();
-        }
-
         IsRecommendActionAccepted = false;
         recommendAction.Value = new ConciergeRecommendActionResponse();
         return ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }

@@ -25,7 +25,7 @@ public static class HomeLoginBonusModel
     public static IObservable<Unit> AutoOpen(NavigationOptions options)
     {
         var context = ApplicationContext.Current;
-        if (context.Tutorial is not { IsMainTutorialEnd: true } || options.HasFlag(NavigationOptions.KeepCurrent))
+        if (context.Tutorial is not { IsMainTutorialEnd: true })
         {
             return Observable.ReturnUnit();
         }
