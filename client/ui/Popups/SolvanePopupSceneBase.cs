@@ -125,7 +125,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
     /// <summary>Only the top popup is seen. The titles of others would peek out above its own.</summary>
     private void StepBack(bool isCovered)
     {
-        foreach (var canvas in Canvases)
+        foreach (var canvas in Canvases.Where(static canvas => canvas.IsAlive))
         {
             canvas.SceneObject.GetOrAddComponent<CanvasGroup>();
             TweenCanvasGroupAlpha.Add(canvas.SceneObject, StepSeconds, isCovered ? 0 : 1);

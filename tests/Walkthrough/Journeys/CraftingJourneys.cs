@@ -194,7 +194,7 @@ internal sealed class CraftingJourneys : WorkshopJourneys
         Obey("相同的飾品可以合成");
         Hear("合成能提升");
         Hear("幸運越高");
-        Obey("先選擇想要強化");
+        Obey("先選擇想要提升");
         Obey("接著選擇");
         Obey("點一下這件飾品");
         Obey("下面可以看到");
