@@ -100,7 +100,7 @@ internal sealed class CornerWriter
             }
 
             corner.Color = lastResult;
-            corner.Outline = outline;
+            corner.Outline = vertex.Uv1 == Vertex.Picture ? default : outline;
             corner.Uv0 = isMoved ? (vertex.Uv0 * new Vector2(placement.X, placement.Y)) + new Vector2(placement.Z, placement.W) : vertex.Uv0;
             corner.Uv1 = vertex.Uv1;
 

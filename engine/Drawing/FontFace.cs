@@ -7,6 +7,9 @@ internal sealed class FontFace
 {
     private const float ItalicSlant = -0.22f;
 
+    /// <summary>"CBDT", "COLR", "sbix" and "SVG ".</summary>
+    private static readonly uint[] PictureTables = [0x43424454, 0x434F4C52, 0x73626978, 0x53564720];
+
     private readonly SKFont font;
 
     /// <summary>The size at which one unit of the font file is one pixel. Advances are exact there and scale from it, so that lines break alike at every resolution.</summary>
@@ -28,6 +31,7 @@ internal sealed class FontFace
     public FontFace(SKTypeface typeface, bool isBold, bool isItalic)
     {
         unitSize = Math.Max(1, typeface.UnitsPerEm);
+        IsColored = Array.Exists(PictureTables, table => typeface.GetTableSize(table) > 0);
         font = new(typeface, unitSize)
         {
             Edging = SKFontEdging.Antialias,
@@ -38,6 +42,9 @@ internal sealed class FontFace
             SkewX = isItalic && !typeface.IsItalic ? ItalicSlant : 0,
         };
     }
+
+    /// <summary>Whether its glyphs are pictures with colours of their own.</summary>
+    public bool IsColored { get; }
 
     public ushort GlyphOf(int character) => font.GetGlyph(character);
 
@@ -87,7 +94,7 @@ internal sealed class FontFace
         if (!paths.TryGetValue(glyph, out var path))
         {
             font.Size = unitSize;
-            paths[glyph] = path = font.GetGlyphPath(glyph) is { IsEmpty: false } found ? found : null;
+            paths[glyph] = path = !IsColored && font.GetGlyphPath(glyph) is { IsEmpty: false } found ? found : null;
         }
 
         return path;

@@ -26,6 +26,18 @@ internal static class FontFaces
         return glyph;
     }
 
+    /// <summary>The one glyph that shows a whole sign as a picture, or none.</summary>
+    public static Glyph? FindPicture(ReadOnlySpan<char> sign)
+    {
+        if (Emoji.Find(sign) is not { } found)
+        {
+            return null;
+        }
+
+        var face = FaceOf(found.Typeface, FontStyle.Normal);
+        return new(face, found.Glyph, face.AdvanceOf(found.Glyph));
+    }
+
     private static Glyph Search(Font font, FontStyle style, int character)
     {
         if (!FirstFaces.TryGetValue((font, style), out var face))

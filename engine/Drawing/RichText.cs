@@ -44,21 +44,36 @@ internal sealed class RichText
         var look = new Look(fontSize, settings.FontStyle, settings.Color);
         for (var i = 0; i < text.Length;)
         {
-            if (settings.IsRichText && text[i] == '<' && TryReadTag(text, i, ref look, out var length))
+            if (settings.IsRichText && text[i] == '<' && TryReadTag(text, i, ref look, out var tagLength))
             {
-                i += length;
+                i += tagLength;
                 continue;
             }
 
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var used);
-            if (text[i] != '\r')
+            if (Emoji.LengthAt(text, i, rune.Value) is > 0 and var length && FontFaces.FindPicture(text.AsSpan(i, length)) is { } sign)
             {
-                characters.Add(new() { Character = rune.Value, Index = i, Glyph = GlyphOf(font, look, rune.Value), Size = look.Size, Color = look.Color });
+                characters.Add(NewCharacter(rune.Value, i, sign, look));
+                used = length;
+            }
+            else if (text[i] != '\r' && !Emoji.IsPart(rune.Value))
+            {
+                characters.Add(NewCharacter(rune.Value, i, GlyphOf(font, look, rune.Value), look));
             }
 
             i += used;
         }
     }
+
+    /// <summary>A picture keeps its own colours, and only fades with the text.</summary>
+    private static StyledCharacter NewCharacter(int character, int index, in Glyph glyph, Look look) => new()
+    {
+        Character = character,
+        Index = index,
+        Glyph = glyph,
+        Size = look.Size,
+        Color = glyph.Face is { IsColored: true } ? new(255, 255, 255, look.Color.A) : look.Color,
+    };
 
     private static Glyph GlyphOf(Font font, Look look, int character) =>
         character == '\n' ? default : FontFaces.Find(font, look.Style, character == '\t' ? ' ' : character);

@@ -179,7 +179,7 @@ public sealed class TextLayout
 
             if (place.Width > 0)
             {
-                AddGlyph(place, MathF.Round(pen * scale), baseLine, scale, character.Color);
+                AddGlyph(place, MathF.Round(pen * scale), baseLine, scale, character);
             }
 
             pen += character.Advance;
@@ -189,16 +189,17 @@ public sealed class TextLayout
     }
 
     /// <summary>Glyphs stand on whole pixels, which keeps them sharp.</summary>
-    private void AddGlyph(in GlyphPlace place, float x, float baseLine, float scale, Color32 color)
+    private void AddGlyph(in GlyphPlace place, float x, float baseLine, float scale, in StyledCharacter character)
     {
         var (left, right) = ((x + place.Left) / scale, (x + place.Left + place.Width) / scale);
         var (top, bottom) = ((baseLine - place.Top) / scale, (baseLine - place.Top - place.Height) / scale);
         var (min, max) = (place.Uv.Min, place.Uv.Max);
+        var corner = new Vertex(default, character.Color, default) { Uv1 = character.Glyph.Face.IsColored ? Vertex.Picture : default };
         Mesh.AddQuad(
-            new(new(left, top, 0), color, new(min.X, max.Y)),
-            new(new(right, top, 0), color, max),
-            new(new(right, bottom, 0), color, new(max.X, min.Y)),
-            new(new(left, bottom, 0), color, min));
+            corner with { Position = new(left, top, 0), Uv0 = new(min.X, max.Y) },
+            corner with { Position = new(right, top, 0), Uv0 = max },
+            corner with { Position = new(right, bottom, 0), Uv0 = new(max.X, min.Y) },
+            corner with { Position = new(left, bottom, 0), Uv0 = min });
     }
 
     private void AlignByGeometry()

@@ -32,6 +32,16 @@ public class TextLayoutTests
         Assert.True(expected is null || expected == string.Join('|', lines), string.Join('|', lines));
     }
 
+    [Theory]
+    [InlineData("a👍🏽b", 0, 1, 5)]
+    [InlineData("a❤️", 0, 1)]
+    public void Parts_of_a_sign_take_no_room_of_their_own(string text, params int[] expected)
+    {
+        var layout = new TextLayout();
+        layout.Update(text, Settings, new(1000), default);
+        Assert.Equal(expected, layout.Characters.Select(static character => character.Index));
+    }
+
     [Fact]
     public void A_text_fits_into_the_size_that_was_measured_for_it()
     {
