@@ -1,30 +1,18 @@
+using Engine.Drawing;
+
 namespace Engine;
 
 /// <summary>Shows the text of an input field in its label, with the part around the caret if it doesn't fit.</summary>
 internal sealed class InputDisplay(InputField owner, TextEditor editor)
 {
     private readonly TextLayout ruler = new();
+    private readonly TextFlow row = new();
     private InputCaret? caret;
     private State last;
+    private double changedAt;
 
     /// <summary>Which part of the text the label shows.</summary>
     private int start;
-
-    /// <summary>Where the field is on the screen, for the input method's list of characters.</summary>
-    public Rect ScreenArea
-    {
-        get
-        {
-            var box = owner.RectTransform.WorldBox;
-            if (owner.GetComponentInParent<Canvas>()?.EventCamera is not { } camera)
-            {
-                return box;
-            }
-
-            var (low, high) = (camera.WorldToScreenPoint(new(box.Min, owner.Transform.Position.Z)), camera.WorldToScreenPoint(new(box.Max, owner.Transform.Position.Z)));
-            return Rect.FromMinMax(new(low.X, low.Y), new(high.X, high.Y));
-        }
-    }
 
     private string Composition => owner is { IsFocused: true, ReadOnly: false } ? Input.Composition : "";
 
@@ -40,6 +28,7 @@ internal sealed class InputDisplay(InputField owner, TextEditor editor)
         if (now != last)
         {
             last = now;
+            changedAt = Time.RealtimeSinceStartup;
             ShowText(label, focus);
         }
 
@@ -74,6 +63,23 @@ internal sealed class InputDisplay(InputField owner, TextEditor editor)
         return label.Layout.CaretAt(index - start).Y == place.Y ? edge : index;
     }
 
+    /// <summary>The first or last place of the line with the caret.</summary>
+    public int IndexAtEdge(int direction)
+    {
+        if (owner.TextComponent.Alive() is not { } label || owner.LineType == LineType.SingleLine)
+        {
+            return direction < 0 ? 0 : editor.Text.Length;
+        }
+
+        label.Refresh();
+        var height = label.Layout.CaretAt(editor.Caret - start).Y;
+        var middle = height + (label.Layout.Lines[0].Height / 2);
+        var index = label.Layout.IndexAt(new(direction * float.MaxValue, middle));
+
+        // What follows a line that breaks by itself stands on the next.
+        return start + (index > 0 && label.Layout.CaretAt(index).Y != height ? index - 1 : index);
+    }
+
     private void ShowText(Text label, int focus)
     {
         var whole = Compose();
@@ -103,24 +109,42 @@ internal sealed class InputDisplay(InputField owner, TextEditor editor)
 
     private int FindPart(Text label, string whole, int focus)
     {
+        row.Fill(whole, label.Settings, new(float.PositiveInfinity));
         var room = label.RectTransform.Size.X;
-        while (start < focus && WidthOf(label, whole[start..focus]) > room)
+        start = Math.Min(Math.Max(start, FirstBefore(focus)), FirstBefore(whole.Length));
+        var used = 0f;
+        foreach (var character in row.Characters)
         {
-            start++;
+            used += character.Index >= start ? character.Advance : 0;
+            if (used > room && character.Index > start && character.Index >= focus)
+            {
+                return character.Index;
+            }
         }
 
-        while (start > 0 && WidthOf(label, whole[(start - 1)..]) <= room)
-        {
-            start--;
-        }
+        return whole.Length;
 
-        var end = whole.Length;
-        while (end > focus && end > start + 1 && WidthOf(label, whole[start..end]) > room)
+        // The first place from which everything up to another fits.
+        int FirstBefore(int place)
         {
-            end--;
-        }
+            var (first, width) = (place, 0f);
+            for (var i = row.Characters.Count - 1; i >= 0; i--)
+            {
+                var character = row.Characters[i];
+                if (character.Index < place)
+                {
+                    width += character.Advance;
+                    if (width > room)
+                    {
+                        break;
+                    }
 
-        return end;
+                    first = character.Index;
+                }
+            }
+
+            return first;
+        }
     }
 
     /// <summary>Shows as many whole lines as there is room for.</summary>
@@ -162,8 +186,6 @@ internal sealed class InputDisplay(InputField owner, TextEditor editor)
         }
     }
 
-    private static float WidthOf(Text label, string part) => TextLayout.Measure(part, label.Settings, new(float.PositiveInfinity)).X;
-
     private void ShowCaret(Text label, int focus)
     {
         if (!owner.IsFocused)
@@ -174,7 +196,7 @@ internal sealed class InputDisplay(InputField owner, TextEditor editor)
 
         caret = caret.Alive() ?? InputCaret.Over(label);
         caret.SceneObject.SetActive(true);
-        var isShown = owner.CaretBlinkRate <= 0 || Time.RealtimeSinceStartup * owner.CaretBlinkRate % 1 < 0.5;
+        var isShown = owner.CaretBlinkRate <= 0 || (Time.RealtimeSinceStartup - changedAt) * owner.CaretBlinkRate % 1 < 0.5;
         caret.Show(new(focus - start, isShown ? owner.CaretWidth : 0, owner.CustomCaretColor ? owner.CaretColor : label.Color)
         {
             SelectionStart = Math.Max(editor.Start - start, 0),
@@ -183,6 +205,26 @@ internal sealed class InputDisplay(InputField owner, TextEditor editor)
             UnderlineStart = editor.Caret - start,
             UnderlineEnd = editor.Caret - start + Composition.Length,
         });
+        TellPlace(label, focus);
+    }
+
+    /// <summary>The input method shows its list at the caret.</summary>
+    private void TellPlace(Text label, int focus)
+    {
+        label.Refresh();
+        var caretPlace = label.Layout.CaretAt(focus - start);
+        var (left, right) = (label.RectTransform.Rect.Min.X, label.RectTransform.Rect.Max.X);
+        var height = label.Layout.Lines.Count > 0 ? label.Layout.Lines[0].Height : 0;
+        var camera = owner.GetComponentInParent<Canvas>()?.EventCamera;
+        var (low, high, at) = (ToScreen(new(left, caretPlace.Y)), ToScreen(new(right, caretPlace.Y + height)), ToScreen(caretPlace));
+        Input.TextPlace = (Rect.FromMinMax(low, high), at.X - low.X);
+
+        Vector2 ToScreen(Vector2 place)
+        {
+            var world = Vector3.Transform(new(place, 0), label.Transform.LocalToWorld);
+            var point = camera?.WorldToScreenPoint(world) ?? world;
+            return new(point.X, point.Y);
+        }
     }
 
     /// <summary>Whatever decides which text is shown.</summary>

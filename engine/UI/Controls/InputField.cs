@@ -3,9 +3,16 @@ namespace Engine;
 /// <summary>Lets the player edit a text. While it is selected it takes the keyboard, and draws what an input method is composing.</summary>
 public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICancelHandler
 {
+    /// <summary>Nobody pastes so much at once on purpose into a field without a limit.</summary>
+    private const int LongestPaste = 1000;
+
+    /// <summary>The longest time between two presses that together choose a word.</summary>
+    private const double DoublePress = 0.4;
+
     private readonly TextEditor editor = new();
     private readonly InputDisplay display;
-    private string textBefore = "";
+    private double pressedAt = double.NegativeInfinity;
+    private int pressedIndex;
 
     [Stored]
     private string text = "";
@@ -118,14 +125,29 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
     /// <summary>Whether keys change the text now.</summary>
     public bool IsFocused { get; private set; }
 
+    internal override PointerShape PointerShape => PointerShape.Text;
+
     public override void OnPointerDown(PointerEventData data)
     {
+        var wasFocused = IsFocused;
         base.OnPointerDown(data);
-        if (data.Button == PointerButton.Left && IsInteractable())
+        if (data.Button != PointerButton.Left || !IsInteractable())
         {
-            Select();
-            editor.MoveTo(display.IndexAt(data.Position, data.PressCamera) ?? editor.Caret, extend: false);
+            return;
         }
+
+        Select();
+        var index = display.IndexAt(data.Position, data.PressCamera) ?? editor.Caret;
+        if (index == pressedIndex && Time.RealtimeSinceStartup - pressedAt < DoublePress)
+        {
+            editor.SelectWord(index);
+        }
+        else
+        {
+            editor.MoveTo(index, extend: wasFocused && Input.IsHeld(Key.Shift));
+        }
+
+        (pressedIndex, pressedAt) = (index, Time.RealtimeSinceStartup);
     }
 
     public virtual void OnDrag(PointerEventData data)
@@ -142,9 +164,8 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
         if (IsInteractable())
         {
             IsFocused = true;
-            textBefore = text;
             editor.SelectAll();
-            Input.BeginText(display.ScreenArea);
+            Input.BeginText();
         }
     }
 
@@ -154,12 +175,11 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
         EndEditing();
     }
 
-    /// <summary>Takes back what the player has changed.</summary>
+    /// <summary>Leaves the field with what the player has written.</summary>
     public virtual void OnCancel(BaseEventData data)
     {
         if (IsFocused && Input.Composition.Length == 0)
         {
-            Text = textBefore;
             EventSystem.Current?.Select(null);
         }
     }
@@ -254,19 +274,21 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
     private void TakeKey(KeyStroke stroke)
     {
         var extends = (stroke.Modifiers & KeyModifiers.Shift) != 0;
+        var byWord = (stroke.Modifiers & (KeyModifiers.Control | KeyModifiers.Alt)) != 0;
         switch (stroke.Key)
         {
             case Key.Left or Key.Right:
-                editor.Step(stroke.Key == Key.Left ? -1 : 1, extends);
+                editor.Step(stroke.Key == Key.Left ? -1 : 1, extends, byWord);
                 break;
             case Key.Up or Key.Down:
                 editor.MoveTo(display.IndexOnNextLine(stroke.Key == Key.Up ? -1 : 1), extends);
                 break;
             case Key.Home or Key.End:
-                editor.MoveTo(stroke.Key == Key.Home ? 0 : text.Length, extends);
+                var isHome = stroke.Key == Key.Home;
+                editor.MoveTo(!byWord ? display.IndexAtEdge(isHome ? -1 : 1) : isHome ? 0 : text.Length, extends);
                 break;
             case Key.Backspace or Key.Delete when !ReadOnly:
-                editor.Delete(stroke.Key == Key.Backspace ? -1 : 1);
+                editor.Delete(stroke.Key == Key.Backspace ? -1 : 1, byWord);
                 Publish();
                 break;
             case Key.Enter when LineType == LineType.MultiLineNewline:
@@ -278,16 +300,16 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
             default:
                 if ((stroke.Modifiers & KeyModifiers.Control) != 0)
                 {
-                    TakeCommand(stroke.Key);
+                    TakeCommand(stroke.Key, extends);
                 }
 
                 break;
         }
     }
 
-    private void TakeCommand(Key key)
+    private void TakeCommand(Key key, bool isShifted)
     {
-        if (key is Key.C or Key.X && InputType != InputType.Password)
+        if (key is Key.C or Key.X && InputType != InputType.Password && editor.Selection.Length > 0)
         {
             Clipboard.Text = editor.Selection;
         }
@@ -304,39 +326,45 @@ public class InputField : Selectable, IDragHandler, IUpdateSelectedHandler, ICan
             case Key.V:
                 Type(Clipboard.Text);
                 break;
+            case Key.Z or Key.Y when !ReadOnly:
+                editor.Undo(again: key == Key.Y || isShifted);
+                Publish();
+                break;
         }
     }
 
     /// <summary>Inserts what validation and limit allow.</summary>
     private void Type(string added)
     {
-        foreach (var character in ReadOnly ? "" : added)
+        var accepted = ReadOnly ? "" : Accept(LineType == LineType.MultiLineNewline ? added.ReplaceLineEndings("\n") : added.Trim('\r', '\n').ReplaceLineEndings(" "));
+        if (accepted.Length > 0)
         {
-            if (character is '\r' || (character == '\n' && LineType != LineType.MultiLineNewline))
-            {
-                continue;
-            }
-
-            var accepted = OnValidateInput?.Invoke(editor.Text, editor.Start, character) ?? Validate(editor.Text, editor.Start, character);
-            if (accepted != '\0' && HasRoomFor(accepted))
-            {
-                editor.Insert(accepted.ToString());
-            }
+            editor.Insert(accepted);
         }
 
         Publish();
     }
 
-    /// <summary>The second half of a character comes in only after the first.</summary>
-    private bool HasRoomFor(char added)
+    private string Accept(string added)
     {
-        if (char.IsLowSurrogate(added) && (editor.Start == 0 || !char.IsHighSurrogate(editor.Text[editor.Start - 1])))
+        var (before, after) = (editor.Text[..editor.Start], editor.Text[editor.End..]);
+        var room = CharacterLimit > 0 ? CharacterLimit - before.Length - after.Length : LongestPaste;
+        foreach (var character in added)
         {
-            return false;
+            var place = before.Length;
+            var text = before + after;
+            var accepted = OnValidateInput?.Invoke(text, place, character) ?? Validate(text, place, character);
+
+            // The second half of a character comes in only after the first.
+            var isPossible = !char.IsLowSurrogate(accepted) || (place > 0 && char.IsHighSurrogate(before[^1]));
+            if (accepted != '\0' && isPossible && room >= (char.IsHighSurrogate(accepted) ? 2 : 1))
+            {
+                before += accepted;
+                room--;
+            }
         }
 
-        var length = editor.Text.Length - editor.Selection.Length + (char.IsHighSurrogate(added) ? 2 : 1);
-        return CharacterLimit <= 0 || length <= CharacterLimit;
+        return before[editor.Start..];
     }
 
     private void ApplyContentType()

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Tests;
 
 public sealed class InputFieldTests : ControlTest
@@ -40,19 +42,101 @@ public sealed class InputFieldTests : ControlTest
     }
 
     [Fact]
-    public void Escape_takes_the_changes_back_and_closes_nothing_else()
+    public void Escape_keeps_what_was_written_and_closes_nothing_else()
     {
         field.Text = "old";
         field.Select();
         Input.Type("new");
         Steps(1);
-        Assert.Equal("new", field.Text);
-
         Input.Strike(Key.Escape);
         Steps(1);
-        Assert.Equal("old", field.Text);
+        Assert.Equal("new", field.Text);
         Assert.False(field.IsFocused);
         Assert.False(Input.WasPressed(Key.Escape));
+    }
+
+    [Fact]
+    public void Changes_are_taken_back_and_made_again_a_run_of_typing_at_a_time()
+    {
+        field.Text = "old";
+        field.Select();
+        Type("n", "e", "w", " ", "o", "n", "e");
+        Assert.Equal(["new ", "new", "old", "old", "new"], new[] { Key.Z, Key.Z, Key.Z, Key.Z, Key.Y }.Select(key =>
+        {
+            Input.Strike(key, KeyModifiers.Control);
+            Steps(1);
+            return field.Text;
+        }));
+
+        Type("er");
+        Input.Strike(Key.Y, KeyModifiers.Control);
+        Steps(1);
+        Assert.Equal("newer", field.Text);
+    }
+
+    [Theory]
+    [InlineData("go up, now", Key.Left, "go up, |now")]
+    [InlineData("go up, ", Key.Left, "go up|, ")]
+    [InlineData("go up, now", Key.Backspace, "go up, |")]
+    public void Control_makes_keys_work_on_words(string text, Key key, string expected)
+    {
+        field.Text = text;
+        field.Select();
+        Input.Strike(Key.End);
+        Input.Strike(key, KeyModifiers.Control);
+        Steps(1);
+        Assert.Equal(expected, field.Text.Insert(field.CaretPosition, "|"));
+    }
+
+    [Fact]
+    public void A_second_press_chooses_the_word_and_shift_reaches_further()
+    {
+        (label.FontSize, field.Text) = (20, "one two three");
+        Tap(PlaceOf(5));
+        Tap(PlaceOf(5));
+        Assert.Equal((4, 7), (field.SelectionAnchorPosition, field.SelectionFocusPosition));
+
+        Input.Send(new(Platform.InputEventKind.KeyDown) { Stroke = new(Key.Shift) });
+        Tap(PlaceOf(9));
+        Assert.Equal((4, 9), (field.SelectionAnchorPosition, field.SelectionFocusPosition));
+    }
+
+    [Fact]
+    public void Copying_nothing_leaves_what_was_copied_before()
+    {
+        Clipboard.Text = "kept";
+        field.Text = "a";
+        field.Select();
+        Input.Strike(Key.End);
+        Input.Strike(Key.C, KeyModifiers.Control);
+        Input.Strike(Key.X, KeyModifiers.Control);
+        Steps(1);
+        Assert.Equal("kept", Clipboard.Text);
+    }
+
+    [Theory]
+    [InlineData("👩‍👩‍👧", 0)]
+    [InlineData("🇹🇼", 0)]
+    [InlineData("茶👍🏽", 1)]
+    public void A_sign_of_several_parts_is_one_step(string text, int expected)
+    {
+        field.Text = text;
+        field.Select();
+        Input.Strike(Key.End);
+        Input.Strike(Key.Backspace);
+        Steps(1);
+        Assert.Equal(expected, field.Text.Length);
+    }
+
+    [Fact]
+    public void The_input_method_learns_where_the_caret_is()
+    {
+        field.Text = "茶山";
+        field.Select();
+        Input.Strike(Key.End);
+        Steps(1);
+        var (line, caret) = Input.TextPlace;
+        Assert.Equal((label.RectTransform.WorldBox.Min.X, label.Layout.CaretAt(2).X - label.Layout.CaretAt(0).X), (line.X, caret));
     }
 
     [Fact]
@@ -102,7 +186,7 @@ public sealed class InputFieldTests : ControlTest
     [InlineData(ContentType.Alphanumeric, "a茶-B2", "aB2")]
     [InlineData(ContentType.Name, "mei  lin", "Mei Lin")]
     [InlineData(ContentType.EmailAddress, "a b@c@d..e", "ab@cd.e")]
-    [InlineData(ContentType.Standard, "two\nlines", "twolines")]
+    [InlineData(ContentType.Standard, "two\r\nlines\n", "two lines")]
     public void Only_characters_of_the_content_type_come_in(ContentType type, string typed, string expected)
     {
         field.ContentType = type;
@@ -185,7 +269,7 @@ public sealed class InputFieldTests : ControlTest
         (field.LineType, label.FontSize) = (LineType.MultiLineNewline, 10);
         field.Text = "一一\n二二\n三三\n四四\n五五";
         field.Select();
-        Input.Strike(Key.End);
+        Input.Strike(Key.End, KeyModifiers.Control);
         Steps(1);
         Assert.Equal("三三\n四四\n五五", label.text);
 
@@ -196,7 +280,31 @@ public sealed class InputFieldTests : ControlTest
         Assert.Equal("一一\n二二\n三三!\n四四\n五五", field.Text);
 
         Input.Strike(Key.Home);
+        Input.Type("?");
+        Input.Strike(Key.End);
+        Input.Type(".");
+        Steps(1);
+        Assert.Equal("一一\n二二\n?三三!.\n四四\n五五", field.Text);
+
+        Input.Strike(Key.Home, KeyModifiers.Control);
         Steps(1);
         Assert.StartsWith("一一\n二二", label.text);
+    }
+
+    private static void Type(params string[] texts)
+    {
+        foreach (var text in texts)
+        {
+            Input.Type(text);
+        }
+
+        Steps(1);
+    }
+
+    /// <summary>The screen place just behind the beginning of a character.</summary>
+    private Vector2 PlaceOf(int index)
+    {
+        label.Refresh();
+        return label.RectTransform.WorldBox.Min + label.Layout.CaretAt(index) + new Vector2(1, 5);
     }
 }
