@@ -4,7 +4,7 @@ namespace Solvane.Quorin.Features.Input;
 
 /// <summary>Tells taps, long taps and swipes on its area, and still lets a list around it scroll.</summary>
 public class SwipeInput : StreamTrigger, IPointerDownHandler, IPointerUpHandler, IInitializePotentialDragHandler,
-    IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler
+    IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler, IHoldHandler
 {
     private const float LongestTap = 1;
 
@@ -75,6 +75,12 @@ public class SwipeInput : StreamTrigger, IPointerDownHandler, IPointerUpHandler,
             Follow(data.Position);
             (data.IsCanceled ? _release : Judge(data.Position))?.OnNext(Unit.Default);
         }
+    }
+
+    public void OnHold(PointerEventData data) => _longTap?.OnNext(Unit.Default);
+
+    public void OnHoldEnd(PointerEventData data)
+    {
     }
 
     public void OnInitializePotentialDrag(PointerEventData data) => scroll.Alive()?.OnInitializePotentialDrag(data);

@@ -8,7 +8,7 @@ internal sealed class CanvasCollector(List<CanvasEntry> entries, List<GroupState
         entries.Clear();
         clips.Clear();
         groups.Clear();
-        groups.Add(new(null, 0));
+        groups.Add(new(null, null, 0));
         Visit(root.SceneObject, new(root, root, Group: 0, Clip: -1, MaskBits: 0));
     }
 
@@ -30,6 +30,9 @@ internal sealed class CanvasCollector(List<CanvasEntry> entries, List<GroupState
                     break;
                 case CanvasGroup { enabled: true } group:
                     parts.Group = group;
+                    break;
+                case Selectable control:
+                    parts.Control = control;
                     break;
                 case RectMask2D { enabled: true } clip:
                     parts.Clip = clip;
@@ -56,9 +59,9 @@ internal sealed class CanvasCollector(List<CanvasEntry> entries, List<GroupState
             around = Enter(canvas, around);
         }
 
-        if (parts.Group is not null)
+        if (parts.Group is not null || parts.Control is not null)
         {
-            groups.Add(new(parts.Group, around.Group));
+            groups.Add(new(parts.Group, parts.Control, around.Group));
             around = around with { Group = groups.Count - 1 };
         }
 
@@ -130,6 +133,7 @@ internal sealed class CanvasCollector(List<CanvasEntry> entries, List<GroupState
         public Graphic? Graphic;
         public Canvas? Canvas;
         public CanvasGroup? Group;
+        public Selectable? Control;
         public RectMask2D? Clip;
         public Mask? Mask;
     }

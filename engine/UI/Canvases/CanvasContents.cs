@@ -75,7 +75,8 @@ internal sealed class CanvasContents
 
         var renderer = entry.Renderer;
         item.Material = renderer.Material;
-        item.Tint = renderer.Color.WithAlpha(AlphaOf(entry));
+        var light = groups[entry.Around.Group].Light;
+        item.Tint = new(renderer.Color.R * light, renderer.Color.G * light, renderer.Color.B * light, AlphaOf(entry));
         item.Outline = renderer.Outline;
         item.IsOnPixels = renderer.IsOnPixels;
     }
@@ -95,7 +96,7 @@ internal sealed class CanvasContents
         var allGroups = CollectionsMarshal.AsSpan(groups);
         for (var i = 1; i < allGroups.Length; i++)
         {
-            allGroups[i].Refresh(allGroups[allGroups[i].Group!.IgnoreParentGroups ? 0 : allGroups[i].Parent]);
+            allGroups[i].Refresh(allGroups);
         }
     }
 

@@ -5,7 +5,12 @@ namespace Engine;
 public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, IPointerEnterHandler, IPointerExitHandler,
     ISelectHandler, IDeselectHandler, IMoveHandler, IStoredNotices
 {
+    private const float PointedShade = 0.1f;
+    private const double PointedFade = 0.08;
+
     private static readonly List<Selectable> Enabled = [];
+
+    private double? pointedSince;
 
     private bool isPressed;
     private bool isPointerInside;
@@ -90,6 +95,27 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
         set => TargetGraphic = value;
     }
 
+    /// <summary>The control that a press of the free mouse would reach. It darkens a little with all that is in it.</summary>
+    internal static Selectable? Pointed
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field?.pointedSince = null;
+                field = value;
+                field?.pointedSince = Time.RealtimeSinceStartup;
+            }
+        }
+    }
+
+    /// <summary>What it makes of the colours in it.</summary>
+    internal float Light => pointedSince is { } start ? 1 - (PointedShade * (float)Math.Min(1, (Time.RealtimeSinceStartup - start) / PointedFade)) : 1;
+
+    /// <summary>What the mouse pointer looks like over the control.</summary>
+    internal virtual PointerShape PointerShape => PointerShape.Hand;
+
     internal static IReadOnlyList<Selectable> All => Enabled;
 
     /// <summary>Whether the control and all groups around it take input.</summary>
@@ -166,7 +192,11 @@ public class Selectable : UIComponent, IPointerDownHandler, IPointerUpHandler, I
         }
     }
 
-    protected override void OnAwake() => TargetGraphic ??= GetComponent<Graphic>();
+    protected override void OnAwake()
+    {
+        TargetGraphic ??= GetComponent<Graphic>();
+        SceneObject.MarkTreeChanged();
+    }
 
     protected override void OnEnabled()
     {

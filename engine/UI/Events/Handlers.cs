@@ -28,6 +28,14 @@ public interface IPointerClickHandler
     void OnPointerClick(PointerEventData data);
 }
 
+/// <summary>The right mouse button is pressed on the object, which asks for what a finger gets that stays.</summary>
+public interface IHoldHandler
+{
+    void OnHold(PointerEventData data);
+
+    void OnHoldEnd(PointerEventData data);
+}
+
 /// <summary>Told right after the press to the object that would be dragged.</summary>
 public interface IInitializePotentialDragHandler
 {

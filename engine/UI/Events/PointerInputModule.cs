@@ -2,13 +2,21 @@ namespace Engine;
 
 /// <summary>
 /// Tells objects what fingers and mouse do with them: down, then the chance of a drag; begin-drag once the pointer has moved far enough,
-/// then drags; on release up, click and end-drag, all in one frame.
+/// then drags; on release up, click and end-drag, all in one frame. The right mouse button does at once what holding a finger does.
 /// </summary>
 public abstract class PointerInputModule : BaseInputModule
 {
+    private const int RightButton = (int)PointerButton.Right;
+
+    /// <summary>So often the mouse sees what has come or gone below it while it rests.</summary>
+    private const double LookInterval = 0.2;
+
     private readonly Dictionary<int, PointerEventData> pressed = [];
     private readonly List<RaycastResult> hits = [];
+    private PointerEventData? holding;
+    private bool isHolding;
     private bool isProcessing;
+    private double lookedAt;
 
     private bool IsWanted => IsActiveAndEnabled && EventSystem.IsActiveAndEnabled;
 
@@ -37,6 +45,9 @@ public abstract class PointerInputModule : BaseInputModule
         }
     }
 
+    /// <summary>How far keys scroll what lies under the pointer, in notches of the wheel.</summary>
+    private protected virtual Vector2 ReadScrollKeys() => default;
+
     /// <summary>Whatever is held is let go without a click, once all have heard what is being told.</summary>
     internal override void LetGo()
     {
@@ -45,15 +56,17 @@ public abstract class PointerInputModule : BaseInputModule
             return;
         }
 
-        PointerEventData[] held = [.. pressed.Values];
+        PointerEventData[] fingers = [.. pressed.Values];
         pressed.Clear();
-        foreach (var pointer in held)
+        foreach (var pointer in fingers)
         {
             Release(pointer, canClick: false);
             Hover(pointer, null);
         }
 
+        EndHold();
         Hover(Mouse, null);
+        Promise(null);
     }
 
     private void ProcessTouch(Touch touch)
@@ -90,29 +103,91 @@ public abstract class PointerInputModule : BaseInputModule
         }
     }
 
-    /// <summary>The mouse hovers and turns its wheel without being pressed.</summary>
+    /// <summary>The mouse hovers, turns its wheel and holds what its right button is pressed on.</summary>
     private void ProcessMouse()
     {
-        var isMoved = Input.PointerPosition != Mouse.Position || Mouse.Hovered is [{ ActiveInHierarchy: false }, ..];
-        if (!isMoved && Input.Wheel == default)
+        var isHeldSince = isHolding;
+        isHolding = Input.IsMouseButtonHeld(RightButton);
+        if (!isHolding)
         {
-            return;
+            EndHold();
         }
 
-        Mouse.Delta = Input.PointerPosition - Mouse.Position;
-        Mouse.Position = Input.PointerPosition;
         if (Input.Touches.Length > 0)
         {
             return;
         }
 
+        if (Input.IsPointerAway)
+        {
+            Hover(Mouse, null);
+            Promise(null);
+            return;
+        }
+
+        var wheel = Input.Wheel + ReadScrollKeys();
+        var isPressed = isHolding && !isHeldSince;
+        var isMoved = Input.PointerPosition != Mouse.Position || Mouse.Hovered is [{ ActiveInHierarchy: false }, ..] || Time.RealtimeSinceStartup - lookedAt > LookInterval;
+        if (!isMoved && wheel == default && !isPressed)
+        {
+            return;
+        }
+
+        lookedAt = Time.RealtimeSinceStartup;
+        Mouse.Delta = Input.PointerPosition - Mouse.Position;
+        Mouse.Position = Input.PointerPosition;
         Mouse.CurrentRaycast = Find(Mouse);
         Hover(Mouse, Mouse.CurrentRaycast.SceneObject);
-        if (Input.Wheel != default)
+        Promise(Mouse.CurrentRaycast.SceneObject);
+        if (wheel != default)
         {
-            Mouse.ScrollDelta = Input.Wheel;
+            Mouse.ScrollDelta = wheel;
             UIEvents.Scroll.SendUp(Mouse.CurrentRaycast.SceneObject, Mouse);
         }
+
+        if (isPressed)
+        {
+            BeginHold();
+        }
+    }
+
+    private void BeginHold()
+    {
+        holding = new(EventSystem) { PointerId = Touch.Mouse, Button = PointerButton.Right, Position = Mouse.Position, PressPosition = Mouse.Position };
+        holding.CurrentRaycast = holding.PressRaycast = Mouse.CurrentRaycast;
+        holding.PointerPress = UIEvents.Hold.SendUp(Mouse.CurrentRaycast.SceneObject, holding);
+    }
+
+    private void EndHold()
+    {
+        if (holding is { } ended)
+        {
+            holding = null;
+            UIEvents.HoldEnd.Send(ended.PointerPress, ended);
+        }
+    }
+
+    /// <summary>Shows what a press would reach.</summary>
+    private static void Promise(SceneObject? target) => (Selectable.Pointed, Input.PointerShape) = FindReachable(target);
+
+    /// <summary>The nearest control, unless something else that can be clicked lies before it.</summary>
+    private static (Selectable? Control, PointerShape Shape) FindReachable(SceneObject? target)
+    {
+        var clicked = UIEvents.PointerClick.FindHandler(target);
+        for (var level = target; level is not null; level = level.Parent)
+        {
+            if (level.GetComponent<Selectable>() is { IsActiveAndEnabled: true } control)
+            {
+                return control.IsInteractable() ? (control, control.PointerShape) : default;
+            }
+
+            if (level == clicked)
+            {
+                return (null, PointerShape.Hand);
+            }
+        }
+
+        return default;
     }
 
     private void Follow(PointerEventData pointer, Touch touch)

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Turns fingers, mouse and keys into events. Keys are named as in <see cref="Key"/>; an axis names its lower and its upper key.</summary>
 public class StandaloneInputModule : PointerInputModule
 {
+    private const float Page = 7;
+    private const float WholeList = 10_000;
+
     private double nextMove;
 
     [Stored]
@@ -41,6 +44,29 @@ public class StandaloneInputModule : PointerInputModule
         }
 
         ProcessPointers();
+    }
+
+    /// <summary>They belong to the selected control if there is one.</summary>
+    private protected override Vector2 ReadScrollKeys()
+    {
+        var way = Vector2.Zero;
+        foreach (var stroke in EventSystem.Selected is null ? Input.Strokes : [])
+        {
+            way += stroke.Key switch
+            {
+                Key.Up => Vector2.UnitY,
+                Key.Down => -Vector2.UnitY,
+                Key.Left => -Vector2.UnitX,
+                Key.Right => Vector2.UnitX,
+                Key.PageUp => new(0, Page),
+                Key.PageDown => new(0, -Page),
+                Key.Home => new(0, WholeList),
+                Key.End => new(0, -WholeList),
+                _ => default,
+            };
+        }
+
+        return way;
     }
 
     private static (Key Low, Key High) KeysOf(string axis)

@@ -18,6 +18,8 @@ public enum EventKind
     Move = 13,
     Submit = 14,
     Cancel = 15,
+    Hold = 16,
+    HoldEnd = 17,
 }
 
 /// <summary>All kinds of events. Code may send them too, for example to press a button for the player.</summary>
@@ -39,4 +41,6 @@ public static class UIEvents
     public static readonly UIEvent<IMoveHandler, AxisEventData> Move = new(EventKind.Move, static (handler, data) => handler.OnMove(data));
     public static readonly UIEvent<ISubmitHandler, BaseEventData> Submit = new(EventKind.Submit, static (handler, data) => handler.OnSubmit(data));
     public static readonly UIEvent<ICancelHandler, BaseEventData> Cancel = new(EventKind.Cancel, static (handler, data) => handler.OnCancel(data));
+    public static readonly UIEvent<IHoldHandler, PointerEventData> Hold = new(EventKind.Hold, static (handler, data) => handler.OnHold(data));
+    public static readonly UIEvent<IHoldHandler, PointerEventData> HoldEnd = new(EventKind.HoldEnd, static (handler, data) => handler.OnHoldEnd(data));
 }

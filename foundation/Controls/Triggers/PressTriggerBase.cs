@@ -1,7 +1,7 @@
 namespace Talmet.Quorin.Components.UI;
 
-/// <summary>Tells a special kind of press from clicks: a press that becomes one is no click any more.</summary>
-public abstract class PressTriggerBase : StreamTrigger, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
+/// <summary>Tells a special kind of press from clicks: a press that becomes one is no click any more. That of the right mouse button always is one.</summary>
+public abstract class PressTriggerBase : StreamTrigger, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IHoldHandler
 {
     private Subject<PointerEventData>? onSpecialPress;
     private Subject<PointerEventData>? onPointerClick;
@@ -43,6 +43,10 @@ public abstract class PressTriggerBase : StreamTrigger, IPointerDownHandler, IPo
             onPointerClick?.OnNext(data);
         }
     }
+
+    public void OnHold(PointerEventData data) => onSpecialPress?.OnNext(data);
+
+    public void OnHoldEnd(PointerEventData data) => OnPointerUp(data);
 
     /// <summary>Gives the press once it has become a special one.</summary>
     protected IObservable<PointerEventData> OnSpecialPressAsObservable() => Open(ref onSpecialPress);

@@ -305,6 +305,51 @@ public sealed class EventTests : ControlTest
     }
 
     [Fact]
+    public void The_right_mouse_button_holds_the_nearest_that_can_be_held()
+    {
+        var panel = Add<Image>(0, 0, 300, 300);
+        Listen<Holds>("panel", panel);
+        Listen<Presses>("button", Add<Image>(0, 0, 100, 100, panel));
+        Input.Point(new(50, 50));
+        Input.HoldButton(1, isDown: true);
+        Input.HoldButton(1, isDown: false);
+        Assert.Equal("panel.hold", Step());
+        Assert.Equal("panel.end", Step());
+
+        Input.HoldButton(1, isDown: true);
+        Step();
+        EventSystem.Current!.enabled = false;
+        Assert.Equal("panel.end", Take());
+    }
+
+    [Fact]
+    public void The_mouse_shows_what_a_press_would_reach()
+    {
+        var button = Add<Image>(0, 0, 100, 100).AddComponent<Button>();
+        Add<Image>(0, 0, 100, 100, button);
+        Add<Image>(200, 0, 100, 100).AddComponent<InputField>();
+        Listen<Presses>("area", Add<Image>(400, 0, 100, 100));
+        Assert.Equal(PointerShape.Text, ShapeAt(new(250, 50)));
+        Assert.Equal(PointerShape.Hand, ShapeAt(new(450, 50)));
+        Assert.Equal(PointerShape.Hand, ShapeAt(new(50, 50)));
+        Loop.Step(0.1f);
+        Assert.All(Draw()[..2], item => Assert.InRange(item.Tint.R, 0.5f, 0.95f));
+        Assert.Equal(1, Draw()[^1].Tint.R);
+
+        button.Interactable = false;
+        Loop.Step(0.3f);
+        Assert.Equal(PointerShape.Arrow, Input.PointerShape);
+        Assert.Equal(1, Draw()[1].Tint.R);
+
+        static PointerShape ShapeAt(Vector2 place)
+        {
+            Input.Point(place);
+            Loop.Step(0.02f);
+            return Input.PointerShape;
+        }
+    }
+
+    [Fact]
     public void Code_can_send_events_to_an_object()
     {
         var image = Add<Image>(0, 0, 100, 100);
@@ -404,6 +449,13 @@ public sealed class Hovers : Listener, IPointerEnterHandler, IPointerExitHandler
     public void OnPointerEnter(PointerEventData data) => Note("enter");
 
     public void OnPointerExit(PointerEventData data) => Note("exit");
+}
+
+public sealed class Holds : Listener, IHoldHandler
+{
+    public void OnHold(PointerEventData data) => Note("hold");
+
+    public void OnHoldEnd(PointerEventData data) => Note("end");
 }
 
 public sealed class Untouchable : ScriptComponent, IRaycastFilter

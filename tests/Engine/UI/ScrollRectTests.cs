@@ -39,6 +39,24 @@ public sealed class ScrollRectTests : ControlTest
     }
 
     [Fact]
+    public void Keys_scroll_what_lies_under_the_mouse_unless_a_text_field_has_them()
+    {
+        Input.Point(new(50, 50));
+        Input.Strike(Key.End);
+        Steps(1);
+        Assert.Equal(0, Bottom);
+
+        Input.Strike(Key.Up);
+        Steps(1);
+        Assert.Equal(-100, Bottom);
+
+        Add<Image>(300, 0, 10, 10).AddComponent<InputField>().Select();
+        Input.Strike(Key.Home);
+        Steps(1);
+        Assert.Equal(-100, Bottom);
+    }
+
+    [Fact]
     public void Content_follows_the_finger_moves_on_and_comes_to_rest()
     {
         Input.Drag(new(50, 20), new(50, 80), steps: 3);

@@ -64,6 +64,17 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
+    public void The_right_mouse_button_makes_a_long_press_at_once()
+    {
+        var trigger = item.AddComponent<ObservableLongPointerDownTrigger>();
+        trigger.OnLongPointerDownAsObservable().Subscribe(_ => heard.Add("long"));
+        trigger.OnPointerUpAsObservable().Subscribe(_ => heard.Add("up"));
+        UIEvents.Hold.Send(item, new(null));
+        UIEvents.HoldEnd.Send(item, new(null));
+        Assert.Equal(["long", "up"], heard);
+    }
+
+    [Fact]
     public void A_press_doesn_t_go_on_when_what_was_hidden_comes_back()
     {
         var trigger = item.AddComponent<ObservableLongPointerDownTrigger>();
