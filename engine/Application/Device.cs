@@ -14,12 +14,10 @@ public enum NetworkReachability
 /// <summary>What the game runs on.</summary>
 public static class Device
 {
-    /// <summary>The screen never goes dark by itself.</summary>
-    public const int NeverSleep = -1;
-
     private static NetworkReachability? found;
     private static NetworkReachability? pretended;
     private static bool isWatchingNetwork;
+    private static int lightKeepers;
 
     public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
@@ -27,8 +25,11 @@ public static class Device
 
     public static string OperatingSystem { get; } = RuntimeInformation.OSDescription;
 
-    /// <summary>Seconds until the screen may go dark. Kept for the game; the window holds a desktop awake anyway.</summary>
-    public static int SleepTimeout { get; set; } = NeverSleep;
+    /// <summary>Whether the player has turned to another window. The window keeps it up to date; tests set it.</summary>
+    public static bool IsPlayerAway { get; set; }
+
+    /// <summary>Whether the screen stays lit although nobody touches anything.</summary>
+    public static bool IsScreenKeptLit => lightKeepers > 0;
 
     /// <summary>
     /// Cheap enough to ask every frame: the answer is found anew only when an address of this machine has changed.
@@ -38,6 +39,13 @@ public static class Device
     {
         get => pretended ?? (found ??= FindReachability());
         set => pretended = value;
+    }
+
+    /// <summary>Keeps the screen lit until the result is disposed, for what one watches without touching anything.</summary>
+    public static IDisposable KeepScreenLit()
+    {
+        lightKeepers++;
+        return Disposable.Create(static () => lightKeepers--);
     }
 
     /// <summary>The loopback interface alone will do as a local network, since the game's server may run on this machine.</summary>

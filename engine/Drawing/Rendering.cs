@@ -29,11 +29,11 @@ public static class Rendering
 
     public static void Remove(IDrawable drawable) => Drawables.Remove(drawable);
 
-    /// <summary>Draws every camera, and then what lies over all of them, unless the game is in the background.</summary>
+    /// <summary>Draws every camera, and then what lies over all of them, unless nobody could see it.</summary>
     public static void DrawFrame()
     {
         Pictures.Deliver();
-        if (GraphicsCard.Current is { } card && !Loop.IsPaused)
+        if (GraphicsCard.Current is { } card && Surface.Current is { IsSeen: true })
         {
             card.ClearAround();
             Camera.RenderAll();

@@ -1,11 +1,17 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Platform;
 
 /// <summary>Translates what the desktop reports into input and notices of the game.</summary>
-internal sealed unsafe class EventReader(Surface surface)
+internal sealed unsafe class EventReader
 {
+    /// <summary>Reading takes that long only if the system keeps the thread, as Windows does while the player holds the window's frame.</summary>
+    private static readonly TimeSpan LongestRead = TimeSpan.FromMilliseconds(25);
+
     private static readonly Dictionary<SDL_Keycode, Key> Keys = new()
     {
         [SDL_Keycode.SDLK_ESCAPE] = Key.Escape,
@@ -13,6 +19,8 @@ internal sealed unsafe class EventReader(Surface surface)
         [SDL_Keycode.SDLK_RETURN] = Key.Enter,
         [SDL_Keycode.SDLK_KP_ENTER] = Key.Enter,
         [SDL_Keycode.SDLK_TAB] = Key.Tab,
+        [SDL_Keycode.SDLK_LSHIFT] = Key.Shift,
+        [SDL_Keycode.SDLK_RSHIFT] = Key.Shift,
         [SDL_Keycode.SDLK_BACKSPACE] = Key.Backspace,
         [SDL_Keycode.SDLK_DELETE] = Key.Delete,
         [SDL_Keycode.SDLK_LEFT] = Key.Left,
@@ -27,18 +35,47 @@ internal sealed unsafe class EventReader(Surface surface)
         [SDL_Keycode.SDLK_C] = Key.C,
         [SDL_Keycode.SDLK_V] = Key.V,
         [SDL_Keycode.SDLK_X] = Key.X,
+        [SDL_Keycode.SDLK_Y] = Key.Y,
         [SDL_Keycode.SDLK_Z] = Key.Z,
-        [SDL_Keycode.SDLK_F11] = Key.F11,
         [SDL_Keycode.SDLK_F12] = Key.F12,
     };
+
+    private readonly Surface surface;
+
+    /// <summary>When reading began or the last frame was played during it; null between readings.</summary>
+    private long? readingSince;
+
+    public EventReader(Surface surface)
+    {
+        this.surface = surface;
+        if (surface.IsWindow)
+        {
+            SDL_AddEventWatch(&Watch, 0);
+        }
+    }
 
     public void Read()
     {
         SDL_Event next;
+        readingSince = Stopwatch.GetTimestamp();
         while (SDL_PollEvent(&next))
         {
             Take(next);
         }
+
+        readingSince = null;
+    }
+
+    /// <summary>Hears of events before they can be read.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Watch(nint data, SDL_Event* next)
+    {
+        if (next->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED)
+        {
+            Surface.Current?.Events.PlayWhileHeld();
+        }
+
+        return true;
     }
 
     private static KeyModifiers ModifiersOf(SDL_Keymod pressed)
@@ -58,6 +95,10 @@ internal sealed unsafe class EventReader(Surface surface)
         _ => -1,
     };
 
+    /// <summary>F11 and Alt+Enter fill the screen, and leave it again.</summary>
+    private static bool IsForWindow(SDL_KeyboardEvent happening) =>
+        happening.key == SDL_Keycode.SDLK_F11 || (happening.key == SDL_Keycode.SDLK_RETURN && (happening.mod & SDL_Keymod.SDL_KMOD_ALT) != 0);
+
     private static void Send(InputEventKind kind, int id, Vector2 position) => Input.Send(new(kind) { Id = id, Position = position });
 
     private void Take(in SDL_Event next)
@@ -67,11 +108,8 @@ internal sealed unsafe class EventReader(Surface surface)
             case SDL_EventType.SDL_EVENT_QUIT:
                 Application.Quit();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED when surface.IsWindow:
-                surface.FitWindow();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                Loop.SetPaused(surface.IsMinimized);
+            case >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST when surface.IsWindow:
+                TakeWindow(next.Type);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 TakeKey(next.key);
@@ -89,6 +127,40 @@ internal sealed unsafe class EventReader(Surface surface)
         }
     }
 
+    /// <summary>Goes on playing while the system doesn't let the reading end.</summary>
+    private void PlayWhileHeld()
+    {
+        if (readingSince is { } start && Stopwatch.GetElapsedTime(start) > LongestRead)
+        {
+            readingSince = null;
+            surface.FitWindow();
+            Player.PlayFrame(surface);
+            readingSince = Stopwatch.GetTimestamp();
+        }
+    }
+
+    private void TakeWindow(SDL_EventType happening)
+    {
+        switch (happening)
+        {
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                surface.FitWindow();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                surface.NoticePlace();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Device.IsPlayerAway = happening == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                Send(InputEventKind.PointerLeave, 0, default);
+                break;
+            default:
+                surface.NoticeVisibility();
+                break;
+        }
+    }
+
     private void TakePointer(in SDL_Event next)
     {
         switch (next.Type)
@@ -102,6 +174,7 @@ internal sealed unsafe class EventReader(Surface surface)
                 TakeButton(next.button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Send(InputEventKind.Pointer, 0, surface.ToGame(next.wheel.mouse_x, next.wheel.mouse_y));
                 Send(InputEventKind.Wheel, 0, new(next.wheel.x, next.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
@@ -121,7 +194,14 @@ internal sealed unsafe class EventReader(Surface surface)
 
     private void TakeKey(SDL_KeyboardEvent happening)
     {
-        if (Keys.TryGetValue(happening.key, out var key))
+        if (IsForWindow(happening))
+        {
+            if (happening.down && !happening.repeat)
+            {
+                surface.SwitchFullScreen();
+            }
+        }
+        else if (Keys.TryGetValue(happening.key, out var key))
         {
             Input.Send(new(happening.down ? InputEventKind.KeyDown : InputEventKind.KeyUp) { Stroke = new(key, ModifiersOf(happening.mod)) });
         }

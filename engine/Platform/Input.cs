@@ -16,6 +16,7 @@ public static class Input
     private static readonly HashSet<Key> HeldKeys = [];
     private static readonly HashSet<Key> PressedKeys = [];
     private static readonly bool[] HeldButtons = new bool[4];
+    private static readonly bool[] NewButtons = new bool[4];
 
     /// <summary>Fingers on the screen, in the order in which they came; one that has just left is still here, as ended.</summary>
     public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(CurrentTouches);
@@ -23,8 +24,14 @@ public static class Input
     /// <summary>Where the mouse or the latest finger is or was, in pixels of the game from the lower left.</summary>
     public static Vector2 PointerPosition { get; private set; }
 
+    /// <summary>Whether the mouse has left the window.</summary>
+    public static bool IsPointerAway { get; private set; }
+
     /// <summary>How far the wheel turned in this frame; up and right are positive.</summary>
     public static Vector2 Wheel { get; private set; }
+
+    /// <summary>What the mouse pointer promises where it is.</summary>
+    public static PointerShape PointerShape { get; internal set; }
 
     /// <summary>Keys and text of this frame in their order, repeated keys included.</summary>
     public static ReadOnlySpan<KeyStroke> Strokes => CollectionsMarshal.AsSpan(CurrentStrokes);
@@ -34,6 +41,9 @@ public static class Input
 
     /// <summary>The caret's place inside <see cref="Composition"/>.</summary>
     public static int CompositionCaret { get; private set; }
+
+    /// <summary>Where on the screen the line with the caret is, and how far from its left end the caret stands. The input method shows its list there.</summary>
+    public static (Rect Line, float Caret) TextPlace { get; internal set; }
 
     /// <summary>Whether keystrokes become text.</summary>
     public static bool IsTextWanted { get; private set; }
@@ -49,12 +59,13 @@ public static class Input
     /// <summary>Whether a mouse button is down: 0 left, 1 right, 2 middle, 3 back.</summary>
     public static bool IsMouseButtonHeld(int button) => HeldButtons[button];
 
-    /// <summary>Turns keystrokes into text until <see cref="EndText"/>. The input method shows its list of characters next to the area.</summary>
-    public static void BeginText(Rect area)
+    /// <summary>Turns keystrokes into text until <see cref="EndText"/>.</summary>
+    public static void BeginText()
     {
         IsTextWanted = true;
-        Surface.Current?.BeginText(area);
+        Surface.Current?.BeginText();
     }
+
 
     public static void EndText()
     {
@@ -69,11 +80,17 @@ public static class Input
 
     public static void Release(Vector2 position, int finger = Touch.Mouse) => Send(new(InputEventKind.FingerUp) { Id = finger, Position = position, NeedsOwnFrame = true });
 
+    /// <summary>Presses or releases a mouse button where the pointer is, as in <see cref="IsMouseButtonHeld"/>.</summary>
+    public static void HoldButton(int button, bool isDown) => Send(new(isDown ? InputEventKind.ButtonDown : InputEventKind.ButtonUp) { Id = button });
+
+    /// <summary>Moves the mouse without a button down.</summary>
+    public static void Point(Vector2 position) => Send(new(InputEventKind.Pointer) { Position = position });
+
     /// <summary>Takes two frames: down, then up.</summary>
-    public static void Tap(Vector2 position)
+    public static void Tap(Vector2 position, int finger = Touch.Mouse)
     {
-        Press(position);
-        Release(position);
+        Press(position, finger);
+        Release(position, finger);
     }
 
     /// <summary>Moves a finger across the screen, one step a frame, and lifts it.</summary>
@@ -111,6 +128,7 @@ public static class Input
         HeldKeys.Clear();
         PressedKeys.Clear();
         Array.Clear(HeldButtons);
+        IsPointerAway = false;
         Wheel = default;
         EndText();
     }
@@ -122,6 +140,7 @@ public static class Input
     {
         CurrentStrokes.Clear();
         PressedKeys.Clear();
+        Array.Clear(NewButtons);
         Wheel = default;
         CurrentTouches.RemoveAll(touch => touch.IsOver);
         for (var i = 0; i < CurrentTouches.Count; i++)
@@ -132,6 +151,11 @@ public static class Input
         while (Waiting.TryPeek(out var next) && Take(next))
         {
             Waiting.TryDequeue(out _);
+        }
+
+        if (CurrentTouches.Count > 0 || Wheel != default)
+        {
+            FramePace.Notice();
         }
     }
 
@@ -144,10 +168,16 @@ public static class Input
                 return TakeFinger(next);
             case InputEventKind.Pointer:
                 PointerPosition = next.Position;
+                IsPointerAway = false;
+                break;
+            case InputEventKind.PointerLeave:
+                IsPointerAway = true;
                 break;
             case InputEventKind.ButtonDown:
-                HeldButtons[next.Id] = true;
+                HeldButtons[next.Id] = NewButtons[next.Id] = true;
                 break;
+            case InputEventKind.ButtonUp when NewButtons[next.Id]:
+                return false;
             case InputEventKind.ButtonUp:
                 HeldButtons[next.Id] = false;
                 break;
@@ -189,7 +219,7 @@ public static class Input
             }
 
             CurrentTouches.Add(new(next.Id, TouchPhase.Began, next.Position));
-            PointerPosition = next.Position;
+            (PointerPosition, IsPointerAway) = (next.Position, next.Id != Touch.Mouse);
             return true;
         }
 

@@ -7,6 +7,7 @@ internal enum InputEventKind
     FingerUp,
     FingerCancel,
     Pointer,
+    PointerLeave,
     ButtonDown,
     ButtonUp,
     Wheel,

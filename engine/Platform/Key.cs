@@ -9,6 +9,7 @@ public enum Key
     Escape,
     Enter,
     Tab,
+    Shift,
     Backspace,
     Delete,
     Left,
@@ -23,8 +24,8 @@ public enum Key
     C,
     V,
     X,
+    Y,
     Z,
-    F11,
     F12,
 }
 

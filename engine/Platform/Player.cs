@@ -14,6 +14,11 @@ public static class Player
     private const double ShortestSleep = 1;
 
     private static readonly TimeSpan TimeForLoading = TimeSpan.FromMilliseconds(12);
+    private static readonly TimeSpan LongestEnd = TimeSpan.FromSeconds(5);
+    private static readonly ManualResetEventSlim Ended = new();
+
+    private static long lastFrame;
+    private static DateTime lastDate;
 
     /// <summary>Tells what each frame of <see cref="Run"/> took, without the wait for the next.</summary>
     public static event Action<TimeSpan>? FramePlayed;
@@ -23,26 +28,20 @@ public static class Player
     {
         using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOrderly);
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOrderly);
+        using var closedTerminal = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitOrderly);
         SoundEngine.Current.OpenDevice();
         FrameBudget.Limit = TimeForLoading;
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
-        var lastDate = DateTime.UtcNow;
-        for (var last = Stopwatch.GetTimestamp(); !Application.IsQuitRequested;)
+        (lastFrame, lastDate) = (Stopwatch.GetTimestamp(), DateTime.UtcNow);
+        while (!Application.IsQuitRequested)
         {
             surface.ReadEvents();
-            var (delta, date) = (Stopwatch.GetElapsedTime(last).TotalSeconds, DateTime.UtcNow);
-            last = Stopwatch.GetTimestamp();
-            var asleep = (date - lastDate).TotalSeconds - delta;
-            lastDate = date;
-            Time.Miss(Math.Max(delta - LongestFrame, 0) + (asleep > ShortestSleep ? asleep : 0));
-            Loop.Step((float)Math.Min(delta, LongestFrame));
-            surface.Present();
-            IdleCollector.After(Stopwatch.GetElapsedTime(last));
-            FramePlayed?.Invoke(Stopwatch.GetElapsedTime(last));
-            Sleep(last);
+            PlayFrame(surface);
+            Sleep(lastFrame, FramePace.Choose());
         }
 
         Loop.Quit();
+        Ended.Set();
     }
 
     /// <summary>Plays that much game time.</summary>
@@ -75,10 +74,28 @@ public static class Player
         return true;
     }
 
+    /// <summary>Plays the time since the last frame.</summary>
+    internal static void PlayFrame(Surface surface)
+    {
+        var (delta, date) = (Stopwatch.GetElapsedTime(lastFrame).TotalSeconds, DateTime.UtcNow);
+        var asleep = (date - lastDate).TotalSeconds - delta;
+        (lastFrame, lastDate) = (Stopwatch.GetTimestamp(), date);
+        Time.Miss(Math.Max(delta - LongestFrame, 0) + (asleep > ShortestSleep ? asleep : 0));
+        Loop.Step((float)Math.Min(delta, LongestFrame));
+        surface.Present();
+        IdleCollector.After(Stopwatch.GetElapsedTime(lastFrame));
+        FramePlayed?.Invoke(Stopwatch.GetElapsedTime(lastFrame));
+    }
+
     private static void QuitOrderly(PosixSignalContext signal)
     {
         signal.Cancel = true;
         Application.Quit();
+        if (signal.Signal == PosixSignal.SIGHUP)
+        {
+            // Windows ends the program of a closed console as soon as this returns.
+            Ended.Wait(LongestEnd);
+        }
     }
 
     /// <summary>Waits until something that is on its way arrives, but not beyond the frame that began at the time stamp.</summary>
@@ -91,9 +108,9 @@ public static class Player
     }
 
     /// <summary>Waits for the rest of the frame that began at the time stamp.</summary>
-    private static void Sleep(long frameStart)
+    private static void Sleep(long frameStart, int frameRate)
     {
-        var rest = TimeSpan.FromSeconds(1.0 / Loop.TargetFrameRate) - Stopwatch.GetElapsedTime(frameStart);
+        var rest = TimeSpan.FromSeconds(1.0 / frameRate) - Stopwatch.GetElapsedTime(frameStart);
         if (rest > TimeSpan.Zero)
         {
             Surface.Wait(rest);

@@ -6,12 +6,11 @@ using static SDL.SDL3;
 namespace Engine;
 
 /// <summary>What the game is drawn on: a window, or memory with the same picture. One at a time, on the thread that opened it.</summary>
-public sealed unsafe class Surface : IDisposable
+public sealed unsafe partial class Surface : IDisposable
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly GraphicsCard card;
-    private readonly EventReader events;
 
     private Surface(SDL_Window* window, bool isWindow, float scale)
     {
@@ -25,11 +24,13 @@ public sealed unsafe class Surface : IDisposable
 
         card = new(name => SDL_GL_GetProcAddress(name));
         Current = this;
-        events = new(this);
+        Events = new(this);
         if (isWindow)
         {
             SDL_GL_SetSwapInterval(1);
             FitWindow();
+            SDL_EnableScreenSaver();
+            Application.Quitting += RememberPlace;
         }
         else
         {
@@ -45,30 +46,40 @@ public sealed unsafe class Surface : IDisposable
 
     public bool IsWindow { get; }
 
-    /// <summary>Opens a window that fits the desktop. The icon is the path of a drawing among the resources.</summary>
+    internal EventReader Events { get; }
+
+    /// <summary>Opens a window where the player has left the last one, or at first one that fits the desktop. The icon is the path of a drawing among the resources.</summary>
     public static Surface OpenWindow(string title, string? icon = null)
     {
+        SDL_SetAppMetadata(title, Application.Version, Application.Name);
         Start(isWindow: true);
-        var scale = LargestScale();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        var window = Create(title, (int)(Screen.Width * scale), (int)(Screen.Height * scale), flags);
+        var window = Existing(WindowPlace.Open(title, flags));
+        SDL_SetWindowMinimumSize(window, Screen.Width / 2, Screen.Height / 2);
         if (icon is not null && Resources.Folder.Find(icon, ".svg") is { } file)
         {
             WindowIcon.Show(window, file);
         }
 
-        return new(window, isWindow: true, scale);
+        return new(window, isWindow: true, scale: 1);
     }
 
     /// <summary>Opens a picture in memory with this many real pixels for each pixel of the game. It needs no display.</summary>
     public static Surface OpenOffscreen(float scale = 1)
     {
         Start(isWindow: false);
-        return new(Create("", 16, 16, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN), isWindow: false, scale);
+        return new(Existing(SDL_CreateWindow("", 16, 16, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN)), isWindow: false, scale);
     }
 
     /// <summary>Takes in what the player and the desktop did. Call it before each frame.</summary>
-    public void ReadEvents() => events.Read();
+    public void ReadEvents()
+    {
+        Events.Read();
+        if (IsWindow)
+        {
+            TellDesktop();
+        }
+    }
 
     /// <summary>Shows the finished frame.</summary>
     public void Present()
@@ -76,7 +87,7 @@ public sealed unsafe class Surface : IDisposable
         card.DeleteForgotten();
         if (IsWindow)
         {
-            if (!Loop.IsPaused)
+            if (IsSeen)
             {
                 SDL_GL_SwapWindow(window);
             }
@@ -119,40 +130,6 @@ public sealed unsafe class Surface : IDisposable
     /// <summary>Sleeps more exactly than a thread can by itself.</summary>
     internal static void Wait(TimeSpan time) => SDL_DelayPrecise((ulong)time.TotalNanoseconds);
 
-    internal void BeginText(Rect area)
-    {
-        var place = new SDL_Rect
-        {
-            x = (int)ToWindow(new(area.X, area.Y + area.Height)).X,
-            y = (int)ToWindow(new(area.X, area.Y + area.Height)).Y,
-            w = (int)(area.Width * Screen.PixelScale / SDL_GetWindowPixelDensity(window)),
-            h = (int)(area.Height * Screen.PixelScale / SDL_GetWindowPixelDensity(window)),
-        };
-        SDL_SetTextInputArea(window, &place, 0);
-        SDL_StartTextInput(window);
-    }
-
-    internal void EndText() => SDL_StopTextInput(window);
-
-    /// <summary>From the window's own coordinates, whose y points down, to pixels of the game.</summary>
-    internal Vector2 ToGame(float x, float y)
-    {
-        var density = SDL_GetWindowPixelDensity(window);
-        int height;
-        SDL_GetWindowSizeInPixels(window, null, &height);
-        return new(((x * density) - card.Screen.X) / Screen.PixelScale, (height - (y * density) - card.Screen.Y) / Screen.PixelScale);
-    }
-
-    /// <summary>The size of the window in its own coordinates.</summary>
-    internal Vector2 WindowSize()
-    {
-        int width, height;
-        SDL_GetWindowSize(window, &width, &height);
-        return new(width, height);
-    }
-
-    internal bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
-
     /// <summary>Places the game's picture in the middle of the window, as large as fits.</summary>
     internal void FitWindow()
     {
@@ -183,6 +160,7 @@ public sealed unsafe class Surface : IDisposable
         NativeHeap.Arrange();
         SDL_SetHint("SDL_IME_IMPLEMENTED_UI", "composition");
         SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
+        SDL_SetHint("SDL_PEN_TOUCH_EVENTS", "0");
         SDL_SetHint("SDL_VIDEO_DRIVER", isWindow ? "" : "offscreen");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && !isWindow)
         {
@@ -203,26 +181,8 @@ public sealed unsafe class Surface : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
     }
 
-    private static SDL_Window* Create(string title, int width, int height, SDL_WindowFlags flags)
-    {
-        var created = SDL_CreateWindow(title, width, height, flags);
-        return created is not null ? created : throw new SurfaceException($"No window could be opened: {SDL_GetError()}");
-    }
-
-    /// <summary>The largest even scale at which the window and its frame fit the desktop.</summary>
-    private static float LargestScale()
-    {
-        const float steps = 16;
-        const int frameHeight = 32;
-        SDL_Rect room;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
-        {
-            return 1;
-        }
-
-        var scale = Math.Min(room.w / (float)Screen.Width, (room.h - frameHeight) / (float)Screen.Height);
-        return Math.Max(6, MathF.Floor(scale * steps)) / steps;
-    }
+    private static SDL_Window* Existing(SDL_Window* created) =>
+        created is not null ? created : throw new SurfaceException($"No window could be opened: {SDL_GetError()}");
 
     private Framebuffer CreateMemory(float scale)
     {
@@ -230,13 +190,5 @@ public sealed unsafe class Surface : IDisposable
         var texture = card.CreateTexture();
         card.AllocateEmpty(texture, width, height);
         return card.CreateFramebuffer(texture, width, height);
-    }
-
-    private Vector2 ToWindow(Vector2 place)
-    {
-        var density = SDL_GetWindowPixelDensity(window);
-        int height;
-        SDL_GetWindowSizeInPixels(window, null, &height);
-        return new(((place.X * Screen.PixelScale) + card.Screen.X) / density, (height - (place.Y * Screen.PixelScale) - card.Screen.Y) / density);
     }
 }

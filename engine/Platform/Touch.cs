@@ -17,5 +17,8 @@ public readonly record struct Touch(int FingerId, TouchPhase Phase, Vector2 Posi
     /// <summary>The finger id of the mouse.</summary>
     public const int Mouse = 0;
 
+    /// <summary>The finger id of keys that tap something.</summary>
+    public const int Keyboard = -1;
+
     public bool IsOver => Phase is TouchPhase.Ended or TouchPhase.Canceled;
 }

@@ -26,7 +26,7 @@ public abstract partial class BattleField : BattleLogic
     protected BattleField(IBattleFieldService battleFieldService)
     {
         this.battleFieldService = battleFieldService;
-        Own(new CompositeDisposable(MessageBroker, syncAnswer));
+        Own(new CompositeDisposable(MessageBroker, syncAnswer, Device.KeepScreenLit()));
         ExecutionOffsetHistory = Own(new ExecutionOffsetHistory());
         ApplicationState = Latest(Observable.ApplicationPause()
             .Select(static isPaused => isPaused ? Share.HubRequests.Battle.ApplicationState.Pause : Share.HubRequests.Battle.ApplicationState.Play));

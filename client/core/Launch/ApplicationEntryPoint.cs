@@ -64,7 +64,6 @@ public static class ApplicationEntryPoint
         Solvane.Rpc.MainThread.Scheduler = MainThread.EarlyScheduler;
         Time.FixedDeltaTime = 1f / FrameRate;
         Loop.TargetFrameRate = FrameRate;
-        Device.SleepTimeout = Device.NeverSleep;
     }
 
     private static void ConnectLog()

@@ -39,7 +39,7 @@ public static class SystemSettings
     /// <summary>Whether only friends can send the player presents.</summary>
     public static bool PresentFriendOnlyEnable { get; set; }
 
-    public static bool IsPowerSaving { get; set; }
+    public static bool IsPowerSaving { get => FramePace.IsSaving; set => FramePace.IsSaving = value; }
 
     /// <summary>Whether the player was asked about power since the program started.</summary>
     public static bool SettingedPowerSavingMode { get; private set; }

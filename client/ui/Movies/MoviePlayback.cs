@@ -38,6 +38,7 @@ public sealed class MoviePlayback : IDisposable
 
     private readonly List<string> files = [];
     private readonly List<Movie> movies = [];
+    private readonly SerialDisposable light = new();
     private SceneObject? room;
     private Camera camera = null!;
     private int current;
@@ -105,6 +106,7 @@ public sealed class MoviePlayback : IDisposable
     public void Start()
     {
         isStarted = true;
+        light.Disposable = IsLooping ? null : Device.KeepScreenLit();
         Prepare();
         Advance();
     }
@@ -115,6 +117,7 @@ public sealed class MoviePlayback : IDisposable
         EngineObject.Destroy(room);
         (room, Status, FrameInfo, isStarted, IsPaused, current, pastFrames) = (null, MovieStatus.Stop, null, false, false, 0, 0);
         movies.Clear();
+        light.Disposable = null;
     }
 
     public void Pause(bool isPaused)
@@ -171,6 +174,7 @@ public sealed class MoviePlayback : IDisposable
         if (isLast && !IsLooping)
         {
             Status = MovieStatus.PlayEnd;
+            light.Disposable = null;
             return;
         }
 

@@ -88,7 +88,8 @@ public sealed class ScenarioPlayer : DisposableLogicBase
     {
         startedAt = DateTime.Now;
         ScenarioProgress.Total.Value = CountInteraction(Context!, scriptingInstructions);
-        return Context!.OperationRegistry.RegisterFunction("__AnonymousScript__", [], typeof(void), scriptingInstructions)(Context, []).ToUnit();
+        var story = Context!.OperationRegistry.RegisterFunction("__AnonymousScript__", [], typeof(void), scriptingInstructions)(Context, []).ToUnit();
+        return Observable.Using(Device.KeepScreenLit, _ => story);
     }
 
     public IObservable<Unit> FixupAsync()

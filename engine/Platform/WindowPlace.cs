@@ -1,0 +1,108 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// <summary>Where a window opens, in the desktop's coordinates: as the player has left it in the last run, if that still fits a screen.</summary>
+internal static unsafe class WindowPlace
+{
+    private const string X = "Window.X";
+    private const string Y = "Window.Y";
+    private const string Width = "Window.Width";
+    private const string Height = "Window.Height";
+    private const string State = "Window.State";
+    private const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+
+    /// <summary>So much of its title bar must be on a screen for a hand to find it.</summary>
+    private const int Handle = 100;
+
+    /// <summary>Some desktops tell a program nowhere where its windows are, and let it choose no place.</summary>
+    private static bool HasPosition => SDL_GetCurrentVideoDriver() != "wayland";
+
+    public static SDL_Window* Open(string title, SDL_WindowFlags flags)
+    {
+        var properties = SDL_CreateProperties();
+        SDL_SetStringProperty(properties, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
+        var last = new SDL_Rect { x = Preferences.GetInt(X), y = Preferences.GetInt(Y), w = Preferences.GetInt(Width), h = Preferences.GetInt(Height) };
+        if (IsOnScreen(last))
+        {
+            flags |= (SDL_WindowFlags)Preferences.GetInt(State) & Filling;
+            if (HasPosition && Preferences.Has(X))
+            {
+                SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_X_NUMBER, last.x);
+                SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_Y_NUMBER, last.y);
+            }
+        }
+        else
+        {
+            (last.w, last.h) = LargestSize();
+        }
+
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, last.w);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, last.h);
+        SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
+        var window = SDL_CreateWindowWithProperties(properties);
+        SDL_DestroyProperties(properties);
+        return window;
+    }
+
+    /// <summary>Keeps the place for the next run. A window that fills the screen also keeps the one that it had before.</summary>
+    public static void Remember(SDL_Window* window)
+    {
+        var flags = SDL_GetWindowFlags(window);
+        if ((flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
+        {
+            return;
+        }
+
+        Preferences.SetInt(State, (int)(flags & Filling));
+        if ((flags & Filling) != 0)
+        {
+            return;
+        }
+
+        int x, y, width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        Preferences.SetInt(Width, width);
+        Preferences.SetInt(Height, height);
+        if (HasPosition && SDL_GetWindowPosition(window, &x, &y))
+        {
+            Preferences.SetInt(X, x);
+            Preferences.SetInt(Y, y);
+        }
+    }
+
+    private static bool IsOnScreen(SDL_Rect place)
+    {
+        using var displays = SDL_GetDisplays();
+        var top = place with { h = 1 };
+        for (var i = 0; i < displays?.Count; i++)
+        {
+            SDL_Rect room, seen;
+            if (SDL_GetDisplayUsableBounds(displays[i], &room) && place.w <= room.w && place.h <= room.h && place.h > 0
+                && (!HasPosition || (SDL_GetRectIntersection(&top, &room, &seen) && seen.w >= Handle)))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>The largest size at which the whole picture and the window's frame fit the desktop.</summary>
+    private static (int Width, int Height) LargestSize()
+    {
+        const int frameHeight = 32;
+        SDL_Rect whole, room;
+        var display = SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayBounds(display, &whole) || !SDL_GetDisplayUsableBounds(display, &room))
+        {
+            return (Screen.Width, Screen.Height);
+        }
+
+        // A desktop that seems to have no bars may only keep them to itself.
+        var height = room.h == whole.h ? room.h * 9 / 10 : room.h;
+        var scale = Math.Min(room.w / (float)Screen.Width, (height - frameHeight) / (float)Screen.Height);
+        return ((int)(Screen.Width * scale), (int)(Screen.Height * scale));
+    }
+}
