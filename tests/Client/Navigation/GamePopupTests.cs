@@ -56,6 +56,18 @@ public sealed class GamePopupTests : GameSceneTest
     }
 
     [Fact]
+    public void Enter_answers_a_question()
+    {
+        Begin();
+        _ = new SceneObject("events", typeof(EventSystem), typeof(StandaloneInputModule));
+        var result = Service.PopupAsync<bool>(new OkCancelPopUpSceneArgs { OkButtonText = "好", CancelButtonText = "不" });
+        StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene { CanGlobalBack: true });
+        Play(0.5f);
+        Input.Strike(Key.Enter);
+        Assert.Equal([true], Finish(result));
+    }
+
+    [Fact]
     public void A_question_closes_itself_when_it_no_longer_matters()
     {
         Begin();
