@@ -9,6 +9,8 @@ public partial class QuestBattleField
     private readonly ReactiveProperty<bool> isReserveSuspendTimer = new(false);
     private readonly ReactiveProperty<BattleSuspendTimerStatus> suspendTimerStatus = new(BattleSuspendTimerStatus.Off);
 
+    private bool isWaitingForPlayer;
+
     /// <summary>The server is going to halt the battle as soon as no skill plays.</summary>
     public IReadOnlyReactiveProperty<bool> IsReserveSuspendTimer => isReserveSuspendTimer;
 
@@ -43,6 +45,27 @@ public partial class QuestBattleField
         UpdateGoisuPointSum((uint)status.GoisuPoint);
         UpdateTimeLimit(TimeSpan.FromMilliseconds(status.TimeLimit));
     }
+
+    /// <summary>A battle that only the player fights, and by hand, is halted while they can't see it.</summary>
+    private void WaitForPlayer(bool isAway)
+    {
+        var isHalted = isReserveSuspendTimer.Value || suspendTimerStatus.Value.IsSuspend();
+        var isTheirs = User.IsMaster && !CurrentPlayer.IsAuto.Value && Players.Members.Count(static player => !player.IsCpuPlayer) == 1;
+        if (isAway && !isHalted && isTheirs && IsBattlePresent.Value)
+        {
+            isWaitingForPlayer = true;
+            Run(SwitchIsReserveSuspendTimer().SelectMany(_ => isWaitingForPlayer ? Observable.ReturnUnit() : GoOn()));
+        }
+        else if (!isAway && isWaitingForPlayer)
+        {
+            isWaitingForPlayer = false;
+            Run(GoOn());
+        }
+    }
+
+    private IObservable<Unit> GoOn() => suspendTimerStatus.Value.IsSuspend() ? ResumeSuspendTimer()
+        : isReserveSuspendTimer.Value ? SwitchIsReserveSuspendTimer()
+        : Observable.ReturnUnit();
 
     private void OnUpdateSuspendTimerStatus(BattleSuspendTimerStatus status)
     {
