@@ -83,5 +83,16 @@ public sealed class NotificationBannerTests : LoadedGame
         notification.Dispose();
     }
 
+    [Fact]
+    public void A_banner_waits_for_a_player_who_has_turned_to_another_window()
+    {
+        Push("茶", 0);
+        Device.IsPlayerAway = true;
+        notification.ShowDueMessages();
+        Device.IsPlayerAway = false;
+        Assert.Equal("20:00", Due);
+        notification.Dispose();
+    }
+
     private void Push(string text, int minutes) => notification.Push(text, Now.AddMinutes(minutes), null, GeneralNotificationCategory.News);
 }

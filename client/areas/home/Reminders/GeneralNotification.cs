@@ -118,8 +118,19 @@ public sealed partial class GeneralNotification : IDisposable
         }
     }
 
+    /// <summary>Nobody would see the banner of a window that the player has left: it waits, and the window calls for them.</summary>
     internal void ShowDueMessages()
     {
+        if (Device.IsPlayerAway)
+        {
+            if (reservedMessages.Exists(static message => message.ShowDate <= SystemClock.Now))
+            {
+                Surface.Current?.AskForAttention();
+            }
+
+            return;
+        }
+
         // Nobody needs to hear that something will begin which has begun.
         var due = Array.FindAll(PoPShowTargets(), static message => !(message.StartDate <= SystemClock.Now));
         if (due.Length > 0)

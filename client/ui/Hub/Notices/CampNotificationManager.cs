@@ -83,6 +83,7 @@ public sealed class CampNotificationManager : DisposableLogicBase
         var notification = new CampNotification<T>(subCategory, content, extra, chatRoomId);
         notification.Dismissed.Where(static isDismissed => isDismissed).DelayFrames(1).Subscribe(_ => notifications.Remove(notification));
         notifications.Add(notification);
+        Surface.Current?.AskForAttention();
         logger.Info(notification);
     }
 
