@@ -50,6 +50,10 @@ public sealed class SystemSettingScene : CampSceneBase
     [Stored]
     public ImprexizedToggle VibrationEnable { get; set; } = null!;
 
+    /// <summary>Only for devices that can shake.</summary>
+    [Stored]
+    public UIElement VibrationRow { get; set; } = null!;
+
     [Stored]
     public ImprexizedToggle IsPowerSaving { get; set; } = null!;
 
@@ -74,6 +78,7 @@ public sealed class SystemSettingScene : CampSceneBase
         Bind(TalkFriendOnlyEnable, SystemSettings.TalkFriendOnlyEnable, static isOn => SystemSettings.TalkFriendOnlyEnable = isOn);
         Bind(PresentFriendOnlyEnable, SystemSettings.PresentFriendOnlyEnable, static isOn => SystemSettings.PresentFriendOnlyEnable = isOn);
         Bind(IsPowerSaving, SystemSettings.IsPowerSaving, static isOn => SystemSettings.IsPowerSaving = isOn);
+        VibrationRow.Show(DeviceServices.Vibrate is not null);
         Bind(VibrationEnable, SystemSettings.VibrationEnable, SetVibration);
         Bind(TalkNotificationEnable, SystemSettings.TalkNotificationEnable, isOn =>
         {
@@ -116,15 +121,12 @@ public sealed class SystemSettingScene : CampSceneBase
         Bind(BgmVolume, SystemSettings.BgmVolume, SoundType.Bgm, static value => SystemSettings.BgmVolume = value);
     }
 
-    /// <summary>A volume counts when the finger leaves the slider.</summary>
+    /// <summary>A volume is heard while the slider moves, and counts when the finger leaves it.</summary>
     private void Bind(Slider slider, float value, SoundType sound, Action<float> set)
     {
         slider.Value = value;
-        slider.AddComponent<ObservableLongPointerDownTrigger>().OnPointerUpAsObservable().Subscribe(_ =>
-        {
-            SolvaneAudioManager.SetMasterVolume(MasterType.Default, sound, slider.Value);
-            set(slider.Value);
-        }).AddTo(LifetimeDisposables);
+        slider.OnValueChanged.Add(moved => SolvaneAudioManager.SetMasterVolume(MasterType.Default, sound, moved));
+        slider.AddComponent<ObservableLongPointerDownTrigger>().OnPointerUpAsObservable().Subscribe(_ => set(slider.Value)).AddTo(LifetimeDisposables);
     }
 
     private void PlaySample(SolvaneAudioPlayback playback)
