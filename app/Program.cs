@@ -1,2 +1,8 @@
 Application.Name = "LanternRoad";
+if (OpenCopy.BringToFront())
+{
+    return 0;
+}
+
+_ = Task.Run(OpenCopy.ListenAsync);
 return Game.Run(Game.OpenWindow);
