@@ -16,6 +16,9 @@ public sealed class GameServerOptions
     /// <summary>Whether players who register begin with the tutorial. Otherwise they are past it and all its lessons.</summary>
     public bool TeachesNewPlayers { get; init; }
 
+    /// <summary>How many new players one address may bring in a day. Several people behind one router stay far below it.</summary>
+    public int NewPlayersPerAddress { get; init; } = 20;
+
     /// <summary>Makes the server's luck the same in every run.</summary>
     public int? Seed { get; init; }
 

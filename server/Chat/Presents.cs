@@ -14,7 +14,7 @@ internal sealed class PresentTally
 
 /// <summary>Materials that players give each other in a room.</summary>
 internal sealed class Presents(
-    Session session, TalkRooms rooms, Talk talk, Players players, Possessions possessions, GiftBoxes gifts, Deeds deeds, GameTables tables, Calendar calendar)
+    Session session, TalkRooms rooms, Talk talk, Players players, Possessions possessions, GiftBoxes gifts, Ranks ranks, Deeds deeds, GameTables tables, Calendar calendar)
     : IAnswers<IChat>
 {
     private const int MostOfRankInDay = 10;
@@ -32,7 +32,7 @@ internal sealed class Presents(
         }
 
         var (receiver, rank) = (players.Get(receiverUid), (AccessoryRank)material.Rank);
-        if (!Accepts(receiver, sender) || num <= 0 || num > GetCanRecieveCountAsync(receiverUid, rank) || !possessions.TryTake(sender, present))
+        if (ranks.IsNewcomer(sender) || !Accepts(receiver, sender) || num <= 0 || num > GetCanRecieveCountAsync(receiverUid, rank) || !possessions.TryTake(sender, present))
         {
             return new();
         }

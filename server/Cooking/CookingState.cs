@@ -22,6 +22,8 @@ internal sealed class CookingEffort
 {
     public int Season { get; set; }
 
+    public bool HasBasket { get; set; }
+
     /// <summary>Materials put in.</summary>
     public int Points { get; set; }
 

@@ -2,17 +2,17 @@ namespace Solvane.Server;
 
 /// <summary>Players put materials into pots, which counts for their missions and rewards.</summary>
 internal sealed class Kitchen(
-    CookingEvent cooking, CookingTables tables, Serving serving, Guilds guilds, Unions unions, Players players, Possessions possessions, GiftBoxes gifts, Deeds deeds)
+    CookingEvent cooking, CookingTables tables, Serving serving, Guilds guilds, Unions unions, Players players, Ranks ranks, Possessions possessions, GiftBoxes gifts, Deeds deeds)
     : IRuns<CloseKitchen>
 {
     private CookingRule Rule => tables.CookingRule;
 
-    /// <summary>Lays out the basket once in an event.</summary>
+    /// <summary>Lays out the basket once in an event. It feeds a whole guild, so it isn't for newcomers.</summary>
     public void Welcome(Player player)
     {
-        if (cooking.IsOpen && player.Section<CookingEffort>().Season != cooking.Span.Number)
+        if (cooking.IsOpen && !ranks.IsNewcomer(player) && cooking.EffortOf(player) is { HasBasket: false } effort)
         {
-            cooking.EffortOf(player);
+            effort.HasBasket = true;
             possessions.Give(player, Rule.Basket);
         }
     }

@@ -11,7 +11,7 @@ internal sealed record BrowseListing(long ListingId) : IErrand;
 /// <summary>Puts goods on sale, sells them, and settles with their sellers.</summary>
 internal sealed class Market(
     Store store, MarketGoods goods, AccessoryTables accessories, AccessoryKeeper keeper, Possessions possessions, Players players,
-    Residents residents, Deeds deeds, Agenda agenda, Calendar calendar, TimeProvider time, Random random) : IRuns<BrowseListing>, IFills<MyTownStatusResponse>, IFills<MenuResponse>
+    Residents residents, Ranks ranks, Deeds deeds, Agenda agenda, Calendar calendar, TimeProvider time, Random random) : IRuns<BrowseListing>, IFills<MyTownStatusResponse>, IFills<MenuResponse>
 {
     public const int MostListings = 10;
     public const int PutFee = 100;
@@ -50,11 +50,12 @@ internal sealed class Market(
 
     public static bool IsForCoupons(AccessoryKind kind) => kind.Master.Rank <= AccessoryRank.R && coupons.ContainsKey(kind.Master.AccessoryCategory);
 
-    /// <summary>The seller is paid in full, so a coupon doesn't buy at any price.</summary>
-    public bool IsForCoupons(Listing listing) =>
-        IsForCoupons(accessories.Kinds[listing.Goods.Id]) && listing.UnitPrice <= MostWorthsForCoupon * goods.WorthOf(listing.Goods.Category, listing.Goods.Id);
+    /// <summary>The seller is paid in full, so a coupon brings people no more than residents would pay.</summary>
+    public bool IsForCoupons(Listing listing) => IsForCoupons(accessories.Kinds[listing.Goods.Id])
+        && listing.UnitPrice <= (IsByResident(listing) ? MostWorthsForCoupon : 1) * goods.WorthOf(listing.Goods.Category, listing.Goods.Id);
 
-    public static int ProceedsOf(Trade sale) => BazaarPrices.Proceeds(sale.Listing.TotalPrice, SalesFeePercent);
+    /// <summary>What the buyer has paid, without the fee. A coupon pays the whole price.</summary>
+    public static int ProceedsOf(Trade sale) => BazaarPrices.Proceeds((int)BazaarPrices.Discounted(sale.Listing.TotalPrice, sale.DiscountRate), SalesFeePercent);
 
     public void Fill(Player player, MenuResponse record) => record.BazaarCount = player.Section<MarketStall>().Unsettled.Count;
 
@@ -77,8 +78,8 @@ internal sealed class Market(
     public IEnumerable<Reward> CouponsOf(Player player) =>
         coupons.Values.Select(id => Reward.Item(id, (int)possessions.Count(player, ObjectCategory.ConsumableItem, id))).Where(static held => held.Count > 0);
 
-    /// <summary>What others have on sale.</summary>
-    public IEnumerable<Listing> OffersTo(Player player, ObjectCategory category) => OnSale(category).Where(listing => listing.Seller != player.Uid);
+    /// <summary>What others have on sale. Newcomers and other people only trade with residents, who have everything.</summary>
+    public IEnumerable<Listing> OffersTo(Player player, ObjectCategory category) => OnSale(category).Where(listing => listing.Seller != player.Uid && IsOfferedTo(player, listing));
 
     public List<Listing> ListingsOf(Player player, bool areOpen = true) => Square.Listings.FindAll(listing => listing.Seller == player.Uid && (listing.Closes > Now) == areOpen);
 
@@ -116,7 +117,7 @@ internal sealed class Market(
         }
         else
         {
-            Refusal.Unless(!piece.IsUsed && piece.Luck == accessories.Kinds[piece.AccessoryId].Master.Quality.GetDefaultLuckValue(), "使用過或合成過的飾品無法出售。");
+            Refusal.Unless(!piece.IsUsed && piece.Luck == accessories.Kinds[piece.AccessoryId].Master.Quality.GetDefaultLuckValue(), "使用過、合成過，或是用兌換券換來的飾品無法出售。");
             AccessoryKeeper.Remove(player, piece);
         }
 
@@ -145,11 +146,11 @@ internal sealed class Market(
         return listing;
     }
 
-    /// <summary>The seller is paid in full, whatever the buyer pays.</summary>
+    /// <summary>What was bought with a coupon can't be sold on.</summary>
     /// <returns>Nothing if the listing is gone.</returns>
     public (Listing Listing, long Paid, int[] ReleasedRecipeIds)? Buy(Player player, ObjectCategory category, long id, bool useCoupon = false)
     {
-        if (Find(category, id) is not { } listing)
+        if (Find(category, id) is not { } listing || !IsOfferedTo(player, listing))
         {
             return null;
         }
@@ -164,7 +165,13 @@ internal sealed class Market(
         Close(trade);
         Keep(player.Section<MarketStall>().Trades, useCoupon ? trade with { Listing = listing with { UnitPrice = 0 } } : trade);
         deeds.Report(player, Deed.BuyInMarket);
-        return (listing, price, Hand(player, listing));
+        var released = Hand(player, listing);
+        if (useCoupon)
+        {
+            player.GetAccessory(listing.Piece!.Id).IsUsed = true;
+        }
+
+        return (listing, price, released);
     }
 
     /// <summary>Others each day. The first is on sale, a few times for each player.</summary>
@@ -203,6 +210,11 @@ internal sealed class Market(
 
     /// <summary>Accessories go by their recipe.</summary>
     public int SubjectOf(Listing listing) => listing.Piece is null ? listing.Goods.Id : accessories.Kinds[listing.Goods.Id].Master.RecipeId;
+
+    private static bool IsByResident(Listing listing) => listing.Seller < Players.UidBase;
+
+    private bool IsOfferedTo(Player player, Listing listing) =>
+        IsByResident(listing) || listing.Seller == player.Uid || (!ranks.IsNewcomer(player) && !ranks.IsNewcomer(players.Peek(listing.Seller)!));
 
     private static void Keep(List<Trade> trades, Trade trade)
     {

@@ -13,6 +13,9 @@ internal sealed class MissionLog
     /// <summary>The first day of the period in which each limited mission was last paid.</summary>
     public Dictionary<int, DateOnly> LimitedPaid { get; set; } = [];
 
+    /// <inheritdoc cref="LimitedPaid"/>
+    public Dictionary<int, DateOnly> UnionPaid { get; set; } = [];
+
     public DateOnly LimitedSeen { get; set; }
 
     public DateOnly UnionSeen { get; set; }

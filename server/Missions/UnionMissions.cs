@@ -3,12 +3,12 @@ using Solvane.Share.Responses.Mission;
 namespace Solvane.Server;
 
 /// <summary>Missions to which the deeds of all members of a union count. They pay the union in points and every member with a gift.</summary>
-internal sealed class UnionMissions(MissionTables tables, GameTables master, Guilds guilds, Unions unions, UnionRecords records, Players players, GiftBoxes gifts, Calendar calendar)
+internal sealed class UnionMissions(MissionTables tables, GameTables master, Guilds guilds, Unions unions, UnionRecords records, Players players, Ranks ranks, GiftBoxes gifts, Calendar calendar)
     : IHears<DeedDone>
 {
     public void Hear(DeedDone happening)
     {
-        foreach (var row in tables.UnionMission.Where(row => row.Deed == happening.Deed))
+        foreach (var row in tables.UnionMission.Where(row => row.Deed == happening.Deed && !ranks.IsNewcomer(happening.Player)))
         {
             if (UnionOf(happening.Player) is { } union && CountOf(union, row) < row.Target)
             {
@@ -59,12 +59,16 @@ internal sealed class UnionMissions(MissionTables tables, GameTables master, Gui
         if (count == row.Target)
         {
             unions.AddPoints(union.GuildIds.First(), row.Point);
-            foreach (var member in unions.GuildsOf(union).SelectMany(static guild => guild.Members))
+            foreach (var member in unions.GuildsOf(union).SelectMany(static guild => guild.Uids).Select(players.Get).Where(member => IsUnpaid(member, row)))
             {
-                gifts.Send(players.Get(member.Uid), $"聯盟完成「{row.Name}」的報酬", row.Reward);
+                member.Missions.UnionPaid[row.Id] = BeginningOf(row);
+                gifts.Send(member, $"聯盟完成「{row.Name}」的報酬", row.Reward);
             }
         }
     }
+
+    /// <summary>A union that was dissolved and formed anew begins its missions anew, but its members are paid once.</summary>
+    private bool IsUnpaid(Player player, UnionMissionRow row) => player.Missions.UnionPaid.GetValueOrDefault(row.Id) < BeginningOf(row);
 
     private long CountOf(Union union, UnionMissionRow row) =>
         union.Section<UnionEfforts>().ByMission.GetValueOrDefault(row.Id) is { } effort && effort.Since >= BeginningOf(row) ? effort.Count : 0;

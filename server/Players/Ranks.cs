@@ -11,9 +11,18 @@ internal sealed class Ranks(GameTables tables, Possessions possessions, Deeds de
     /// <summary>Those who play along with others are marked as beginners up to this rank.</summary>
     public const int LastOfBeginners = 10;
 
+    /// <summary>The rank that a player reaches with the first chapter.</summary>
+    private const int FirstOfKnown = 5;
+
     public int Top => levels[^2].Level;
 
     public UserLevelMasterResponse Of(Player player) => levels.Take(levels.Length - 1).Last(level => level.TotalExp <= player.Exp);
+
+    /// <summary>
+    /// Whether a person hasn't played much yet. An account costs nothing, so nobody gains by what a newcomer gives, sells or does for them.
+    /// Residents trade with newcomers and visit them as they do others.
+    /// </summary>
+    public bool IsNewcomer(Player player) => !player.IsResident && player.Exp < ExpFor(FirstOfKnown);
 
     /// <summary>The experience at which a rank begins.</summary>
     public long ExpFor(int rank) => levels[rank - 1].TotalExp;

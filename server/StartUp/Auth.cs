@@ -1,3 +1,5 @@
+using System.Net;
+using Grpc.Core;
 using Solvane.Share.Exceptions;
 using Solvane.Share.Responses.Auth;
 using Talmet.Security;
@@ -5,7 +7,7 @@ using Talmet.Security;
 namespace Solvane.Server;
 
 [Anonymous]
-internal sealed class Auth(Accounts accounts, Players players, FirstRun firstRun, GameServerOptions options, HostAddresses addresses) : IAnswers<IAuth>
+internal sealed class Auth(Accounts accounts, Registrations registrations, Players players, FirstRun firstRun, GameServerOptions options, HostAddresses addresses) : IAnswers<IAuth>
 {
     private const int LongestToken = 64;
 
@@ -19,14 +21,14 @@ internal sealed class Auth(Accounts accounts, Players players, FirstRun firstRun
 
     /// <summary>A client that asks again with the same token, because it never heard the answer, gets the same player.</summary>
     public RegisiterNewResponse RegisterNewAsync(
-        string token, string tokenSignature, string? deviceUniqueIdentifier, string operatingSystem, string deviceModel, int deviceType)
+        string token, string tokenSignature, string? deviceUniqueIdentifier, string operatingSystem, string deviceModel, int deviceType, ServerCallContext context)
     {
         if (token.Length is 0 or > LongestToken || tokenSignature != ClientAuthentication.GenerateTokenSignature(null, null, token))
         {
             throw new SolvaneStatusException(SolvaneStatusCode.AuthenticationFailed, "The token's signature is wrong.", null, null);
         }
 
-        var account = accounts.FindByProposal(token) ?? accounts.Open(Register().Uid, token);
+        var account = accounts.FindByProposal(token) ?? accounts.Open(Register(context.GetHttpContext().Connection.RemoteIpAddress!).Uid, token);
         return new() { Uid = account.Uid, Token = account.Token, Secret = account.Secret };
     }
 
@@ -35,8 +37,9 @@ internal sealed class Auth(Accounts accounts, Players players, FirstRun firstRun
     {
     }
 
-    private Player Register()
+    private Player Register(IPAddress address)
     {
+        registrations.Count(address);
         var player = players.Register();
         if (options.TeachesNewPlayers)
         {

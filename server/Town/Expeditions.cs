@@ -3,7 +3,7 @@ using Solvane.Share.Responses.Gather;
 namespace Solvane.Server;
 
 /// <summary>Players go to help in each other's towns. Both sides gain, whether or not the host looks after the visitor.</summary>
-internal sealed class Expeditions(Store store, Players players, Residents residents, Gathering gathering, GameTables tables, Possessions possessions, Deeds deeds, TimeProvider time, Random random)
+internal sealed class Expeditions(Store store, Players players, Residents residents, Gathering gathering, GameTables tables, Possessions possessions, Ranks ranks, Deeds deeds, TimeProvider time, Random random)
 {
     public const int MostWaiting = 3;
     public const int VisitorExp = 60;
@@ -29,7 +29,7 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
         Refusal.Unless(hostUid != player.Uid && !Friends.AreEstranged(player, host), "無法前往這座小鎮。");
         Refusal.Unless(!IsOut(player.Town.Trip), "上一次的遠征還沒結束。");
         var trip = player.Town.Trip = Plan(player.Uid, hostUid, PlayerText.Cut(message, LongestMessage));
-        if (!host.IsResident)
+        if (!host.IsResident && !ranks.IsNewcomer(player) && HasRoom(host))
         {
             Receive(host, StateJson.Copy(trip));
         }
@@ -42,7 +42,7 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
     /// <summary>A resident drops in, unless the town is crowded.</summary>
     public void SendResident(Player host)
     {
-        if (WaitingAt(host).Count() < MostWaiting && residents.Uids.Count > 0)
+        if (HasRoom(host) && residents.Uids.Count > 0)
         {
             Receive(host, Plan(random.Pick(residents.Uids), host.Uid, random.Pick(greetings)));
         }
@@ -78,6 +78,8 @@ internal sealed class Expeditions(Store store, Players players, Residents reside
     public GatherResultResponse[] SettleUnattended(Player host) => [.. WaitingAt(host)
         .Where(visit => visit.Departed + Patience <= time.GetUtcNow())
         .Select(visit => Work(host, visit, random.Pick(Enum.GetValues<GatherId>()), ExpeditionStatus.UnselectedClosed, FindsOfAVisit - 1))];
+
+    private static bool HasRoom(Player host) => WaitingAt(host).Count() < MostWaiting;
 
     private static void Receive(Player host, Visit visit)
     {

@@ -79,5 +79,5 @@ internal static class Server
     }
 
     private static GameServer StartIn(DirectoryInfo folder) =>
-        GameServer.StartAsync(new() { StateFolder = folder.FullName, ContentFolder = Resources.ContentRoot }).Result;
+        GameServer.StartAsync(new() { StateFolder = folder.FullName, ContentFolder = Resources.ContentRoot, NewPlayersPerAddress = int.MaxValue }).Result;
 }

@@ -7,7 +7,7 @@ internal static class Program
 {
     public static async Task Main(string[] arguments)
     {
-        await using var server = await GameServer.StartAsync(new() { StateFolder = arguments[0], ContentFolder = ServerFolder.Content });
+        await using var server = await GameServer.StartAsync(new() { StateFolder = arguments[0], ContentFolder = ServerFolder.Content, NewPlayersPerAddress = int.MaxValue });
         using var client = new GameClient(server);
         while (true)
         {

@@ -40,7 +40,7 @@ public sealed class NoteAndPresentTests : ChatTest
     [Fact]
     public async Task Ten_materials_of_a_rank_go_to_a_gift_box_each_day()
     {
-        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync());
         await GiveAsync(ann, Material(CommonMaterial, 30), Material(OtherCommonMaterial, 30));
         var held = await CountAsync(ann, ObjectCategory.AccessoryMaterial, CommonMaterial);
 
@@ -58,7 +58,7 @@ public sealed class NoteAndPresentTests : ChatTest
     [Fact]
     public async Task What_cannot_be_given_stays_with_its_owner()
     {
-        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync());
         await GiveAsync(ann, Material(CommonMaterial, 5), Material(UntradableMaterial, 5));
         var held = await CountAsync(ann, ObjectCategory.AccessoryMaterial, CommonMaterial);
         foreach (var present in new[] { Material(CommonMaterial, 0), Material(CommonMaterial, -1), Material(UntradableMaterial, 1), Material(1026, 10), Reward.Gil(1) with { Id = CommonMaterial } })
@@ -70,6 +70,10 @@ public sealed class NoteAndPresentTests : ChatTest
         Assert.False(await SendAsync(ann, bob.Uid, Material(CommonMaterial, 1)));
         Assert.Equal(held, await CountAsync(ann, ObjectCategory.AccessoryMaterial, CommonMaterial));
         Assert.Empty(await LogAsync(bob, ChatRoomId.Peer(ann.Uid, bob.Uid)));
+
+        // Bob hasn't played yet.
+        await GiveAsync(bob, Material(CommonMaterial, 5));
+        Assert.False(await SendAsync(bob, ann.Uid, Material(CommonMaterial, 1)));
     }
 
     private static Reward Material(int id, int count) => new(ObjectCategory.AccessoryMaterial, id, count);

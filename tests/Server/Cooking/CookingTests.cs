@@ -134,9 +134,22 @@ public sealed class CookingTests : ServerTest
     }
 
     [Fact]
+    public async Task The_basket_is_for_those_who_have_played()
+    {
+        var newcomer = await CookAsync();
+        await Home(newcomer);
+        Assert.Equal(0, await CountAsync(newcomer, ObjectCategory.PotIngredient, Pork));
+
+        await TurnOf(newcomer, player => Get<Ranks>().AddExp(player, 1000));
+        await Home(newcomer);
+
+        Assert.Equal(4, await CountAsync(newcomer, ObjectCategory.PotIngredient, Pork));
+    }
+
+    [Fact]
     public async Task The_basket_waits_once_in_an_event_and_only_members_cook()
     {
-        var loner = await JoinAsync();
+        var loner = await JoinAsync(PreparedPlayer.Veteran);
         Assert.Equal(CookingEventStatus.NotInGuild, (await Home(loner)).EventStatus);
         var basket = await CountAsync(loner, ObjectCategory.PotIngredient, Pork);
         Assert.True(basket > 0);

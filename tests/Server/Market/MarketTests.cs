@@ -69,7 +69,43 @@ public sealed class MarketTests : ServerTest
     }
 
     [Theory]
+    [InlineData(PreparedPlayer.Veteran, PreparedPlayer.Veteran, true)]
+    [InlineData(PreparedPlayer.PastTutorial, PreparedPlayer.Veteran, false)]
+    [InlineData(PreparedPlayer.Veteran, PreparedPlayer.PastTutorial, false)]
+    public async Task Newcomers_trade_with_residents_only(PreparedPlayer one, PreparedPlayer other, bool isOffered)
+    {
+        var (seller, buyer) = (await JoinAsync(one), await JoinAsync(other));
+        await GiveAsync(seller, stones);
+        await seller.Service<IBazaar>().PutMaterialAsync(RiverStone, 10, 10, false).Reply;
+        var id = (await seller.Service<IBazaar>().GetBazaarMyDataAsync().Reply).BazaarMyDataElementResponses.Single().BazaarId;
+
+        var offers = (await buyer.Service<IBazaar>().GetSellMaterialListAsync(RiverStone).Reply).BazaarMaterialResponses;
+        Assert.Equal(isOffered, offers.Any(offer => offer.BazaarMaterialId == id));
+        Assert.Contains(offers, static offer => offer.Uid < Players.UidBase);
+        Assert.Equal(isOffered, await buyer.Service<IBazaar>().BuyMaterialAsync(id).Reply is not null);
+        await PassAsync(2.Minutes());
+        Assert.Equal(1, (await seller.Service<IBazaar>().TopAsync().Reply).SelledItemNum);
+    }
+
+    [Fact]
+    public async Task Two_who_trade_with_each_other_make_no_money_of_the_day_s_sale()
+    {
+        var (ann, ben) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(PreparedPlayer.Veteran));
+        var sale = (await ben.Service<IBazaar>().GetBuyMaterialTopAsync().Reply).BazaarRecommendItemResponses.Single(static item => item.IsSeleAvailable);
+        await GiveAsync(ann, new Reward(ObjectCategory.AccessoryMaterial, sale.ObjectId, 9));
+        var before = await CountAsync(ann, ObjectCategory.Gil) + await CountAsync(ben, ObjectCategory.Gil);
+        await ann.Service<IBazaar>().PutMaterialAsync(sale.ObjectId, 9, (sale.DefinedLowestPrice * 2) - 1, false).Reply;
+        var id = (await ann.Service<IBazaar>().GetBazaarMyDataAsync().Reply).BazaarMyDataElementResponses.Single().BazaarId;
+
+        Assert.True((await ben.Service<IBazaar>().BuyMaterialAsync(id).Reply).BuyPrice < 9 * ((sale.DefinedLowestPrice * 2) - 1));
+        await ann.Service<IBazaar>().TopAsync().Reply;
+
+        Assert.True(await CountAsync(ann, ObjectCategory.Gil) + await CountAsync(ben, ObjectCategory.Gil) < before);
+    }
+
+    [Theory]
     [InlineData(1, true)]
+    [InlineData(2, false)]
     [InlineData(1000, false)]
     public async Task A_coupon_pays_for_a_piece_only_at_a_sensible_price(int times, bool isSold)
     {
@@ -86,6 +122,7 @@ public sealed class MarketTests : ServerTest
         {
             Assert.Equal(0, (await ben.Service<IBazaar>().BuyAccessoryAsync(id, true).Reply).BuyPrice);
             Assert.Equal(0, (await ben.Service<IBazaar>().GetTradingHistoryAsync().Reply).AccessoryPurchasedHisotries.Single().Price);
+            await RefusalOf(ben.Service<IBazaar>().PutAccessoryAsync(await TurnOf(ben, static player => player.Accessories[^1].Id), price).Reply);
         }
         else
         {

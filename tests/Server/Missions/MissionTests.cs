@@ -46,6 +46,28 @@ public sealed class MissionTests : ServerTest
     }
 
     [Fact]
+    public async Task A_union_s_mission_pays_once_however_often_the_union_is_formed()
+    {
+        var (ann, newcomer) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync());
+        await TurnOf(ann, player =>
+        {
+            var guilds = Get<Guilds>();
+            var own = guilds.Found(player, "燈下", 0, 0);
+            guilds.Admit(own, Get<Players>().Get(newcomer.Uid));
+            var ally = guilds.Get(guilds.All.First(guild => Get<Unions>().Of(guild.Id) is null && guild.Id != own.Id).Id);
+            for (var round = 0; round < 3; round++)
+            {
+                var union = Get<Unions>().Form(own, ally);
+                Get<Deeds>().Report(Get<Players>().Get(newcomer.Uid), Deed.ClearQuest, 5);
+                Assert.Equal(round > 0 ? 1 : 0, player.GiftBox.Gifts.Count(static gift => gift.Message.Contains("大家出門去")));
+                Get<Deeds>().Report(player, Deed.ClearQuest, 5);
+                Assert.Equal(1, player.GiftBox.Gifts.Count(static gift => gift.Message.Contains("大家出門去")));
+                Get<Unions>().Release(union, own);
+            }
+        });
+    }
+
+    [Fact]
     public async Task What_a_player_may_not_do_is_refused()
     {
         var ann = await JoinAsync(PreparedPlayer.PastTutorial);

@@ -29,7 +29,7 @@ public sealed class TownTests : ServerTest
     [Fact]
     public async Task A_visit_between_two_people_is_settled_once_on_each_side()
     {
-        var (ann, bob) = (await JoinAsync(), await JoinAsync());
+        var (ann, bob) = (await JoinAsync(PreparedPlayer.Veteran), await JoinAsync());
         var trip = await ann.Service<IGather>().DepartureExpeditionAsync(bob.Uid, "嗨").Reply;
         Assert.Equal("上一次的遠征還沒結束。", await RefusalOf(ann.Service<IGather>().DepartureExpeditionAsync(bob.Uid, "").Reply));
         Assert.Equal("還沒有回來的遠征。", await RefusalOf(ann.Service<IGather>().ReturrnHomeAsync().Reply));
@@ -42,6 +42,17 @@ public sealed class TownTests : ServerTest
         Assert.Equal((true, (int)GatherId.Forest), (home.HasJustReturnedHome, home.ExpeditionUserStatus.SelectGatherId));
         Assert.False((await ann.Service<IMyTown>().GetMyTownStatusAsync(true).Reply).GatherResponse.HasJustReturnedHome);
         Assert.Equal("訪客已經回去了。", await RefusalOf(bob.Service<IGather>().SelectHelpGatherPlaceAsync(trip.Id, GatherId.Mine).Reply));
+    }
+
+    [Fact]
+    public async Task A_town_takes_only_a_few_visitors_and_no_newcomers()
+    {
+        var host = await JoinAsync();
+        foreach (var (kind, waiting) in new[] { (PreparedPlayer.PastTutorial, 0), (PreparedPlayer.Veteran, 1), (PreparedPlayer.Veteran, 2), (PreparedPlayer.Veteran, 3), (PreparedPlayer.Veteran, 3) })
+        {
+            await (await JoinAsync(kind)).Service<IGather>().DepartureExpeditionAsync(host.Uid, "").Reply;
+            Assert.Equal(waiting, await TurnOf(host, static player => Expeditions.WaitingAt(player).Count()));
+        }
     }
 
     [Theory]
