@@ -79,7 +79,15 @@ internal sealed class ColosseumDay
     public bool IsPurchaseReserved { get; set; }
 
     public int Wins { get; set; }
+
+    /// <summary>The people with whom the player was paired.</summary>
+    public HashSet<uint> Met { get; set; } = [];
 }
+
+/// <summary>The places that people had when a season ended.</summary>
+/// <param name="Id">The season's number.</param>
+/// <param name="Places">By the player's uid, from 1.</param>
+internal sealed record FinalStandings(long Id, Dictionary<uint, int> Places) : IDocument;
 
 internal sealed record Pairing(uint Opponent, ColosseumPlayerBattleFieldType Type);
 

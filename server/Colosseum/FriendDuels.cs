@@ -17,6 +17,9 @@ internal sealed class FriendDuels(Store store, Players players, Residents reside
     private const string Challenge = "對戰";
     private const int LowestCode = 100_000;
 
+    /// <summary>Earlier invitations aren't closed with the room.</summary>
+    private const int MostInvitations = 20;
+
     /// <summary>A room that the host had before is closed.</summary>
     public ColosseumBattleLobbyRoomResponse Create(uint host, ColosseumPowerLimit limit)
     {
@@ -77,6 +80,7 @@ internal sealed class FriendDuels(Store store, Players players, Residents reside
     public void Invite(Player host, ChatRoomId chat)
     {
         var room = RoomOf(host.Uid) ?? throw Refusal.Because("這場對戰已經取消了。");
+        room.Invitations.RemoveRange(0, Math.Max(0, room.Invitations.Count - MostInvitations + 1));
         room.Invitations.Add(new(chat, talk.Value.Post(chat, host, ChatMessageType.FriendBattleInvitation, room.Body(isClosed: false)).Id));
         if (!host.IsResident && ResidentIn(chat) is { } resident)
         {
@@ -108,7 +112,7 @@ internal sealed class FriendDuels(Store store, Players players, Residents reside
     private uint? ResidentIn(ChatRoomId chat) => talkRooms.Peek(chat)?.Uids.Intersect(residents.Uids).Cast<uint?>().FirstOrDefault();
 
     /// <summary>A host who has gone away leaves the room behind, until somebody finds it empty.</summary>
-    private bool IsAttended(DuelRoom room) => residents.Uids.Contains(room.Host) || outbox.Listeners<ColosseumLobbyRoomNotification>().Contains(room.Host);
+    private bool IsAttended(DuelRoom room) => residents.Uids.Contains(room.Host) || outbox.IsHeardBy<ColosseumLobbyRoomNotification>(room.Host);
 
     private void Close(DuelRoom? room)
     {

@@ -4,7 +4,7 @@ using Solvane.Shared.Enums;
 namespace Solvane.Server;
 
 /// <summary>The colosseum's seasons, ranks and places, and what a league battle costs.</summary>
-internal sealed class League(GameTables game, ColosseumTables tables, Calendar calendar, Players players, Possessions possessions, GiftBoxes gifts) : IGrowsPlayers
+internal sealed class League(GameTables game, ColosseumTables tables, Calendar calendar, Store store, Players players, Possessions possessions, GiftBoxes gifts) : IGrowsPlayers
 {
     private const string SeasonKind = "ColosseumSeason";
     private const int EffectsPerSeason = 2;
@@ -113,10 +113,18 @@ internal sealed class League(GameTables game, ColosseumTables tables, Calendar c
 
     private int PlaceOf(Player player, int season) => Array.FindIndex(Standings(season), other => other.Uid == player.Uid) + 1;
 
+    /// <summary>Whoever comes first after a season has the places noted for all: those who have been here since belong to the next one.</summary>
+    private int FinalPlaceOf(Player player, int season)
+    {
+        var final = store.Peek<FinalStandings>(season)
+            ?? store.Add(new FinalStandings(season, Standings(season).Index().Where(static entry => !entry.Item.IsResident).ToDictionary(static entry => entry.Item.Uid, static entry => entry.Index + 1)));
+        return final.Places[player.Uid];
+    }
+
     private void Close(Player player, ColosseumState state)
     {
         var (season, rank, isRewarded) = (state.Season.Number, RankAt(state.Point), state.Season.Battles >= Rules.SeasonBattles);
-        var place = PlaceOf(player, season);
+        var place = FinalPlaceOf(player, season);
         var bands = tables.ColosseumRankingReward.Select(static row => row.RequireRanking).Order().ToArray();
         var band = bands.FirstOrDefault(last => place <= last, bands[^1]);
         state.Closing = new(

@@ -6,8 +6,11 @@ namespace Solvane.Server;
 
 internal sealed record SeekOpponent(uint Uid) : IErrand;
 
-/// <summary>Pairs those who wait for the same kind of league battle. Who finds no person gets a resident's shadow. It is used within turns.</summary>
-internal sealed class Matchmaker(World world, Players players, Residents residents, League league, ColosseumRecords records, Duels duels, Agenda agenda, Outbox outbox, Random random)
+/// <summary>
+/// Pairs those who wait for the same kind of league battle. Who finds no person gets a resident's shadow. So that nobody wins by
+/// arrangement, newcomers meet only shadows, and two people meet once a day. It is used within turns.
+/// </summary>
+internal sealed class Matchmaker(World world, Players players, Residents residents, Ranks ranks, League league, ColosseumRecords records, Duels duels, Agenda agenda, Outbox outbox, Random random)
     : IRuns<SeekOpponent>
 {
     private const uint PollingSeconds = 5;
@@ -74,9 +77,10 @@ internal sealed class Matchmaker(World world, Players players, Residents residen
             return;
         }
 
-        var rival = waiting.Where(entry => entry.Value == type && listening.Contains(entry.Key))
+        var met = league.DayOf(player).Met;
+        var rival = waiting.Where(entry => entry.Value == type && listening.Contains(entry.Key) && !met.Contains(entry.Key) && !ranks.IsNewcomer(player))
             .Select(entry => players.Get(entry.Key))
-            .Where(other => MatchOf(other, type) is null && league.ObstacleTo(other, type) is null)
+            .Where(other => !ranks.IsNewcomer(other) && MatchOf(other, type) is null && league.ObstacleTo(other, type) is null)
             .MinBy(other => Math.Abs(other.Colosseum.Point - player.Colosseum.Point));
         if (rival is not null)
         {
@@ -106,6 +110,7 @@ internal sealed class Matchmaker(World world, Players players, Residents residen
     private void Confirm(Player player, ColosseumPlayerBattleFieldType type, uint[] pair, bool isShadow)
     {
         league.Charge(player, type);
+        player.Colosseum.Day.Met.UnionWith(isShadow ? [] : pair);
         Announce(player, type, pair, isShadow);
     }
 

@@ -87,6 +87,57 @@ public sealed class ColosseumTests : ServerTest
     }
 
     [Fact]
+    public async Task The_places_of_a_season_do_not_depend_on_who_looks_first()
+    {
+        GameClient[] all = [await EnterLeagueAsync(), await EnterLeagueAsync(), await EnterLeagueAsync()];
+        foreach (var (index, client) in all.Index())
+        {
+            await SettleAsync(client, RankingBattle, true, true, true);
+            await TurnOf(client, player => player.Colosseum.Point = 5000 - (100 * index));
+        }
+
+        await PassAsync(TimeSpan.FromDays(7));
+        List<int> places = [];
+        foreach (var client in all)
+        {
+            places.Add((await client.Service<IColosseum>().GetRewardAndResetPointAsync().Reply).FixRanking);
+        }
+
+        Assert.Equal([1, 2, 3], places);
+    }
+
+    [Fact]
+    public async Task Two_people_meet_once_a_day_and_newcomers_meet_nobody()
+    {
+        var (ann, bob, newcomer) = (await EnterLeagueAsync(), await EnterLeagueAsync(), await EnterLeagueAsync(PreparedPlayer.PastTutorial));
+        Assert.Equal((true, true), await MatchAsync(bob, newcomer));
+        Assert.Equal((false, false), await MatchAsync(ann, bob));
+        Assert.Equal((true, true), await MatchAsync(ann, bob));
+        await PassAsync(1.Days());
+        Assert.Equal((false, false), await MatchAsync(ann, bob));
+
+        async Task<(bool, bool)> MatchAsync(params GameClient[] pair)
+        {
+            var lobbies = Array.ConvertAll(pair, static client => client.Service<IColosseumRankingBattleLobby>());
+            using var first = await Pushes.OpenAsync(lobbies[0].MatchingNotificationAsObservable());
+            using var second = await Pushes.OpenAsync(lobbies[1].MatchingNotificationAsObservable());
+            foreach (var lobby in lobbies)
+            {
+                Assert.Equal(MatchingState.Entered, (await lobby.CreateBattleAsync(RankingBattle).Reply).MatchingState);
+            }
+
+            await PassAsync(3.Seconds());
+            var result = ((await first.NextAsync()).IsShadowPlayer, (await second.NextAsync()).IsShadowPlayer);
+            foreach (var client in pair)
+            {
+                await TurnOf(client, static player => (player.Colosseum.Pairing, player.Colosseum.Duel) = (null, null));
+            }
+
+            return result;
+        }
+    }
+
+    [Fact]
     public async Task Nobody_picks_their_own_league_opponent()
     {
         var ann = await EnterLeagueAsync();
@@ -287,9 +338,9 @@ public sealed class ColosseumTests : ServerTest
 
     private static async Task<LobbyJoinResult> JoinRoomAsync(GameClient guest, string code) => (await guest.Service<IColosseumFriendBattleLobby>().JoinRoomAsync(code).Reply).ResultCode;
 
-    private async Task<GameClient> EnterLeagueAsync()
+    private async Task<GameClient> EnterLeagueAsync(PreparedPlayer kind = PreparedPlayer.Veteran)
     {
-        var client = await JoinAsync(PreparedPlayer.Veteran);
+        var client = await JoinAsync(kind);
         await SettleAsync(client, TutorialBattle, true, true);
         return client;
     }
