@@ -61,7 +61,7 @@ internal sealed class AvatarAnswers(Session session, Dressing dressing, PlayerRe
     {
         Dressing.Rename(session.Player, name);
         deeds.Report(session.Player, Deed.EditProfile);
-        return records.User(session.Player);
+        return records.Own(session.Player);
     }
 
     /// <summary>Faces, hair, headdresses and voices of both sexes. Their outfits stay.</summary>
@@ -114,7 +114,7 @@ internal sealed class AvatarAnswers(Session session, Dressing dressing, PlayerRe
         Array.ForEach(infoResponses, look => dressing.Dress(player, look));
         player.Looks.Sex = currentSex;
         deeds.Report(player, Deed.EditAvatar);
-        return records.User(player);
+        return records.Own(player);
     }
 
     /// <summary>An empty line keeps the avatar silent.</summary>

@@ -4,18 +4,20 @@ using Solvane.Share.Responses.Chat;
 
 namespace Solvane.Server;
 
-internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms rooms, Talk talk, TalkRecords records, ChatTables tables, StampPalette stamps, Players players, Random random) : IAnswers<IChat>
+internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms rooms, Talk talk, TalkRecords records, ChatTables tables, StampPalette stamps, Players players, PartyRooms lobbies, Random random) : IAnswers<IChat>
 {
     /// <summary>More than a player can type: clients name groups after their members.</summary>
     private const int LongestName = 20;
 
-    /// <summary>Who has blocked the player stays out of a group, but not out of the room of a battle.</summary>
+    /// <summary>Who has blocked the player stays out of a group, but not out of the room of a battle. That is for those who sit in a lobby with the player.</summary>
     public ChatRoomUpdateResponse CreateGroupRoomAsync(string name, int icon, ChatRoomFlags flags, uint[] uids)
     {
         Refusal.Unless(uids.Length < TalkGroups.MostMembers, "群組的人數已經滿了。");
         Refusal.Unless(icon == 0 || stamps.Owns(session.Player, icon));
         var isHidden = flags.HasFlag(ChatRoomFlags.HiddenInLists);
-        var others = uids.Select(players.Peek).OfType<Player>().Where(other => isHidden || !Friends.AreEstranged(session.Player, other));
+        var party = isHidden ? lobbies.Of(session.Uid) : null;
+        var others = uids.Select(players.Peek).OfType<Player>()
+            .Where(other => isHidden ? party?.SeatOf(other.Uid) is not null : !Friends.AreEstranged(session.Player, other));
         var room = rooms.OpenGroup(PlayerText.Cut(name, LongestName), icon, isHidden, others.Select(static other => other.Uid).Prepend(session.Uid));
         if (!isHidden)
         {

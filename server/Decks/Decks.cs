@@ -106,6 +106,6 @@ internal sealed class DeckUses(Session session, PlayerRecords records) : IAnswer
     public UserResponse UpdateGuildBattleDeckWithoutRoleChangeAsync(RoleType role, int id)
     {
         session.Player.Section<DeckBox>().GuildBattleIds[role] = session.Player.GetDeck(role, id).Id;
-        return records.User(session.Player);
+        return records.Own(session.Player);
     }
 }

@@ -9,6 +9,9 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
 {
     private const int FeedLength = 30;
 
+    /// <summary>An ace has a say in the guild, so nobody becomes it before the others know them.</summary>
+    private static readonly TimeSpan acesTrial = 3.Days();
+
     /// <summary>To read only.</summary>
     public IReadOnlyList<Guild> All => store.All<Guild>();
 
@@ -47,8 +50,11 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
 
     public bool IsManager(Guild guild, uint uid) => guild.MemberOf(uid) is { } member && (member.Type != MemberType.Member || AceOf(guild) == uid);
 
-    /// <summary>The strongest member; of equals, the one who joined first.</summary>
-    public uint AceOf(Guild guild) => guild.Uids.MaxBy(PowerOf);
+    /// <summary>The strongest member; of equals, the one who joined first. People who have come lately don't count yet.</summary>
+    public uint AceOf(Guild guild) => guild.Members
+        .Where(member => member.Type == MemberType.Master || member.Uid < Players.UidBase || time.GetUtcNow() - member.Joined >= acesTrial)
+        .Select(static member => member.Uid)
+        .MaxBy(PowerOf);
 
     public int PowerOf(uint uid)
     {

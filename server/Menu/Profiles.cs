@@ -80,6 +80,6 @@ internal sealed class OwnProfile(Session session, PlayerRecords records, Deeds d
     private UserResponse Edited()
     {
         deeds.Report(session.Player, Deed.EditProfile);
-        return records.User(session.Player);
+        return records.Own(session.Player);
     }
 }

@@ -6,7 +6,16 @@ namespace Solvane.Server;
 /// <summary>A player as clients see them. What no area fills in stays empty.</summary>
 internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, TimeProvider time)
 {
+    /// <summary>As others see them: what a player owns and has set is nobody else's business.</summary>
     public UserResponse User(Player player)
+    {
+        var record = Own(player);
+        (record.FrindPoint, record.UserAp, record.SystemSettings) = (new(), new(), new() { AcceptPresentOnlyFriend = player.Settings.AcceptPresentOnlyFriend });
+        return record;
+    }
+
+    /// <summary>As the player sees themselves.</summary>
+    public UserResponse Own(Player player)
     {
         var rank = ranks.Of(player);
         return hooks.Fill(player, new UserResponse
@@ -33,7 +42,7 @@ internal sealed class PlayerRecords(Ranks ranks, Hooks hooks, Outbox outbox, Tim
 
     public InitialUserDataResponse Everything(Player player) => hooks.Fill(player, new InitialUserDataResponse
     {
-        UserResponse = User(player),
+        UserResponse = Own(player),
         UserBlackListIds = [],
         UserLobbyInvitationTextResponses = [],
         UserGuildPromptResponses = [],

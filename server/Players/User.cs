@@ -6,7 +6,7 @@ internal sealed class User(Session session, GameTables tables, PlayerRecords rec
 {
     public int GetClearCacheAndMarkAsDoneAsync() => (int)ClearCacheType.None;
 
-    public UserResponse GetUserDataAsync() => records.User(session.Player);
+    public UserResponse GetUserDataAsync() => records.Own(session.Player);
 
     public string GenerateOneTimeTokenAsync() => tokens.Issue(session.Uid);
 

@@ -73,7 +73,7 @@ internal sealed class Possessions(GameTables tables, GiftBoxes gifts, Deeds deed
     }
 
     /// <summary>Whatever giving and taking may have changed, for the client to replace its own with.</summary>
-    public SolvaneUserDataResponse Of(Player player) => hooks.Fill(player, new SolvaneUserDataResponse { User = records.Value.User(player) });
+    public SolvaneUserDataResponse Of(Player player) => hooks.Fill(player, new SolvaneUserDataResponse { User = records.Value.Own(player) });
 
     private static IEnumerable<(ObjectCategory Category, int Id, long Count)> Sum(IEnumerable<Reward> rewards) => rewards
         .GroupBy(static reward => (reward.Category, reward.Id))

@@ -56,6 +56,17 @@ public sealed class PlayerTests : ServerTest
     }
 
     [Fact]
+    public async Task Nobody_else_sees_what_a_player_owns()
+    {
+        var (ann, eve) = (await JoinAsync(), await JoinAsync());
+        var gil = await CountAsync(ann, ObjectCategory.Gil);
+
+        Assert.Equal(gil, (await ann.Service<IUser>().GetUserDataAsync().Reply).FrindPoint.Gil);
+        var seen = Assert.Single(await eve.Service<IUser>().GetUserDataListByUidsAsync([ann.Uid, ann.Uid], false).Reply).User;
+        Assert.Equal((0, 0), (seen.FrindPoint.Gil, seen.UserAp.Ap));
+    }
+
+    [Fact]
     public async Task A_set_up_that_came_later_follows_at_the_next_login_and_only_once()
     {
         var client = await JoinAsync();
@@ -140,6 +151,9 @@ public sealed class PlayerTests : ServerTest
     [InlineData("\u200B\u200B")]
     [InlineData("\u202E")]
     [InlineData("\u200D")]
+    [InlineData("\uFE0F")]
+    [InlineData("\u3164\u2800")]
+    [InlineData("\U000E0041\U000E0042")]
     public async Task Nobody_has_an_invisible_name(string name) => await RefusalOf((await JoinAsync()).Service<IUser>().UpdateNameAsync(name).Reply);
 
     [Fact]

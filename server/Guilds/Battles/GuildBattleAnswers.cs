@@ -49,26 +49,26 @@ internal sealed class GuildBattleAnswers(
     public UserResponse UpdateAutoChangeRoleAsync(bool permitted)
     {
         session.Player.Section<GuildSoldier>().IsFlexible = permitted;
-        return users.User(session.Player);
+        return users.Own(session.Player);
     }
 
     public UserResponse UpdateGuildBattleRoleAsync(RoleType role)
     {
         Refusal.Unless(role != RoleType.None && Enum.IsDefined(role));
         session.Player.Section<GuildSoldier>().Role = role;
-        return users.User(session.Player);
+        return users.Own(session.Player);
     }
 
     public UserResponse UpdateGuildBattleDeckAsync(RoleType role, int id)
     {
         session.Player.Section<DeckBox>().GuildBattleIds[role] = session.Player.GetDeck(role, id).Id;
-        return users.User(session.Player);
+        return users.Own(session.Player);
     }
 
     public UserResponse UpdateEnabledNotifyGuildBattleStartAsync(bool on)
     {
         session.Player.Settings.NotifyBeforeGuildBattle = on;
-        return users.User(session.Player);
+        return users.Own(session.Player);
     }
 
     public GuildBattleMoveFieldResponse MoveGuildBattleFieldAsync(GuildBattleFieldType fieldType, PlayerPosition pos) => Move(Own, session.Uid, fieldType, pos);

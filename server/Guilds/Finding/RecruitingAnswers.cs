@@ -82,7 +82,7 @@ internal sealed class RecruitingAnswers(Session session, Guilds guilds, Recruiti
 
     public GuildIndependentUserResponse GetUserDataWithInvitedNumAsync() => new()
     {
-        UserResponse = users.User(session.Player),
+        UserResponse = users.Own(session.Player),
         RequestGuildInvitedNum = guilds.All.Count(guild => guild.Invites(session.Uid)),
         RequestGuildJoinedNum = guilds.All.Count(guild => guild.IsAskedBy(session.Uid)),
         NewerRequestGuildInviteNum = recruiting.CountNewInvitations(session.Player),
@@ -94,13 +94,13 @@ internal sealed class RecruitingAnswers(Session session, Guilds guilds, Recruiti
     {
         var roles = GuildWish.RolesOf(recruitFighter, recruitSorcerer, recruitHunter, recruitHealer);
         recruiting.Seek(session.Player, new(battleEntryId1, battleEntryId2, atmosphere, experience, allowAutoJoin, roles), message);
-        return users.User(session.Player);
+        return users.Own(session.Player);
     }
 
     public UserResponse DropRequestGuildInviteSettingAsync()
     {
         session.Player.Section<GuildSeeker>().IsListed = false;
-        return users.User(session.Player);
+        return users.Own(session.Player);
     }
 
     public GuildResponse UpdateRecruitInfoAsync(bool isRecruit, string commentbool, bool isRecruitFighter, bool isRecruitSorcerer, bool isRecruitHunter, bool isRecruitHealer)

@@ -90,6 +90,17 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
+    public async Task Strangers_cannot_keep_friends_from_asking()
+    {
+        var (ann, known, stranger, late) = (await JoinAsync(), await JoinAsync(PreparedPlayer.Veteran), await JoinAsync(), await JoinAsync());
+        await TurnOf(ann, player => player.Circle.AskedBy = [.. Enumerable.Repeat(known.Uid, Friends.MostRequests - 1), stranger.Uid]);
+
+        Assert.Equal(RequestSent, (await Chat(late).SendFriendRequestAsync(ann.Uid).Reply).Result);
+
+        Assert.Equal([known.Uid, late.Uid], await TurnOf(ann, static player => player.Circle.AskedBy.Distinct().ToArray()));
+    }
+
+    [Fact]
     public async Task A_resident_does_not_accept_a_request_that_was_withdrawn()
     {
         var ann = await JoinAsync();

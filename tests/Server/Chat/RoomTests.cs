@@ -170,6 +170,17 @@ public sealed class RoomTests : ChatTest
     }
 
     [Fact]
+    public async Task A_battle_s_room_is_only_for_those_who_sit_in_its_lobby()
+    {
+        var (ann, eve) = (await JoinAsync(), await JoinAsync());
+        await ann.Service<IUser>().AddBlackListAsync(eve.Uid).Reply;
+
+        var room = (await Chat(eve).CreateGroupRoomAsync("", 0, ChatRoomFlags.HiddenInLists, [ann.Uid]).Reply).ChatRoomId();
+
+        Assert.Null(await ListedAsync(ann, room));
+    }
+
+    [Fact]
     public async Task Residents_join_and_answer_a_person_once_but_never_each_other()
     {
         var ann = await JoinAsync();

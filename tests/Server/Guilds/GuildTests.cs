@@ -175,6 +175,8 @@ public sealed class GuildTests : ServerTest
         var (master, veteran) = (await JoinAsync(), await JoinAsync(PreparedPlayer.Veteran));
         await FoundAsync(master, veteran.Uid);
 
+        await RefusalOf(Of(veteran).UpdateMessageAsync("新來的說的").Reply);
+        await PassAsync(3.Days());
         await Of(veteran).UpdateMessageAsync("王牌說的").Reply;
         Assert.Equal("只有公會長才能操作。", await RefusalOf(Of(veteran).DelegateMasterAsync(veteran.Uid).Reply));
         await RefusalOf(Of(veteran).RemoveMemberAsync(master.Uid).Reply);
