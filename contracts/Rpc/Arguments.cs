@@ -32,7 +32,7 @@ internal sealed class ArgumentWriter
 internal sealed class ArgumentReader(IReadOnlyList<Type> types)
 {
     /// <summary>A small body can unfold to hundreds of times its size, and no honest call comes near this.</summary>
-    private const int LongestEncoding = 1 << 20;
+    private const int LongestEncoding = 1 << 16;
 
     private readonly ArgumentType[] arguments = [.. types.Select(ArgumentType.Of)];
 

@@ -141,7 +141,7 @@ internal sealed class TalkRooms(Store store, TalkRecords records, Outbox outbox,
 
     private void Announce(TalkRoom room, IEnumerable<uint> uids, object topic)
     {
-        foreach (var uid in uids.Intersect(outbox.Listeners<ChatRoomUpdateInfoResponse>(topic)))
+        foreach (var uid in uids.Where(uid => outbox.IsHeardBy<ChatRoomUpdateInfoResponse>(uid, topic)))
         {
             var status = records.Status(room, uid);
             outbox.Post(uid, new ChatRoomUpdateInfoResponse { Status = status, Members = status.Members }, topic);

@@ -24,7 +24,7 @@ internal sealed class GameFiles(string contentFolder)
     private static readonly MessagePackSerializerOptions options = MessagePackSerializerOptions.Standard.WithResolver(Payload.Resolver);
 
     private readonly BundleFolders bundles = new(contentFolder);
-    private Task<byte[]>? firstList;
+    private readonly PackedFiles packed = new();
 
     /// <summary>Every address under the name that the client's configuration gives it.</summary>
     public static IReadOnlyDictionary<string, string> EndPoints(HostAddresses addresses)
@@ -48,8 +48,8 @@ internal sealed class GameFiles(string contentFolder)
         };
     }
 
-    /// <summary>Lists the bundles for the first client who asks, since that means reading every file. Later ones get a fresh list.</summary>
-    public Task PrepareAsync() => firstList = Task.Run(ListBundles);
+    /// <summary>Lists the bundles for the first client who asks, since that means reading every file.</summary>
+    public Task PrepareAsync() => packed.PrepareAsync("", ListBundlesAsync);
 
     public void Map(IEndpointRouteBuilder all)
     {
@@ -88,14 +88,21 @@ internal sealed class GameFiles(string contentFolder)
         return buffer.WrittenSpan.ToArray();
     }
 
-    private byte[] ListBundles() => MessagePackSerializer.Serialize(bundles.List(), options);
+    private Task<byte[]> ListBundlesAsync() => Task.FromResult(MessagePackSerializer.Serialize(bundles.List(), options));
+
+    private static async Task<byte[]> PackAsync(string folder, string name)
+    {
+        var bundle = new MemoryStream();
+        await BundlePacker.PackAsync(folder, name, bundle);
+        return bundle.ToArray();
+    }
 
     private async Task SendBundle(HttpContext context)
     {
         var name = (string?)context.GetRouteValue("name") ?? "";
         if (name == (string)context.GetRouteValue("platform")!)
         {
-            await Send(context, Interlocked.Exchange(ref firstList, null) is { } prepared ? await prepared : ListBundles());
+            await Send(context, await packed.GetAsync("", ListBundlesAsync));
             return;
         }
 
@@ -105,8 +112,6 @@ internal sealed class GameFiles(string contentFolder)
             return;
         }
 
-        var bundle = new MemoryStream();
-        await BundlePacker.PackAsync(folder, name, bundle, context.RequestAborted);
-        await Send(context, bundle.ToArray());
+        await Send(context, await packed.GetAsync(folder, () => PackAsync(folder, name)));
     }
 }

@@ -6,7 +6,7 @@ using static Solvane.Share.Enums.FriendRequestResultType;
 namespace Solvane.Server;
 
 /// <summary>Friendships, the requests that lead to them, and blocking. The players who act have to be taken.</summary>
-internal sealed class Friends(Players players, Possessions possessions, TalkRooms rooms, UserCards cards, Outbox outbox, Deeds deeds, Hooks hooks)
+internal sealed class Friends(Players players, Ranks ranks, Possessions possessions, TalkRooms rooms, UserCards cards, Outbox outbox, Deeds deeds, Hooks hooks)
     : IFills<FooterBadgeStatusResponse>, IFills<InitialUserDataResponse>
 {
     public const int FreePlaces = 200;
@@ -56,11 +56,16 @@ internal sealed class Friends(Players players, Possessions possessions, TalkRoom
         var refusal = Obstacle(from, to) is not Unprocessed and var obstacle ? obstacle
             : LackOfRoom(from, to) is { } lack ? lack
             : from.Circle.Asked.Count >= MostRequests ? RequesterRequestLimit
-            : to.Circle.AskedBy.Count >= MostRequests ? ApproverRequestLimit
             : Unprocessed;
         if (refusal != Unprocessed)
         {
             return refusal;
+        }
+
+        if (to.Circle.AskedBy is { Count: >= MostRequests } waiting)
+        {
+            // Strangers can't keep friends out. Those who have played wait longest.
+            DropRequest(to, waiting.Find(asker => ranks.IsNewcomer(players.Peek(asker)!)) is > 0 and var newcomer ? newcomer : waiting[0], Rejected);
         }
 
         File(from, to);

@@ -68,7 +68,7 @@ internal sealed class UserCards(PlayerRecords records, Players players, TalkRoom
 
 internal sealed class OtherUsers(Session session, UserCards cards, Friends friends, Players players) : IAnswers<IUser>
 {
-    public UserInfoListItemResponse[] GetUserDataListByUidsAsync(uint[] uids, bool withBlackListInfo) => cards.Of(session.Player, uids);
+    public UserInfoListItemResponse[] GetUserDataListByUidsAsync(uint[] uids, bool withBlackListInfo) => cards.Of(session.Player, uids.Distinct().Take(TalkGroups.MostMembers));
 
     public UserProfileResponse GetUserProfileByUidAsync(uint uid, bool viewGatheringInfo) => cards.ProfileOf(session.Player, players.Get(uid));
 

@@ -14,9 +14,9 @@ internal sealed class LobbyHub(
 
     private const int PasswordLength = 4;
 
-    /// <summary>Only a member is shown the room.</summary>
+    /// <summary>Only a member is shown the room. Of one that isn't there nothing will ever be told, whatever its name.</summary>
     public IAsyncEnumerable<LobbyRoomNotification> GetRoomAsObservable(string roomId, CancellationToken end) => outbox
-        .Listen<LobbyRoomNotification>(session.Uid, end, roomId)
+        .Listen<LobbyRoomNotification>(session.Uid, end, rooms.Find(roomId)?.RoomId ?? "")
         .Prepend(new() { RoomId = roomId, Operation = RoomOperation.Read, Room = Seated(roomId) is var (room, _) ? records.Of(room) : null! });
 
     public LobbyRoomCreateResponse CreateRoomAsync(CreateRoomRequest request)

@@ -52,7 +52,7 @@ internal sealed class PartyAbsences(PartyRooms rooms, Players players, Outbox ou
     public void GiveUpLostSeat(uint uid)
     {
         if (rooms.Of(uid) is { } room && room.SeatOf(uid)!.State != LobbyPlayerStatus.Entering
-            && !outbox.Listeners<LobbyRoomNotification>(room.RoomId).Contains(uid) && !IsFighting(room, uid))
+            && !outbox.IsHeardBy<LobbyRoomNotification>(uid, room.RoomId) && !IsFighting(room, uid))
         {
             rooms.Leave(room, uid);
         }

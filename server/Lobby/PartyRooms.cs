@@ -11,6 +11,9 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
     /// <summary>The topic of lists that show the rooms of a chat. Other lists have their quest for it.</summary>
     public const string CalledTopic = "called";
 
+    /// <summary>Earlier calls of a room aren't kept up any more.</summary>
+    private const int MostCalls = 20;
+
     public IEnumerable<PartyRoom> All => store.All<PartyRoom>();
 
     public PartyRoom? Find(string? roomId) => long.TryParse(roomId, out var id) ? store.Find<PartyRoom>(id) : null;
@@ -109,6 +112,7 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
     {
         var body = records.BodyOf(room, call, isClosed: false);
         var type = call.Position == PlayerPosition.Any ? ChatMessageType.QuestSet : ChatMessageType.LobbyInvitation;
+        room.Calls.RemoveRange(0, Math.Max(0, room.Calls.Count - MostCalls + 1));
         room.Calls.Add(call with { MessageId = talk.Post(call.Chat, sender, type, body).Id, Body = body });
         chats.ListLobby(call.Chat, room.RoomId, isOpen: true);
     }

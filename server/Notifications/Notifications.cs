@@ -28,5 +28,5 @@ internal static class NotificationPosts
         outbox.PostToAll(Payload.Serialize(notice), nameof(Notifications.NotifyOverallReceived));
 
     /// <summary>Whether the player's game is open, so that notices arrive.</summary>
-    public static bool Reaches(this Outbox outbox, uint uid) => outbox.Listeners<byte[]>(nameof(Notifications.NotifyReceived)).Contains(uid);
+    public static bool Reaches(this Outbox outbox, uint uid) => outbox.IsHeardBy<byte[]>(uid, nameof(Notifications.NotifyReceived));
 }

@@ -12,19 +12,23 @@ internal sealed class Outbox(World world)
     /// <summary>A reader that is so many messages behind is cut off, and reconnects.</summary>
     public const int Capacity = 256;
 
-    /// <summary>Of one kind. Who opens more has forgotten the first.</summary>
-    private const int MostStreams = 8;
+    /// <summary>Of one player. Who opens more loses the first.</summary>
+    public const int MostStreams = 300;
 
-    private readonly Dictionary<(Type Message, object? Topic), List<Listener>> listeners = [];
+    /// <summary>Of one kind. Who opens more has forgotten the first.</summary>
+    private const int MostAlike = 8;
+
+    private readonly Dictionary<(Type Message, object? Topic), Dictionary<uint, List<Listener>>> byTopic = [];
+    private readonly Dictionary<uint, List<Listener>> byPlayer = [];
 
     /// <summary>Whether something is posted that hasn't left yet.</summary>
     public bool HasMail
     {
         get
         {
-            lock (listeners)
+            lock (byTopic)
             {
-                return listeners.Values.Any(static all => all.Exists(static listener => listener.HasMail()));
+                return byPlayer.Values.Any(static all => all.Exists(static listener => listener.HasMail()));
             }
         }
     }
@@ -32,33 +36,30 @@ internal sealed class Outbox(World world)
     /// <param name="uid">Who is to get it.</param>
     /// <param name="message">A record that nothing changes afterwards.</param>
     /// <param name="topic">Tells streams of one type apart, by equality.</param>
-    public void Post<T>(uint uid, T message, object? topic = null) => Post(listener => listener == uid, message, topic);
+    public void Post<T>(uint uid, T message, object? topic = null) =>
+        Post(message, topic, all => all.GetValueOrDefault(uid, []));
 
-    public void PostToAll<T>(T message, object? topic = null) => Post(static _ => true, message, topic);
+    public void PostToAll<T>(T message, object? topic = null) => Post(message, topic, static all => all.Values.SelectMany(static own => own));
 
     /// <summary>Listens from now on, not from the first reading.</summary>
     public IAsyncEnumerable<T> Listen<T>(uint uid, CancellationToken end, object? topic = null)
     {
         var queue = Channel.CreateBounded<T>(Capacity);
         var isSending = false;
-        var listener = new Listener(uid, queue.Writer, () => queue.Reader.Count > 0 || Volatile.Read(ref isSending));
-        var key = (typeof(T), topic);
-        lock (listeners)
+        var listener = new Listener(uid, (typeof(T), topic), queue.Writer, () => queue.Reader.Count > 0 || Volatile.Read(ref isSending), () => queue.Writer.TryComplete());
+        lock (byTopic)
         {
-            var others = listeners.GetValueOrDefault(key) ?? (listeners[key] = []);
-            if (others.FindAll(other => other.Uid == uid) is { Count: >= MostStreams } own)
-            {
-                others.Remove(own[0]);
-                ((ChannelWriter<T>)own[0].Queue).TryComplete();
-            }
-
-            others.Add(listener);
+            MakeRoom(byTopic.GetValueOrDefault(listener.Key)?.GetValueOrDefault(uid), MostAlike);
+            MakeRoom(byPlayer.GetValueOrDefault(uid), MostStreams);
+            var all = byTopic.GetValueOrDefault(listener.Key) ?? (byTopic[listener.Key] = []);
+            (all.GetValueOrDefault(uid) ?? (all[uid] = [])).Add(listener);
+            (byPlayer.GetValueOrDefault(uid) ?? (byPlayer[uid] = [])).Add(listener);
         }
 
         end.Register(() =>
         {
-            Forget(key, listener);
-            queue.Writer.TryComplete();
+            Forget(listener);
+            listener.Close();
         });
         return SendAsync();
 
@@ -80,39 +81,69 @@ internal sealed class Outbox(World world)
     /// <summary>The players who have such a stream open.</summary>
     public uint[] Listeners<T>(object? topic = null)
     {
-        lock (listeners)
+        lock (byTopic)
         {
-            return [.. listeners.GetValueOrDefault((typeof(T), topic), []).Select(static listener => listener.Uid).Distinct()];
+            return [.. byTopic.GetValueOrDefault((typeof(T), topic), []).Keys];
         }
     }
 
-    private void Post<T>(Func<uint, bool> isMeant, T message, object? topic) => world.AfterCommit(() =>
+    /// <summary>Whether a player has such a stream open.</summary>
+    public bool IsHeardBy<T>(uint uid, object? topic = null)
     {
-        var key = (typeof(T), topic);
-        lock (listeners)
+        lock (byTopic)
         {
-            foreach (var listener in listeners.GetValueOrDefault(key, []).FindAll(listener => isMeant(listener.Uid)))
+            return byTopic.GetValueOrDefault((typeof(T), topic))?.ContainsKey(uid) == true;
+        }
+    }
+
+    private void Post<T>(T message, object? topic, Func<Dictionary<uint, List<Listener>>, IEnumerable<Listener>> choose) => world.AfterCommit(() =>
+    {
+        lock (byTopic)
+        {
+            foreach (var listener in choose(byTopic.GetValueOrDefault((typeof(T), topic), [])).ToArray())
             {
                 var queue = (ChannelWriter<T>)listener.Queue;
                 if (!queue.TryWrite(message))
                 {
-                    Forget(key, listener);
+                    Forget(listener);
                     queue.TryComplete(new RpcException(new Status(StatusCode.Unavailable, "The reader fell behind.")));
                 }
             }
         }
     });
 
-    private void Forget((Type, object?) key, Listener listener)
+    private void MakeRoom(List<Listener>? own, int most)
     {
-        lock (listeners)
+        if (own?.Count >= most)
         {
-            if (listeners.TryGetValue(key, out var others) && others.Remove(listener) && others.Count == 0)
-            {
-                listeners.Remove(key);
-            }
+            var first = own[0];
+            Forget(first);
+            first.Close();
         }
     }
 
-    private sealed record Listener(uint Uid, object Queue, Func<bool> HasMail);
+    private void Forget(Listener listener)
+    {
+        lock (byTopic)
+        {
+            if (byTopic.TryGetValue(listener.Key, out var all) && Remove(all, listener) && all.Count == 0)
+            {
+                byTopic.Remove(listener.Key);
+            }
+
+            Remove(byPlayer, listener);
+        }
+    }
+
+    private static bool Remove(Dictionary<uint, List<Listener>> all, Listener listener)
+    {
+        if (!all.TryGetValue(listener.Uid, out var own) || !own.Remove(listener))
+        {
+            return false;
+        }
+
+        return own.Count > 0 || all.Remove(listener.Uid);
+    }
+
+    private sealed record Listener(uint Uid, (Type Message, object? Topic) Key, object Queue, Func<bool> HasMail, Action Close);
 }

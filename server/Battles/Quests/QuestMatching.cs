@@ -16,6 +16,7 @@ internal sealed class QuestMatching(
 
     public LobbyRoomResponse[] List(Player player, RoleType role, QuestStartType list, string? password = null)
     {
+        Refusal.Unless(JobConstants.AllRoleTypes.Contains(role));
         var rooms = Rooms(player, role, list, field => (field.Battle.Password ?? "") == (password ?? "")).ToList();
         var candidates = Offered(player, list).Where(quest => !rooms.Exists(room => new QuestKey(room.QuestId, room.Difficulty) == quest.Key)).ToArray();
         while (string.IsNullOrEmpty(password) && rooms.Count < Listed && candidates.Length > 0)

@@ -1,0 +1,99 @@
+using System.Net;
+using System.Reactive.Linq;
+using Grpc.Core;
+using Solvane.Server;
+using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Hubs.Chat;
+using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
+using Solvane.Share.Enums;
+using Solvane.Share.Exceptions;
+using Solvane.Share.Logics;
+using Solvane.Share.Responses;
+
+namespace Server.Tests;
+
+/// <summary>What somebody with a client of their own making can do to the others.</summary>
+public sealed class StrangerTests : ServerTest
+{
+    [Fact]
+    public async Task An_address_brings_only_so_many_new_players_in_a_day()
+    {
+        using var client = new GameClient(Game);
+        var known = Guid.NewGuid().ToString();
+        var first = await client.Propose(known);
+        for (var count = 1; count < new GameServerOptions { StateFolder = "", ContentFolder = "" }.NewPlayersPerAddress; count++)
+        {
+            await client.RegisterAsync();
+        }
+
+        var refusal = await Assert.ThrowsAsync<RpcException>(client.RegisterAsync);
+        Assert.Equal(SolvaneStatusCode.ForceReturnToTitle, (SolvaneStatusCode)refusal.StatusCode);
+        Assert.Contains("請明天再來", refusal.ReadErrorInfo<ReturnToTitleErrorResponse>()!.Message);
+        Assert.Equal(first.Uid, (await client.Propose(known)).Uid);
+
+        Time.Now += 1.Days();
+        await client.RegisterAsync();
+    }
+
+    [Fact]
+    public void A_home_counts_as_one_address_and_its_neighbours_as_others()
+    {
+        var registrations = new Registrations(new() { StateFolder = "", ContentFolder = "", NewPlayersPerAddress = 1 }, Time);
+        foreach (var (address, isKnown) in new[] { ("2001:db8:1:2::1", false), ("2001:db8:1:2:ffff::9", true), ("2001:db8:1:3::1", false), ("192.0.2.1", false), ("::ffff:192.0.2.1", true), ("192.0.2.2", false) })
+        {
+            Assert.Equal(isKnown, Record.Exception(() => registrations.Count(IPAddress.Parse(address))) is not null);
+        }
+    }
+
+    [Fact]
+    public async Task A_list_that_repeats_itself_is_answered_once_and_an_endless_one_not_at_all()
+    {
+        var eve = await JoinAsync();
+        Assert.Single(await eve.Service<IUser>().GetUserDataListByUidsAsync([.. Enumerable.Repeat(eve.Uid, 1000)], false).Reply);
+        await RefusalOf(eve.Service<ILobby>().GetDisplayMembersAsync([], [.. Enumerable.Repeat(1, 1000)], [.. Enumerable.Repeat(1, 1000)], [], []).Reply);
+
+        // A small body that unfolds to many records isn't even read.
+        var looks = eve.Service<IUser>().UpdateAvatarInfoByResponseAsync(CharacterSex.Male, new Solvane.Share.Responses.Avatar.AvatarInfoResponse[100_000]).Reply;
+        Assert.Equal(StatusCode.InvalidArgument, (await Assert.ThrowsAsync<RpcException>(async () => await looks)).StatusCode);
+    }
+
+    [Fact]
+    public async Task Streams_about_nothing_and_endless_numbers_of_them_take_no_room()
+    {
+        var eve = await JoinAsync();
+        using var first = await Pushes.OpenAsync(eve.Service<ILobbyHub>().GetRoomAsObservable("a room that isn't there"));
+        await first.NextAsync();
+        for (var count = 0; count < 8; count++)
+        {
+            (await Pushes.OpenAsync(eve.Service<ILobbyHub>().GetRoomAsObservable($"another {count}"))).Dispose();
+        }
+
+        using var end = new CancellationTokenSource();
+        var outbox = Get<Outbox>();
+        for (var topic = 0; topic < 2 * Outbox.MostStreams; topic++)
+        {
+            _ = outbox.Listen<string>(eve.Uid, end.Token, topic);
+        }
+
+        Assert.Equal(Outbox.MostStreams, Enumerable.Range(0, 2 * Outbox.MostStreams).Count(topic => outbox.Listeners<string>(topic).Length > 0));
+        await end.CancelAsync();
+    }
+
+    [Fact]
+    public async Task Whoever_asks_while_others_do_gets_the_same_files()
+    {
+        var (files, packed, gate) = (new PackedFiles(), 0, new TaskCompletionSource());
+        var all = Enumerable.Range(0, 40).Select(_ => files.GetAsync("all", PackAsync)).ToArray();
+        gate.SetResult();
+        await Task.WhenAll(all);
+
+        Assert.Equal(1, packed);
+
+        async Task<byte[]> PackAsync()
+        {
+            Interlocked.Increment(ref packed);
+            await gate.Task;
+            return [1];
+        }
+    }
+}
