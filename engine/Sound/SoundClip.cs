@@ -8,8 +8,12 @@ public sealed class SoundClip : EngineObject
 {
     private readonly Lock gate = new();
     private readonly Score? score;
-    private SoundBuffer? intro;
-    private SoundBuffer body;
+    private readonly int introFrames;
+
+    /// <summary>Until a loop begins its next round.</summary>
+    private readonly int frames;
+
+    private SoundBuffer[] passages;
     private Task? rendering;
 
     static SoundClip() => ContentFolder.AddLoader(Load, ".score");
@@ -18,8 +22,10 @@ public sealed class SoundClip : EngineObject
     public SoundClip(string name, ReadOnlySpan<float> samples)
     {
         Name = name;
-        body = new(samples.Length / 2, samples.Length / 2);
-        body.Append(samples);
+        frames = samples.Length / 2;
+        passages = [new(frames, frames)];
+        passages[0].Append(samples);
+        SoundBuffer.Join(passages, loopStart: 0);
         rendering = Task.CompletedTask;
     }
 
@@ -27,23 +33,26 @@ public sealed class SoundClip : EngineObject
     {
         Name = name;
         this.score = score;
-        (intro, body) = CreateBuffers(score);
+        introFrames = score.Passages.Take(score.LoopStart).Sum(static passage => passage.Length);
+        frames = score.Passages.Sum(static passage => passage.Length);
+        passages = CreatePassages(score);
     }
 
     /// <summary>Seconds from the first sample until the last has rung out, played once.</summary>
-    public float Length => (float)(IntroFrames + body.FullLength) / Mixer.SampleRate;
+    public float Length => (float)(frames - passages[^1].Length + passages[^1].FullLength) / Mixer.SampleRate;
+
+    /// <summary>Whether it has a beginning that a loop leaves out.</summary>
+    public bool HasIntro => introFrames > 0;
 
     /// <summary>The memory that the samples take once they are rendered.</summary>
-    internal int Bytes => ((intro?.FullLength ?? 0) + body.FullLength) * 2 * sizeof(short);
+    internal int Bytes => (frames - passages[^1].Length + passages[^1].FullLength) * 2 * sizeof(short);
 
-    private int IntroFrames => intro?.Length ?? 0;
-
-    /// <summary>Starts the rendering unless it has begun; the task ends with the last sample.</summary>
-    internal Task Prepare()
+    /// <summary>Starts the rendering unless it has begun, with the passage that is heard so many seconds into the clip. The task ends with the last sample.</summary>
+    internal Task Prepare(double seconds = 0)
     {
         lock (gate)
         {
-            return rendering ??= Task.Run(Render);
+            return rendering ?? Start(Locate(seconds, isLooping: true).Buffer);
         }
     }
 
@@ -54,7 +63,7 @@ public sealed class SoundClip : EngineObject
         {
             if (score is not null && rendering is { IsCompleted: true })
             {
-                (intro, body) = CreateBuffers(score);
+                passages = CreatePassages(score);
                 rendering = null;
             }
         }
@@ -64,41 +73,51 @@ public sealed class SoundClip : EngineObject
     internal Cursor Locate(double seconds, bool isLooping)
     {
         var frame = seconds * Mixer.SampleRate;
-        if (intro is not null && frame < intro.Length)
+        if (isLooping && frame >= frames)
         {
-            return new(intro, frame);
+            frame = introFrames + ((frame - introFrames) % (frames - introFrames));
         }
 
-        frame -= IntroFrames;
-        if (isLooping)
+        foreach (var passage in passages)
         {
-            frame %= body.Length;
+            if (frame < passage.Length || (passage == passages[^1] && frame < passage.FullLength))
+            {
+                return new(passage, frame);
+            }
+
+            frame -= passage.Length;
         }
 
-        return frame < body.FullLength ? new(body, frame) : default;
+        return default;
     }
 
     protected override void Release() => Discard();
 
-    private static (SoundBuffer? Intro, SoundBuffer Body) CreateBuffers(Score score)
+    private static SoundBuffer[] CreatePassages(Score score)
     {
-        var body = new SoundBuffer(score.Body.Length, score.Body.FullLength);
-        return (score.Intro is { } intro ? new(intro.Length, intro.FullLength, next: body) : null, body);
+        SoundBuffer[] passages = [.. score.Passages.Select(static passage => new SoundBuffer(passage.Length, passage.FullLength))];
+        SoundBuffer.Join(passages, score.LoopStart);
+        return passages;
     }
 
     private static SoundClip Load(ContentFile file) =>
         new(file.Path, ScoreReader.Read(file.Path, file.ReadText(), InstrumentSet.Of(file.Folder).Instruments));
 
-    private void Render()
+    private Task Start(SoundBuffer? first)
+    {
+        var (all, start) = (passages, Math.Max(0, Array.IndexOf(passages, first)));
+        return rendering = Task.Run(() => Render(all, start));
+    }
+
+    private void Render(SoundBuffer[] all, int start)
     {
         try
         {
-            if (intro is not null)
+            for (var i = 0; i < all.Length; i++)
             {
-                ScoreRenderer.Render(score!, score!.Intro!, intro);
+                var number = (start + i) % all.Length;
+                ScoreRenderer.Render(score!, score!.Passages[number], all[number]);
             }
-
-            ScoreRenderer.Render(score!, score!.Body, body);
         }
         catch (Exception fault)
         {

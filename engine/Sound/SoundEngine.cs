@@ -223,7 +223,7 @@ public sealed class SoundEngine
             voice.Describe(ref states[i]);
             if (device is { IsRunning: true })
             {
-                voice.Clip!.Prepare();
+                voice.Clip!.Prepare(states[i].Position);
                 lastHeard[voice.Clip] = now;
             }
         }

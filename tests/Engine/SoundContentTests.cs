@@ -94,7 +94,8 @@ public class SoundContentTests
         const int Frames = 24 * 48000;
         var file = Resources.Folder.Find(path, ".score")!;
         var score = ScoreReader.Read(path, file.ReadText(), InstrumentSet.Of(Resources.Folder).Instruments);
-        var start = score.Body with { FullLength = Math.Min(score.Body.FullLength, Frames) };
+        var start = score.Passages[score.LoopStart];
+        start = start with { FullLength = Math.Min(start.FullLength, Frames) };
         var buffer = new SoundBuffer(start.Length, start.FullLength);
         ScoreRenderer.Render(score, start, buffer);
         return buffer.Samples;

@@ -24,7 +24,7 @@ public class SoundScoreTests
             section one
               chords I
               tune 1 3_ 5'__ >5,__ 0 d_ -_
-            """).Body.Notes;
+            """).Passages[0].Notes;
 
         Assert.Equal([0, 1, 1.5, 1.75, 3], notes.Select(note => Math.Round(note.Start * 4) / 4));
         Assert.Equal([1, 0.5f, 0.25f, 0.25f, 1], notes.Select(note => note.Duration));
@@ -44,7 +44,7 @@ public class SoundScoreTests
             section two
               beat X.xo
             order one two one
-            """).Body.Notes;
+            """).Passages[0].Notes;
 
         Assert.Equal(9 * 2, notes.Count(note => note.Part == 0));
         Assert.Equal((3 * 2 * 2) + 3, notes.Count(note => note.Part == 1));
@@ -80,7 +80,7 @@ public class SoundScoreTests
     {
         var score = Read($"tempo 60\npart tune {instrument} echo 0\nsection one\n  tune {note} - - -");
         var sound = Render(score)[(Rate / 4)..(Rate * 3 / 4)];
-        var wanted = score.Body.Notes[0].Frequency;
+        var wanted = score.Passages[0].Notes[0].Frequency;
 
         var best = Enumerable.Range(-40, 81).MaxBy(cents => Strength(sound, wanted * MathF.Pow(2, cents / 1200f)));
 
@@ -115,14 +115,46 @@ public class SoundScoreTests
         Assert.True(Roughness(sound.AsSpan((Rate * 2 * 2) - 200, 400)) < 0.01f);
     }
 
+    [Fact]
+    public void A_long_piece_taken_up_in_its_middle_sounds_as_if_it_had_played_from_the_start()
+    {
+        const float Middle = 11;
+        var score = Read("""
+            tempo 60
+            part tune string echo 0.3
+            section one
+              tune 1 - - - | 3 - - - | 5 - - 1'
+            section two
+              tune 0 - - - | 2 - - - | 1 - - -
+            order one two
+            """);
+        var (whole, part) = (Play(score, from: 0, Middle + 3), Play(score, Middle, seconds: 3));
+
+        Assert.Equal(2, score.Passages.Count);
+        Assert.True(Difference(whole.AsSpan(^part.Length..)[Rate..], part.AsSpan(Rate..)) < 0.001f);
+        Assert.True(Roughness(whole.AsSpan((12 * Rate * 2) - 400, 1200)) < 0.01f);
+        Assert.True(Energy(whole.AsSpan(12 * Rate * 2, Rate)) > 1e-6f);
+    }
+
+    private static float[] Play(Score score, float from, float seconds)
+    {
+        var engine = new SoundEngine();
+        engine.Play(new SoundCue("piece", new SoundClip("piece", score), ""), new() { StartTime = from });
+        engine.Step(0);
+        var sound = new float[(int)(seconds * Rate) * 2];
+        engine.Render(sound);
+        return sound;
+    }
+
     private static Score Read(string text) =>
         ScoreReader.Read("test", text.ReplaceLineEndings("\n"), ScoreReader.ReadInstruments("instruments", Instruments.ReplaceLineEndings("\n")));
 
     /// <summary>The left channel.</summary>
     private static float[] Render(Score score)
     {
-        var buffer = new SoundBuffer(score.Body.Length, score.Body.FullLength);
-        ScoreRenderer.Render(score, score.Body, buffer);
+        var passage = score.Passages.Single();
+        var buffer = new SoundBuffer(passage.Length, passage.FullLength);
+        ScoreRenderer.Render(score, passage, buffer);
         return [.. Enumerable.Range(0, buffer.FullLength).Select(i => buffer.Samples[i * 2] / 32768f)];
     }
 

@@ -1,7 +1,8 @@
 namespace Solvane.Quorin.Features.Audio;
 
 /// <summary>Turns the music down as long as any of certain sounds plays.</summary>
-internal sealed class MusicDucking(VolumeType layer, float volume, float fadeTime)
+/// <param name="ringTime">The last seconds of a sound, which only ring out; the music comes back over them.</param>
+internal sealed class MusicDucking(VolumeType layer, float volume, float fadeTime, float ringTime = 0)
 {
     private const float ReturnTime = 1;
 
@@ -14,7 +15,12 @@ internal sealed class MusicDucking(VolumeType layer, float volume, float fadeTim
 
     public void Tick()
     {
-        sounds.RemoveAll(static sound => !sound.IsValid());
+        if (sounds.Count == 0 && !isDown)
+        {
+            return;
+        }
+
+        sounds.RemoveAll(sound => !sound.IsValid() || sound.GetPlayTime() > sound.GetLength() - ringTime);
         if (sounds.Count > 0 == isDown)
         {
             return;

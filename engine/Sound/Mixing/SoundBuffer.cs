@@ -4,9 +4,11 @@ namespace Engine;
 /// Stereo samples that may still be in the making. What lies behind <see cref="Length"/> is the sound ringing out,
 /// over whatever follows.
 /// </summary>
-internal sealed class SoundBuffer(int length, int fullLength, SoundBuffer? next = null)
+internal sealed class SoundBuffer(int length, int fullLength)
 {
     private short[] samples = [];
+    private SoundBuffer? next;
+    private bool isEnd;
     private int ready;
 
     /// <summary>Frames until the next part, or the next round, sets in.</summary>
@@ -21,8 +23,18 @@ internal sealed class SoundBuffer(int length, int fullLength, SoundBuffer? next 
     /// <summary>Left and right in turn, two for each frame.</summary>
     public ReadOnlySpan<short> Samples => samples;
 
-    /// <summary>What sets in at the end: the part that was given, or this one again in a loop.</summary>
-    public SoundBuffer? Follower(bool isLooping) => next ?? (isLooping ? this : null);
+    /// <summary>Joins the parts of one sound; a loop goes on after the last with one of them.</summary>
+    public static void Join(SoundBuffer[] parts, int loopStart)
+    {
+        for (var i = 0; i < parts.Length; i++)
+        {
+            parts[i].isEnd = i + 1 == parts.Length;
+            parts[i].next = parts[i].isEnd ? parts[loopStart] : parts[i + 1];
+        }
+    }
+
+    /// <summary>What sets in at the end.</summary>
+    public SoundBuffer? Follower(bool isLooping) => isEnd && !isLooping ? null : next;
 
     /// <summary>Adds finished frames, given as interleaved samples from -1 to 1.</summary>
     public void Append(ReadOnlySpan<float> frames)

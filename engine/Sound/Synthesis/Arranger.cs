@@ -36,10 +36,29 @@ internal sealed class Arranger(
 {
     private const float TremoloSeconds = 0.075f;
 
+    /// <summary>Longer than any tone rings, so that a passage never meets the rest of the last but one.</summary>
+    private const float ShortestPassage = 10;
+
     /// <summary>The share of the room's echo that is still heard.</summary>
     private const float HeardEcho = 0.35f;
 
-    public Passage Arrange(IEnumerable<Section> sections)
+    /// <summary>Divides the sections into passages, since a long piece isn't needed all at once.</summary>
+    public IEnumerable<Passage> Arrange(IEnumerable<Section> sections)
+    {
+        var rest = sections.ToArray();
+        for (var count = 1; count <= rest.Length; count++)
+        {
+            if (count == rest.Length || (IsPassage(rest[..count]) && IsPassage(rest[count..])))
+            {
+                yield return ArrangePassage(rest[..count]);
+                (rest, count) = (rest[count..], 0);
+            }
+        }
+    }
+
+    private bool IsPassage(Section[] sections) => sections.Sum(section => section.BarCount) * beatsPerBar * beatSeconds >= ShortestPassage;
+
+    private Passage ArrangePassage(Section[] sections)
     {
         var notes = new List<Note>();
         var random = new Random(7);

@@ -6,10 +6,11 @@ namespace Engine;
 /// <param name="Strum">Seconds between the tones of a chord.</param>
 internal sealed record ScorePart(Instrument Instrument, float Volume, float Pan, float Width, float Echo, int Octave, float Strum);
 
-/// <summary>Notes that are played through, or round and round. Both lengths are in frames.</summary>
+/// <summary>Notes that are played through before the next passage sets in. Both lengths are in frames.</summary>
 /// <param name="FullLength">Until the last note and the room's echo are gone.</param>
 internal sealed record Passage(IReadOnlyList<Note> Notes, int Length, int FullLength);
 
 /// <summary>A written piece of music or sound.</summary>
-/// <param name="Intro">What a loop leaves out; often none.</param>
-internal sealed record Score(IReadOnlyList<ScorePart> Parts, Passage? Intro, Passage Body, float Gain, float RoomSeconds, float RoomBrightness);
+/// <param name="LoopStart">The passage with which every further round of a loop begins. Those before it are an intro.</param>
+internal sealed record Score(
+    IReadOnlyList<ScorePart> Parts, IReadOnlyList<Passage> Passages, int LoopStart, float Gain, float RoomSeconds, float RoomBrightness);

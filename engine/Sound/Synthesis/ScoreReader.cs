@@ -158,13 +158,8 @@ internal sealed class ScoreReader
         order ??= [.. sections.Keys];
         var loopMark = Array.IndexOf(order, ":");
         var arranger = new Arranger(parts, chords, beatSeconds, beatsPerBar, tonic, roomSeconds);
-        return new(
-            parts,
-            loopMark > 0 ? arranger.Arrange(Sections(order[..loopMark])) : null,
-            arranger.Arrange(Sections(order[(loopMark + 1)..])),
-            gain,
-            roomSeconds,
-            roomBrightness);
+        Passage[] intro = [.. arranger.Arrange(Sections(order[..Math.Max(0, loopMark)]))];
+        return new(parts, [.. intro, .. arranger.Arrange(Sections(order[(loopMark + 1)..]))], intro.Length, gain, roomSeconds, roomBrightness);
 
         IEnumerable<Section> Sections(string[] names) => names.Select(each =>
             sections.TryGetValue(each, out var found) ? found : throw new FormatException($"There is no section '{each}'."));
