@@ -101,7 +101,7 @@ public sealed class SoundClip : EngineObject
     }
 
     private static SoundClip Load(ContentFile file) =>
-        new(file.Path, ScoreReader.Read(file.Path, file.ReadText(), InstrumentSet.Of(file.Folder).Instruments));
+        new(file.Path, ScoreReader.Read(file.Path, file.ReadText(), InstrumentSet.Of(file.Folder).Instruments, file.Part ?? ""));
 
     private Task Start(SoundBuffer? first)
     {

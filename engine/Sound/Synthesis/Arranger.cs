@@ -119,7 +119,8 @@ internal sealed class Arranger(
             var frequency = Frequency(written.Pitches[i], chord, parts[part].Octave);
             var loudness = written.Loudness * (0.93f + (0.14f * random.NextSingle()));
             var late = (i * strum) + (0.006 * random.NextDouble());
-            var from = written.IsSlide ? frequency * MathF.Pow(2, -2 / 12f) : frequency;
+            var from = written.From is { } origin ? Frequency(origin, chord, parts[part].Octave)
+                : written.IsSlide ? frequency * MathF.Pow(2, -2 / 12f) : frequency;
             var note = new Note(part, start + late, duration, frequency, from, loudness);
             if (written.IsTremolo)
             {

@@ -16,14 +16,17 @@ internal sealed record WrittenNote(float Start, IReadOnlyList<WrittenPitch> Pitc
 
     public float Loudness { get; init; } = 0.75f;
 
+    /// <summary>Slides in from just below, unless <see cref="From"/> says from where.</summary>
     public bool IsSlide { get; init; }
+
+    public WrittenPitch? From { get; init; }
 
     public bool IsTremolo { get; init; }
 }
 
 /// <summary>
 /// Reads notes, bar by bar. Digits are steps of the scale and letters tones of the chord, "'" and "," change the octave,
-/// "_" halves a beat, "." adds half, "-" holds on, 0 rests, alone for a whole bar; "%" repeats the last bar.
+/// "_" halves a beat, "." adds half, "-" holds on, 0 rests, alone for a whole bar; "%" repeats the last bar. "3/5" slides from 3 to 5.
 /// Drums may fill a bar with "x", "X", "o" and "." of equal length. Without a meter, a bar is as long as what stands in it.
 /// </summary>
 internal static class BarReader
@@ -96,6 +99,7 @@ internal static class BarReader
         var beats = 1f;
         var loudness = 0.75f;
         var (isSlide, isTremolo) = (false, false);
+        WrittenPitch? from = null;
         var pitches = new List<WrittenPitch>();
         var sharps = 0;
         foreach (var mark in word)
@@ -106,7 +110,11 @@ internal static class BarReader
                 case '.': beats *= 1.5f; break;
                 case '>': loudness = 1; break;
                 case '<': loudness = 0.5f; break;
-                case '/': isSlide = true; break;
+                case '/':
+                    isSlide = true;
+                    from = pitches.Count > 0 ? pitches[0] : null;
+                    pitches.Clear();
+                    break;
                 case '~': isTremolo = true; break;
                 case '#': sharps++; break;
                 case '\'': pitches[^1] = pitches[^1] with { Octave = pitches[^1].Octave + 1 }; break;
@@ -118,6 +126,6 @@ internal static class BarReader
             }
         }
 
-        return new(start, pitches) { Beats = beats, Loudness = loudness, IsSlide = isSlide, IsTremolo = isTremolo };
+        return new(start, pitches) { Beats = beats, Loudness = loudness, IsSlide = isSlide, From = from, IsTremolo = isTremolo };
     }
 }

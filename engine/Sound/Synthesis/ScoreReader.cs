@@ -28,12 +28,18 @@ internal sealed class ScoreReader
     private ScoreReader(IReadOnlyDictionary<string, Instrument> instruments) => this.instruments = new(instruments);
 
     /// <summary>Reads a whole score. Failures name the file and the line.</summary>
-    public static Score Read(string name, string text, IReadOnlyDictionary<string, Instrument> instruments)
+    /// <param name="choice">The instrument that takes the place of the first part's, the only section to play, or both.</param>
+    public static Score Read(string name, string text, IReadOnlyDictionary<string, Instrument> instruments, string choice = "")
     {
         var reader = new ScoreReader(instruments);
         reader.ReadLines(name, text);
         try
         {
+            foreach (var word in choice.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                reader.Choose(word);
+            }
+
             return reader.Arrange();
         }
         catch (FormatException fault)
@@ -151,6 +157,18 @@ internal sealed class ScoreReader
         instrumentRelease = details.Take("release", 0);
         details.End();
         instruments[instrumentName] = new(instrumentName, instrumentRelease, layers);
+    }
+
+    private void Choose(string word)
+    {
+        if (instruments.TryGetValue(word, out var instrument))
+        {
+            parts[0] = parts[0] with { Instrument = instrument };
+        }
+        else
+        {
+            order = [word];
+        }
     }
 
     private Score Arrange()

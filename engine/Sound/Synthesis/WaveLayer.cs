@@ -17,6 +17,7 @@ internal sealed class WaveLayer : Layer
     private readonly float cutoff;
     private readonly float opening;
     private readonly float resonance;
+    private readonly FilterKind kind;
     private readonly float vibrato;
     private readonly float vibratoSpeed;
     private readonly float vibratoWait;
@@ -38,6 +39,7 @@ internal sealed class WaveLayer : Layer
         cutoff = words.Take("cutoff", 0);
         opening = words.Take("opening", 0);
         resonance = words.Take("resonance", 0.7f);
+        kind = words.TakeFlag("band") ? FilterKind.Band : FilterKind.Low;
         vibrato = words.Take("vibrato", 0);
         vibratoSpeed = words.Take("speed", 5) * MathF.Tau;
         vibratoWait = words.Take("wait", 0.2f);
@@ -110,7 +112,7 @@ internal sealed class WaveLayer : Layer
 
             if (layer.cutoff > 0)
             {
-                filter.Process(sound, FilterKind.Low, layer.cutoff + (layer.opening * envelope.Value * note.Loudness), layer.resonance);
+                filter.Process(sound, layer.kind, layer.cutoff + (layer.opening * envelope.Value * note.Loudness), layer.resonance);
             }
 
             envelope.Apply(sound);
