@@ -265,9 +265,11 @@ public abstract class PointerInputModule : BaseInputModule
 
     private static void Release(PointerEventData pointer, bool canClick)
     {
+        var clicked = pointer.ClickTarget.Alive();
         pointer.IsCanceled = !canClick;
+        pointer.IsClick = canClick && clicked is not null && UIEvents.PointerClick.FindHandler(pointer.CurrentRaycast.SceneObject) == clicked;
         UIEvents.PointerUp.Send(pointer.PointerPress, pointer);
-        if (canClick && pointer.ClickTarget.Alive() is { } clicked && UIEvents.PointerClick.FindHandler(pointer.CurrentRaycast.SceneObject) == clicked)
+        if (pointer.IsClick)
         {
             UIEvents.PointerClick.Send(clicked, pointer);
         }
