@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 internal sealed class Limiter
 {
-    private const float Ceiling = 0.95f;
+    /// <summary>Leaves room for the curve between two samples, which may rise above both.</summary>
+    private const float Ceiling = 0.88f;
 
     /// <summary>How far the volume comes back in one block, as a share of what is missing.</summary>
     private const float Recovery = 0.02f;
