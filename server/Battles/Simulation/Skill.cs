@@ -188,13 +188,14 @@ internal sealed class Skill
     private bool IsSureStun(CommandSkillFeatureMasterResponse feature) =>
         feature is { StatusEffectId: { } id, HitRateFrom: >= 10_000 } && owner.Simulation.Book.StatusEffects[id].Has(StatusEffectFeatureType.Stunned);
 
+    /// <summary>What the extra of a job's skill adds is in its level already.</summary>
     private int Bonus(SkillBonusType type)
     {
         var sum = 0;
         for (var i = 0; i < Master.LevelBonuses.Count; i++)
         {
             var bonus = Master.LevelBonuses[i];
-            sum += bonus.BonusType == type && bonus.Level * GameTables.RawSkillLevel <= RawLevel ? bonus.Value1 : 0;
+            sum += bonus.LevelType == CommandSkillLevelType.Base && bonus.BonusType == type && bonus.Level * GameTables.RawSkillLevel <= RawLevel ? bonus.Value1 : 0;
         }
 
         for (var i = 0; i < Master.RoleBonuses.Count; i++)

@@ -116,7 +116,6 @@ public sealed class PlayerCreateScene : CampSceneBase
     private void MoveProgress(PlayerCreateProgress step)
     {
         NamePanel.Show(step == PlayerCreateProgress.Name);
-        Stage.Show(step != PlayerCreateProgress.Name);
         Stage.SettingPanel.Show(step == PlayerCreateProgress.Avatar);
         Parts.Show(step == PlayerCreateProgress.Avatar);
         PlayerCreateSetVoicePresenter.Show(step == PlayerCreateProgress.Voice);

@@ -95,6 +95,10 @@ public sealed class DeckCharacterThumbnailPresenter : SolvanePresenterBase<Chara
     [Stored]
     public UIElement SpectacleCanNotEditIcon { get; set; } = null!;
 
+    /// <summary>Marks the positions that take special skills too.</summary>
+    [Stored]
+    public UIElement SpectacleCanEditIcon { get; set; } = null!;
+
     public CharacterThumbnail Model { get; private set; } = null!;
 
     public override void Initialize(CharacterThumbnail thumbnail, SceneSharedParameters sceneShared)
@@ -112,7 +116,9 @@ public sealed class DeckCharacterThumbnailPresenter : SolvanePresenterBase<Chara
         Tile.Show(!thumbnail.IsEmpty);
         FreePositionPanel.Show(thumbnail.IsEmpty);
         FreePositionEditIcon.Show(thumbnail.CanDeckEdit);
-        SpectacleCanNotEditIcon.Show(!thumbnail.IsScreenShot && !DeckConstants.SummonSkillSlots.Contains(thumbnail.DeckPosition.Value));
+        var takesSpecial = DeckConstants.SummonSkillSlots.Contains(thumbnail.DeckPosition.Value);
+        SpectacleCanNotEditIcon.Show(!thumbnail.IsScreenShot && !takesSpecial);
+        SpectacleCanEditIcon.Show(!thumbnail.IsScreenShot && takesSpecial);
         if (!thumbnail.IsEmpty)
         {
             Tile.Initialize(thumbnail, shared);

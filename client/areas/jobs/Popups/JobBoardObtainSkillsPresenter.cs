@@ -29,9 +29,10 @@ public sealed class JobBoardObtainSkillsPresenter : ScriptComponent
         List(jobSkillText, JobSkillTransition.CreateJobSkillTransition(nodes, lit));
         List(spSkillText, SpSkillTransition.CreateSpSkillTransition(nodes, lit));
 
-        var (cost, balance) = (nodes.Sum(static node => node.NeedJobPoint), manager.JobPoint.Value);
+        var isFree = ApplicationContext.Current.Tutorial?.IsJobGrowTutorial == true;
+        var (cost, balance) = (isFree ? 0 : nodes.Sum(static node => node.NeedJobPoint), manager.JobPoint.Value);
         needJobPointText.Text = $"{cost}";
-        jobPointTransitionText.Text = Term.Job.JobPointTransition.GetTermFormat(balance, ApplicationContext.Current.Tutorial?.IsJobGrowTutorial == true ? balance : balance - cost);
+        jobPointTransitionText.Text = Term.Job.JobPointTransition.GetTermFormat(balance, balance - cost);
     }
 
     /// <summary>The text's parent, which holds its heading too, goes when there is nothing to list.</summary>

@@ -35,9 +35,9 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
 
     private static TutorialMessageBoxSceneArgs Say(string body, VerticalAlignment position = VerticalAlignment.Center) => new("夥伴強化", body, position);
 
-    private void Lend(Dictionary<int, int> materials)
+    private void LendMaterials()
     {
-        User.GrowMaterialList.ReplaceAllByResponse([.. materials.Select(static material => new GrowMaterialResponse { MaterialId = material.Key, Num = material.Value })]);
+        User.GrowMaterialList.ReplaceAllByResponse([.. TutorialConstants.CharacterGrowUseMaterials.Select(static material => new GrowMaterialResponse { MaterialId = material.Key, Num = material.Value })]);
         Model.ResetMaterials();
     }
 
@@ -57,7 +57,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
 
     private IObservable<Unit>[] Choose() =>
     [
-        Do(() => Lend([])),
+        Do(LendMaterials),
         Do(static () => UserTutorialModel.AddMainTutorialStatusHistory(MainTutorialDetailStatus.CharacterGrow)),
         lesson.AskFor(() => scene.StatusPresenter.StatusTapArea, Say("選擇剛來的夥伴吧。", VerticalAlignment.Bottom)),
         Do(static () => GrowCharacterSelectScene.OpenAsync(CharacterGrowCategory.Normal, null).Subscribe()),
@@ -65,13 +65,13 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
 
     private IObservable<Unit>[] Grow() =>
     [
-        Do(() => Lend(TutorialConstants.CharacterGrowUseMaterials)),
-        lesson.Tell(Say("用塑像讓這位夥伴升級吧！", VerticalAlignment.Top), () => scene.UsableElemRoot),
+        Do(LendMaterials),
+        lesson.Tell(Say("用燈芯和燈油，讓這位夥伴升級吧！", VerticalAlignment.Top), () => scene.UsableElemRoot),
         Do(() => Array.ForEach([scene.UsableElemList[0], scene.UsableElemList[1]], Glow)),
         lesson.LetUse(
             () => [scene.UsableElemList[0], scene.UsableElemList[1]],
             UseUp(),
-            Say("點一下放一個，按住就一直放。\n把塑像全部放進去吧！", VerticalAlignment.Top)),
+            Say("點一下放一個，按住就一直放。\n把燈芯和燈油全部放進去吧！", VerticalAlignment.Top)),
         lesson.AskFor(() => scene.GrowExecButton.Button, Say("都放好了，\n按下「強化」吧！")),
         Do(() => Model.OnLongTapMaterial.Value = false),
         Observable.Defer(scene.ExecuteGrow),

@@ -50,6 +50,9 @@ public class CommandSkillDetailPresenter : SkillDescriptionPresenterBase<IObserv
             .AddTo(LifetimeDisposables);
     }
 
+    /// <summary>The levels that are told of.</summary>
+    protected virtual CommandSkillLevelType LevelType => CommandSkillLevelType.Base;
+
     /// <summary>What the skill is called and how far it has grown.</summary>
     protected virtual (string Type, string Name, float? Level, float? MaxLevel, IObservable<string?> Description) Describe(ViewableCommandSkill skill) =>
         (skill.CommandSkillType.ToTermText(), skill.Master.Name, skill.SkillLevel, skill.MaxSkillLevel, skill.Desc);
@@ -97,7 +100,7 @@ public class CommandSkillDetailPresenter : SkillDescriptionPresenterBase<IObserv
 
     /// <summary>Levels of a job's skill don't always bring a bonus.</summary>
     private bool HasBonusList(ViewableCommandSkill skill) =>
-        LevelBonusListButton is not null && IsLevelBonusButtonEnable && (skill.CommandSkillType != CommandSkillType.Job || skill.Master.LevelBonuses.Any());
+        LevelBonusListButton is not null && IsLevelBonusButtonEnable && (skill.CommandSkillType != CommandSkillType.Job || skill.Master.LevelBonuses.Any(bonus => bonus.LevelType == LevelType));
 
     /// <summary>Where a button leads to the bonuses, the highest level is told there.</summary>
     private static string GetLevelText(float level, float maxLevel, bool hasBonusList)
@@ -112,6 +115,8 @@ public class CommandSkillDetailPresenter : SkillDescriptionPresenterBase<IObserv
 /// <summary>All about what a job's board adds to a command skill.</summary>
 public sealed class JobCommandExtraSkillDetailPresenter : CommandSkillDetailPresenter
 {
+    protected override CommandSkillLevelType LevelType => CommandSkillLevelType.ExtraEffect;
+
     protected override (string Type, string Name, float? Level, float? MaxLevel, IObservable<string?> Description) Describe(ViewableCommandSkill skill) =>
         (Term.Job.JobCommandSkillDetail.GetTerm(), skill.ExtraSkillMaster!.Name, skill.ExtraSkillLevel, skill.MaxExtraSkillLevel, Observable.Return(skill.ExtraDesc));
 
