@@ -74,7 +74,7 @@ public sealed class HubFrameTests : HubSceneTest
         Open("Scroll");
         Assert.Equal("Town", Lit);
         Open("Letter");
-        Assert.Equal("", Lit);
+        Assert.Equal("Town", Lit);
         Finish(Service.NavigateBackAsync());
         Assert.Equal("Town", Lit);
     }

@@ -158,10 +158,13 @@ internal sealed class DeckJourneys : Journeys
 
         Tap("sorcerer");
         See("DeckSelect");
+        Tap("healer");
         Close();
         Assert.Equal(RoleType.Fighter, The<DeckRoleTabGroupPresenter>().SelectedRoleType.Value);
         Tap("fighter");
         See("DeckSelect");
+        Wait(1);
+        Assert.Equal(RoleType.Fighter, Row(0).Model.Value.RoleType);
         Tap("healer");
         Until(() => Row(0).Model.Value.RoleType == RoleType.Healer);
         Wait(0.5f);

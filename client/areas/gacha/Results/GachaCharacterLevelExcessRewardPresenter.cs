@@ -35,10 +35,6 @@ public sealed class GachaCharacterLevelExcessRewardNamePresenter : SolvanePresen
     [Stored]
     public TextElement RewardName { get; set; } = null!;
 
-    /// <summary>Money is named by its sum, everything else by name and count.</summary>
-    public override void Initialize((ISolvaneObject Item, int TotalNum) presenterArgument, SceneSharedParameters sceneSharedParamter)
-    {
-        var (item, total) = presenterArgument;
-        RewardName.Text = item.ObjectCategory == ObjectCategory.Gil ? total.AsAmount() + item.Unit : $"{item.Name}{total.AsCount()}{item.Unit}";
-    }
+    public override void Initialize((ISolvaneObject Item, int TotalNum) presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+        RewardName.Text = presenterArgument.Item.Name + presenterArgument.TotalNum.AsCount();
 }

@@ -184,10 +184,11 @@ public sealed class CharacterGrowStatusParamPresenter : ScriptComponent
     {
         Arrow.Show(current is not null && after is not null);
         CurrentValue.Show(current is not null);
-        CurrentValue.Text = $"{current}";
+        CurrentValue.Text = current?.AsAmount() ?? "";
+        var grown = after?.AsAmount() + addText;
         AfterValue.Text = after is null ? ""
-            : afterTextColor is { } color ? $"{after}{addText}".ToEnclosedInColorTag(color)
-            : $"{after}{addText}";
+            : afterTextColor is { } color ? grown.ToEnclosedInColorTag(color)
+            : grown;
     }
 }
 

@@ -40,7 +40,8 @@ public sealed class Footer : CommonPart
         SetHighlight(CampTopLevelScene.Home);
         NavigationService.Current.CurrentScene.Subscribe(scene =>
         {
-            if (scene is CampSceneBase hubScene)
+            // Where it isn't seen, it keeps its light for the next screen.
+            if (scene is CampSceneBase { HasFooter: true } hubScene)
             {
                 LightButtonOf(hubScene);
             }
