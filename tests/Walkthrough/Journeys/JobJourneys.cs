@@ -16,6 +16,8 @@ internal sealed class JobJourneys : Journeys
         var (points, power) = (Points, User.DeckManager.GetCurrentDeck().TotalParameter);
         OpenBoard();
         Look("dark");
+        var list = The<JobBoardScene>().GetComponentInChildren<ScrollRect>()!;
+        list.VerticalNormalizedPosition = 0.3f;
         TapNode(9);
         See("JobBoardSPSkillPopup");
         Read("共4個");
@@ -28,6 +30,7 @@ internal sealed class JobJourneys : Journeys
         Tap("ok");
         AwaitBoard();
         Look("lit");
+        Assert.Equal(0.3f, list.VerticalNormalizedPosition, 0.01f);
         Assert.Equal(points - 5, Points);
         Assert.True(User.DeckManager.GetCurrentDeck().TotalParameter > power);
 
