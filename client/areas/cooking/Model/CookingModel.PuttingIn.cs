@@ -85,7 +85,11 @@ public sealed partial class CookingModel
         var icon = material.Master.IconWithoutFrame.LoadSpriteAsync().Do(sprite => renderer.Sprite = sprite);
         Observable.WhenAll(Observable.Timer(ThrowDelay).ToUnit(), icon.ToUnit())
             .SelectMany(_ => free.PlayAnimation(fromPosition, toPosition, ThrowSeconds, ThrowHeight))
-            .Ensure(() => free.OnUse = false)
+            .Ensure(() =>
+            {
+                free.Alive()?.SceneObject.SetActive(false);
+                free.OnUse = false;
+            })
             .Subscribe(_ => ShowSplashEffect())
             .AddTo(inSessionDisposable);
     }

@@ -183,6 +183,7 @@ public sealed partial class CookingModel : DisposableLogicBase
     {
         DisposeSessions();
         PooledPutInMaterials.Clear();
+        logMessageQueue.Clear();
         lastRecievedPopupInfos.Clear();
         (PotGuildId, initialized) = (null, false);
         (IsFoodSelect.Value, IsShowChat.Value, SelectedRank.Value) = (false, false, CookingRank.N);

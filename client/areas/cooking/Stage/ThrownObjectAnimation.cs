@@ -16,7 +16,6 @@ public sealed class ThrownObjectAnimation : ScriptComponent
 
     public IObservable<Unit> PlayAnimation(Vector2 from, Vector2 to, float seconds, int height)
     {
-        OnUse = true;
         Transform.LocalPosition = new(from, 0);
         SceneObject.SetActive(true);
         var ticks = (int)Math.Ceiling(seconds / Tick);
@@ -30,12 +29,7 @@ public sealed class ThrownObjectAnimation : ScriptComponent
                 Transform.LocalEulerAngles += new Vector3(0, 0, turn);
             })
             .LastOrDefaultAsync()
-            .Do(_ =>
-            {
-                SolvaneAudioPlayer.SE.Play("EventSe_Nabe_0003");
-                SceneObject.SetActive(false);
-                OnUse = false;
-            })
+            .Do(static _ => SolvaneAudioPlayer.SE.Play("EventSe_Nabe_0003"))
             .ToUnit();
     }
 }

@@ -42,6 +42,15 @@ public sealed class CookingLogPresenter : SolvanePresenterBase<CookingModel>
         model.OnPushLogMessage.Subscribe(line => animationDisposable.Disposable = ShowNext(CreateMessageText(line)).Subscribe()).AddTo(LifetimeDisposables);
     }
 
+    /// <summary>Nothing has been told yet.</summary>
+    public void Clear()
+    {
+        animationDisposable.Disposable = null;
+        CurrentText.Text = "";
+        NextPanel.ShowInPlace(false);
+        CurrentPanel.Transform.LocalPosition = CurrentPlacePanel.LocalPosition;
+    }
+
     private IObservable<Unit> ShowNext(string text)
     {
         NextText.Text = text;

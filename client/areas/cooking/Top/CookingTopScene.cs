@@ -232,6 +232,12 @@ public sealed partial class CookingTopScene : CookingSceneBase
 
     protected override void Fill(Arrival arrival)
     {
+        if (arrival == Arrival.Anew)
+        {
+            LogPresenter.Clear();
+            PotDetailPresenter.SetVisibility(false);
+        }
+
         FooterPanel.ShowInPlace(IsOpen);
         PotAreaPanel.ShowInPlace(IsOpen);
         if (IsOpen)
