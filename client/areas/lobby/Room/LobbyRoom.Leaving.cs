@@ -10,7 +10,8 @@ namespace Solvane.Quorin.Areas.Lobby.Scripts.Room;
 // The ways out of a room.
 public sealed partial class LobbyRoom
 {
-    private bool IsRareMonster => RareMonsterGroupCache.ByQuestIdAndDifficulty.ContainsKey(QuestIdAndDifficulty);
+    /// <summary>It stands on the map without a station of its own. The server doesn't list it any more once it is beaten for the day.</summary>
+    private bool IsRareMonster => IsMainQuest && !MainQuestMasterCache.ByGroupId.ContainsKey(quest.Value.QuestGroupId);
 
     public static IObservable<Unit> CleanResourcesOnLeave() => Navigation.UnloadAllAsync().Do(static _ => MemoryCleaning.Clean(MemoryCleaningMethod.All & ~MemoryCleaningMethod.AssetBundle));
 

@@ -146,9 +146,7 @@ public sealed class LobbyRoomScene : CampSceneBase
 
         model = Args.Model.AddTo(LifetimeDisposables);
         model.Reset();
-
-        // Where the room leads at its end depends on them, and then the server may be gone.
-        return Observable.WhenAll(BackgroundSetter.LoadAsync(this, "textures_background_lobby/bg_lobby"), RareMonsterGroupCache.FetchAsync(forceFetch: false).OrNothing().DefaultIfEmpty());
+        return BackgroundSetter.LoadAsync(this, "textures_background_lobby/bg_lobby");
     }
 
     protected override void InitializeCore()
@@ -180,8 +178,8 @@ public sealed class LobbyRoomScene : CampSceneBase
 
     private void ShowQuest(IBattleQuestMasterResponse quest)
     {
-        (QuestName.Text, QuestNoText.Text) = (quest.Name ?? "", QuestNumbers.Of(quest, isTicketQuest: false));
-        QuestNoText.Show(model.IsMainQuest);
+        (QuestName.Text, QuestNoText.Text) = (quest.Name ?? "", QuestNumbers.FindPlain(quest) ?? "");
+        QuestNoText.Show(QuestNoText.Text.Length > 0);
         DifficultyText.Show(quest.Difficulty != QuestDifficulty.None);
         DifficultyText.Text = quest.Difficulty switch
         {

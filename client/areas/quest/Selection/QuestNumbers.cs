@@ -17,6 +17,19 @@ public static class QuestNumbers
             return quest.Header;
         }
 
+        return Find(quest, quest.Difficulty switch
+        {
+            QuestDifficulty.Normal => Term.Quest.NormalIndex,
+            QuestDifficulty.Hard => Term.Quest.HardIndex,
+            _ => Term.Quest.QuestIndex,
+        });
+    }
+
+    /// <summary>Chapter, symbol and battle, for where the difficulty stands beside them. None for other quests.</summary>
+    public static string? FindPlain(IQuestMasterResponse quest) => Find(quest, Term.Quest.QuestIndex);
+
+    private static string? Find(IQuestMasterResponse quest, Term.Quest format)
+    {
         if (!MainQuestMasterCache.ByGroupId.TryGetValue(quest.QuestGroupId, out var group))
         {
             return null;
@@ -24,12 +37,6 @@ public static class QuestNumbers
 
         var ordinal = QuestGroupMasterCache.ByQuestGroupId[group.GroupId].QuestsByDifficulty[quest.Difficulty]
             .Count(other => other.QuestType == QuestType.Battle && other.QuestNo <= quest.QuestNo);
-        var format = quest.Difficulty switch
-        {
-            QuestDifficulty.Normal => Term.Quest.NormalIndex,
-            QuestDifficulty.Hard => Term.Quest.HardIndex,
-            _ => Term.Quest.QuestIndex,
-        };
         return format.GetTermFormat(group.ChapterNo, group.SymbolNo, ordinal);
     }
 }
