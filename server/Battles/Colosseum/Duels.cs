@@ -12,6 +12,13 @@ internal sealed class Duels(
 {
     private const int Whole = 10_000;
 
+    /// <summary>The categories of status effects that a season can make stronger.</summary>
+    private static readonly (ColosseumSpecialEffectType Type, int Category)[] ailments =
+    [
+        (ColosseumSpecialEffectType.Confusion, 40010), (ColosseumSpecialEffectType.Paralysis, 40020), (ColosseumSpecialEffectType.Sleep, 40030),
+        (ColosseumSpecialEffectType.Blindness, 40040), (ColosseumSpecialEffectType.Curse, 40050), (ColosseumSpecialEffectType.Poison, 40070),
+    ];
+
     public void Fill(Player player, ExecutingBattleResponse record) => record.ExecutingColosseumBattle = ExecutingOf(player.Uid)!;
 
     /// <summary>The undecided duel that the player is in, or can take up because the server has stopped in the middle of it.</summary>
@@ -147,7 +154,7 @@ internal sealed class Duels(
         return (loadout, player.Colosseum.StrategyOf(role));
     })]);
 
-    /// <summary>The season's elements hit everybody harder.</summary>
+    /// <summary>The season's elements and ailments hit everybody harder.</summary>
     private void ApplySpecialEffects(Loadout loadout)
     {
         var resist = loadout.Status.ElementResist;
@@ -156,6 +163,11 @@ internal sealed class Duels(
         resist.Water -= RateOf(ColosseumSpecialEffectType.Water);
         resist.Light -= RateOf(ColosseumSpecialEffectType.Light);
         resist.Dark -= RateOf(ColosseumSpecialEffectType.Dark);
+        var resists = loadout.Status.StatusEffectResist.Resists;
+        foreach (var (type, category) in ailments)
+        {
+            resists[category] = resists.GetValueOrDefault(category) - RateOf(type);
+        }
 
         int RateOf(ColosseumSpecialEffectType type) => Array.Find(league.SpecialEffects, effect => effect.SpecialEffectType == type)?.ViewRate ?? 0;
     }
