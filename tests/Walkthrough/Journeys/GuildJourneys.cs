@@ -274,7 +274,7 @@ internal sealed class GuildJourneys : GuildJourneysBase
         Agree("要取消對", "已取消對");
         Read("目前沒有邀請中的玩家");
         Visit("inviteFriend", "InviteFriend");
-        var friend = All<GuildListItemPresenter>()[0].User.UserName!.Name.Text;
+        var friend = All<GuildListItemPresenter>()[0].GuildName.Text;
         Tap("action");
         Agree($"要邀請{friend}");
         Agree();

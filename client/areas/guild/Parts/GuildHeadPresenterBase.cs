@@ -27,7 +27,13 @@ public abstract class GuildHeadPresenterBase<T> : SolvanePresenterBase<T>
     protected void ShowHead(GuildResponse? guild, UserResponse user)
     {
         User.ShowUser(user);
-        GuildName.Text = guild?.Name ?? "未加入公會";
+        GuildName.Text = guild?.Name ?? user.Name;
+        if (guild is null)
+        {
+            // The player's own name is the headline then.
+            User.UserName!.Name.Text = "未加入公會";
+        }
+
         Numbers.Text = guild is null ? $"Lv{user.Level}　{Term.Guild.Power.GetTerm()} {user.Power.TotalPower().AsAmount()}" : GuildTexts.OfNumbers(guild);
         RankImage.Show(guild is not null);
         if (guild is not null)

@@ -43,8 +43,10 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
 {
     private readonly ReactiveProperty<T[]> items = new([]);
     private readonly Subject<Unit> requestSearch = new();
+    private readonly Subject<Func<IObservable<Unit>>> chosen = new();
     private int page = 1;
     private int rowCount;
+    private bool isShown;
 
     [Stored]
     public GuildList List { get; set; } = null!;
@@ -73,14 +75,17 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     {
         List.Empty.SetDescription(EmptyText.GetTerm());
         BindClick(List.NextButton, () => Search(page + 1));
+        chosen.SubscribeWithCondition(CanUserInput, static action => action()).AddTo(LifetimeDisposables);
         requestSearch.Select(_ => Reload().OrNothing()).Switch().Subscribe().AddTo(LifetimeDisposables);
     }
 
+    /// <summary>Rows read the arguments, so the first ones come only now.</summary>
     protected override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Anew)
+        if (!isShown)
         {
-            items.Subscribe(Show).AddTo(VisitDisposables);
+            isShown = true;
+            items.Subscribe(Show).AddTo(LifetimeDisposables);
         }
     }
 
@@ -100,12 +105,13 @@ public abstract class GuildListSceneBase<T> : GuildPageSceneBase
     {
         var card = Add(List.Card);
         card.Initialize(args, SceneShared);
-
-        // An action outlives its card when the list changes before it has ended.
-        BindClick(card.ActionButton, action);
-        BindClick(card.NagativeButton, negativeAction ?? action);
+        BindRow(card.ActionButton, action);
+        BindRow(card.NagativeButton, negativeAction ?? action);
         return card;
     }
+
+    /// <summary>The button goes with its row, but an action that has begun belongs to the screen: it may change the list before it ends.</summary>
+    protected void BindRow(Button button, Func<IObservable<Unit>> action) => button.OnClickAsObservable().Subscribe(_ => chosen.OnNext(action)).AddTo(button);
 
     /// <summary>Keeps the number of members in the line above the cards.</summary>
     protected void CaptionMembers() => OwnGuild.Follow(static status => status.MemberNum.Select(count => GuildTexts.OfMembers(count, status.MaxMemberNum)))

@@ -24,6 +24,12 @@ public sealed class MoreBattleHistoryScene : GuildListSceneBase<GuildEventBattle
 
     private MoreBattleHistorySceneArgs Args => (MoreBattleHistorySceneArgs)RawArg!;
 
+    protected override void InitializeCore()
+    {
+        base.InitializeCore();
+        List.Empty.SetDescription("還沒有活動戰績");
+    }
+
     protected override IObservable<(GuildEventBattleResponse[] Items, int Page)> FetchAsync(int number) => Observable.Return((Args.EvnetResponse, 1));
 
     protected override void AddRow(GuildEventBattleResponse item) => Add(ResultPrefab).Text = $"{item.EventName}　{item.EventTerm()}\n{item.GetRank()}";

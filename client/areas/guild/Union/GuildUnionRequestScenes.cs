@@ -44,7 +44,7 @@ public sealed class GuildUnionRequestFormationsListScene : UnionRequestsSceneBas
         {
             var card = Add(UnionCard);
             card.Initialize(new(item.JoinRequest.Union, ButtonSettingUnion.Cancel), SceneShared);
-            BindClick(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.JoinRequest.Union.Id));
+            BindRow(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.JoinRequest.Union.Id));
             return;
         }
 

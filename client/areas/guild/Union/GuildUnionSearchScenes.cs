@@ -67,8 +67,8 @@ public sealed class GuildUnionSearchListScene : GuildListSceneBase<GuildUnionRes
     {
         var card = Add(UnionCard);
         card.Initialize(new(item, GetButtonSetting(item)), SceneShared);
-        BindClick(card.ActionButton, () => GuildUnionModel.JoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Cancel)));
-        BindClick(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Join)));
+        BindRow(card.ActionButton, () => GuildUnionModel.JoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Cancel)));
+        BindRow(card.NagativeButton, () => GuildUnionModel.CancelJoinRequest(item.Id).Do(_ => card.SetButton(ButtonSettingUnion.Join)));
     }
 
     private ButtonSettingUnion GetButtonSetting(GuildUnionResponse union) =>
