@@ -53,10 +53,11 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
         var known = Guild.GuildStatus.Value is null ? Guild.Initialize(withUnion: false) : Observable.ReturnUnit();
         known.SelectMany(static _ => Guild.GuildStatus)
             .Select(static status => status is null
-                ? Observable.Return(0)
-                : status.BattleEntry1.CombineLatest(status.IsIndependent, static (entryId, isIndependent) => isIndependent ? 0 : entryId))
+                ? Observable.Return<int[]>([])
+                : status.BattleEntry1.CombineLatest(status.BattleEntry2, status.IsIndependent, static (first, second, isIndependent) => isIndependent ? [] : new[] { first, second }))
             .Switch()
-            .Select(entryId => entryId == 0 ? Observable.ReturnUnit().Do(_ => ShowNothing()) : Watch(entryId))
+            .Select(static entries => Array.FindAll(entries, static entryId => entryId != 0))
+            .Select(entries => entries.Length == 0 ? Observable.ReturnUnit().Do(_ => ShowNothing()) : Watch(entries))
             .Switch()
             .Subscribe(static _ => { }, error => logger.Warning(error))
             .AddTo(LifetimeDisposables);
@@ -123,12 +124,17 @@ public sealed class FooterGuildButtonPresenter : FooterButtonPresenter
     private static int CountFinishedBattles() =>
         Guild.GuildStatus.Value?.Response.Value.GuildBattleHistory?.BattleResponse?.TodaysPastMatch?.Count(static match => match.Result != GuildBattleResultType.None) ?? 0;
 
-    private IObservable<Unit> Watch(int entryId) => Observable.Interval(1).Select(_ =>
+    private IObservable<Unit> Watch(int[] entries) => Observable.Interval(1).Select(_ =>
     {
         var now = SystemClock.Now;
-        CalculateEntryTime(new(now.Hour, now.Minute, now.Second), entryId, GuildBattleTime1Text);
+        var time = new TimeSpan(now.Hour, now.Minute, now.Second);
+        CalculateEntryTime(time, NextOf(entries, time), GuildBattleTime1Text);
         return Unit.Default;
     });
+
+    /// <summary>The time that isn't over yet, or else tomorrow's first.</summary>
+    private static int NextOf(int[] entries, TimeSpan now) =>
+        entries.OrderBy(entryId => GuildBattleEntryMasterCache.ByEntryId[entryId].ToTime < now).ThenBy(static entryId => GuildBattleEntryMasterCache.ByEntryId[entryId].FromTime).First();
 
     private void ShowNothing()
     {
