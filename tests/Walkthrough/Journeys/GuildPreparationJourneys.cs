@@ -393,7 +393,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Escape();
         Reach("GuildBattleRankingEventTop");
         Tap("ownRewards");
-        Read("目前第 1次");
+        Read("目前參加1次");
         Reach("GuildBattleRankingEventRewardList");
         Skip(TimeSpan.FromDays(5));
         Escape();

@@ -80,7 +80,7 @@ public sealed class GuildBattleRankingEventEntryPopupScene : ArgumentPopupSceneB
 
     protected override void Fill(GuildBattleRankingEventEntryPopupSceneArgs args)
     {
-        HeaderText.Text = $"{RankingEvent.Current?.Name}參加";
+        HeaderText.Text = $"參加{RankingEvent.Current?.Name}";
         ClassBannerImage.Bind(args.TargetClass.BannerSprite);
         selectedEntry.SetValueAndForceNotify(RankingEvent.Current?.RankingEventModel?.EntryId ?? 0);
     }

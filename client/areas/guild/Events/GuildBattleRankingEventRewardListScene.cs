@@ -62,8 +62,8 @@ public sealed class GuildBattleRankingEventRewardListScene : CampSceneBase
         var (name, model, isForBattles) = (RankingEvent.Current?.Name, RankingEvent.Current?.RankingEventModel, tab == BattlesTab);
         var battles = model?.EntryCount ?? 0;
         CurrentStatusText.Text = isForBattles
-            ? $"依據{name}參加次數獲得報酬\n目前第 {battles}次"
-            : $"依據{name}排行榜獲得報酬\n目前第 {RankingEvent.RankText(model?.Rank ?? 0)}名";
+            ? $"依據{name}參加次數獲得報酬\n目前參加{battles}次"
+            : $"依據{name}排行榜獲得報酬\n{RankingEvent.PlaceText(model?.Rank ?? 0)}";
         var bands = (isForBattles ? entryRewards : rankingRewards).GroupBy(static row => row.RequireNum).OrderBy(static band => band.Key).ToArray();
         var lasts = Array.ConvertAll(bands, static band => band.Key);
         RewardParent.Refill(RewardPrefab, bands.Zip(isForBattles ? lasts.Select(static count => $"{count}次") : RewardBands.LabelsOf(lasts)), (row, band) => row.Initialize(

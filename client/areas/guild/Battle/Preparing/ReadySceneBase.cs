@@ -7,8 +7,6 @@ namespace Solvane.Quorin.Areas.GuildBattle.Scenes;
 /// <summary>A screen on which the player waits for a battle. It leads there by itself when the time has come, and away from there when the battle is over.</summary>
 public abstract class ReadySceneBase : PreparationSceneBase
 {
-    private const float ClosedAlpha = 0.4f;
-
     [Stored]
     public GuildBattleReadyInfoPanelPresenter GuildBattleReadyInfoPanelPresenter { get; set; } = null!;
 
@@ -44,7 +42,6 @@ public abstract class ReadySceneBase : PreparationSceneBase
         foreach (var (index, tab) in tabs.TabElementPresenter.Index())
         {
             tab.Button.Interactable = index < others || open.Contains(GuildBattleConstants.AllFieldTypes[index - others]);
-            tab.GetOrAddComponent<CanvasGroup>().Alpha = tab.Button.Interactable ? 1 : ClosedAlpha;
         }
 
         if (!tabs.TabElementPresenter[tabs.SelectedTabIndex.Value].Button.Interactable)
