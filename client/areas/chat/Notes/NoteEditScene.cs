@@ -10,6 +10,7 @@ public sealed class NoteEditScene : ChatPageSceneBase
 
     private readonly ReactiveProperty<int> stampId = new();
     private Note note = new();
+    private (string Text, int StampId) saved;
 
     [Stored]
     public TextElement TitleText { get; set; } = null!;
@@ -27,6 +28,8 @@ public sealed class NoteEditScene : ChatPageSceneBase
     public NoteEditFooterPresenter NoteEditFooterPresenter { get; set; } = null!;
 
     private NoteEditSceneArgs Args => (NoteEditSceneArgs)RawArg!;
+
+    private (string Text, int StampId) Draft => (InputText.Text, stampId.Value);
 
     private int LongestText => Args.Comment is null ? LongestNote : NoteFooterPanelPresenter.LongestComment;
 
@@ -55,22 +58,27 @@ public sealed class NoteEditScene : ChatPageSceneBase
 
         InputText.Text = Args.Comment?.CommentBody ?? note.NoteBody;
         stampId.SetValueAndForceNotify(Args.Comment is null ? note.StampId : 0);
-        TitleText.Text = (Args.TopicId is null ? Term.Chat.Posting : Term.Chat.Edit).GetTerm();
+        TitleText.Text = Args.TopicId is null ? Term.Chat.Posting.GetTerm() : Term.Chat.Edit.GetTerm() + (Args.Comment is null ? "記事" : "留言");
         NoteEditFooterPresenter.Close();
         NoteEditFooterPresenter.Show(Args.Comment is null);
+        saved = Draft;
     }
+
+    /// <summary>Nobody loses what they have written without a question.</summary>
+    protected override IObservable<Unit> Back() => Draft == saved ? base.Back()
+        : Navigation.ShowOkCancelPopUpAsync("還沒有儲存", "離開的話，寫到一半的內容會不見。\n要離開嗎？").SelectMany(isSure => isSure ? base.Back() : Observable.ReturnUnit());
 
     /// <summary>A changed note gets a new screen in place of the one that led here.</summary>
     private IObservable<Unit> Save()
     {
         if (Args.TopicId is null)
         {
-            return Note.PostNote(Args.RoomId, InputText.Text, stampId.Value).SelectMany(_ => Back());
+            return Note.PostNote(Args.RoomId, InputText.Text, stampId.Value).SelectMany(_ => base.Back());
         }
 
         return (Args.Comment is { } comment ? comment.UpdateComment(comment.MessageId, InputText.Text, 0) : note.UpdateNote(InputText.Text, stampId.Value))
             .SelectMany(saved => saved.NavigateToNoteDetail(isDirectComment: false, SceneStackOperation.None))
             .Do(static _ => Navigation.SceneStack.Pop())
-            .SelectMany(isShown => isShown ? Observable.ReturnUnit() : Back());
+            .SelectMany(isShown => isShown ? Observable.ReturnUnit() : base.Back());
     }
 }
