@@ -57,8 +57,8 @@ public sealed class CookingMemberListPresenter : LongListPresenter<CookingMember
 
 public sealed class CookingMemberListItemPresenter : SolvanePresenterBase<CookingMemberListItemPresenterArgs>
 {
-    private static readonly Color allyColor = new(78 / 255f, 30 / 255f, 114 / 255f);
-    private static readonly Color memberColor = new(13 / 255f, 70 / 255f, 126 / 255f);
+    private static readonly Color allyColor = new(0.88f, 0.83f, 0.96f);
+    private static readonly Color memberColor = new(0.98f, 0.89f, 0.70f);
 
     private ReactiveProperty<AvatarIconParameter?>? avatarParam;
 
@@ -67,6 +67,13 @@ public sealed class CookingMemberListItemPresenter : SolvanePresenterBase<Cookin
 
     [Stored]
     public ImagePanel RankPanelImage { get; set; } = null!;
+
+    /// <summary>For the first three.</summary>
+    [Stored]
+    public Sprite[] Medals { get; set; } = [];
+
+    [Stored]
+    public ImageElement Medal { get; set; } = null!;
 
     [Stored]
     public AvatarIconPresenter AvatarIcon { get; set; } = null!;
@@ -107,6 +114,8 @@ public sealed class CookingMemberListItemPresenter : SolvanePresenterBase<Cookin
         }
 
         (RankText.Text, RankPanelImage.Source!.Color) = (argument.Ranking.AsPlace(), member.IsUnion ? allyColor : memberColor);
+        Medal.Sprite = Medals.ElementAtOrDefault(argument.Ranking - 1);
+        Medal.Show(Medal.Sprite is not null);
         (GuildRankIconImage.Sprite, GuildNameText.Text) = (RankAtlas.GetIconByRank(member.GuildRank), member.GuildName);
         (RoleIconImage.Sprite, UserNameText.Text) = (RoleIconMiniSpriteSelector.GetSprite(member.Role), member.Name);
         (UserRankText.Text, UseMaterialNumText.Text) = ($"{member.Rank}", $"{member.Point:#,0}");
