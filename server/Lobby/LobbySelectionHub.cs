@@ -45,7 +45,7 @@ internal sealed class LobbySelectionHub(
             [
                 .. groups.Select(group => new LobbyRoomNotificationGroup
                 {
-                    LabelText = group.Key ? "好友與公會夥伴" : "正在等隊友的房間",
+                    LabelText = group.Key ? "好友與公會成員" : "正在等隊友的房間",
                     LabelRightText = $"{group.Count()} 間",
                     DividingInfoText = "",
                     Rooms = [.. group.Select(records.Listed)],

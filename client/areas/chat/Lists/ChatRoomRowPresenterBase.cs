@@ -43,7 +43,7 @@ public abstract class ChatRoomRowPresenterBase : RecycledRowPresenter<ChatRoom>
         base.ReplaceModel(model);
         new CompositeDisposable(
             model.Title.SubscribeToText(NameText),
-            model.LatestMessage.Select(latest => latest?.GetShortText(MessageLength) ?? "").SubscribeToText(LastMessageText),
+            model.LatestMessage.Select(latest => latest?.GetShortText(MessageLength) ?? "還沒有聊過天").SubscribeToText(LastMessageText),
             model.UnreadCount.SubscribeToBadge(BadgePanel, BadgeText),
             ChatContext.Instance.FavoriteRoomIdList.ObserveCountChanged(true).Select(_ => model.IsFavorite ? FavoriteOn : FavoriteOff).SubscribeToImage(FavoriteImage),
             BaseButton.SubscribeClick(SceneShared.CanUserInput, () => Choose?.Invoke(model) ?? ChatContext.Instance.NavigateToTalkRoom(model.RoomId)),

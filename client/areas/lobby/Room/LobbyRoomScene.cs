@@ -208,7 +208,7 @@ public sealed class LobbyRoomScene : CampSceneBase
             TutorialNavigator,
             model.LeaveTutorialAsync,
             ["房間建好了！\n來看看裡面有什麼吧。", "沒有設密碼的房間，\n其他玩家隨時都能進來。", "也可以到聊天室\n發出邀請。", "每個位置都可以\n限制職責。",
-             "房間裡有成員專用的\n聊天室。", "房間一解散，\n聊天紀錄也會消失，請注意。", "這裡是正在等隊友的\n玩家。", "在這裡可以更換任務。",
+             "房間裡有成員專用的\n聊天室。", "房間一解散，\n聊天紀錄也會消失，請注意。", "這裡是\n正在等隊友的玩家。", "在這裡可以更換任務。",
              "成員到齊、準備好了，\n就可以出發。", "這次只是練習，\n把房間解散吧。"],
             low: [4, 5])
         .SelectMany(static _ => NavigationService.Current.ShowPopupAsync(new TutorialSummaryPopupSceneArgs(TutorialSummaryPopupType.MultiTutorial)))

@@ -85,7 +85,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
         if (LobbyLesson.IsDue && model.Quest.Value is { } quest)
         {
             lesson.Disposable = model.IsConnecting.FirstAsync(static isConnecting => !isConnecting)
-                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["這裡是正在等隊友的\n玩家。", "想自己找人的時候，\n就建立房間吧。"], low: [1]))
+                .SelectMany(_ => LobbyLesson.GiveAsync(TutorialNavigator, () => MultiPlayLesson.LeaveAsync(quest), ["這裡是\n正在等隊友的玩家。", "想自己找人的時候，\n就建立房間吧。"], low: [1]))
                 .SelectMany(_ => model.CreateLobbyAsync(isTutorial: true))
                 .Subscribe();
         }
@@ -132,7 +132,7 @@ public sealed class LobbySelectionScene : QuestSceneBase<LobbySelectionSceneArgs
             DeckChangeButton.SubscribeClick(CanUserInput, model.ChangeDeckAsync),
             model.IsConnecting.Subscribe(isConnecting =>
                 LobbyCreatingButton.Interactable = RefreshButton.Interactable = QuestDetailButton.Interactable = DeckChangeButton.Interactable = !isConnecting),
-            model.PasswordForSearch.SubscribeToText(SearchText, static password => password.Length > 0 ? password : Term.Shared.All.GetTerm()),
+            model.PasswordForSearch.SubscribeToText(SearchText, static password => password.Length > 0 ? password : "搜尋"),
             model.Quest.Subscribe(ShowQuest),
             isEmpty.SubscribeToShow(EmptyInfoPanelElement)).AddTo(LifetimeDisposables);
         foreach (var (index, place) in BannersPlaces.Index())

@@ -3,7 +3,7 @@ using Solvane.Quorin.Features.UI;
 
 namespace Solvane.Quorin.Features.Input;
 
-/// <summary>An input field makes a sound and writes in black while the player types, and counts the characters if there can't be any number of them.</summary>
+/// <summary>An input field makes a sound and writes in black while the player types, and counts the characters of a text that can't have any number of them.</summary>
 public class InputFieldExtension : TalmetBehaviour
 {
     private const string FocusCue = "SE_0000";
@@ -26,7 +26,7 @@ public class InputFieldExtension : TalmetBehaviour
             text.Color = SolvaneColor.UIFontColor.Black;
         }).AddTo(LifetimeDisposables);
         this.On(UIEvents.Deselect).Merge(this.On(UIEvents.Cancel)).Subscribe(_ => text.Color = _originFontColor).AddTo(LifetimeDisposables);
-        Observable.EveryChange(() => field is { IsFocused: true, CharacterLimit: > 0 } ? (field.Text.Length, field.CharacterLimit) : default)
+        Observable.EveryChange(() => field is { IsFocused: true, CharacterLimit: > 0, ContentType: not ContentType.IntegerNumber } ? (field.Text.Length, field.CharacterLimit) : default)
             .Subscribe(count => ShowCount(count.Length, count.CharacterLimit))
             .AddTo(LifetimeDisposables);
     }
