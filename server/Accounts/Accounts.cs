@@ -7,9 +7,11 @@ namespace Solvane.Server;
 /// <param name="Proposal">The token that the device proposed when it registered.</param>
 /// <param name="Token">Names the player in every call.</param>
 /// <param name="Secret">Signs the player's calls.</param>
-internal sealed record Account(uint Uid, string Proposal, string Token, string Secret) : IDocument
+internal sealed record Account(uint Uid, string Proposal, string Token, string Secret) : IIndexed
 {
     public long Id => Uid;
+
+    public IEnumerable<object> Keys => [Proposal, Token];
 
     public override string ToString() => $"{nameof(Account)} {Uid}";
 }
@@ -17,24 +19,11 @@ internal sealed record Account(uint Uid, string Proposal, string Token, string S
 /// <summary>Opens accounts and finds them.</summary>
 internal sealed class Accounts(Store store)
 {
-    private readonly Dictionary<string, uint> uidByToken = [];
-
     public Account Open(uint uid, string proposal) => store.Add(new Account(uid, proposal, NewKey(), NewKey()));
 
-    public Account? FindByProposal(string proposal) => store.All<Account>().FirstOrDefault(account => account.Proposal == proposal);
+    public Account? FindByProposal(string proposal) => store.With<Account>(proposal).FirstOrDefault(account => account.Proposal == proposal);
 
-    public Account? FindByToken(string token)
-    {
-        var account = uidByToken.TryGetValue(token, out var uid)
-            ? store.Peek<Account>(uid)
-            : store.All<Account>().FirstOrDefault(account => account.Token == token);
-        if (account is not null)
-        {
-            uidByToken[token] = account.Uid;
-        }
-
-        return account;
-    }
+    public Account? FindByToken(string token) => store.With<Account>(token).FirstOrDefault(account => account.Token == token);
 
     private static string NewKey() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 }

@@ -9,6 +9,7 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
     : IAnswers<IChat>
 {
     private const int LongestText = 400;
+    private const int MostStatuses = 100;
 
     /// <summary>A room opens where the player last read, with so many of the unread messages.</summary>
     private const int MostUnreadAtFirst = 15;
@@ -19,7 +20,7 @@ internal sealed class Conversations(Session session, TalkRooms rooms, Talk talk,
 
     public ChatRoomStatusResponse[] GetRoomStatusesAsync(long[] chatRoomIdXs, long[] chatRoomIdYs, ChatRoomIdType[] chatRoomIdTypes, bool withMembers)
     {
-        Refusal.Unless(chatRoomIdXs.Length == chatRoomIdYs.Length && chatRoomIdXs.Length == chatRoomIdTypes.Length);
+        Refusal.Unless(chatRoomIdXs.Length <= MostStatuses && chatRoomIdXs.Length == chatRoomIdYs.Length && chatRoomIdXs.Length == chatRoomIdTypes.Length);
         return [.. chatRoomIdXs.Select((x, index) => StatusOf(new(x, chatRoomIdYs[index], chatRoomIdTypes[index])))];
     }
 

@@ -12,9 +12,10 @@ internal sealed class GroupAnswers(Session session, TalkGroups groups, TalkRooms
     /// <summary>Who has blocked the player stays out of a group, but not out of the room of a battle. That is for those who sit in a lobby with the player.</summary>
     public ChatRoomUpdateResponse CreateGroupRoomAsync(string name, int icon, ChatRoomFlags flags, uint[] uids)
     {
-        Refusal.Unless(uids.Length < TalkGroups.MostMembers, "群組的人數已經滿了。");
+        Refusal.Unless(uids.Length < TalkGroups.MostMembers, TalkGroups.FullText);
         Refusal.Unless(icon == 0 || stamps.Owns(session.Player, icon));
         var isHidden = flags.HasFlag(ChatRoomFlags.HiddenInLists);
+        groups.MakeRoom(session.Player, isHidden);
         var party = isHidden ? lobbies.Of(session.Uid) : null;
         var others = uids.Select(players.Peek).OfType<Player>()
             .Where(other => isHidden ? party?.SeatOf(other.Uid) is not null : !Friends.AreEstranged(session.Player, other));

@@ -8,7 +8,7 @@ namespace Solvane.Server;
 internal sealed record NotePost(long Id, uint Uid, string Text, int StampId, DateTimeOffset Created);
 
 /// <summary>A note on a room's board.</summary>
-internal sealed class TalkNote : IDocument
+internal sealed class TalkNote : IIndexed
 {
     public long Id => Post.Id;
 
@@ -20,6 +20,8 @@ internal sealed class TalkNote : IDocument
 
     public Dictionary<uint, int> Likes { get; init; } = [];
 
+    public IEnumerable<object> Keys => [RoomId];
+
     public void Like(uint uid) => Likes[uid] = Likes.GetValueOrDefault(uid) + 1;
 }
 
@@ -30,11 +32,12 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     private const int LongestNote = 800;
     private const int LongestComment = 200;
     private const int MostComments = 200;
+    private const int MostNotes = 200;
 
     public NoteTopicResponse[] GetNoteTopicsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, int from, int count)
     {
         var room = Room(roomIdX, roomIdY, roomIdType);
-        return [.. store.All<TalkNote>().Where(note => note.RoomId == room.RoomId).Reverse().Skip(from).Take(count).Select(note => ToRecord(room, note))];
+        return [.. store.With<TalkNote>(room.RoomId).Reverse().Skip(from).Take(count).Select(note => ToRecord(room, note))];
     }
 
     public NoteTopicDetailResponse GetNoteTopicWithCommentsAsync(long roomIdX, long roomIdY, ChatRoomIdType roomIdType, long topicId, int from, int count) =>
@@ -43,6 +46,7 @@ internal sealed class Notes(Session session, Store store, TalkRooms rooms, Talk 
     public NoteTopicDetailResponse AddNoteTopicAsync(long roomIdX, long roomIdY, ChatRoomIdType chatRoomIdType, string message, int stampId, int from, int count)
     {
         var room = Room(roomIdX, roomIdY, chatRoomIdType);
+        Refusal.Unless(store.With<TalkNote>(room.RoomId).Count < MostNotes, "這裡的筆記已經滿了。\n刪掉舊的筆記，就能再寫新的。");
         var post = NewPost(message, stampId, LongestNote);
         store.Add(new TalkNote { RoomId = room.RoomId, Post = post });
         talk.Post(room.RoomId, session.Player, ChatMessageType.Note, $"{post.Text},{post.StampId},{post.Id}");

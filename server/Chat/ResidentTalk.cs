@@ -52,7 +52,7 @@ internal sealed class ResidentTalk(
                 Answer(receiver, LineOccasion.Thanks);
                 break;
             case ChatMessageType.Note:
-                var topicId = store.All<TalkNote>().Last(note => note.RoomId == room).Id;
+                var topicId = store.With<TalkNote>(room)[^1].Id;
                 Array.ForEach(random.Some(present, MostLikers), uid => agenda.In(Moment, new LikeNote(topicId, uid)));
                 break;
         }

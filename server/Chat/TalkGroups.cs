@@ -6,12 +6,25 @@ namespace Solvane.Server;
 internal sealed class TalkGroups(TalkRooms rooms, Talk talk, Players players, UserCards cards, Outbox outbox, Hooks hooks)
 {
     public const int MostMembers = 100;
+    public const string FullText = "群組的人數已經滿了。";
 
-    public void Invite(Player host, ChatRoomId id, IEnumerable<uint> uids)
+    /// <summary>That a player is in at a time.</summary>
+    private const int MostGroups = 100;
+
+    /// <summary>Refuses one who is in too many groups already. Of the rooms for battles, the oldest goes instead.</summary>
+    public void MakeRoom(Player host, bool isHidden)
+    {
+        var own = rooms.OwnGroups(host.Uid, isHidden);
+        Refusal.Unless(isHidden || own.Length < MostGroups, "你的群組太多了。\n離開一些群組，就能再建立新的。");
+        Array.ForEach(own[..Math.Max(0, own.Length - MostGroups + 1)], room => rooms.Close(room.RoomId));
+    }
+
+    public void Invite(Player host, ChatRoomId id, uint[] uids)
     {
         var room = TakeAs(host, id);
+        Refusal.Unless(uids.Length <= MostMembers, FullText);
         Player[] guests = [.. uids.Except(room.Uids).Except(room.Invited).Select(players.Get).Where(guest => !Friends.AreEstranged(host, guest))];
-        Refusal.Unless(room.Members.Count + room.Invited.Count + guests.Length <= MostMembers, "群組的人數已經滿了。");
+        Refusal.Unless(room.Members.Count + room.Invited.Count + guests.Length <= MostMembers, FullText);
         if (guests.Length == 0)
         {
             return;

@@ -3,7 +3,7 @@ using Solvane.Share.Logics;
 namespace Solvane.Server;
 
 /// <summary>A room of the chat. Its messages are in the <see cref="TalkLog"/> of the same id.</summary>
-internal sealed class TalkRoom : IDocument
+internal sealed class TalkRoom : IIndexed
 {
     public required long Id { get; init; }
 
@@ -27,6 +27,9 @@ internal sealed class TalkRoom : IDocument
     public TalkLine? Last { get; set; }
 
     public DateTimeOffset LastActive { get; set; }
+
+    /// <summary>Its own id, and the players who are in it or invited.</summary>
+    public IEnumerable<object> Keys => [RoomId, .. Uids.Concat(Invited).Cast<object>()];
 
     public int MessageCount => Last?.Sequence ?? 0;
 

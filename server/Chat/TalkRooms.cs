@@ -12,6 +12,13 @@ internal sealed class TalkRooms(Store store, TalkRecords records, Outbox outbox,
     private static readonly TimeSpan hiddenRoomListed = TimeSpan.FromHours(6);
     private static readonly TimeSpan hiddenRoomKept = TimeSpan.FromDays(7);
 
+    /// <summary>Rooms that have served are cleared away so often, and so many at a time.</summary>
+    private static readonly TimeSpan clearing = TimeSpan.FromMinutes(1);
+
+    private const int MostCleared = 100;
+
+    private DateTimeOffset cleared;
+
     public static bool IsPeer(ChatRoomId id) => id is { ChatRoomIdType: ChatRoomIdType.None, X: > 0, Y: <= uint.MaxValue } && id.X < id.Y;
 
     public static object TopicOf(ChatRoomId id) => IsPeer(id) ? PeerTopic : id;
@@ -27,21 +34,28 @@ internal sealed class TalkRooms(Store store, TalkRecords records, Outbox outbox,
     public TalkRoom Take(TalkRoom room) => room.Id == 0 ? store.Add(NewPeerRoom(store.NextId<TalkRoom>(), room.RoomId)) : store.Take(room);
 
     /// <summary>Those that a client is to know of, without the rooms of two that were never used.</summary>
-    public IEnumerable<TalkRoom> ListedFor(uint uid) => store.All<TalkRoom>()
+    public IEnumerable<TalkRoom> ListedFor(uint uid) => store.With<TalkRoom>(uid)
         .Where(room => room.MemberOf(uid) is { IsDone: false } && !(room.IsHidden && time.GetUtcNow() - room.LastActive > hiddenRoomListed));
 
-    public IEnumerable<TalkRoom> Inviting(uint uid) => store.All<TalkRoom>().Where(room => room.Invited.Contains(uid));
+    public IEnumerable<TalkRoom> Inviting(uint uid) => store.With<TalkRoom>(uid).Where(room => room.Invited.Contains(uid));
+
+    /// <summary>The groups that a player is in, the oldest first.</summary>
+    public TalkRoom[] OwnGroups(uint uid, bool isHidden) => [.. store.With<TalkRoom>(uid).Where(room => room.Type == ChatRoomType.Group && room.IsHidden == isHidden && room.Has(uid))];
 
     /// <summary>The others in the player's guild or union.</summary>
     public IEnumerable<uint> MatesOf(uint uid, ChatRoomType type) =>
-        store.All<TalkRoom>().Where(room => room.Type == type && room.Has(uid)).SelectMany(static room => room.Uids).Where(other => other != uid);
+        store.With<TalkRoom>(uid).Where(room => room.Type == type && room.Has(uid)).SelectMany(static room => room.Uids).Where(other => other != uid);
 
     /// <summary>Makes a group with its members in it. A hidden one goes by itself when nobody has used it for long.</summary>
     public ChatRoomId OpenGroup(string name, int icon, bool isHidden, IEnumerable<uint> uids)
     {
-        foreach (var stale in store.All<TalkRoom>().Where(IsStale))
+        if (time.GetUtcNow() - cleared >= clearing)
         {
-            Remove(stale);
+            cleared = time.GetUtcNow();
+            foreach (var stale in store.All<TalkRoom>().Where(IsStale).Take(MostCleared))
+            {
+                Remove(stale);
+            }
         }
 
         var id = store.NextId<TalkRoom>();
@@ -120,7 +134,7 @@ internal sealed class TalkRooms(Store store, TalkRecords records, Outbox outbox,
     private static TalkRoom NewPeerRoom(long id, ChatRoomId roomId) =>
         new() { Id = id, RoomId = roomId, Members = [new() { Uid = (uint)roomId.X }, new() { Uid = (uint)roomId.Y }] };
 
-    private TalkRoom? Stored(ChatRoomId id) => store.All<TalkRoom>().FirstOrDefault(room => room.RoomId == id);
+    private TalkRoom? Stored(ChatRoomId id) => store.With<TalkRoom>(id).FirstOrDefault();
 
     private bool IsStale(TalkRoom room) => room.IsHidden && time.GetUtcNow() - room.LastActive
         > (room.Members.TrueForAll(static member => member.IsDone || member.Uid < Players.UidBase) ? hiddenRoomListed : hiddenRoomKept);
@@ -156,7 +170,7 @@ internal sealed class TalkRooms(Store store, TalkRecords records, Outbox outbox,
             store.Remove(log);
         }
 
-        foreach (var note in store.All<TalkNote>().Where(note => note.RoomId == room.RoomId))
+        foreach (var note in store.With<TalkNote>(room.RoomId))
         {
             store.Remove(note);
         }

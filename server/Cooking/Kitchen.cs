@@ -2,9 +2,11 @@ namespace Solvane.Server;
 
 /// <summary>Players put materials into pots, which counts for their missions and rewards.</summary>
 internal sealed class Kitchen(
-    CookingEvent cooking, CookingTables tables, Serving serving, Guilds guilds, Unions unions, Players players, Ranks ranks, Possessions possessions, GiftBoxes gifts, Deeds deeds)
+    CookingEvent cooking, CookingTables tables, Serving serving, Guilds guilds, Unions unions, Players players, Ranks ranks, Possessions possessions, GiftBoxes gifts, Deeds deeds, Agenda agenda)
     : IRuns<CloseKitchen>
 {
+    private const int GuildsAtOnce = 5;
+
     private CookingRule Rule => tables.CookingRule;
 
     /// <summary>Lays out the basket once in an event. It feeds a whole guild, so it isn't for newcomers.</summary>
@@ -51,7 +53,8 @@ internal sealed class Kitchen(
     public void Run(CloseKitchen errand)
     {
         var points = guilds.All.ToDictionary(static guild => guild.Id, guild => guild.Section<CookingPot>() is { } pot && pot.Season == errand.Season ? pot.Points : 0);
-        foreach (var guild in guilds.All)
+        var next = guilds.All.Where(guild => guild.Id > errand.After).Take(GuildsAtOnce).ToArray();
+        foreach (var guild in next)
         {
             var allied = unions.Of(guild.Id) is null ? 0 : cooking.AlliesOf(guild).Sum(id => points[id]);
             foreach (var member in guild.Uids.Where(uid => !players.Peek(uid)!.IsResident).Select(players.Get))
@@ -59,6 +62,11 @@ internal sealed class Kitchen(
                 gifts.Send(member, "料理活動的公會報酬", RewardsUpTo(CookingRewardType.Guild, points[guild.Id]));
                 gifts.Send(member, "料理活動的聯盟報酬", RewardsUpTo(CookingRewardType.Union, allied));
             }
+        }
+
+        if (next.Length > 0)
+        {
+            agenda.In(TimeSpan.Zero, errand with { After = next[^1].Id });
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Solvane.Server;
 
 /// <summary>A guild. Its list of members is the only place that says who is in which.</summary>
-internal sealed class Guild : IDocument
+internal sealed class Guild : IIndexed
 {
     public const int MostMembers = 16;
     public const int MostSubMasters = 2;
@@ -67,6 +67,9 @@ internal sealed class Guild : IDocument
     public List<GuildFeedLine> Feed { get; set; } = [];
 
     public Sections Sections { get; set; } = new();
+
+    /// <summary>The players who are in it, have asked or are invited.</summary>
+    public IEnumerable<object> Keys => Uids.Concat(Applicants.Concat(Invited).Select(static candidate => candidate.Uid)).Cast<object>();
 
     public uint MasterUid => Members.First(static member => member.Type == MemberType.Master).Uid;
 

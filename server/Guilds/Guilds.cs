@@ -22,7 +22,10 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
         Refusal.With(new GuildErrorMessageResponse { Title = "無法完成", Message = message, Code = code });
 
     /// <summary>A player's guild, to read only.</summary>
-    public Guild? Of(uint uid) => All.FirstOrDefault(guild => guild.Has(uid));
+    public Guild? Of(uint uid) => Concerning(uid).FirstOrDefault(guild => guild.Has(uid));
+
+    /// <summary>Those that a player is in, has asked or is invited to, to read only.</summary>
+    public IReadOnlyList<Guild> Concerning(uint uid) => store.With<Guild>(uid);
 
     public Guild? Peek(long id) => store.Peek<Guild>(id);
 
@@ -78,7 +81,7 @@ internal sealed class Guilds(Store store, Players players, DeckRecords decks, Ta
     public void Admit(Guild guild, Player player, MemberType type = MemberType.Member)
     {
         CheckVacancy(guild, player);
-        foreach (var other in All.Where(other => other.IsAskedBy(player.Uid) || other.Invites(player.Uid)).Select(store.Take))
+        foreach (var other in Concerning(player.Uid).Select(store.Take))
         {
             other.Applicants.RemoveAll(applicant => applicant.Uid == player.Uid);
             other.Invited.RemoveAll(guest => guest.Uid == player.Uid);

@@ -3,7 +3,7 @@ using Solvane.Share.Logics;
 namespace Solvane.Server;
 
 /// <summary>A room in which players gather for a quest. It outlives their battles.</summary>
-internal sealed class PartyRoom : IDocument
+internal sealed class PartyRoom : IIndexed
 {
     public long Id { get; init; }
 
@@ -26,6 +26,9 @@ internal sealed class PartyRoom : IDocument
     public List<uint> Kicked { get; init; } = [];
 
     public List<PartyCall> Calls { get; init; } = [];
+
+    /// <summary>The players who sit in it.</summary>
+    public IEnumerable<object> Keys => Seats.Select(static seat => (object)seat.Uid);
 
     public string RoomId => $"{Id}";
 

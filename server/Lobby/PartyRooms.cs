@@ -19,7 +19,7 @@ internal sealed class PartyRooms(Store store, PartyRoomRecords records, TalkRoom
     public PartyRoom? Find(string? roomId) => long.TryParse(roomId, out var id) ? store.Find<PartyRoom>(id) : null;
 
     /// <summary>A person is in one room at most.</summary>
-    public PartyRoom? Of(uint uid) => All.FirstOrDefault(room => room.SeatOf(uid) is not null) is { } room ? store.Take(room) : null;
+    public PartyRoom? Of(uint uid) => store.With<PartyRoom>(uid).FirstOrDefault() is { } room ? store.Take(room) : null;
 
     public PartyRoom Open(Player host, Deck deck, BattleQuest quest, string name, string password, bool isForTutorial = false)
     {

@@ -41,7 +41,8 @@ internal sealed class Market(
 
     public int Order => HookOrder.Accessories;
 
-    private MarketSquare Square => store.One<MarketSquare>();
+    /// <summary>To read only.</summary>
+    private MarketSquare Square => store.Peek<MarketSquare>(0) ?? new();
 
     private DateTimeOffset Now => time.GetUtcNow();
 
@@ -69,7 +70,7 @@ internal sealed class Market(
 
     public void Run(BrowseListing errand)
     {
-        if (Square.Listings.Find(listing => listing.Id == errand.ListingId) is { } seen && seen.UnitPrice <= goods.WorthOf(seen.Goods.Category, seen.Goods.Id))
+        if (store.Peek<Listing>(errand.ListingId) is { } seen && seen.UnitPrice <= goods.WorthOf(seen.Goods.Category, seen.Goods.Id))
         {
             Close(new(seen, residents.Uids[random.Next(residents.Uids.Count)], seen.Created + residentsWait));
         }
@@ -81,7 +82,8 @@ internal sealed class Market(
     /// <summary>What others have on sale. Newcomers and other people only trade with residents, who have everything.</summary>
     public IEnumerable<Listing> OffersTo(Player player, ObjectCategory category) => OnSale(category).Where(listing => listing.Seller != player.Uid && IsOfferedTo(player, listing));
 
-    public List<Listing> ListingsOf(Player player, bool areOpen = true) => Square.Listings.FindAll(listing => listing.Seller == player.Uid && (listing.Closes > Now) == areOpen);
+    /// <summary>One that has closed stays until its seller comes for it.</summary>
+    public List<Listing> ListingsOf(Player player, bool areOpen = true) => [.. store.With<Listing>(player.Uid).Where(listing => (listing.Closes > Now) == areOpen)];
 
     public Listing? Find(ObjectCategory category, long id) => OnSale(category).FirstOrDefault(listing => listing.Id == id);
 
@@ -92,6 +94,7 @@ internal sealed class Market(
     /// <summary>Credits the proceeds and returns what nobody bought, each once. Who comes for the first time is given a coupon of each kind.</summary>
     public (Trade[] Sold, int Returned) Settle(Player player)
     {
+        MoveListings();
         var (stall, closed) = (player.Section<MarketStall>(), ListingsOf(player, areOpen: false));
         if (!stall.HasVisited)
         {
@@ -131,7 +134,7 @@ internal sealed class Market(
         : listing.Closes - Now < lastCall ? BazaarCantChangeInfoReason.TimeLimit : null;
 
     /// <summary>Puts the goods on sale anew, so that nobody who still sees the old price buys at the new one.</summary>
-    public Listing? Reprice(Player player, ObjectCategory category, long id, int unitPrice) => FindOwn(player, category, id) is { } listing && Square.Listings.Remove(listing)
+    public Listing? Reprice(Player player, ObjectCategory category, long id, int unitPrice) => FindOwn(player, category, id) is { } listing && TryRemove(listing)
         ? Open(player, listing with { Id = store.NextId<Listing>(), UnitPrice = unitPrice, Created = Now })
         : null;
 
@@ -228,7 +231,7 @@ internal sealed class Market(
     private IEnumerable<Listing> OnSale(ObjectCategory category)
     {
         var (square, now) = (Square, Now);
-        return square.Listings.Concat(goods.OfResidents(now)).Where(listing => listing.Goods.Category == category && listing.Closes > now && !square.Gone.ContainsKey(listing.Id));
+        return store.All<Listing>().Concat(goods.OfResidents(now)).Where(listing => listing.Goods.Category == category && listing.Closes > now && !square.Gone.ContainsKey(listing.Id));
     }
 
     private Listing? FindOwn(Player player, ObjectCategory category, long id) => ListingsOf(player).Find(listing => listing.Id == id && listing.Goods.Category == category);
@@ -241,16 +244,38 @@ internal sealed class Market(
     {
         Refusal.Unless(listing.UnitPrice > 0 && (long)listing.UnitPrice * listing.Goods.Count <= MostTotalPrice);
         possessions.Take(player, Reward.Gil(PutFee));
-        Square.Listings.Add(listing);
+        store.Add(listing);
         agenda.In(residentsWait, new BrowseListing(listing.Id));
         return listing;
     }
 
+    private void MoveListings()
+    {
+        if (Square.Listings.Count > 0)
+        {
+            var earlier = store.One<MarketSquare>().Listings;
+            earlier.ForEach(listing => store.Add(listing));
+            earlier.Clear();
+        }
+    }
+
+    /// <summary>False for a resident's, which follow from the clock.</summary>
+    private bool TryRemove(Listing listing)
+    {
+        if (store.Peek<Listing>(listing.Id) is not { } known)
+        {
+            return false;
+        }
+
+        store.Remove(known);
+        return true;
+    }
+
     private void Close(Trade trade)
     {
-        var (square, listing) = (Square, trade.Listing);
+        var (square, listing) = (store.One<MarketSquare>(), trade.Listing);
         Keep(square.Trades, trade);
-        if (!square.Listings.Remove(listing))
+        if (!TryRemove(listing))
         {
             square.Gone.Where(gone => gone.Value < Now).ToList().ForEach(gone => square.Gone.Remove(gone.Key));
             square.Gone[listing.Id] = listing.Closes;
@@ -265,7 +290,7 @@ internal sealed class Market(
 
     private void TakeBack(Player player, Listing listing)
     {
-        Square.Listings.Remove(listing);
+        TryRemove(listing);
         Hand(player, listing);
     }
 

@@ -2,9 +2,12 @@ namespace Solvane.Server;
 
 /// <summary>Goods on sale. They are in nobody's possession meanwhile.</summary>
 /// <param name="Piece">The very accessory, if the goods are one.</param>
-internal sealed record Listing(long Id, uint Seller, Reward Goods, OwnedAccessory? Piece, int UnitPrice, DateTimeOffset Created)
+internal sealed record Listing(long Id, uint Seller, Reward Goods, OwnedAccessory? Piece, int UnitPrice, DateTimeOffset Created) : IIndexed
 {
     public static readonly TimeSpan Period = TimeSpan.FromHours(1);
+
+    /// <summary>The seller.</summary>
+    public IEnumerable<object> Keys => [Seller];
 
     public DateTimeOffset Closes => Created + Period;
 
@@ -17,7 +20,7 @@ internal sealed class MarketSquare : IDocument
 {
     public long Id => 0;
 
-    /// <summary>Those of players. One that has closed stays until its seller comes for it.</summary>
+    /// <summary>Those that an earlier version kept here.</summary>
     public List<Listing> Listings { get; } = [];
 
     /// <summary>The latest, oldest first.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reactive;
 using System.Reflection;
 using Grpc.Core;
@@ -8,6 +9,9 @@ namespace Solvane.Server.Rpc;
 /// <summary>The server's method for a remote call.</summary>
 internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
 {
+    /// <summary>The longest lists that honest clients send have some hundred entries.</summary>
+    private const int LongestList = 1000;
+
     private readonly Type[] extras = [.. method.GetParameters().Skip(call.Arguments.Count).Select(parameter => parameter.ParameterType)];
 
     /// <summary>Slow to find out, and most calls are never made.</summary>
@@ -31,8 +35,9 @@ internal sealed class Answer(Type type, MethodInfo method, RemoteMethod call)
             && Returns(method.ReturnType, call);
     }
 
-    /// <summary>Whether each argument has a value that the method wants to have one.</summary>
-    public bool Takes(object?[] arguments) => !needsValue.Value.Where((isNeeded, index) => isNeeded && arguments[index] is null).Any();
+    /// <summary>Whether each argument has a value that the method wants to have one, and no list is endless.</summary>
+    public bool Takes(object?[] arguments) => !needsValue.Value.Where((isNeeded, index) => isNeeded && arguments[index] is null).Any()
+        && Array.TrueForAll(arguments, static argument => argument is not ICollection { Count: > LongestList });
 
     /// <summary>Calls the method; what it throws comes out as it is.</summary>
     public object? Invoke(object target, object?[] arguments, ServerCallContext context)

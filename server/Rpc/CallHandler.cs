@@ -99,7 +99,7 @@ internal sealed class CallHandler<TReply>(RemoteMethod call, Answer answer, Func
         try
         {
             var arguments = call.ReadArguments(body);
-            return answer.Takes(arguments) ? arguments : throw new MessagePackSerializationException("A value is missing.");
+            return answer.Takes(arguments) ? arguments : throw new MessagePackSerializationException("A value is missing, or a list too long.");
         }
         catch (MessagePackSerializationException error)
         {

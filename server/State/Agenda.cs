@@ -14,6 +14,11 @@ internal sealed class Agenda : IDisposable
 {
     /// <summary>Timers stand still while a computer sleeps, so none is trusted for long.</summary>
     private static readonly TimeSpan longestWait = 30.Seconds();
+
+    /// <summary>So many errands run before somebody else's turn comes, if they are due only just now.</summary>
+    private const int MostAtOnce = 10;
+
+    private static readonly TimeSpan justNow = 30.Seconds();
     private static readonly ConcurrentDictionary<string, Type> kinds = new(Discovery.ClassesOf<IErrand>().ToDictionary(static kind => kind.Name));
     private static readonly MethodInfo run = typeof(Agenda).GetMethod(nameof(Run), BindingFlags.NonPublic | BindingFlags.Instance)!;
 
@@ -24,6 +29,9 @@ internal sealed class Agenda : IDisposable
     private readonly ILogger logger;
     private readonly ITimer timer;
     private readonly SemaphoreSlim catchingUp = new(1);
+
+    /// <summary>How often errands have begun to run.</summary>
+    private int rounds;
 
     /// <summary>In ticks. Nothing is due before.</summary>
     private long earliest;
@@ -58,25 +66,39 @@ internal sealed class Agenda : IDisposable
     }
 
     /// <summary>Runs what is due by now.</summary>
-    public async Task CatchUpAsync()
+    public Task CatchUpAsync() => RunAsync(int.MaxValue);
+
+    /// <summary>
+    /// Runs what is due by now, for a call that comes after it. Where hundreds of errands are due at one moment, as at the end of the guilds'
+    /// battles, the call waits only for the first, and the rest run between other calls.
+    /// </summary>
+    public Task MakeWayAsync() => RunAsync(MostAtOnce);
+
+    public void Dispose() => timer.Dispose();
+
+    private async Task RunAsync(int most)
     {
         if (!MayBeDue)
         {
             return;
         }
 
+        var seen = Volatile.Read(ref rounds);
         await catchingUp.WaitAsync().ConfigureAwait(false);
         try
         {
-            await RunDueAsync().ConfigureAwait(false);
+            // A round that has begun meanwhile has run for all who were waiting.
+            if (most == int.MaxValue || rounds == seen)
+            {
+                rounds++;
+                await RunDueAsync(most).ConfigureAwait(false);
+            }
         }
         finally
         {
             catchingUp.Release();
         }
     }
-
-    public void Dispose() => timer.Dispose();
 
     private void NoLaterThan(DateTimeOffset due, IErrand errand)
     {
@@ -96,11 +118,13 @@ internal sealed class Agenda : IDisposable
 
     private static string Write(IErrand errand) => Encoding.UTF8.GetString(StateJson.Write(errand));
 
-    private async Task RunDueAsync()
+    /// <param name="most">How many, of those that aren't late.</param>
+    private async Task RunDueAsync(int most)
     {
-        while (MayBeDue)
+        Appointment? next = null;
+        for (var count = 0; MayBeDue && (count < most || time.GetUtcNow() - next?.Due > justNow); count++)
         {
-            Appointment? next = null;
+            next = null;
             try
             {
                 await world.TakeTurnAsync(() => Keep(next = FindDue())).ConfigureAwait(false);
@@ -124,7 +148,7 @@ internal sealed class Agenda : IDisposable
     private IEnumerable<Appointment> Find(IErrand errand)
     {
         var (kind, values) = (errand.GetType().Name, Write(errand));
-        return store.All<Appointment>().Where(appointment => appointment.Kind == kind && appointment.Values == values);
+        return store.With<Appointment>((kind, values));
     }
 
     private Appointment? FindDue()
@@ -169,7 +193,7 @@ internal sealed class Agenda : IDisposable
     {
         try
         {
-            await CatchUpAsync();
+            await MakeWayAsync();
 
             // A timer may ring early, and an errand that couldn't be saved is tried again after a pause.
             await world.TakeTurnAsync(() => Wind(hasSaved ? TimeSpan.FromMilliseconds(1) : longestWait));
@@ -180,5 +204,8 @@ internal sealed class Agenda : IDisposable
         }
     }
 
-    private sealed record Appointment(long Id, DateTimeOffset Due, string Kind, string Values) : IDocument;
+    private sealed record Appointment(long Id, DateTimeOffset Due, string Kind, string Values) : IIndexed
+    {
+        public IEnumerable<object> Keys => [(Kind, Values)];
+    }
 }

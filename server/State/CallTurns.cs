@@ -17,7 +17,7 @@ internal sealed class CallTurns(World world, Agenda agenda, Maintenance maintena
 
         try
         {
-            await agenda.CatchUpAsync();
+            await agenda.MakeWayAsync();
             var reply = await world.TakeTurnAsync(SignedCall, context.CancellationToken);
             context.ResponseTrailers.Add("x-servertime", time.GetLocalNow().DateTime.ToBinary().ToString(CultureInfo.InvariantCulture));
             return reply;

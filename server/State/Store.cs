@@ -9,6 +9,7 @@ internal sealed class Store(Database database, GameServerOptions options)
     private readonly Dictionary<Type, SortedDictionary<long, Entry>> kinds = [];
     private readonly HashSet<Entry> taken = [];
     private readonly HashSet<Entry> searched = [];
+    private readonly Dictionary<Type, Index> indices = [];
     private int turnThread;
 
     public bool IsInTurn => turnThread == Environment.CurrentManagedThreadId;
@@ -36,6 +37,26 @@ internal sealed class Store(Database database, GameServerOptions options)
     /// <summary>All documents of a class by their ids, to read only. Whoever wants to change one takes it first.</summary>
     public IReadOnlyList<T> All<T>()
         where T : class, IDocument => [.. EntriesOf(typeof(T)).Values.Select(Look).OfType<T>()];
+
+    /// <summary>The documents of a class that have a key, by their ids, to read only. It takes as long with a few as with many thousands.</summary>
+    public IReadOnlyList<T> With<T>(object key)
+        where T : class, IIndexed
+    {
+        var (kind, entries) = (typeof(T), EntriesOf(typeof(T)));
+        if (!indices.TryGetValue(kind, out var index))
+        {
+            indices[kind] = index = new();
+            foreach (var entry in entries.Values)
+            {
+                index.Note(entry);
+            }
+        }
+
+        // Those that the turn has taken may have other keys by now.
+        var found = index.Find(key).Select(id => entries[id]).Where(entry => !taken.Contains(entry))
+            .Concat(taken.Where(entry => entry.Kind == kind && entry.Keys.Contains(key)));
+        return [.. found.OrderBy(static entry => entry.Id).Select(Look).Cast<T>()];
+    }
 
     /// <summary>Takes a document that a search has found.</summary>
     public T Take<T>(T document)
@@ -81,6 +102,11 @@ internal sealed class Store(Database database, GameServerOptions options)
         }
         finally
         {
+            foreach (var entry in taken)
+            {
+                indices.GetValueOrDefault(entry.Kind)?.Note(entry);
+            }
+
             foreach (var gone in taken.Where(static entry => entry.Saved is null))
             {
                 kinds[gone.Kind].Remove(gone.Id);
@@ -158,6 +184,46 @@ internal sealed class Store(Database database, GameServerOptions options)
         public Dictionary<string, long> Last { get; } = [];
     }
 
+    /// <summary>Which documents of a class have which keys, as of the last turn.</summary>
+    private sealed class Index
+    {
+        private readonly Dictionary<object, HashSet<long>> idsByKey = [];
+        private readonly Dictionary<long, object[]> keysById = [];
+
+        public IEnumerable<long> Find(object key) => idsByKey.GetValueOrDefault(key, []);
+
+        public void Note(Entry entry)
+        {
+            object[] before = keysById.GetValueOrDefault(entry.Id, []), after = [.. entry.Keys.Distinct()];
+            if (before.SequenceEqual(after))
+            {
+                return;
+            }
+
+            foreach (var key in before)
+            {
+                if (idsByKey[key].Remove(entry.Id) && idsByKey[key].Count == 0)
+                {
+                    idsByKey.Remove(key);
+                }
+            }
+
+            foreach (var key in after)
+            {
+                (idsByKey.GetValueOrDefault(key) ?? (idsByKey[key] = [])).Add(entry.Id);
+            }
+
+            if (after.Length > 0)
+            {
+                keysById[entry.Id] = after;
+            }
+            else
+            {
+                keysById.Remove(entry.Id);
+            }
+        }
+    }
+
     /// <summary>A row, and the object that is made of it when somebody first looks.</summary>
     private sealed class Entry(Type kind, long id, byte[]? saved)
     {
@@ -171,6 +237,8 @@ internal sealed class Store(Database database, GameServerOptions options)
         public byte[]? Saved { get; set; } = saved;
 
         public bool IsChanged => isRead && !IsSavedAs(Write());
+
+        public IEnumerable<object> Keys => (Document as IIndexed)?.Keys ?? [];
 
         public object? Document
         {

@@ -20,6 +20,11 @@ if (args is [Tour.OneOnly, var home])
     return Tour.Play(home);
 }
 
+if (args is [Evening.OneOnly, var town])
+{
+    return Evening.Play(town);
+}
+
 var chosen = typeof(Program).Assembly.GetTypes()
     .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
     .Select(method => (Method: method, method.GetCustomAttribute<BenchmarkAttribute>()?.Title))
@@ -38,6 +43,7 @@ if (args is [OneOnly, var only])
 
 var failures = IsChosen(Launch.Title) && !Launch.Measure(TitleWidth) ? 1 : 0;
 failures += IsChosen(Tour.Title) && !Tour.Measure() ? 1 : 0;
+failures += IsChosen(Evening.Title) && !Evening.Measure() ? 1 : 0;
 if (chosen.Length > 0)
 {
     Console.WriteLine($"{"",-TitleWidth} {"median ms",12} {"processor ms",12} {"bytes",12} {"kept",12} {"runs",6}");

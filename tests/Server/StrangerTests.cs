@@ -3,6 +3,7 @@ using System.Reactive.Linq;
 using Grpc.Core;
 using Solvane.Server;
 using Solvane.Service.Api;
+using Solvane.ServiceDefinitions.Api;
 using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.ServiceDefinitions.Hubs.Lobby.Quest;
 using Solvane.Share.Enums;
@@ -53,8 +54,10 @@ public sealed class StrangerTests : ServerTest
         await RefusalOf(eve.Service<ILobby>().GetDisplayMembersAsync([], [.. Enumerable.Repeat(1, 1000)], [.. Enumerable.Repeat(1, 1000)], [], []).Reply);
 
         // A small body that unfolds to many records isn't even read.
-        var looks = eve.Service<IUser>().UpdateAvatarInfoByResponseAsync(CharacterSex.Male, new Solvane.Share.Responses.Avatar.AvatarInfoResponse[100_000]).Reply;
-        Assert.Equal(StatusCode.InvalidArgument, (await Assert.ThrowsAsync<RpcException>(async () => await looks)).StatusCode);
+        Assert.Equal(StatusCode.InvalidArgument, await StatusOf(eve.Service<IUser>().UpdateAvatarInfoByResponseAsync(CharacterSex.Male, new Solvane.Share.Responses.Avatar.AvatarInfoResponse[100_000]).Reply));
+        Assert.Equal(StatusCode.InvalidArgument, await StatusOf(eve.Service<IChat>().GetUserSummaryAsync([.. Enumerable.Repeat(eve.Uid, 1001)]).Reply));
+
+        static async Task<StatusCode> StatusOf<T>(IObservable<T> reply) => (await Assert.ThrowsAsync<RpcException>(async () => await reply)).StatusCode;
     }
 
     [Fact]
@@ -77,6 +80,24 @@ public sealed class StrangerTests : ServerTest
 
         Assert.Equal(Outbox.MostStreams, Enumerable.Range(0, 2 * Outbox.MostStreams).Count(topic => outbox.Listeners<string>(topic).Length > 0));
         await end.CancelAsync();
+    }
+
+    [Fact]
+    public async Task Nobody_has_rooms_and_notes_without_end()
+    {
+        var eve = await JoinAsync();
+        await TurnOf(eve, player =>
+        {
+            var rooms = Get<TalkRooms>();
+            foreach (var isHidden in new[] { false, true })
+            {
+                Array.ForEach([.. Enumerable.Range(0, 100)], _ => rooms.OpenGroup("", 0, isHidden, [player.Uid]));
+            }
+        });
+
+        Assert.Contains("群組太多", await RefusalOf(eve.Service<IChat>().CreateGroupRoomAsync("再一個", 0, ChatRoomFlags.None, []).Reply));
+        await eve.Service<IChat>().CreateGroupRoomAsync("", 0, ChatRoomFlags.HiddenInLists, []).Reply;
+        Assert.Equal(100, await TurnOf(eve, player => Get<TalkRooms>().OwnGroups(player.Uid, isHidden: true).Length));
     }
 
     [Fact]

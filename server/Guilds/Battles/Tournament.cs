@@ -4,7 +4,7 @@ using Solvane.Share.Responses.GuildBattle;
 namespace Solvane.Server;
 
 /// <summary>Eight guilds that fight three battles each, one after the other.</summary>
-internal sealed class Tournament : IDocument
+internal sealed class Tournament : IIndexed
 {
     public const int GuildCount = 8;
     public const int BattleCount = 3;
@@ -46,6 +46,9 @@ internal sealed class Tournament : IDocument
     public static GuildBattleTimeMasterResponse[] Sections => [.. Enumerable.Range(1, (2 * BattleCount) - 1).Select(static number => number % 2 == 1
         ? new GuildBattleTimeMasterResponse { Seq = number, SectionType = GuildBattleSectionType.Battle, SectionMinutes = (int)battle.TotalMinutes }
         : new GuildBattleTimeMasterResponse { Seq = number, SectionType = GuildBattleSectionType.Interlude, SectionMinutes = (int)interlude.TotalMinutes })];
+
+    /// <summary>The guilds in it.</summary>
+    public IEnumerable<object> Keys => Guilds.Select(static guild => (object)guild.GuildId);
 
     /// <summary>When the first battle begins, or began, by the clock on the wall.</summary>
     public DateTime Opening => Start - SetBack;

@@ -6,6 +6,9 @@ internal sealed record EndGuildBattle(long TournamentId, int BattleNo) : IErrand
 
 internal sealed record EndGuildWeek(long GuildId) : IErrand;
 
+/// <summary>Draws for the next guild whose time has come. Each draw has a turn of its own, however many guilds there are.</summary>
+internal sealed record DrawTournament : IRound;
+
 /// <summary>A guild with people in it has fought. The battle is decided, and the guild taken.</summary>
 internal sealed record GuildFought(Guild Guild, Tournament Tournament, GuildDuel Duel);
 
@@ -19,7 +22,7 @@ internal sealed record TournamentFought(Tournament Tournament);
 internal sealed class Tournaments(
     Store store, Guilds guilds, Players players, Profiles profiles, GuildBattleForecast forecast, GuildBattleRewards rewards, GameTables tables, TalkRooms rooms, Agenda agenda,
     Calendar calendar, Hooks hooks, Random random)
-    : IHabit, IRuns<EndGuildBattle>, IRuns<EndGuildWeek>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IKnowsTournaments
+    : IHabit, IRuns<EndGuildBattle>, IRuns<EndGuildWeek>, IRuns<DrawTournament>, IHears<GuildEntriesChanged>, IHears<GuildBreaksUp>, IKnowsTournaments
 {
     /// <summary>So many of a guild's tournaments can be looked up.</summary>
     private const int Kept = 4;
@@ -51,7 +54,7 @@ internal sealed class Tournaments(
     public Tournament? Of(long guildId) => All(guildId).FirstOrDefault(tournament => !tournament.IsOver && tournament.Opening - calendar.Now <= Tournament.DrawnBefore + 1.Minutes());
 
     /// <summary>Those that a guild has been in, the latest first, to read only.</summary>
-    public IEnumerable<Tournament> All(long guildId) => store.All<Tournament>().Reverse().Where(tournament => tournament.Of(guildId) is not null);
+    public IEnumerable<Tournament> All(long guildId) => store.With<Tournament>(guildId).Reverse();
 
     /// <summary>The battle that a guild has fought last.</summary>
     public (Tournament Tournament, GuildDuel Duel)? LastOf(long guildId) => DecidedOf(guildId).Select(static battle => ((Tournament, GuildDuel)?)battle).FirstOrDefault();
@@ -71,24 +74,23 @@ internal sealed class Tournaments(
     /// <summary>Whether somebody has come to a battle of a tournament that goes on, and still belongs to a guild for which they fight there.</summary>
     public bool IsInTournament(uint uid) => guilds.Of(uid) is { } guild && Of(guild.Id) is { } current && current.Visitors.Contains(uid) && current.Of(guild.Id)!.FighterOf(uid) is not null;
 
-    /// <summary>Draws for all guilds whose time has come.</summary>
-    public void Act()
+    public void Act() => agenda.NoLaterThan(TimeSpan.Zero, new DrawTournament());
+
+    public void Run(DrawTournament errand)
     {
-        foreach (var guild in guilds.All.Where(HasPeople))
+        var starts = StartsToDraw();
+        if (guilds.All.FirstOrDefault(guild => DueOf(guild, starts) is not null) is { } first && Draw(first, DueOf(first, starts)!.Value))
         {
-            DrawIfDue(guild);
+            agenda.In(TimeSpan.Zero, errand);
         }
     }
 
     /// <summary>Gives a guild its opponents if it has entered for the time that is next.</summary>
     public void DrawIfDue(Guild guild)
     {
-        var now = calendar.Now;
-        var due = calendar.Between(GuildTables.BattleKind, now - latestDraw, now + Tournament.DrawnBefore + TimeSpan.FromTicks(1))
-            .FirstOrDefault(next => next.From >= now - latestDraw && Enters(guild, next.From));
-        if (due is not null && HasPeople(guild) && Of(guild.Id) is null && !All(guild.Id).Any(tournament => tournament.Start == due.From))
+        if (DueOf(guild, StartsToDraw()) is { } start)
         {
-            Draw(guild, due.From);
+            Draw(guild, start);
         }
     }
 
@@ -224,6 +226,22 @@ internal sealed class Tournaments(
     private static int FieldsFor(Contender guild) =>
         Math.Max(1, (guild.Fighters.Count + GuildBattleConstants.GuildBattlePlayerNumByField - 1) / GuildBattleConstants.GuildBattlePlayerNumByField);
 
+    private DateTime[] StartsToDraw()
+    {
+        var now = calendar.Now;
+        return
+        [
+            .. calendar.Between(GuildTables.BattleKind, now - latestDraw, now + Tournament.DrawnBefore + TimeSpan.FromTicks(1))
+                .Select(static next => next.From).Where(start => start >= now - latestDraw),
+        ];
+    }
+
+    /// <summary>The first of these times for which a guild of people has entered, unless it has its opponents.</summary>
+    private DateTime? DueOf(Guild guild, DateTime[] starts) => Array.Find(starts, start => Enters(guild, start)) is var due && due != default
+        && HasPeople(guild) && Of(guild.Id) is null && !All(guild.Id).Any(tournament => tournament.Start == due)
+            ? due
+            : null;
+
     private static bool Enters(Guild guild, DateTime start) => GuildTables.EntryIdAt(start.TimeOfDay) is var entry && (guild.Entry1 == entry || guild.Entry2 == entry);
 
     /// <summary>Leaves those who have a place within the fields where they are. The others fill up, the strongest first.</summary>
@@ -293,24 +311,26 @@ internal sealed class Tournaments(
         }
     }
 
-    private void Draw(Guild first, DateTime start)
+    /// <summary>False if there aren't enough guilds.</summary>
+    private bool Draw(Guild first, DateTime start)
     {
-        var others = guilds.All.Where(guild => guild.Id != first.Id && (Of(guild.Id) is null || !HasPeople(guild))).ToArray();
-        var entered = others.Where(guild => HasPeople(guild) && Enters(guild, start)).ToArray();
+        var entered = guilds.All.Where(guild => guild.Id != first.Id && Enters(guild, start) && HasPeople(guild) && Of(guild.Id) is null).Take(Tournament.GuildCount - 1).ToArray();
 
         // Where nobody looks on, a residents' guild can be in several tournaments, so that there are enough of them for everybody.
-        var fillers = others.Except(entered).Where(guilds.IsLedByResident).ToArray();
+        var fillers = entered.Length == Tournament.GuildCount - 1 ? []
+            : guilds.All.Where(guild => guild.Id != first.Id && guilds.IsLedByResident(guild) && (Of(guild.Id) is null || !HasPeople(guild))).Except(entered).ToArray();
         random.Shuffle(fillers);
         Guild[] drawn = [first, .. entered.Concat(fillers.OrderBy(guild => Of(guild.Id) is not null).ThenBy(HasPeople)).Take(Tournament.GuildCount - 1)];
         if (drawn.Length < Tournament.GuildCount)
         {
-            return;
+            return false;
         }
 
         Forget(drawn);
         var tournament = store.Add(new Tournament { Id = store.NextId<Tournament>(), Start = start, Guilds = Enlist(drawn, start) });
         var byPower = tournament.Guilds.OrderByDescending(guild => guild.Power * (1 + (random.NextDouble() * Jitter)));
         Announce(tournament, Bracket.First([.. byPower.Select(static guild => guild.GuildId)]));
+        return true;
     }
 
     /// <summary>Residents send no more members than the largest guild of people has, and those who are closest to its power.</summary>
@@ -425,10 +445,11 @@ internal sealed class Tournaments(
             }
         }
 
-        var kept = guilds.All.Where(HasPeople).SelectMany(guild => All(guild.Id).Take(Kept)).Select(static tournament => tournament.Id).ToHashSet();
-        foreach (var old in store.All<Tournament>().Where(tournament => tournament.IsOver && !kept.Contains(tournament.Id)))
+        foreach (var old in drawn.SelectMany(guild => All(guild.Id).Where(static tournament => tournament.IsOver)).Distinct().Where(old => !old.Guilds.Exists(guild => Remembers(guild.GuildId, old))).ToArray())
         {
             store.Remove(old);
         }
+
+        bool Remembers(long guildId, Tournament old) => guilds.Peek(guildId) is { } guild && HasPeople(guild) && All(guildId).Take(Kept).Contains(old);
     }
 }

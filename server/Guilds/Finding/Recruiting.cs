@@ -29,7 +29,7 @@ internal sealed class Recruiting(Guilds guilds, Players players, UserCards cards
 
     public void Hear(GuildJoined happening) => players.Get(happening.Uid).Section<GuildSeeker>().IsListed = false;
 
-    public int CountNewInvitations(Player player) => guilds.All.Sum(guild =>
+    public int CountNewInvitations(Player player) => guilds.Concerning(player.Uid).Sum(guild =>
         guild.Invited.Count(guest => guest.Uid == player.Uid && guest.Since > player.Section<GuildSeeker>().InvitationsSeen));
 
     /// <summary>Tells whether the player is a member now, as when the guild has invited them or lets everybody in.</summary>
@@ -44,7 +44,7 @@ internal sealed class Recruiting(Guilds guilds, Players players, UserCards cards
         }
 
         Refusal.Unless(!guild.IsAskedBy(player.Uid), "已經申請過這個公會了。\n請等待對方回覆。");
-        Refusal.Unless(guilds.All.Count(other => other.IsAskedBy(player.Uid)) < MostRequests, $"最多只能同時申請{MostRequests}個公會。");
+        Refusal.Unless(guilds.Concerning(player.Uid).Count(other => other.IsAskedBy(player.Uid)) < MostRequests, $"最多只能同時申請{MostRequests}個公會。");
         Refusal.Unless(guild.Applicants.Count < MostCandidates, "這個公會收到的申請太多了，請稍後再試。");
         guild.Applicants.Add(new(player.Uid, time.GetUtcNow()));
         hooks.Tell(new GuildAsked(guild, player));

@@ -26,7 +26,7 @@ internal sealed class RecruitingAnswers(Session session, Guilds guilds, Recruiti
 
     public void CancelJoinRequestAsync(long guildId) => Recruiting.DropRequest(guilds.Get(guildId), session.Uid);
 
-    public GuildJoinRequestResponse[] JoinRequestsFromMeAsync() => [.. guilds.All.SelectMany(guild => guild.Applicants
+    public GuildJoinRequestResponse[] JoinRequestsFromMeAsync() => [.. guilds.Concerning(session.Uid).SelectMany(guild => guild.Applicants
         .Where(applicant => applicant.Uid == session.Uid)
         .Select(applicant => RequestOf(records.CardOf(guild), applicant)))];
 
@@ -64,7 +64,7 @@ internal sealed class RecruitingAnswers(Session session, Guilds guilds, Recruiti
     public GuildInviteRequestResponse[] GetInvitesToMeAsync()
     {
         session.Player.Section<GuildSeeker>().InvitationsSeen = time.GetUtcNow();
-        return [.. guilds.All.SelectMany(guild => guild.Invited.Where(guest => guest.Uid == session.Uid).Select(guest => InvitationOf(records.CardOf(guild), guest)))];
+        return [.. guilds.Concerning(session.Uid).SelectMany(guild => guild.Invited.Where(guest => guest.Uid == session.Uid).Select(guest => InvitationOf(records.CardOf(guild), guest)))];
     }
 
     public GuildResponse JoinAsync(long guildId)
@@ -83,8 +83,8 @@ internal sealed class RecruitingAnswers(Session session, Guilds guilds, Recruiti
     public GuildIndependentUserResponse GetUserDataWithInvitedNumAsync() => new()
     {
         UserResponse = users.Own(session.Player),
-        RequestGuildInvitedNum = guilds.All.Count(guild => guild.Invites(session.Uid)),
-        RequestGuildJoinedNum = guilds.All.Count(guild => guild.IsAskedBy(session.Uid)),
+        RequestGuildInvitedNum = guilds.Concerning(session.Uid).Count(guild => guild.Invites(session.Uid)),
+        RequestGuildJoinedNum = guilds.Concerning(session.Uid).Count(guild => guild.IsAskedBy(session.Uid)),
         NewerRequestGuildInviteNum = recruiting.CountNewInvitations(session.Player),
     };
 

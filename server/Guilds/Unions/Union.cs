@@ -1,7 +1,7 @@
 namespace Solvane.Server;
 
 /// <summary>An alliance of guilds. Its list of allies is the only place that says which guild is in which.</summary>
-internal sealed class Union : IDocument
+internal sealed class Union : IIndexed
 {
     public const int MostGuilds = 4;
 
@@ -20,6 +20,9 @@ internal sealed class Union : IDocument
     public Sections Sections { get; set; } = new();
 
     public IEnumerable<long> GuildIds => Allies.Select(static ally => ally.GuildId);
+
+    /// <summary>The guilds in it, and those that have asked.</summary>
+    public IEnumerable<object> Keys => GuildIds.Concat(Applicants.Select(static applicant => applicant.GuildId)).Cast<object>();
 
     public bool IsFull => Allies.Count >= MostGuilds;
 

@@ -15,7 +15,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
     public IReadOnlyList<Union> All => store.All<Union>();
 
     /// <summary>A guild's union, to read only.</summary>
-    public Union? Of(long guildId) => All.FirstOrDefault(union => union.GuildIds.Contains(guildId));
+    public Union? Of(long guildId) => store.With<Union>(guildId).FirstOrDefault(union => union.GuildIds.Contains(guildId));
 
     /// <summary>Takes a union. The call is refused if it is gone.</summary>
     public Union Get(long id) => store.Find<Union>(id) ?? throw Refusal.Because("這個聯盟已經解散了。");
@@ -214,7 +214,7 @@ internal sealed class Unions(Store store, Guilds guilds, Players players, Player
             store.Take(asked).Suitors.RemoveAll(IsOwn);
         }
 
-        foreach (var asked in All.Where(union => union.Applicants.Exists(IsOwn)))
+        foreach (var asked in store.With<Union>(guild.Id).Where(union => union.Applicants.Exists(IsOwn)))
         {
             store.Take(asked).Applicants.RemoveAll(IsOwn);
         }

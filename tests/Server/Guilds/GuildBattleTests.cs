@@ -43,6 +43,23 @@ public sealed class GuildBattleTests : ServerTest
     }
 
     [Fact]
+    public async Task Each_draw_has_a_turn_of_its_own_however_many_guilds_there_are()
+    {
+        var ann = await EnterAsync();
+        await TurnOf(ann, _ => Array.ForEach([.. Enumerable.Range(0, 20)], number => Get<Guilds>().Found(Get<Players>().Register(), $"第{number}團", NextEntry, 0)));
+        Time.Now += 14.Minutes();
+        await Get<World>().TakeTurnAsync(() =>
+        {
+            Get<Tournaments>().Act();
+            Assert.Empty(Get<Store>().All<Tournament>());
+        });
+
+        await Game.CatchUpAsync();
+
+        await TurnOf(ann, _ => Assert.All(Get<Guilds>().All.Where(Get<Tournaments>().HasPeople), guild => Assert.Equal(8, Get<Tournaments>().Of(guild.Id)?.Guilds.Count)));
+    }
+
+    [Fact]
     public async Task Every_guild_fights_three_others_and_gets_its_own_place()
     {
         var ann = await EnterAsync();

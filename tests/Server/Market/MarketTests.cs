@@ -52,6 +52,16 @@ public sealed class MarketTests : ServerTest
     }
 
     [Fact]
+    public async Task What_was_on_sale_before_listings_were_kept_one_by_one_comes_back()
+    {
+        var ann = await JoinAsync(PreparedPlayer.Veteran);
+        await TurnOf(ann, _ => Get<Store>().One<MarketSquare>().Listings.Add(new(Get<Store>().NextId<Listing>(), ann.Uid, stones, null, 5000, Time.Now - 2.Hours())));
+
+        Assert.Equal(1, (await ann.Service<IBazaar>().TopAsync().Reply).ClosedItemNum);
+        Assert.Equal(0, (await ann.Service<IBazaar>().TopAsync().Reply).ClosedItemNum);
+    }
+
+    [Fact]
     public async Task What_is_too_dear_comes_back_once()
     {
         var ann = await JoinAsync(PreparedPlayer.Veteran);

@@ -49,6 +49,20 @@ public sealed class AgendaTests : ServerTest
     }
 
     [Fact]
+    public async Task A_call_waits_for_a_crowd_of_errands_only_if_they_are_late()
+    {
+        var client = await JoinAsync();
+        await Plan([.. Enumerable.Range(0, 50).Select(static number => ($"{number}", 1.Seconds()))]);
+        Time.Now += 1.Seconds();
+        await client.Service<IUser>().GetUserDataAsync().Reply;
+        Assert.InRange(chores.Done.Count, 1, 49);
+
+        Time.Now += 1.Minutes();
+        await client.Service<IUser>().GetUserDataAsync().Reply;
+        Assert.Equal(50, chores.Done.Count);
+    }
+
+    [Fact]
     public async Task An_errand_that_fails_is_dropped_and_holds_up_no_other()
     {
         await Plan(("broken", 1.Seconds()), ("refused", 2.Seconds()), ("sound", 3.Seconds()));

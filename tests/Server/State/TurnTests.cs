@@ -42,6 +42,31 @@ public sealed class TurnTests : ServerTest
     }
 
     [Fact]
+    public async Task A_document_is_found_by_what_it_says_now_whatever_becomes_of_the_turn()
+    {
+        await Turn(() => Array.ForEach([1, 2, 3], id => Store.Add(new Scribble { Id = id, Text = id < 3 ? "old" : "other" })));
+        await AssertFound("old", 1, 2);
+
+        await Assert.ThrowsAsync<TimeoutException>(() => Turn(() =>
+        {
+            Store.Get<Scribble>(1).Text = "new";
+            Store.Remove(Store.Get<Scribble>(2));
+            Store.Add(new Scribble { Id = 4, Text = "new" });
+            Assert.Equal((0, 2), (Store.With<Scribble>("old").Count, Store.With<Scribble>("new").Count));
+            throw new TimeoutException();
+        }));
+        await AssertFound("old", 1, 2);
+        await AssertFound("new");
+
+        await Turn(() => Store.Get<Scribble>(1).Text = "new");
+        await Turn(() => Store.Remove(Store.Get<Scribble>(2)));
+        await AssertFound("old");
+        await AssertFound("new", 1);
+
+        Task AssertFound(string text, params long[] ids) => Turn(() => Assert.Equal(ids, Store.With<Scribble>(text).Select(static note => note.Id)));
+    }
+
+    [Fact]
     public async Task Turns_never_overlap()
     {
         await Turn(() => Store.Add(new Scribble { Id = 1 }));
@@ -131,11 +156,13 @@ public sealed class TurnTests : ServerTest
 
     private Task AssertScribbles(params (long, string)[] notes) => Turn(() => Assert.Equal(notes, Store.All<Scribble>().Select(note => (note.Id, note.Text))));
 
-    private sealed class Scribble : IDocument
+    private sealed class Scribble : IIndexed
     {
         public long Id { get; init; }
 
         public string Text { get; set; } = "";
+
+        public IEnumerable<object> Keys => [Text];
     }
 
     private sealed class ScribblePad
