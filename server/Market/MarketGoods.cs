@@ -13,6 +13,11 @@ internal sealed class MarketGoods(GameTables tables, AccessoryTables accessories
     private const long FirstResidentListingId = 1L << 50;
     private const int IdsPerPeriod = 100_000;
 
+    /// <summary>Each takes a moment to work out, and is asked for again and again.</summary>
+    private const int MostStocks = 10;
+
+    private readonly Dictionary<long, Listing[]> stocks = [];
+
     public AccessoryMaterialMasterResponse[] Materials { get; } = Array.FindAll(tables.Master.AccessoryMaterialMasterResponse, static material => material.CanDeal);
 
     public QuestTicketMasterResponse[] Tickets { get; } = Array.FindAll(tables.Master.QuestTicketMasterResponses, static ticket => ticket.CanDeal);
@@ -31,10 +36,26 @@ internal sealed class MarketGoods(GameTables tables, AccessoryTables accessories
     };
 
     /// <summary>What residents offer at a time. It follows from the clock alone: their stalls take turns at being stocked anew.</summary>
-    public IEnumerable<Listing> OfResidents(DateTimeOffset now) =>
-        from good in Enumerable.Range(0, Materials.Length + Tickets.Length + Recipes.Length)
-        from stall in Enumerable.Range(0, StallsPerGood)
-        select Stock(good, stall, now);
+    public IReadOnlyList<Listing> OfResidents(DateTimeOffset now)
+    {
+        var restockings = now.UtcTicks / (Listing.Period / StallsPerGood).Ticks;
+        if (!stocks.TryGetValue(restockings, out var stock))
+        {
+            if (stocks.Count == MostStocks)
+            {
+                stocks.Clear();
+            }
+
+            stocks[restockings] = stock =
+            [
+                .. from good in Enumerable.Range(0, Materials.Length + Tickets.Length + Recipes.Length)
+                   from stall in Enumerable.Range(0, StallsPerGood)
+                   select Stock(good, stall, now),
+            ];
+        }
+
+        return stock;
+    }
 
     /// <summary>What residents have lately bought from each other.</summary>
     public IEnumerable<Trade> TradesOfResidents(DateTimeOffset now) => OfResidents(now - Listing.Period - Listing.Period).Select(listing => new Trade(

@@ -11,6 +11,7 @@ using Solvane.ServiceDefinitions.Hubs.Battle.Quest;
 using Solvane.ServiceDefinitions.Hubs.Chat;
 using Solvane.Share.Enums;
 using Solvane.Share.Logics;
+using Solvane.Share.Responses.Chat;
 
 namespace Benchmarks;
 

@@ -1,3 +1,5 @@
+using Grpc.Core;
+using Server.Tests;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Features.Input;
@@ -41,6 +43,39 @@ internal sealed class ArrivalJourneys : Journeys
 
         See("HomeMain");
         Assert.Equal(uid, Uid);
+    }
+
+    [Journey(Traveller.Beginner)]
+    public void One_new_player_too_many_is_asked_to_come_back_tomorrow()
+    {
+        while (Await(TryRegisterAsync()))
+        {
+            // Another comes from the same address.
+        }
+
+        ApplicationContext.Current.ClearAuthInfo();
+        Relaunch();
+        Reach("OkCancelPopUp");
+        Look();
+        Tap("ok");
+        See("TitleWithMenu");
+
+        Skip(TimeSpan.FromDays(1));
+        Tap("start");
+        Reach("TitleWithUsePolicy");
+    }
+
+    private async Task<bool> TryRegisterAsync()
+    {
+        try
+        {
+            await new GameClient(Server).RegisterAsync();
+            return true;
+        }
+        catch (RpcException)
+        {
+            return false;
+        }
     }
 
     [Journey(Traveller.Beginner)]
