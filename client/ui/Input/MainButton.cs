@@ -1,7 +1,6 @@
 namespace Solvane.Quorin.Features.Input;
 
-/// <summary>The button that Enter taps, as long as a finger could and no text field has the keys. Any screen, popup or message can name one.</summary>
-[RequiresComponent(typeof(Button))]
+/// <summary>What Enter taps, as long as a finger could and no text field has the keys: the button, or the whole area, with which a screen, popup or message goes on.</summary>
 public sealed class MainButton : ScriptComponent
 {
     private static readonly List<RaycastResult> Hits = [];

@@ -29,6 +29,9 @@ public enum ScrollbarVisibility
 [RequiresComponent(typeof(RectTransform))]
 public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler
 {
+    /// <summary>How many canvas units a notch of the wheel moves the content, unless a view says otherwise.</summary>
+    internal const float Notch = 100;
+
     /// <summary>How stiff the content is when it is pulled beyond the edge.</summary>
     private const float Stretch = 0.55f;
 
@@ -75,7 +78,7 @@ public class ScrollRect : UIComponent, IInitializePotentialDragHandler, IBeginDr
 
     /// <summary>Canvas units for one notch of the wheel.</summary>
     [Stored]
-    public float ScrollSensitivity { get; set; } = 100;
+    public float ScrollSensitivity { get; set; } = Notch;
 
     [Stored]
     public Scrollbar? HorizontalScrollbar

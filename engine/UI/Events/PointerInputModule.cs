@@ -45,8 +45,8 @@ public abstract class PointerInputModule : BaseInputModule
         }
     }
 
-    /// <summary>How far keys scroll what lies under the pointer, in notches of the wheel.</summary>
-    private protected virtual Vector2 ReadScrollKeys() => default;
+    /// <summary>How far keys scroll what lies under the pointer, in notches of the wheel, as is the height of what it shows at a time.</summary>
+    private protected virtual Vector2 ReadScrollKeys(float page) => default;
 
     /// <summary>Whatever is held is let go without a click, once all have heard what is being told.</summary>
     internal override void LetGo()
@@ -125,10 +125,10 @@ public abstract class PointerInputModule : BaseInputModule
             return;
         }
 
-        var wheel = Input.Wheel + ReadScrollKeys();
+        var isScrolled = Input.Wheel != default || Input.Strokes.Length > 0;
         var isPressed = isHolding && !isHeldSince;
         var isMoved = Input.PointerPosition != Mouse.Position || Mouse.Hovered is [{ ActiveInHierarchy: false }, ..] || Time.RealtimeSinceStartup - lookedAt > LookInterval;
-        if (!isMoved && wheel == default && !isPressed)
+        if (!isMoved && !isScrolled && !isPressed)
         {
             return;
         }
@@ -139,10 +139,10 @@ public abstract class PointerInputModule : BaseInputModule
         Mouse.CurrentRaycast = Find(Mouse);
         Hover(Mouse, Mouse.CurrentRaycast.SceneObject);
         Promise(Mouse.CurrentRaycast.SceneObject);
-        if (wheel != default)
+        if (isScrolled && UIEvents.Scroll.FindHandler(Mouse.CurrentRaycast.SceneObject) is { } list)
         {
-            Mouse.ScrollDelta = wheel;
-            UIEvents.Scroll.SendUp(Mouse.CurrentRaycast.SceneObject, Mouse);
+            Mouse.ScrollDelta = Input.Wheel + ReadScrollKeys(page: ((RectTransform)list.Transform).Rect.Size.Y / ScrollRect.Notch);
+            UIEvents.Scroll.Send(list, Mouse);
         }
 
         if (isPressed)

@@ -3,8 +3,10 @@ namespace Engine;
 /// <summary>Turns fingers, mouse and keys into events. Keys are named as in <see cref="Key"/>; an axis names its lower and its upper key.</summary>
 public class StandaloneInputModule : PointerInputModule
 {
-    private const float Page = 7;
     private const float WholeList = 10_000;
+
+    /// <summary>What was last stays in sight when a page is turned.</summary>
+    private const float PageTurned = 0.85f;
 
     private double nextMove;
 
@@ -47,7 +49,7 @@ public class StandaloneInputModule : PointerInputModule
     }
 
     /// <summary>They belong to the selected control if there is one.</summary>
-    private protected override Vector2 ReadScrollKeys()
+    private protected override Vector2 ReadScrollKeys(float page)
     {
         var way = Vector2.Zero;
         foreach (var stroke in EventSystem.Selected is null ? Input.Strokes : [])
@@ -58,8 +60,8 @@ public class StandaloneInputModule : PointerInputModule
                 Key.Down => -Vector2.UnitY,
                 Key.Left => -Vector2.UnitX,
                 Key.Right => Vector2.UnitX,
-                Key.PageUp => new(0, Page),
-                Key.PageDown => new(0, -Page),
+                Key.PageUp => new(0, page * PageTurned),
+                Key.PageDown => new(0, -page * PageTurned),
                 Key.Home => new(0, WholeList),
                 Key.End => new(0, -WholeList),
                 _ => default,
