@@ -46,7 +46,7 @@ public sealed class GettingCharactersTests : HubSceneTest
     {
         var isBack = Open([Get("1010", Money), Get("1020", Money)]);
         var levels = WaitFor<GachaCharacterLevelExcessRewardPopupScene>();
-        Assert.Equal("300G", Assert.Single(levels.GetComponentsInChildren<GachaCharacterLevelExcessRewardNamePresenter>()).RewardName.Text);
+        Assert.Equal("300金幣", Assert.Single(levels.GetComponentsInChildren<GachaCharacterLevelExcessRewardNamePresenter>()).RewardName.Text);
         levels.Presenter.BackButton.OnClick.Invoke();
         WaitFor<GachaCharacterSkillLevelExcessRewardPopupScene>().Presenter.BackButton.OnClick.Invoke();
         StepUntil(isBack);
