@@ -117,6 +117,7 @@ public abstract class SolvanePopupSceneBase<TReturn> : SolvaneSceneBase, IPopup
         }
 
         (this.cancelButton, this.cancelAction) = (cancelButton, cancelAction);
+        cancelButton.SceneObject.GetOrAddComponent<ButtonSound>().SoundAs(UISoundEffect.WindowClose);
         cancelButton.SubscribeClick(SceneShared.CanUserInput, CancelDefault).AddTo(LifetimeDisposables);
     }
 

@@ -13,6 +13,7 @@ public sealed class ButtonSound : TalmetBehaviour, IPointerDownHandler, IPointer
     /// <summary>Seconds between two refusals.</summary>
     private const double QuietTime = 0.5;
 
+    private UISoundEffect? ownSound;
     private Selectable? control;
     private double lastRefusal = double.NegativeInfinity;
 
@@ -39,9 +40,12 @@ public sealed class ButtonSound : TalmetBehaviour, IPointerDownHandler, IPointer
         }
     }
 
+    /// <summary>Tells what the button does, which matters more than its style.</summary>
+    public void SoundAs(UISoundEffect sound) => ownSound = sound;
+
     public void PlaySound()
     {
-        if (enabled && Sound.ToCueName() is { } cue)
+        if (enabled && (ownSound ?? Sound).ToCueName() is { } cue)
         {
             SolvaneAudioPlayer.SE.Play(cue);
         }

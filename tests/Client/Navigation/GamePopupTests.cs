@@ -1,6 +1,7 @@
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Core.Scene;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Quorin.Features.Input;
 
 namespace Client.Tests.Navigation;
@@ -53,6 +54,16 @@ public sealed class GamePopupTests : GameSceneTest
         }
 
         Assert.Equal([answer], Finish(result));
+    }
+
+    [Fact]
+    public void The_button_that_closes_a_popup_sounds_like_it()
+    {
+        Begin();
+        Service.PopupAsync<Unit>(new PowerSavingModeSettingPopupSceneArgs());
+        StepUntil(static () => Service.CurrentScene.Value is PowerSavingModeSettingPopupScene { CanGlobalBack: true });
+        ((PowerSavingModeSettingPopupScene)Service.CurrentScene.Value!).OkButton.GetComponent<ButtonSound>()!.PlaySound();
+        Assert.Equal("SE_0011", SolvaneAudioManager.Playing[^1].GetName());
     }
 
     [Fact]
