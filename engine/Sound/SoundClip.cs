@@ -1,41 +1,35 @@
 namespace Engine;
 
 /// <summary>
-/// A sound or a piece of music, for any number of voices. One made from a score is rendered when it is first heard,
-/// by a worker that stays ahead of the mixer; its intro is left out when it loops.
+/// A sound or a piece of music, for any number of voices. One made from a score is rendered passage by passage, each when
+/// it is about to be heard, by a worker that stays ahead of the mixer; its intro is left out when it loops.
 /// </summary>
 public sealed class SoundClip : EngineObject
 {
-    private readonly Lock gate = new();
-    private readonly Score? score;
+    private readonly SoundBuffer[] passages;
     private readonly int introFrames;
 
     /// <summary>Until a loop begins its next round.</summary>
     private readonly int frames;
 
-    private SoundBuffer[] passages;
-    private Task? rendering;
-
     static SoundClip() => ContentFolder.AddLoader(Load, ".score");
 
     /// <summary>A clip of given samples: left and right in turn, 48,000 frames a second.</summary>
     public SoundClip(string name, ReadOnlySpan<float> samples)
-    {
-        Name = name;
-        frames = samples.Length / 2;
-        passages = [new(frames, frames)];
-        passages[0].Append(samples);
-        SoundBuffer.Join(passages, loopStart: 0);
-        rendering = Task.CompletedTask;
-    }
+        : this(name, [new(samples.Length / 2, samples.Length / 2)], loopStart: 0) => passages[0].Append(samples);
 
     internal SoundClip(string name, Score score)
+        : this(name, [.. score.Passages.Select(passage => CreateBuffer(name, score, passage))], score.LoopStart)
+    {
+    }
+
+    private SoundClip(string name, SoundBuffer[] passages, int loopStart)
     {
         Name = name;
-        this.score = score;
-        introFrames = score.Passages.Take(score.LoopStart).Sum(static passage => passage.Length);
-        frames = score.Passages.Sum(static passage => passage.Length);
-        passages = CreatePassages(score);
+        this.passages = passages;
+        introFrames = passages.Take(loopStart).Sum(static passage => passage.Length);
+        frames = passages.Sum(static passage => passage.Length);
+        SoundBuffer.Join(passages, loopStart);
     }
 
     /// <summary>Seconds from the first sample until the last has rung out, played once.</summary>
@@ -44,30 +38,22 @@ public sealed class SoundClip : EngineObject
     /// <summary>Whether it has a beginning that a loop leaves out.</summary>
     public bool HasIntro => introFrames > 0;
 
-    /// <summary>The memory that the samples take once they are rendered.</summary>
-    internal int Bytes => (frames - passages[^1].Length + passages[^1].FullLength) * 2 * sizeof(short);
-
-    /// <summary>Starts the rendering unless it has begun, with the passage that is heard so many seconds into the clip. The task ends with the last sample.</summary>
-    internal Task Prepare(double seconds = 0)
+    /// <summary>Renders all of it, for those who can't wait for the clock.</summary>
+    internal void Render()
     {
-        lock (gate)
+        foreach (var passage in passages)
         {
-            return rendering ?? Start(Locate(seconds, isLooping: true).Buffer);
+            passage.Prepare();
+        }
+
+        foreach (var passage in passages)
+        {
+            passage.Prepare().Wait();
         }
     }
 
-    /// <summary>Frees the samples of a score. Voices that still play them keep theirs.</summary>
-    internal void Discard()
-    {
-        lock (gate)
-        {
-            if (score is not null && rendering is { IsCompleted: true })
-            {
-                passages = CreatePassages(score);
-                rendering = null;
-            }
-        }
-    }
+    /// <summary>Frees the samples of a score.</summary>
+    internal void Discard() => Array.ForEach(passages, static passage => passage.Discard());
 
     /// <summary>The place that a voice has reached after some seconds.</summary>
     internal Cursor Locate(double seconds, bool isLooping)
@@ -93,36 +79,19 @@ public sealed class SoundClip : EngineObject
 
     protected override void Release() => Discard();
 
-    private static SoundBuffer[] CreatePassages(Score score)
-    {
-        SoundBuffer[] passages = [.. score.Passages.Select(static passage => new SoundBuffer(passage.Length, passage.FullLength))];
-        SoundBuffer.Join(passages, score.LoopStart);
-        return passages;
-    }
-
     private static SoundClip Load(ContentFile file) =>
         new(file.Path, ScoreReader.Read(file.Path, file.ReadText(), InstrumentSet.Of(file.Folder).Instruments, file.Part ?? ""));
 
-    private Task Start(SoundBuffer? first)
-    {
-        var (all, start) = (passages, Math.Max(0, Array.IndexOf(passages, first)));
-        return rendering = Task.Run(() => Render(all, start));
-    }
-
-    private void Render(SoundBuffer[] all, int start)
+    private static SoundBuffer CreateBuffer(string name, Score score, Passage passage) => new(passage.Length, passage.FullLength, buffer =>
     {
         try
         {
-            for (var i = 0; i < all.Length; i++)
-            {
-                var number = (start + i) % all.Length;
-                ScoreRenderer.Render(score!, score!.Passages[number], all[number]);
-            }
+            ScoreRenderer.Render(score, passage, buffer);
         }
         catch (Exception fault)
         {
-            Log.Error($"The sound '{Name}' can't be rendered and stays silent.");
-            Log.Exception(fault, this);
+            Log.Error($"The sound '{name}' can't be rendered and stays silent.");
+            Log.Exception(fault);
         }
-    }
+    });
 }

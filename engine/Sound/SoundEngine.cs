@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class SoundEngine
 {
-    /// <summary>A rendered clip above this size is forgotten once nobody has heard it for a while.</summary>
+    /// <summary>Samples above this size are forgotten once nobody has heard them for a while.</summary>
     private const int LargeBytes = 300_000;
 
     private const double KeepSeconds = 30;
@@ -19,7 +19,7 @@ public sealed class SoundEngine
     private readonly List<SoundVoice> voices = [];
     private readonly Dictionary<string, SoundCategory> categories = [];
     private readonly Dictionary<string, SoundSheet> sheets = [];
-    private readonly Dictionary<SoundClip, double> lastHeard = [];
+    private readonly Dictionary<SoundBuffer, double> lastHeard = [];
     private readonly HashSet<string> missing = [];
     private SoundDevice? device;
     private double now;
@@ -32,7 +32,7 @@ public sealed class SoundEngine
     public int PlayingCount => voices.Count(voice => voice.IsPlaying);
 
     /// <summary>Bytes of samples that are or soon will be in memory.</summary>
-    public long MemoryUsage => lastHeard.Keys.Sum(clip => (long)clip.Bytes);
+    public long MemoryUsage => lastHeard.Keys.Sum(passage => (long)passage.Bytes);
 
     /// <summary>Plays on the machine's speakers. Without any, everything goes on in silence until some are there.</summary>
     public void OpenDevice() => device ??= new(mixer);
@@ -159,7 +159,7 @@ public sealed class SoundEngine
     {
         foreach (var voice in voices)
         {
-            voice.Clip?.Prepare().Wait();
+            voice.Clip?.Render();
         }
 
         mixer.Render(stereo);
@@ -223,22 +223,37 @@ public sealed class SoundEngine
             voice.Describe(ref states[i]);
             if (device is { IsRunning: true })
             {
-                voice.Clip!.Prepare(states[i].Position);
-                lastHeard[voice.Clip] = now;
+                Prepare(states[i]);
             }
         }
 
         mixer.Publish(states);
     }
 
+    /// <summary>Renders what a voice plays, and then what it will play next.</summary>
+    private void Prepare(in VoiceState state)
+    {
+        if (state.Clip!.Locate(state.Position, state.IsLooping).Buffer is { } passage
+            && Prepare(passage).IsCompleted && passage.Follower(state.IsLooping) is { } next)
+        {
+            Prepare(next);
+        }
+    }
+
+    private Task Prepare(SoundBuffer passage)
+    {
+        lastHeard[passage] = now;
+        return passage.Prepare();
+    }
+
     private void DiscardUnheard(int leastBytes)
     {
-        foreach (var (clip, time) in lastHeard)
+        foreach (var (passage, time) in lastHeard)
         {
-            if (clip.Bytes > leastBytes && now - time > KeepSeconds)
+            if (passage.Bytes > leastBytes && now - time > KeepSeconds)
             {
-                lastHeard.Remove(clip);
-                clip.Discard();
+                lastHeard.Remove(passage);
+                passage.Discard();
             }
         }
     }

@@ -28,7 +28,7 @@ internal static class Sound
         return () =>
         {
             clip.Discard();
-            clip.Prepare().Wait();
+            clip.Render();
         };
     }
 
@@ -39,7 +39,7 @@ internal static class Sound
         return () =>
         {
             clip.Discard();
-            clip.Prepare().Wait();
+            clip.Render();
         };
     }
 

@@ -56,13 +56,13 @@ public class SoundContentTests
         Assert.All(names, name => Assert.NotNull(Resources.Load<SoundClip>($"Sounds/{folder}/{name}")));
 
     [Fact]
-    public async Task Whatever_goes_round_does_so_without_a_click()
+    public void Whatever_goes_round_does_so_without_a_click()
     {
         const float Before = 0.1f;
         var sheets = new[] { "Bgm_Builtin", "SE_Builtin" }.SelectMany(name => Resources.Load<SoundSheet>("Sounds/" + name)!.Cues);
         foreach (var clip in sheets.Where(cue => cue.IsLooping || cue.Category == "Bgm").Select(cue => cue.Clip!).Distinct())
         {
-            await clip.Prepare();
+            clip.Render();
             var round = clip.Locate(clip.Length - 0.01, isLooping: false).Buffer!;
             var seam = clip.Length - ((round.FullLength - round.Length) / (float)Mixer.SampleRate);
             var engine = new SoundEngine();

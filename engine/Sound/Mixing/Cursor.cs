@@ -21,12 +21,13 @@ internal struct Cursor(SoundBuffer buffer, double frame)
 
         var end = isTail ? Buffer.FullLength : Buffer.Length;
         var count = Math.Min(target.Length / 2, (int)Math.Ceiling((end - Frame) / pitch));
-        if (Math.Min(Frame + (count * pitch) + 1, Buffer.FullLength) > Buffer.Ready)
+        var samples = Buffer.Samples;
+        if (samples.Length == 0 || Math.Min(Frame + (count * pitch) + 1, Buffer.FullLength) > Buffer.Ready)
         {
             return 0;
         }
 
-        Add(target[..(count * 2)], pitch);
+        Add(target[..(count * 2)], samples, pitch);
         Frame += count * (double)pitch;
         if (Frame >= Buffer.FullLength)
         {
@@ -36,10 +37,9 @@ internal struct Cursor(SoundBuffer buffer, double frame)
         return count;
     }
 
-    private readonly void Add(Span<float> target, float pitch)
+    private readonly void Add(Span<float> target, ReadOnlySpan<short> samples, float pitch)
     {
         const float Scale = 1f / short.MaxValue;
-        var samples = Buffer!.Samples;
         for (var i = 0; i < target.Length; i += 2)
         {
             var at = Frame + ((i >> 1) * (double)pitch);
