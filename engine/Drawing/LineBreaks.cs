@@ -12,6 +12,9 @@ internal static class LineBreaks
     /// <summary>Opening marks stay with what they open.</summary>
     private static readonly SearchValues<char> NeverLast = SearchValues.Create("「『（【〈《〔［｛“‘＄￥＃" + "([{«‹$¥#");
 
+    /// <summary>Particles that belong to the word before them.</summary>
+    private static readonly SearchValues<char> Particles = SearchValues.Create("的了著過呢嗎吧啊喔呀啦嘛耶囉們裡");
+
     public static bool IsAllowedBetween(int before, int after)
     {
         if (IsSpace(after))
@@ -38,6 +41,8 @@ internal static class LineBreaks
 
     /// <summary>Whether a character says nothing without others: a space or a mark that ends or closes something.</summary>
     public static bool IsMark(int character) => IsSpace(character) || IsIn(NeverFirst, character);
+
+    public static bool LeansBack(int character) => IsIn(Particles, character);
 
     private static bool IsIn(SearchValues<char> set, int character) => character <= char.MaxValue && set.Contains((char)character);
 

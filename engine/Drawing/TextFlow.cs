@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Drawing;
 
 /// <summary>Breaks a text into lines.</summary>
@@ -13,9 +15,30 @@ internal sealed class TextFlow
     /// <summary>Rounding must not break a line in a rectangle that was measured for it.</summary>
     private const float Tolerance = 0.05f;
 
+    /// <summary>More lines than this are read like a page.</summary>
+    private const int MostBalanced = 4;
+
+    /// <summary>A line that ends behind a mark may be so much shorter than the longest.</summary>
+    private const float ShortestShare = 0.4f;
+
     private readonly RichText reader = new();
+
+    /// <summary>Where the lines of a paragraph end.</summary>
+    private readonly List<int> ends = [];
+
+    /// <summary>For each character whether a word begins with it. Empty until somebody asks.</summary>
+    private readonly List<bool> words = [];
+    private bool isTyped;
     private float lineSpacing;
     private int baseSize;
+
+    /// <summary>What may end a line, from the best to the last resort.</summary>
+    private enum Pause
+    {
+        Mark,
+        Word,
+        Character,
+    }
 
     public List<StyledCharacter> Characters { get; } = [];
 
@@ -27,6 +50,8 @@ internal sealed class TextFlow
     /// <summary>Lays the text out for an area and tells the font size, which best fit may choose.</summary>
     public int Fill(string text, in TextSettings settings, Vector2 area)
     {
+        isTyped = settings.IsTyped;
+        words.Clear();
         if (!settings.IsBestFit)
         {
             FillAt(text, settings, settings.FontSize, area);
@@ -74,37 +99,18 @@ internal sealed class TextFlow
 
     private void BreakLines(float width)
     {
-        var start = 0;
-        var lastBreak = 0;
-        var used = 0f;
-        for (var i = 0; i < Characters.Count; i++)
+        for (var start = 0; start <= Characters.Count;)
         {
-            var character = Characters[i];
-            if (character.Character == '\n')
+            var end = start;
+            while (end < Characters.Count && Characters[end].Character != '\n')
             {
-                EndParagraph(start, i);
-                start = lastBreak = i + 1;
-                used = 0;
-                continue;
+                end++;
             }
 
-            if (i > start && LineBreaks.IsAllowedBetween(Characters[i - 1].Character, character.Character))
-            {
-                lastBreak = i;
-            }
-
-            used += character.Advance;
-            if (used > width && i > start && !LineBreaks.IsSpace(character.Character))
-            {
-                // A word longer than the line is broken where it must be.
-                lastBreak = lastBreak > start ? lastBreak : i;
-                EndLine(start, lastBreak);
-                start = lastBreak;
-                used = Advance(start, i + 1);
-            }
+            BreakParagraph(start, end, width);
+            start = end + 1;
         }
 
-        EndParagraph(start, Characters.Count);
         Size = new(0, Lines[^1].Top + Lines[^1].Height);
         foreach (var line in Lines)
         {
@@ -112,24 +118,128 @@ internal sealed class TextFlow
         }
     }
 
-    /// <summary>A character that would stand alone on the last line gets company from the line above.</summary>
-    private void EndParagraph(int start, int end)
+    /// <summary>Takes as few lines as there can be. With so many they end behind a mark or a word, and are about equally long.</summary>
+    private void BreakParagraph(int start, int end, float width)
     {
-        if (Lines is [.., var above] && above.Start + above.Length == start && IsAlone(start, end))
+        var count = FindEnds(start, end, width, Pause.Character);
+        if (count > 1 && !isTyped && !(count <= MostBalanced && TryPause(Pause.Mark)) && !TryPause(Pause.Word))
         {
-            for (var i = start - 1; i > above.Start + 1; i--)
+            TryPause(Pause.Character);
+        }
+
+        foreach (var lineEnd in ends)
+        {
+            EndLine(start, lineEnd);
+            start = lineEnd;
+        }
+
+        bool TryPause(Pause pause) => FindEnds(start, end, width, pause) == count && (count > MostBalanced || Balance(start, end, width, pause) || pause != Pause.Mark);
+    }
+
+    /// <summary>Finds the narrowest lines of the same number. False if one is still much shorter than another.</summary>
+    private bool Balance(int start, int end, float width, Pause pause)
+    {
+        const int steps = 8;
+        var (count, low, high) = (ends.Count, 0f, width);
+        for (var step = 0; step < steps; step++)
+        {
+            var middle = (low + high) / 2;
+            (low, high) = FindEnds(start, end, middle, pause) == count ? (low, middle) : (middle, high);
+        }
+
+        FindEnds(start, end, high, pause);
+        var (shortest, longest) = (float.PositiveInfinity, 0f);
+        foreach (var lineEnd in ends)
+        {
+            var length = Advance(start, lineEnd);
+            (shortest, longest, start) = (Math.Min(shortest, length), Math.Max(longest, length), lineEnd);
+        }
+
+        return shortest >= longest * ShortestShare;
+    }
+
+    /// <summary>Fills line after line, and tells how many there are; 0 if something is longer than a line.</summary>
+    private int FindEnds(int start, int end, float width, Pause pause)
+    {
+        ends.Clear();
+        var (first, lastBreak, used) = (start, start, 0f);
+        for (var i = start; i < end; i++)
+        {
+            if (i > start && MayEndBefore(i, pause))
             {
-                if (LineBreaks.IsAllowedBetween(Characters[i - 1].Character, Characters[i].Character))
+                lastBreak = i;
+            }
+
+            used += Characters[i].Advance;
+            if (used > width && i > start && !LineBreaks.IsSpace(Characters[i].Character))
+            {
+                if (lastBreak == start)
                 {
-                    Lines.RemoveAt(Lines.Count - 1);
-                    EndLine(above.Start, i);
-                    start = i;
-                    break;
+                    if (pause != Pause.Character)
+                    {
+                        return 0;
+                    }
+
+                    lastBreak = i;
                 }
+
+                ends.Add(lastBreak);
+                start = lastBreak;
+                used = Advance(start, i + 1);
             }
         }
 
-        EndLine(start, end);
+        if (ends.Count > 0 && IsAlone(start, end))
+        {
+            GiveCompany(first, end, width, pause);
+        }
+
+        ends.Add(end);
+        return ends.Count;
+    }
+
+    /// <summary>A character that would stand alone on the last line gets company from the line above.</summary>
+    private void GiveCompany(int first, int end, float width, Pause pause)
+    {
+        var above = ends.Count > 1 ? ends[^2] : first;
+        for (var i = ends[^1] - 1; i > above + 1 && Advance(i, end) <= width; i--)
+        {
+            if (MayEndBefore(i, pause))
+            {
+                ends[^1] = i;
+                return;
+            }
+        }
+    }
+
+    private bool MayEndBefore(int index, Pause pause) => LineBreaks.IsAllowedBetween(Characters[index - 1].Character, Characters[index].Character) && pause switch
+    {
+        Pause.Mark => LineBreaks.IsMark(Characters[index - 1].Character),
+        Pause.Word => IsWordAt(index),
+        _ => true,
+    };
+
+    /// <summary>Particles belong to the word before them.</summary>
+    private bool IsWordAt(int index)
+    {
+        if (words.Count == 0)
+        {
+            MarkWords();
+        }
+
+        return words[index] && !(LineBreaks.LeansBack(Characters[index].Character) && (index + 1 == words.Count || words[index + 1]));
+    }
+
+    private void MarkWords()
+    {
+        var letters = new char[Characters.Count];
+        for (var i = 0; i < letters.Length; i++)
+        {
+            letters[i] = Characters[i].Character <= char.MaxValue ? (char)Characters[i].Character : '\uFFFD';
+        }
+
+        CollectionsMarshal.SetCount(words, letters.Length);
+        Words.Mark(letters, CollectionsMarshal.AsSpan(words));
     }
 
     private bool IsAlone(int start, int end)

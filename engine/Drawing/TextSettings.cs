@@ -52,6 +52,9 @@ public readonly record struct TextSettings()
     /// <summary>Whether tags such as &lt;color=#FF0000&gt;, &lt;size=30&gt;, &lt;b&gt; and &lt;i&gt; count.</summary>
     public bool IsRichText { get; init; } = true;
 
+    /// <summary>Whether somebody is writing it: then a line keeps its end while the next ones grow.</summary>
+    public bool IsTyped { get; init; }
+
     /// <summary>Takes the largest size between the two below at which the text fits.</summary>
     public bool IsBestFit { get; init; }
 

@@ -83,7 +83,7 @@ internal sealed class InputDisplay(InputField owner, TextEditor editor)
     private void ShowText(Text label, int focus)
     {
         var whole = Compose();
-        label.SupportRichText = false;
+        (label.SupportRichText, label.IsTyped) = (false, true);
         label.HorizontalOverflow = owner.LineType == LineType.SingleLine ? HorizontalOverflow.Overflow : HorizontalOverflow.Wrap;
         var end = FindWindow(label, whole, focus);
         label.text = whole[start..end];

@@ -81,6 +81,7 @@ public class Text : MaskableGraphic, ILayoutElement
         VerticalOverflow = VerticalOverflow,
         LineSpacing = LineSpacing,
         IsRichText = SupportRichText,
+        IsTyped = IsTyped,
         IsBestFit = ResizeTextForBestFit,
         BestFitMinSize = ResizeTextMinSize,
         BestFitMaxSize = ResizeTextMaxSize,
@@ -91,6 +92,9 @@ public class Text : MaskableGraphic, ILayoutElement
     public float PreferredWidth => TextLayout.Measure(text, Settings, new(float.PositiveInfinity)).X;
 
     public float PreferredHeight => TextLayout.Measure(text, Settings, new(RectTransform.Size.X, float.PositiveInfinity)).Y;
+
+    /// <summary>Whether it shows what somebody is writing.</summary>
+    internal bool IsTyped { get; set => Set(ref field, value); }
 
     /// <summary>Where each letter stands.</summary>
     internal TextLayout Layout => layout ??= new();
