@@ -165,15 +165,17 @@ public sealed class Canvas : Behaviour
 
     private Standing FindPlace()
     {
+        // What it stands in may be enlarged; the canvas is as large as ever.
+        var enlarged = Transform.Parent?.LossyScale.Y is { } parentScale and not 0 ? parentScale : 1;
         if (EventCamera is not { } camera)
         {
-            return new(new(Screen.Size / 2, 0), Quaternion.Identity, Screen.Size / ScaleFactor, ScaleFactor);
+            return new(new(Screen.Size / 2, 0), Quaternion.Identity, Screen.Size / ScaleFactor, ScaleFactor / enlarged);
         }
 
         var bottom = camera.ViewportToWorldPoint(new(0.5f, 0, PlaneDistance));
         var top = camera.ViewportToWorldPoint(new(0.5f, 1, PlaneDistance));
         var scale = ScaleFactor * Vector3.Distance(bottom, top) / camera.PixelSize.Y;
-        return new((bottom + top) / 2, camera.Transform.Rotation, camera.PixelSize / ScaleFactor, scale);
+        return new((bottom + top) / 2, camera.Transform.Rotation, camera.PixelSize / ScaleFactor, scale / enlarged);
     }
 
     private readonly record struct Standing(Vector3 Center, Quaternion Rotation, Vector2 Size, float Scale);

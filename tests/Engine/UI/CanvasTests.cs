@@ -22,6 +22,13 @@ public sealed class CanvasTests : UiTest
         Assert.Equal(30, place.Y, 0.01);
         Assert.True(Canvas.IsSeenBy(camera.View));
         Assert.False(Canvas.IsSeenBy(View.Overlay));
+
+        var enlarged = new SceneObject("enlarged") { Transform = { LocalScale = new(1.5f) } };
+        Canvas.Transform.SetParent(enlarged.Transform);
+        Assert.Equal(place.X, camera.WorldToScreenPoint(image.Transform.Position).X, 0.01);
+
+        Canvas.Transform.SetParent(null);
+        EngineObject.DestroyImmediate(enlarged);
         EngineObject.DestroyImmediate(camera.SceneObject);
     }
 

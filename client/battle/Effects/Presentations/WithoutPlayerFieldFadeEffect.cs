@@ -120,9 +120,8 @@ public sealed class WithoutPlayerFieldFadeEffect(
         {
             var offset = View.GetRoleSkillOffset(WeaponIndex) / Zoom * new Vector2(figure.IsFacingRight() ? 1 : -1, 1);
             var place = View.ConvertWorldPositionForFieldUICanvas(avatarCenter - CameraOffset + offset) * Zoom;
-            name.SetCommandSkillNamePosition(place.X, place.Y);
-            name.SceneObject.SetActive(true);
             name.ShowCommandSkillName(skillName, skillCategory);
+            name.SetCommandSkillNamePosition(place.X, place.Y);
         }
     }
 

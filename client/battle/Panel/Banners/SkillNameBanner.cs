@@ -33,6 +33,7 @@ public class SkillNameBanner : ScriptComponent
 /// <summary>Names the secret art of a player while the field is dark.</summary>
 public sealed class RoleSkillNamePresenter : SkillNameBanner
 {
+    /// <summary>The ribbon has to be as long as its name already.</summary>
     public void SetCommandSkillNamePosition(float x, float y) => RectTransform.AnchoredPosition = FieldUIPlaces.KeepInside(new(x, y), RectTransform.Size);
 }
 
