@@ -4,6 +4,7 @@ using Solvane.Quorin.Areas.Battle.Scripts.Quest.BrokerEvents;
 using Solvane.Quorin.Areas.Home.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
 using Solvane.Quorin.Areas.Quest.Scripts;
+using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.HubRequests.Battle.Quest;
 
@@ -54,8 +55,11 @@ public partial class QuestBattleField
 
         var display = LoadingDisplay.GetSceneChange();
         yield return display.Show().ToWait();
-        LeaveFor(new QuestBattleResultSceneArgs(result.Result, display, TakeRoomInfo()));
+        LeaveFor(new QuestBattleResultSceneArgs(result.Result, display, TakeRoomInfo()) { Party = GetLooks() });
     }
+
+    /// <summary>How the party looks, for the result to show.</summary>
+    protected AvatarIconParameter[] GetLooks() => [.. Players.Members.Select(static player => new AvatarIconParameter(player.JobId ?? 0, player.AvatarInfo))];
 
     private void GameClear()
     {

@@ -20,6 +20,9 @@ public sealed class QuestBattleResultScene : CampSceneBase
     public BattleResultWindowPresenter ResultWindow { get; set; } = null!;
 
     [Stored]
+    public BattleResultPartyPresenter Party { get; set; } = null!;
+
+    [Stored]
     public QuestScenery Scenery { get; set; } = null!;
 
     public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Keep;
@@ -75,19 +78,20 @@ public sealed class QuestBattleResultScene : CampSceneBase
 
         var args = RawArg as QuestBattleResultSceneArgs;
         return (args?.Response is { } known ? Observable.Return(known) : new SolvaneClient().Battle.GetTestResultAsync())
-            .SelectMany(result => result.IsValid ? LoadAsync(result, args?.LobbyRoomInfo) : Observable.ReturnUnit());
+            .SelectMany(result => result.IsValid ? LoadAsync(result, args) : Observable.ReturnUnit());
     }
 
-    private IObservable<Unit> LoadAsync(BattleResultResponse result, LobbyRoomInfo? room)
+    private IObservable<Unit> LoadAsync(BattleResultResponse result, QuestBattleResultSceneArgs? args)
     {
         if (!SolvaneAudioPlayer.Music.IsPlaying())
         {
             SolvaneAudioPlayer.Music.Play(result.IsClear ? "bgm024" : "bgm023");
         }
 
-        model = new(result) { LobbyRoomInfo = room };
+        model = new(result) { LobbyRoomInfo = args?.LobbyRoomInfo };
         model.Faces.AddTo(LifetimeDisposables);
         model.TrackEvent();
+        Party.Show(args is { Party: [_, ..] fighters } ? fighters : Array.ConvertAll(model.Members, static member => member.Face), result.IsClear);
         return Observable.WhenAll(Scenery.ShowAsync(QuestMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].QuestGroupId), model.LoadFacesAsync());
     }
 }

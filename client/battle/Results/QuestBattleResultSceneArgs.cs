@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Lobby.Scripts.Room;
+using Solvane.Quorin.Features.AvatarIcon;
 using Solvane.Quorin.Features.UI.Loadings;
 using Solvane.Share.Responses.Battle;
 
@@ -12,4 +13,7 @@ public sealed class QuestBattleResultSceneArgs : SolvaneSceneArgsBase
     public BattleResultResponse? Response { get; }
 
     public LobbyRoomInfo? LobbyRoomInfo { get; }
+
+    /// <summary>Everybody who fought. Without them the result shows the people whom it names.</summary>
+    public AvatarIconParameter[] Party { get; init; } = [];
 }

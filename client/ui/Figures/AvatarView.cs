@@ -72,7 +72,9 @@ public sealed class AvatarView : ScriptComponent
     // Stages are far enough apart, and few enough are in use at once, to be taken again.
     private Vector3 Place => firstStage - new Vector3(stage % 100 * StageWidth, 0, 0);
 
-    public void ShowUser(UserResponse? user, AvatarActionState? action = null) => wanted = (user?.DisplayJobId ?? 0, user?.AvatarInfo, action);
+    public void ShowUser(UserResponse? user, AvatarActionState? action = null) => ShowAs(user?.DisplayJobId ?? 0, user?.AvatarInfo, action);
+
+    public void ShowAs(int jobId, AvatarInfoResponse? look, AvatarActionState? action) => wanted = (jobId, look, action);
 
     /// <summary>For a look that is being edited: the figure stays in sight while it changes, and wears the last look in the end.</summary>
     public void ShowLook(int jobId, AvatarInfoResponse look) => (wanted, staysInSight) = ((jobId, look, null), true);

@@ -61,7 +61,7 @@ public sealed class QuestResultModel
         DeckMaxGrowGaugeRate = DeckCharacters.Max(static character => character?.GetGrowRateSummary()) ?? 0;
         Missions = [.. QuestMissionMasterCache.ByQuestIdAndDifficulty[(result.QuestId, result.Difficulty)].OrderBy(static mission => mission.Order).Select(ToMission)];
         GoisuResults = QuestResultGoisu.GetListByResponse(result.GoisuResultResponses);
-        CurrentWindow = result.IsClear && Array.Exists(Members, static member => member.Rewards.Length > 0) ? QuestResultWindowType.LuckBonus : QuestResultWindowType.RewardList;
+        CurrentWindow = result.IsClear ? QuestResultWindowType.LuckBonus : QuestResultWindowType.RewardList;
         if (result.AfterUserCharacters is not null)
         {
             var user = ApplicationContext.Current.User;

@@ -8,6 +8,7 @@ namespace Solvane.Quorin.Areas.Battle.Presenters.QuestResult;
 /// <summary>The luck of each player, and the chests that it has brought.</summary>
 public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresenterBase
 {
+    private const string ExplainedKey = "BattleResult.LuckExplained";
     private const int OmikujiArticleId = 600040;
     private const double SecondsPerChest = 0.3;
 
@@ -20,7 +21,7 @@ public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresent
     [Stored]
     public BattleResultLuckBonusUserPresenter LuckUserTemplate { get; set; } = null!;
 
-    /// <summary>Tells what luck is good for.</summary>
+    /// <summary>Tells what luck is good for, the first time.</summary>
     [Stored]
     public UIElement Explanation { get; set; } = null!;
 
@@ -30,6 +31,7 @@ public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresent
 
     public override IEnumerator OnOpen()
     {
+        Preferences.SetInt(ExplainedKey, 1);
         foreach (var chest in UserListPanel.GetComponentsInChildren<BattleResultLuckBonusUserPresenter>().SelectMany(static row => row.Chests).ToArray())
         {
             chest.AppearAsync().Beside(this);
@@ -44,7 +46,7 @@ public sealed class BattleResultLuckBonusPresenter : BattleResultContentsPresent
             row.FaceImage.AvatarIconCache = Model.Faces;
             row.Initialize(member, SceneShared);
         });
-        Explanation.Show(Model.Members.Length <= FewMembers);
+        Explanation.Show(Model.Members.Length <= FewMembers && Preferences.GetInt(ExplainedKey, 0) == 0);
     }
 }
 

@@ -75,7 +75,7 @@ public sealed class BattleResultTreasurePresenter : SolvanePresenterBase<QuestRe
     {
         [QuestBattleRewardCategory.FirstClear] = ("首次通關", 0xE5453F),
         [QuestBattleRewardCategory.FirstClearSupport] = ("首通支援", 0xE5453F),
-        [QuestBattleRewardCategory.Host] = ("房主", 0x3A86E0),
+        [QuestBattleRewardCategory.Host] = ("出征", 0x3A86E0),
         [QuestBattleRewardCategory.Luck] = ("幸運{0}P", 0x3FA650),
         [QuestBattleRewardCategory.BossDrop] = ("頭目", 0x8A4FD6),
         [QuestBattleRewardCategory.ChainOneStar] = ("連鎖★", 0xD98F2E),
