@@ -8,7 +8,8 @@ using static GachaEffectGateStepType;
 /// <summary>Plans the show of a draw. It may hint and it may tease, but it always ends in the colour of the best result.</summary>
 internal static class GachaShows
 {
-    private const string Stage = "gacha_stage";
+    /// <summary>The bundle with all that a summoning shows.</summary>
+    public const string Stage = "gacha_stage";
     private const int GateSound = 951;
     private const int RiseSound = 952;
     private const int ChangeSound = 953;

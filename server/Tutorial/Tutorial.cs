@@ -21,7 +21,7 @@ internal sealed class Tutorial(
 
     public InitialAssetsDownloadDataResponse GetInitialAssetsDownloadDataAsync() => new()
     {
-        AdditionalAssetBundles = [],
+        AdditionalAssetBundles = [GachaShows.Stage],
         MediaAssetPrefixes = [],
         GachaResultByRole = JobConstants.AllRoleTypes.ToDictionary(static role => role, role => summoning.Preview(Player, firstRun.GachaId, firstRun.DrawOf(role))),
     };

@@ -28,6 +28,7 @@ public sealed class TutorialGacha(Component scene, GachaPanelCollectionPresenter
         if (Tutorial.GachaNavigatePattern == TutorialGachaNavigatePattern.End)
         {
             lesson.Begin(
+                ScreenLesson.Done(),
                 Observable.Defer(Footer.Instance.CardJobButton.UnlockAsync),
                 lesson.AskFor(static () => ScreenLesson.Footer.CardJobButton, new("夥伴強化", "讓剛來的夥伴\n升級看看吧！", VerticalAlignment.Center)),
                 ScreenLesson.Advance());

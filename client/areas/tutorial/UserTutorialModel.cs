@@ -24,6 +24,9 @@ public sealed class UserTutorialModel : DisposableLogicBase
 
     private static readonly Logger logger = new(nameof(UserTutorialModel));
 
+    /// <summary>The server's answer to the end of the present step, while the player still reads its last words.</summary>
+    private IObservable<UserTutorialResponse>? ending;
+
     public UserTutorialModel(UserTutorialResponse response) => UpdateByResponse(response);
 
     public MainTutorialStatus MainTutorialStatus { get; set; }
@@ -158,6 +161,17 @@ public sealed class UserTutorialModel : DisposableLogicBase
         VoiceId = voiceId;
     }
 
+    /// <summary>Has the server end the present step as soon as its work is done: who closes the game at the last words needn't do it again.</summary>
+    public void EndMainTutorialStep()
+    {
+        if (ending is null)
+        {
+            var reply = new SolvaneClient().Tutorial.UpdateMainTutorialStatusAsync().PublishLast();
+            ending = reply;
+            reply.Connect();
+        }
+    }
+
     /// <summary>Ends the present step, be it played or skipped, and leads to the screen of the next.</summary>
     public IObservable<Unit> UpdateNextMainTutorial()
     {
@@ -167,9 +181,10 @@ public sealed class UserTutorialModel : DisposableLogicBase
         }
 
         var tutorial = new SolvaneClient().Tutorial;
-        var reply = MainTutorialStatus == MainTutorialStatus.UserSetting
+        var reply = ending ?? (MainTutorialStatus == MainTutorialStatus.UserSetting
             ? tutorial.UpdateMainTutorialStatusAndUserSettingsAsync(Name, RoleType, AvatarSex, AvatarFaceId, AvatarEyeColorId, AvatarHairId, AvatarHairColorId, VoiceId)
-            : tutorial.UpdateMainTutorialStatusAsync();
+            : tutorial.UpdateMainTutorialStatusAsync());
+        ending = null;
 
         return reply.Do(UpdateByResponse).Do(_ => ListenForNotices()).ToUnit().DefaultIfEmpty().SelectMany(_ => GoOn());
     }

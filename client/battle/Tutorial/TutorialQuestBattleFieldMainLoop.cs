@@ -1,5 +1,6 @@
 using Solvane.Quorin.Areas.Battle.Scripts.Quest;
 using Solvane.Quorin.Data.Quest;
+using Solvane.Quorin.Features.Audio;
 using Solvane.Share.HubRequests.Battle.Quest;
 using Solvane.Share.Responses.Quest;
 using Solvane.Share.Responses.Skill;
@@ -39,7 +40,11 @@ public class TutorialQuestBattleFieldMainLoop : DisposableLogicBase
         EventExecuter = new(master.EventMasters, this);
         BattleField = TutorialQuestBattleField.Create(this, master);
         BattleField.OnMessageClick.Subscribe(_ => EventExecuter.InvokeTrigger(TutorialQuestBattleEventTriggerType.MessageClick)).AddTo(LifetimeDisposables);
-        BattleField.OnForceFinishCommand.Subscribe(_ => ForceFinishBattle()).AddTo(LifetimeDisposables);
+        BattleField.OnForceFinishCommand.Subscribe(_ =>
+        {
+            ForceFinishBattle();
+            SolvaneAudioPlayer.Music.Play("bgm024");
+        }).AddTo(LifetimeDisposables);
         BattleField.IsTimerForceFrozen.Skip(1).Where(_ => State == QuestBattleFieldState.Battle)
             .Subscribe(_ => ServiceInvoker.Publish(BeginFrame().ToResponse())).AddTo(LifetimeDisposables);
     }

@@ -55,6 +55,7 @@ public sealed class TutorialDeckEdit(ScreenLesson lesson, DeckPresenter deckPres
         yield return
         [
             Do(UpdateModel),
+            Done(),
             lesson.Tell(Say("加入夥伴", "這樣一來，\n新夥伴就能上場了。", VerticalAlignment.Top), Place),
             lesson.Tell(Say("建議", "還不熟悉的時候，\n用推薦隊伍最方便。")),
             lesson.PointAt(RoleTab),

@@ -74,6 +74,7 @@ public sealed class TutorialCharacterGrow(CharacterGrowScene scene)
             Say("點一下放一個，按住就一直放。\n把燈芯和燈油全部放進去吧！", VerticalAlignment.Top)),
         lesson.AskFor(() => scene.GrowExecButton.Button, Say("都放好了，\n按下「強化」吧！")),
         Do(() => Model.OnLongTapMaterial.Value = false),
+        Done(),
         Observable.Defer(scene.ExecuteGrow),
         Until(() => scene.AnimationState.Value == GrowAnimationState.None),
         lesson.Tell(Say("一起打贏任務，\n夥伴也會升級。")),

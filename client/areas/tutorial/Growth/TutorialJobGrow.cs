@@ -23,7 +23,7 @@ public static class TutorialJobGrow
     public static void OnNode(JobBoardSkillPopupSceneBase popup, Button learn)
     {
         var lesson = new ScreenLesson(popup).Skippable();
-        lesson.Begin(lesson.AskFor(() => learn, Say("點一下灰色的格子，\n就能習得技能。", VerticalAlignment.Top)), Do(() => popup.GetSkillButton().Subscribe()));
+        lesson.Begin(lesson.AskFor(() => learn, Say("按「習得技能」，\n就能學會它。", VerticalAlignment.Top)), Do(() => popup.GetSkillButton().Subscribe()));
     }
 
     public static void OnConfirmation(Component popup, Button confirm, Func<IObservable<Unit>> action)
@@ -36,6 +36,7 @@ public static class TutorialJobGrow
     {
         var lesson = new ScreenLesson(board).Skippable();
         lesson.Begin(
+            Done(),
             Until(() => board.Manager.CanTap.Value),
             SumUp(TutorialSummaryPopupType.JobGrow),
             lesson.AskFor(static () => Footer.HomeButton, new("職業變強了", "職業變強了！\n最後，回到首頁吧。", VerticalAlignment.Center)),

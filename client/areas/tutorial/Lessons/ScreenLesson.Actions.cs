@@ -16,6 +16,9 @@ public sealed partial class ScreenLesson
     /// <summary>Ends the present step of the main tutorial, and leads to the next.</summary>
     public static IObservable<Unit> Advance() => Observable.Defer(static () => ApplicationContext.Current.Tutorial!.UpdateNextMainTutorial());
 
+    /// <summary>The work of the present step of the main tutorial is done, though it has something left to say.</summary>
+    public static IObservable<Unit> Done() => Do(static () => ApplicationContext.Current.Tutorial!.EndMainTutorialStep());
+
     /// <summary>Something to do between two steps.</summary>
     public static IObservable<Unit> Do(Action action) => Observable.ReturnUnit().Do(_ => action());
 

@@ -15,6 +15,7 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
     private const float MarkerSize = 96;
 
     private const float SmallArrow = 0.7f;
+    private const float GaugeSwell = 1.2f;
 
     /// <summary>An arrow that bobs above something comes so near, and mustn't cover it.</summary>
     private const float ArrowDip = 21;
@@ -101,9 +102,9 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
             panelShade.Show(isDark);
         }).AddTo(LifetimeDisposables);
         Observable.EveryUpdate().Subscribe(_ => FollowMarked()).AddTo(LifetimeDisposables);
-        Follow(field.IsMpBarHighlighted, Category.mpBar, () => commandPanel.MpGauge);
-        Follow(field.IsTpBarHighlighted, Category.tpBar, () => commandPanel.TpGauge);
-        Follow(field.IsTargetMarkerHighlighted, Category.target, () => (field.MainLoop.Player.GetFixedTarget() is null ? cursors.AttackCursor : cursors.FixedAttackCursor).CursorImage);
+        Follow(field.IsMpBarHighlighted, Category.mpBar, commandPanel.MpGauge);
+        Follow(field.IsTpBarHighlighted, Category.tpBar, commandPanel.TpGauge);
+        FollowTargetMark();
     }
 
     public void SetMarkerState(TutorialQuestEventMarker marker)
@@ -175,26 +176,35 @@ public sealed class TutorialQuestBattleMessagePresenter : SolvanePresenterBase<T
         }
     }
 
-    /// <summary>Lets a part of the screen blink, and names it to the markers.</summary>
-    private void Follow(IObservable<bool> isHighlighted, Category category, Func<Component> part)
+    /// <summary>Lets a gauge blink, and names it to the markers.</summary>
+    private void Follow(IObservable<bool> isHighlighted, Category category, Component gauge)
     {
-        var blink = new TutorialBattleObjectBlinkAnimation(Color.White, 1, 1.08f).AddTo(LifetimeDisposables);
-        blink.CurrentScale.Skip(1).Where(_ => category != Category.target).Subscribe(scale => part().Transform.LocalScale = new(scale, scale, 1)).AddTo(LifetimeDisposables);
+        var blink = TutorialBattleObjectBlinkAnimation.ForGraphicsOf(gauge.SceneObject, GaugeSwell).AddTo(LifetimeDisposables);
+        blink.CurrentScale.Skip(1).Subscribe(scale => gauge.Transform.LocalScale = new(scale, scale, 1)).AddTo(LifetimeDisposables);
         isHighlighted.Skip(1).Subscribe(isOn =>
         {
-            if (category == Category.target)
+            if (isOn)
             {
-                battle.HighlightUi(part().SceneObject, isOn, category);
-            }
-            else if (isOn)
-            {
-                battle.AddHighlight(part().SceneObject, isInteractable: false, category);
+                battle.AddHighlight(gauge.SceneObject, isInteractable: false, category);
             }
             else
             {
-                battle.RemoveHighlight(part().SceneObject, category);
+                battle.RemoveHighlight(gauge.SceneObject, category);
             }
 
+            blink.Enabled.Value = isOn;
+        }).AddTo(LifetimeDisposables);
+    }
+
+    /// <summary>There is one mark for whom the player has chosen, and one for whom the game has.</summary>
+    private void FollowTargetMark()
+    {
+        Graphic[] marks = [cursors.AttackCursor.CursorImage, cursors.FixedAttackCursor.CursorImage];
+        var blink = new TutorialBattleObjectBlinkAnimation(marks[0].Color, 1, 1).AddTo(LifetimeDisposables);
+        blink.CurrentColor.Skip(1).Subscribe(color => Array.ForEach(marks, mark => mark.Color = color)).AddTo(LifetimeDisposables);
+        battle.IsTargetMarkerHighlighted.Skip(1).Subscribe(isOn =>
+        {
+            battle.HighlightUi(marks[battle.MainLoop.Player.GetFixedTarget() is null ? 0 : 1].SceneObject, isOn, Category.target);
             blink.Enabled.Value = isOn;
         }).AddTo(LifetimeDisposables);
     }

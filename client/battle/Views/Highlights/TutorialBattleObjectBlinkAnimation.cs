@@ -32,10 +32,10 @@ public sealed class TutorialBattleObjectBlinkAnimation : DisposableLogicBase
     public ReactiveProperty<float> CurrentScale { get; } = new(1);
 
     /// <summary>Makes a pulse that tints every graphic of an object.</summary>
-    public static TutorialBattleObjectBlinkAnimation ForGraphicsOf(SceneObject target)
+    public static TutorialBattleObjectBlinkAnimation ForGraphicsOf(SceneObject target, float scaleTo = 1.5f)
     {
         var group = target.GetOrAddComponent<GraphicGroup>();
-        var blink = new TutorialBattleObjectBlinkAnimation(group.Color, 1, 1.5f);
+        var blink = new TutorialBattleObjectBlinkAnimation(group.Color, 1, scaleTo);
         group.RaycastTarget = false;
         blink.CurrentColor.Subscribe(color => group.SetColor(color, false)).AddTo(blink.LifetimeDisposables);
         return blink;
