@@ -170,7 +170,7 @@ public abstract partial class BattleField
         .IgnoreElements()
         .Merge(LosePatienceAsync())
         .Take(1)
-        .Subscribe(_ => ForceLeave("逾時", "和伺服器失去了同步。"));
+        .Subscribe(_ => ForceLeave("超時", "與伺服器同步失敗"));
 
     /// <summary>Gives its value when the server has had long enough to go on.</summary>
     protected virtual IObservable<long> LosePatienceAsync() => Observable.Timer(SyncPatienceSeconds);

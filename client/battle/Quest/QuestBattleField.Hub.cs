@@ -113,7 +113,8 @@ public partial class QuestBattleField
         }
 
         var wasAnswering = state.Value == QuestBattleFieldState.WaitingForSync && lastSyncType != QuestBattleSyncType.SpecialSkill;
-        var connected = ServiceInvoker.IsConnected.WhenTrue();
+        // Who is still on their way in is rebuilt as soon as they are in.
+        var connected = ServiceInvoker.IsConnected.WhenTrue().SelectMany(_ => hasStarted.WhenTrue());
         return wasAnswering || !IsModelInitialized.Value
             ? connected.SelectMany(_ => ReloadScene())
             : connected.SelectMany(_ => Service.ReJoinAsync(BattleFieldId)).SelectMany(OnRejoined);

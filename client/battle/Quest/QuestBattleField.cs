@@ -16,6 +16,7 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     private static readonly Logger logger = new(nameof(QuestBattleField));
 
     private readonly ReactiveProperty<QuestBattleFieldState> state = new(QuestBattleFieldState.Created);
+    private readonly ReactiveProperty<bool> hasStarted = new(false);
     private readonly Subject<Unit> lastEnemyFalls = new();
 
     public QuestBattleField(IQuestBattleServiceInvoker serviceInvoker)
@@ -98,7 +99,7 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     /// <summary>Makes a field on a channel the running battle.</summary>
     public static QuestBattleField Create(IQuestBattleServiceInvoker serviceInvoker) => Current = new(serviceInvoker);
 
-    public void OnAfterStart(QuestBattleJoinResult result) => JoinResult = result;
+    public void OnAfterStart(QuestBattleJoinResult result) => (JoinResult, hasStarted.Value) = (result, true);
 
     public IObservable<Unit> InitializeAsync(QuestBattleObjectReferences objectReferences)
     {
@@ -201,7 +202,7 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
             return (Player: player, record.Parameter);
         }).ToList();
         Players = Own(new Party<Player>(this, players.Select(static entry => entry.Player), JoinResponse.Quest.PlayerPositionPatternId));
-        CurrentPlayer = Own(new CurrentPlayer(Players.FindCurrentPlayer()!, this, QuestBattleUser.IsAuto, ServiceInvoker.PlayerOperation));
+        CurrentPlayer = Own(new CurrentPlayer(Players.FindCurrentPlayer()!, this, QuestBattleUser.IsAuto && own.Parameter.IsAuto, ServiceInvoker.PlayerOperation));
 
         var isFull = Players.Members.Count(static player => !player.IsCpuPlayer && !player.IsCurrentPlayer) >= 3;
         foreach (var player in Players.Members.Where(static player => !player.IsCurrentPlayer))
@@ -224,7 +225,9 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     private void ObserveUser()
     {
         ObserveChatRequests();
-        On(CurrentPlayer.IsAuto.Where(_ => !IsTutorial), static isAuto => QuestBattleUser.IsAuto = isAuto);
+
+        // Before the fight it is the server's doing: a mission may ask for a fight by hand.
+        On(CurrentPlayer.IsAuto.Where(_ => !IsTutorial && IsBattleStarted.Value), static isAuto => QuestBattleUser.IsAuto = isAuto);
         if (Chat is not null)
         {
             Run(Chat.OnSendMessageAsObservable.Take(1).SelectMany(_ => Service.UseTalkAsync().Catch(Observable.Empty<Unit>())));

@@ -3,7 +3,7 @@ using Solvane.Share.Logics;
 namespace Solvane.Server.Battles;
 
 /// <summary>Readies people and residents for a quest's party.</summary>
-internal sealed class Entrants(Loadouts loadouts, QuestFares fares, Residents residents, Ranks ranks, Random random)
+internal sealed class Entrants(QuestBook book, Loadouts loadouts, QuestFares fares, Residents residents, Ranks ranks, Random random)
 {
     /// <summary>A resident who helps is this much stronger than advised at most, in percent, so that there is something left to do.</summary>
     private const int StrongestHelp = 120;
@@ -16,7 +16,7 @@ internal sealed class Entrants(Loadouts loadouts, QuestFares fares, Residents re
     /// <param name="quest">May limit the deck's power.</param>
     /// <param name="place">From 0.</param>
     /// <param name="fare">None for a resident.</param>
-    /// <param name="isAuto">The switch with which they begin.</param>
+    /// <param name="isAuto">Whether they like to begin with auto. A mission that auto would spoil goes first.</param>
     public Entrant Of(Player player, Deck deck, BattleQuest quest, int place, QuestFare? fare, bool isAuto)
     {
         var loadout = loadouts.Of(player, deck);
@@ -30,9 +30,12 @@ internal sealed class Entrants(Loadouts loadouts, QuestFares fares, Residents re
             Fare = fare,
             DeckId = deck.Id,
             Level = ranks.Of(player).Level,
-            IsAuto = isAuto || fare is null,
+            IsAuto = fare is null || (isAuto && !IsHandWanted(player, quest.Key)),
         };
     }
+
+    private bool IsHandWanted(Player player, QuestKey quest) => book.MissionsOf(quest).Any(mission =>
+        mission.MissionConditionCategory == QuestMissionConditionCategory.ClearWithoutAutoMode && player.ProgressOf(quest)?.Missions.Contains(mission.Order) != true);
 
     /// <summary>One who is free and whose role the quest takes, on the first place for that role.</summary>
     public Entrant? AnyResident(BattleQuest quest, Func<Player, bool> isFree, Func<Player, bool>? isPreferred = null)

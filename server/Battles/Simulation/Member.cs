@@ -181,7 +181,8 @@ internal abstract class Member : ISkillTarget
         }
 
         Fall(source, reason);
-        return [number, Activity.Of(BattleActivityType.Dead, source?.Id ?? 0)];
+        var death = Activity.Of(BattleActivityType.Dead, source?.Id ?? 0);
+        return reason == HpParameterChangeReason.Poison ? [number, death, Activity.Of(BattleActivityType.PoisonDeath, text: "毒發倒下")] : [number, death];
     }
 
     public BattleActivityResponse Heal(int amount, Member healer)

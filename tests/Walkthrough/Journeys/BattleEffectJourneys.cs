@@ -103,6 +103,27 @@ internal sealed class BattleEffectJourneys : Journeys
         }
     }
 
+    /// <summary>No skill of the game brings these fates to a player.</summary>
+    [Journey]
+    public void A_dying_player_acts_from_the_grave_and_one_may_come_back_without_a_show()
+    {
+        HoldBattle();
+        Suffer(DeadType.Dead | DeadType.ReserveDyingAction);
+        Until(static () => All<EffectController>().Any(static effect => effect.SceneObject.Name.StartsWith("VfxDeathAura", StringComparison.Ordinal)));
+        Film("grave", 4, 0.5f);
+        Suffer(DeadType.Dead);
+        Until(static () => !All<EffectController>().Any(static effect => effect.SceneObject.Name.StartsWith("VfxDeathAura", StringComparison.Ordinal)));
+        Companion.ExecuteActivity(new BattleActivityResponse { Type = BattleActivityType.PoisonDeath, Param = "毒發倒下" });
+        Read("毒發倒下");
+        Suffer(DeadType.None);
+        Companion.ExecuteActivity(new BattleActivityResponse { Type = BattleActivityType.ResurrectionIgnoreEffect, Param = "站起來了" });
+        Read("站起來了");
+        Look("back");
+
+        static void Suffer(DeadType fate) =>
+            Companion.Update(new() { MemberId = Companion.Id, Dead = fate, Hp = fate == DeadType.None ? Companion.MaxHp.Value : 0, MaxHp = Companion.MaxHp.Value, StatusEffects = [] }, isFirstUpdate: false);
+    }
+
     [Journey]
     public void An_enemy_shows_its_moves_without_a_battle()
     {

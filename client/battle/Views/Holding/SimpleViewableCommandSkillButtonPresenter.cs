@@ -29,6 +29,12 @@ public sealed class SimpleViewableCommandSkillButtonPresenter : SolvanePresenter
     [Stored]
     private ElementIconSpriteSelector _elementAtlas = null!;
 
+    [Stored]
+    private Image _skillCategory = null!;
+
+    [Stored]
+    private SkillThumnailSkillCategoryIconSpriteSelector _skillCategoryAtlas = null!;
+
     public override void Initialize(SimpleViewableCommandSkill slot, SceneSharedParameters sceneShared)
     {
         _details.SetActive(slot.Master is not null);
@@ -41,5 +47,6 @@ public sealed class SimpleViewableCommandSkillButtonPresenter : SolvanePresenter
         (_nameText.text, _waitText.text, _costText.text) = (skill.NameFormatted, $"{master.WaitTimeFrom}秒", $"{master.CostFrom}");
         _element.Sprite = skill.CommandSkillType == CommandSkillType.Job ? null : _elementAtlas.GetSprite(skill.Element);
         _element.Show(_element.Sprite is not null);
+        _skillCategory.Sprite = _skillCategoryAtlas.GetSprite(skill.Category);
     }
 }
