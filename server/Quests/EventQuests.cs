@@ -9,6 +9,9 @@ internal sealed class EventQuests(QuestProgressTables tables, QuestBook book, Ca
     /// <summary>What the calendar calls events. Their ids there are event ids.</summary>
     public const string CalendarKind = "EventQuest";
 
+    /// <summary>What it calls quests that open later than their event. Their ids there are quest ids.</summary>
+    private const string LateQuestKind = "LateEventQuest";
+
     /// <summary>Those that the player can see now, each with its first quest and those that clears have opened.</summary>
     public EventQuestGroupMasterResponse[] Of(Player player) =>
         [.. tables.EventQuestGroup.Select(row => Offer(player, row)).Where(static group => group.AvailableType != EventQuestAvailableType.NotEnterable)];
@@ -53,8 +56,10 @@ internal sealed class EventQuests(QuestProgressTables tables, QuestBook book, Ca
         group.AvailableType = AvailabilityOf(player, row, triesLeft);
         group.UnlockStatuses = UnlockStatusesOf(player, row);
         group.UnlockedQuests = [.. group.UnlockedQuests.Where((quest, index) => index == 0 || player.ProgressOf(KeyOf(quest)) is not null)];
+        var late = calendar.On(CalendarKind, row.EventId) is { } round ? calendar.Between(LateQuestKind, round.From, round.To).ToArray() : [];
         foreach (var quest in group.UnlockedQuests)
         {
+            quest.SelectableFromDate = Array.Find(late, opening => opening.Id == quest.QuestId)?.From;
             quest.ChallengableRestCount = triesLeft;
             quest.IsShowWarningText = player.ProgressOf(KeyOf(quest)) is not { IsCleared: true };
             quest.IsApFree = !row.EventQuestFlags.HasFlag(EventQuestFlags.IsNotApFreeAtFirstChallenge) && player.ProgressOf(KeyOf(quest)) is null or { State: QuestState.New };

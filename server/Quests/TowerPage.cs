@@ -4,7 +4,7 @@ using Microsoft.AspNetCore.Http;
 namespace Solvane.Server;
 
 /// <summary>The page that shows how high a player has climbed in a tower.</summary>
-internal sealed class TowerPage(QuestProgressTables events, GameTables tables, Players players) : IPages
+internal sealed class TowerPage(QuestProgressTables events, EventQuests offers, GameTables tables, Players players, Calendar calendar) : IPages
 {
     /// <summary>There is a picture of the tower for each number of lamps that are lit.</summary>
     private const int Lamps = 5;
@@ -24,13 +24,15 @@ internal sealed class TowerPage(QuestProgressTables events, GameTables tables, P
         var floors = tables.Master.QuestMasterRawResponse
             .Where(quest => quest.QuestGroupId == tower.QuestGroupId)
             .OrderByDescending(static quest => quest.QuestNo)
-            .Select(quest => (quest.Name, IsLowest: quest.QuestNo == 1, Progress: player.ProgressOf(new(quest.QuestId, quest.Difficulty))))
+            .Select(quest => (quest.Name, quest.QuestId, IsLowest: quest.QuestNo == 1, Progress: player.ProgressOf(new(quest.QuestId, quest.Difficulty))))
             .ToArray();
+        var openings = offers.Of(player).Where(group => group.EventId == eventId).SelectMany(static group => group.UnlockedQuests).ToDictionary(static quest => quest.QuestId, static quest => quest.SelectableFromDate);
         var climbed = floors.Count(static floor => floor.Progress is { IsCleared: true });
-        var lines = floors.Select(static floor => floor switch
+        var lines = floors.Select(floor => floor switch
         {
             { Progress.IsCleared: true } => $"{floor.Name}：已通關",
             { Progress: null, IsLowest: false } => $"{floor.Name}：尚未抵達",
+            _ when openings.GetValueOrDefault(floor.QuestId) is { } opening && opening > calendar.Now => $"{floor.Name}：{opening:M/d}開放",
             _ => $"{floor.Name}：可以挑戰",
         });
         return Html.Page(tower.StatusPopupTitle, $"<img src=\"Quest/Tower{climbed * Lamps / Math.Max(1, floors.Length)}\"><h1>已通關 {climbed} / {floors.Length} 層</h1>{Html.Paragraphs(string.Join("\n\n", lines))}");

@@ -23,6 +23,10 @@ public sealed class QuizQuestionScene : SolvaneSceneBase
     [Stored]
     public ImageElement QuestionImage { get; set; } = null!;
 
+    /// <summary>Makes way for the answer and for the result.</summary>
+    [Stored]
+    public UIElement Paper { get; set; } = null!;
+
     [Stored]
     public Button AgreeButton { get; set; } = null!;
 
@@ -59,10 +63,19 @@ public sealed class QuizQuestionScene : SolvaneSceneBase
         CurrentQuestion = Model.GetCurrentQuestion()!;
         ShowRate();
         (NumberText.Text, QuestionText.Text) = ($"第{Model.AnswerCount + 1}題", CurrentQuestion.Title);
-        return CurrentQuestion.ImageSource.LoadSpriteAsync().Do(picture => QuestionImage.Sprite = picture).ToUnit();
+        return CurrentQuestion.ImageSource.LoadSpriteAsync().Do(picture =>
+        {
+            QuestionImage.Sprite = picture;
+            Paper.ShowInPlace(true);
+        }).ToUnit();
     }
 
-    private IObservable<Unit> AnswerAsync(int answer) => Model.SelectAnswer(CurrentQuestion.QuestionId, answer).Do(_ => ShowRate()).SelectMany(result => Navigation
-        .ShowPopupAsync(new QuizQuestionResultPopupSceneArgs(CurrentQuestion, result.IsCorrect, result.IsCompleteQuiz))
+    private IObservable<Unit> AnswerAsync(int answer) => Model.SelectAnswer(CurrentQuestion.QuestionId, answer)
+        .Do(_ =>
+        {
+            ShowRate();
+            Paper.ShowInPlace(false);
+        })
+        .SelectMany(result => Navigation.ShowPopupAsync(new QuizQuestionResultPopupSceneArgs(CurrentQuestion, result.IsCorrect, result.IsCompleteQuiz))
         .SelectMany(_ => Model.IsFinished ? Navigation.NavigateAsync(new QuizResultSceneArgs(Model, result), keepCurrentScene: true) : AskAsync()));
 }

@@ -65,6 +65,21 @@ public class EventQuestTests : ServerTest
     }
 
     [Fact]
+    public async Task The_top_floor_opens_in_the_second_week_of_each_round()
+    {
+        var ann = await JoinAsync();
+        await ClearAsync(ann, 10801, 10802, 10803, 10804);
+        var round = Get<Calendar>().Next(EventQuests.CalendarKind, Tower);
+        Time.Now += round.From - Get<Calendar>().Now;
+        Assert.Equal(round.From.AddDays(7), (await EventAsync(ann, Tower)).UnlockedQuests[^1].SelectableFromDate);
+        Assert.Equal(QuestApStatus.ClosedEventQuest, await CheckAsync(ann, 10805));
+
+        Time.Now += TimeSpan.FromDays(7);
+
+        Assert.Equal(QuestApStatus.Enough, await CheckAsync(ann, 10805));
+    }
+
+    [Fact]
     public async Task Each_floor_opens_the_next_and_is_free_until_it_is_tried()
     {
         var ann = await JoinAsync();

@@ -146,6 +146,7 @@ internal sealed class QuestJourneys : Journeys
         Tap("daily");
         See("DailyQuestSelectionPopup");
         Tap("隧道尋寶");
+        Agree();
         See("EventQuestDifficultySelection");
         var stamina = Stamina;
         SetOut("枕木下的零錢");

@@ -53,6 +53,12 @@ public static class GuildPromptModel
         ApplicationContext.Current.Tutorial is { IsMainTutorialEnd: true }
         && IsAlone(GuildModel.Instance().GuildStatus.Value));
 
+    /// <summary>Follows the player out of a guild and into one.</summary>
+    public static IObservable<bool> IsAloneAsObservable() => GuildModel.Instance().GuildStatus
+        .Select(static guild => guild?.IsIndependent.CombineLatest(guild.MemberNum, (_, _) => IsAlone(guild)) ?? Observable.Return(IsAlone(null)))
+        .Switch()
+        .DistinctUntilChanged();
+
     public static bool IsAlone(GuildStatus? guild) => guild is null or { IsIndependent.Value: true } or { MemberNum.Value: < 2 };
 
     /// <summary>Asks the server whether the map should open a suggestion.</summary>

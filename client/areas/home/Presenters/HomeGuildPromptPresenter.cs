@@ -20,23 +20,12 @@ public sealed class HomeGuildPromptPresenter : SolvanePresenterBase<HomeGuildPro
     {
         Model = prompt;
         var guild = GuildModel.Instance();
-        guild.GuildStatus
-            .Select(static status => status?.IsIndependent.Select(_ => status) ?? Observable.Return<GuildStatus?>(null))
-            .Switch()
-            .Subscribe(ViewGuildPromptPanel)
-            .AddTo(LifetimeDisposables);
+        GuildPromptModel.IsAloneAsObservable().SubscribeToShowInPlace(GuildPromptPanel).AddTo(LifetimeDisposables);
         if (guild.GuildStatus.Value is null)
         {
             guild.Initialize(withUnion: false).Subscribe(static _ => { }, static error => logger.Warning(error)).AddTo(LifetimeDisposables);
         }
 
         GuildPromptButton.SubscribeClick(sceneShared.CanUserInput, static () => GuildPromptModel.Open(isAuto: false)).AddTo(LifetimeDisposables);
-    }
-
-    private void ViewGuildPromptPanel(GuildStatus? guild)
-    {
-        var isVisible = GuildPromptModel.IsAlone(guild);
-        logger.Log($"GuildPromptVisible ={isVisible}");
-        GuildPromptPanel.ShowInPlace(isVisible);
     }
 }

@@ -115,8 +115,7 @@ public sealed partial class QuestAreaMapScene : CampSceneBase
 
         var guild = GuildModel.Instance();
         (guild.GuildStatus.Value is null ? guild.Initialize(withUnion: false) : Observable.ReturnUnit())
-            .SelectMany(_ => guild.GuildStatus)
-            .Select(static status => status is { MemberNum.Value: 1 } or { IsIndependent.Value: true })
+            .SelectMany(static _ => GuildPromptModel.IsAloneAsObservable())
             .SubscribeToShow(GuildPromptButton)
             .AddTo(LifetimeDisposables);
 

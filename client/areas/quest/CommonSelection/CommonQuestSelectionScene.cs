@@ -33,6 +33,9 @@ public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelect
     public Button ShowMissionButton { get; set; } = null!;
 
     [Stored]
+    public TextElement ShowMissionButtonText { get; set; } = null!;
+
+    [Stored]
     public Button DifficultySelectionButton { get; set; } = null!;
 
     [Stored]
@@ -78,6 +81,7 @@ public sealed class CommonQuestSelectionScene : QuestSceneBase<CommonQuestSelect
             Tab.SelectedTabIndex.Skip(1).Subscribe(index => model.ChangeTab((QuestGenre)(index + 1))),
             BackButton.SubscribeTap(CanUserInput, () => model.ChangeTab(QuestGenre.Main)),
             ShowMissionButton.SubscribeTap(CanUserInput, () => model.IsShowMission.Value = !model.IsShowMission.Value),
+            model.IsShowMission.SubscribeToText(ShowMissionButtonText, QuestListPanelPresenter.NameOfTurn),
             DifficultySelectionButton.SubscribeClick(CanUserInput, model.SelectDifficultyAsync),
             model.Difficulty.SubscribeToText(DifficultySelectionText, ChapterElementPresenter.NameOf),
             model.EmptyText.Do(text => NoContentElement.Show(text.Length > 0)).SubscribeToText(NoContentText),

@@ -19,6 +19,7 @@ public interface IParty
 public sealed class Party(IBattleQuestMasterResponse quest, bool isMulti, IObservable<BattleQuestPositionsResponse>? firstDraw) : IParty
 {
     private readonly ReactiveProperty<PartyMemberBase[]> members = new([]);
+    private IObservable<BattleQuestPositionsResponse>? firstDraw = firstDraw;
     private BattleQuestPositionsResponse? drawn;
 
     public IObservable<PartyMemberBase[]> Members => members;
@@ -41,15 +42,17 @@ public sealed class Party(IBattleQuestMasterResponse quest, bool isMulti, IObser
     /// <summary>The roles that no place takes which a player could have.</summary>
     public RoleType[] ExclusionRoleTypes { get; private set; } = [];
 
-    /// <summary>Gives one value when the party is complete.</summary>
-    public IObservable<Unit> DrawAsync(RoleType role) =>
-        (drawn is null ? firstDraw ?? AskAsync(role) : role == CurrentPlayerRoleType ? Observable.Return(drawn) : AskAsync(role))
-        .Do(positions =>
+    /// <summary>Gives one value when the party is complete, and none if the server refuses it.</summary>
+    public IObservable<Unit> DrawAsync(RoleType role)
+    {
+        var draw = firstDraw ?? (drawn is not null && role == CurrentPlayerRoleType ? Observable.Return(drawn) : AskAsync(role));
+        firstDraw = null;
+        return draw.Do(positions =>
         {
             (drawn, CurrentPlayerRoleType) = (positions, role);
             Fill(new(quest.RoleLimitation), positions);
-        })
-        .ToUnit();
+        }).ToUnit();
+    }
 
     public QuestBattleCpuPlayerRequest[] GetCpuPlayers() => [.. members.Value.Select(static member => member.GetCpuPlayerRequest()).OfType<QuestBattleCpuPlayerRequest>()];
 

@@ -70,7 +70,7 @@ public sealed class QuestContentScene : QuestSceneBase<QuestContentSceneArgs>
     /// <summary>A player who comes back may have taken another deck meanwhile.</summary>
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival switch
     {
-        Arrival.Anew => Observable.WhenAll(model.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList), Args.Party.DrawAsync(Deck.RoleType)),
+        Arrival.Anew => model.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList).Zip(Args.Party.DrawAsync(Deck.RoleType), static (_, _) => Unit.Default),
         Arrival.Back => Args.Party.DrawAsync(Deck.RoleType),
         _ => Observable.ReturnUnit(),
     };

@@ -1,4 +1,5 @@
 using Solvane.Quorin.Areas.Quest.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Data.Quest;
 using Solvane.Share.Responses.Asset;
 using Solvane.Share.Responses.Quest;
@@ -98,7 +99,17 @@ public sealed class DailyEventQuestBanner(TicketQuest quest) : QuestBannerBase(q
 
     public override bool IsAvailable => true;
 
-    protected override IObservable<Unit> OpenAsync() => new SolvaneClient().Quest.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Master.EventId)
+    protected override IObservable<Unit> OpenAsync() => NavigationService.Current
+        .PopupAsync<bool>(new OkCancelPopUpSceneArgs
+        {
+            Title = Name,
+            Body = "今天就選這個嗎？",
+            OkButtonText = Term.Shared.OK.GetTerm(),
+            CancelButtonText = Term.Shared.Cancel.GetTerm(),
+        })
+        .SelectMany(isChosen => isChosen ? ChooseAsync() : Observable.ReturnUnit());
+
+    private IObservable<Unit> ChooseAsync() => new SolvaneClient().Quest.SetDailyEventQuestByTypeAsync(EventQuestType.MaterialGathering, Master.EventId)
         .SelectMany(static _ => EventAndTicketQuestGroupCache.FetchAsync(forceFetch: true))
         .SelectMany(_ => NavigationService.Current.NavigateBackAsync(EventAndTicketQuestGroupCache.EventQuestByEventId.GetValueOrDefault(Master.EventId)?.Master ?? Master))
         .ToUnit();

@@ -5,6 +5,7 @@ using Solvane.Quorin.Areas.Lobby.Scenes;
 using Solvane.Quorin.Areas.Lobby.Scripts;
 using Solvane.Quorin.Areas.Lobby.Scripts.Creating;
 using Solvane.Quorin.Areas.Quest.Presenters.Joining;
+using Solvane.Quorin.Areas.Quest.Scripts;
 using Solvane.Quorin.Areas.Quest.Scripts.Joining;
 using Solvane.Quorin.Areas.Shared.Components;
 using Solvane.Quorin.Areas.Shared.Presenters;
@@ -41,9 +42,14 @@ public abstract class QuestRoomListSceneBase(QuestStartType startType) : QuestSc
     [Stored]
     public UIElement NoAvailableQuestElement { get; set; } = null!;
 
+    public override bool CanGlobalBackIfEmptySceneStack => true;
+
     protected ReactiveCollection<QuestRoom> Rooms { get; } = [];
 
     private static PlayerDeck Deck => ApplicationContext.Current.User.DeckManager.CurrentDeck.Value;
+
+    /// <summary>Who comes out of a battle has nowhere to return to.</summary>
+    public override IObservable<Unit> GlobalBack(GlobalBackType backType) => Navigation.SceneStack.Count > 0 ? base.GlobalBack(backType) : QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.None);
 
     protected abstract IObservable<LobbyRoomResponse[]> FetchRoomsAsync(RoleType role);
 
@@ -87,7 +93,7 @@ public sealed class QuestFriendJoiningScene() : QuestRoomListSceneBase(QuestStar
     protected override void InitializeCore()
     {
         base.InitializeCore();
-        GuildModel.Instance().GuildStatus.Select(GuildPromptModel.IsAlone).SubscribeToShow(GuildPromptButton).AddTo(LifetimeDisposables);
+        GuildPromptModel.IsAloneAsObservable().SubscribeToShow(GuildPromptButton).AddTo(LifetimeDisposables);
         BindClick(GuildPromptButton, static () => GuildPromptModel.Open(isAuto: false));
         foreach (var (index, place) in BannersPlaces.Index())
         {

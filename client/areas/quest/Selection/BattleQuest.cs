@@ -25,7 +25,7 @@ public class BattleQuest : IBattleQuest
         (Master, IsShowMission, IsTicketQuest, IsRareMonster) = (master, isShowMission, isTicketQuest, isRareMonster);
         (IsShowWarningText, SelectableFromDate) = (isShowWarningText, selectableFromDate);
         IsApFree = isApFree && master.UseStamina > 0;
-        RestCount = $"{restCount}";
+        RestCount = restCount is null ? "" : $"{restCount}次";
         RoleLimitation = new(master.RoleLimitation);
         Tickets = new(master.RequireItems ?? []);
         State = Status.State == QuestState.Lock && master.QuestGenre != QuestGenre.Main ? QuestState.New : Status.State;
@@ -47,7 +47,7 @@ public class BattleQuest : IBattleQuest
 
     public string WaveCount => $"{Master.WaveCount}";
 
-    public string Staminum => Master.UseStamina > 0 ? $"{Master.UseStamina}" : "";
+    public string Staminum => IsApFree ? "0" : Master.UseStamina > 0 ? $"{Master.UseStamina}" : "";
 
     public bool HasLevelUpperBound => Master.PowerLimit.HasValue;
 

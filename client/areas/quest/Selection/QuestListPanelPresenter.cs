@@ -23,11 +23,14 @@ public sealed class QuestListPanelPresenter : SolvanePresenterBase<QuestList>
     [Stored]
     public HelpPromptButtonPresenter HelpPromptButtonPresenter { get; set; } = null!;
 
+    /// <summary>What the rows show after a tap on the button.</summary>
+    public static string NameOfTurn(bool isShowingMissions) => (isShowingMissions ? Term.Quest.ClearReward : Term.Quest.QuestMissionTitle).GetTerm();
+
     public override void Initialize(QuestList list, SceneSharedParameters sceneShared)
     {
         QuestList.Initialize(list.Quests, sceneShared);
         list.Quests.ObserveReset().Subscribe(_ => ScrollViewer.ResetScrollPosition(forceUpdate: true)).AddTo(LifetimeDisposables);
-        list.IsShowMission.SubscribeToText(ShowMissionButtonText, static isShown => (isShown ? Term.Quest.ClearReward : Term.Quest.QuestMissionTitle).GetTerm()).AddTo(LifetimeDisposables);
+        list.IsShowMission.SubscribeToText(ShowMissionButtonText, NameOfTurn).AddTo(LifetimeDisposables);
         ShowMissionButton.SubscribeClick(sceneShared.CanUserInput, list.ShowMissionAsync).AddTo(LifetimeDisposables);
         HelpPromptButtonPresenter.Initialize(ArticleId, sceneShared);
     }

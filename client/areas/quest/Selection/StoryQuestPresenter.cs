@@ -34,7 +34,7 @@ public sealed class StoryQuestPresenter : SolvanePresenterBase<StoryQuest>
         KeyIconElement.Show(story.IsKeyStory);
         MovieQuestTagElement.Show(story.IsMovieQuest);
         GleamFrameImage.Show(story.State == QuestState.New);
-        StateImageElement.ShowSprite(QuestSprites.Mark(story.State == QuestState.Clear ? QuestState.Complete : story.State));
+        StateImageElement.ShowSprite(QuestSprites.StoryMark(story.State));
         DecideButton.SubscribeClick(sceneShared.CanUserInput, story.DecideQuestAsync).AddTo(LifetimeDisposables);
     }
 }
