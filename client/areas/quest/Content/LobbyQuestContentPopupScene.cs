@@ -60,6 +60,17 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
     [Stored]
     public Button DetailBackButton { get; set; } = null!;
 
+    /// <summary>Follows the party for as long as the popup is seen.</summary>
+    public override IObservable<Unit> Enter(NavigationOptions options)
+    {
+        if (Args.Party is { } party)
+        {
+            Members.Show(party).AddTo(ActiveTimeDisposables);
+        }
+
+        return base.Enter(options);
+    }
+
     protected override IObservable<Unit> ArriveAsync(Arrival arrival) => arrival != Arrival.Anew ? Observable.ReturnUnit() : Observable.WhenAll(
         contentModel.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList),
         detailModel.ResetAsync(Args.Master, Args.IsApFree, Args.IsFromEventQuestList));
@@ -80,10 +91,6 @@ public sealed class LobbyQuestContentPopupScene : ArgumentPopupSceneBase<LobbyQu
         QuestSelectionButton.Show(args.IsQuestChangable);
         Members.Show(args.Party is not null);
         Turn(toDetail: false);
-        if (args.Party is { } party)
-        {
-            Members.Show(party).AddTo(VisitDisposables);
-        }
     }
 
     private IObservable<Unit> TurnAsync(bool toDetail) => SceneShared.TriggerBroker.Publish(PopupHide)
