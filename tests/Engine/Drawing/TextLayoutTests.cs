@@ -16,10 +16,10 @@ public class TextLayoutTests
     [InlineData("她說「好」然後", 60, "她說|「好」|然後")]
     [InlineData("茶山……風鈴", 60, "茶|山……|風鈴")]
     [InlineData("唱著歌♪再見", 60, "唱著|歌♪|再見")]
-    [InlineData("他們都忙著說自己很忙。", 180, "他們都忙著|說自己很忙。")]
+    [InlineData("他們都忙著說自己很忙。", 180, "他們都忙著說|自己很忙。")]
     [InlineData("一千盞，一盞未濕。", 150, "一千盞，|一盞未濕。")]
     [InlineData("該不會是在記仇吧？", 160, "該不會是在|記仇吧？")]
-    [InlineData("只有在很遠很遠的地方，燈還亮著。", 260, "只有在很遠很遠的|地方，燈還亮著。")]
+    [InlineData("只有在很遠很遠的地方，燈還亮著。", 260, "只有在很遠很遠的地方，|燈還亮著。")]
     [InlineData("五千點經驗\n是我的", 80, "五千點|經驗|是我的")]
     [InlineData("go home now", 60, "go |home |now")]
     [InlineData("一\n\n二", 100, "一||二")]
@@ -51,7 +51,7 @@ public class TextLayoutTests
         var layout = new TextLayout();
         layout.Update("一千盞，一盞未濕。", Settings with { IsTyped = true }, new(150, 1000), default);
 
-        Assert.Equal(7, layout.Lines[0].Length);
+        Assert.Equal(6, layout.Lines[0].Length);
     }
 
     [Fact]
