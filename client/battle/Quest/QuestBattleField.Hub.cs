@@ -113,8 +113,7 @@ public partial class QuestBattleField
         }
 
         var wasAnswering = state.Value == QuestBattleFieldState.WaitingForSync && lastSyncType != QuestBattleSyncType.SpecialSkill;
-        // Who is still on their way in is rebuilt as soon as they are in.
-        var connected = ServiceInvoker.IsConnected.WhenTrue().SelectMany(_ => hasStarted.WhenTrue());
+        var connected = ServiceInvoker.IsConnected.WhenTrue();
         return wasAnswering || !IsModelInitialized.Value
             ? connected.SelectMany(_ => ReloadScene())
             : connected.SelectMany(_ => Service.ReJoinAsync(BattleFieldId)).SelectMany(OnRejoined);

@@ -16,7 +16,6 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     private static readonly Logger logger = new(nameof(QuestBattleField));
 
     private readonly ReactiveProperty<QuestBattleFieldState> state = new(QuestBattleFieldState.Created);
-    private readonly ReactiveProperty<bool> hasStarted = new(false);
     private readonly Subject<Unit> lastEnemyFalls = new();
 
     public QuestBattleField(IQuestBattleServiceInvoker serviceInvoker)
@@ -99,7 +98,7 @@ public partial class QuestBattleField : BattleField<QuestBattleField, QuestBattl
     /// <summary>Makes a field on a channel the running battle.</summary>
     public static QuestBattleField Create(IQuestBattleServiceInvoker serviceInvoker) => Current = new(serviceInvoker);
 
-    public void OnAfterStart(QuestBattleJoinResult result) => (JoinResult, hasStarted.Value) = (result, true);
+    public void OnAfterStart(QuestBattleJoinResult result) => JoinResult = result;
 
     public IObservable<Unit> InitializeAsync(QuestBattleObjectReferences objectReferences)
     {
