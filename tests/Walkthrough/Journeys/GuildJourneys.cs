@@ -212,6 +212,18 @@ internal sealed class GuildJourneys : GuildJourneysBase
     }
 
     [Journey]
+    public void Whoever_is_taken_in_while_they_wait_is_led_to_the_guild_and_told_so()
+    {
+        TapFooter("guild");
+        Reach("IndependentTop");
+        Tap("seek");
+        Reach("RequestInviteUserSettingScene");
+        OnServer(player => Server.Get<Guilds>().Admit(Server.Get<Guilds>().Get(1), player));
+        Reach("MyGuildTop");
+        Read("加入半山茶友會了");
+    }
+
+    [Journey]
     public void A_guild_is_founded_and_finds_members()
     {
         OnServer(static player => player.Section<GuildLessonState>().Guild = GuildTutorialStatus.AfterJoined);

@@ -26,18 +26,22 @@ internal static class ChatNotices
             NotificationSubCategory.TalkGroupInvitationReceived,
             Term.Other.CampNotificationTalkGroupInvitationReceived.GetTermFormat(invitation.User.Name.ToPlainText()))),
         chat.ObserveStartedBattleReceived().Subscribe(static battle => Notices.ShowToast(NotificationSubCategory.StartedBattle, battle.Message)),
-        chat.ObserveRoomOpened().Delay(ReplySeconds, ignoreTimeScale: true).SelectMany(static room => TellOfGuild(room.RoomId.RoomType).OrNothing()).Subscribe());
+        ObserveGuildRooms(chat).SelectMany(static opened => TellOfGuild(opened).OrNothing()).Subscribe());
+
+    /// <summary>Who joins a guild comes into the room of its union at the same moment.</summary>
+    private static IObservable<IList<ChatRoomType>> ObserveGuildRooms(ChatContext chat)
+    {
+        var opened = chat.ObserveRoomOpened().Select(static room => room.RoomId.RoomType).Where(static type => type is ChatRoomType.Guild or ChatRoomType.GuildUnion);
+        return opened.Buffer(opened.Throttle(ReplySeconds, ignoreTimeScale: true));
+    }
 
     /// <summary>A guild can take in a player, and a union a guild, without anybody here having done a thing.</summary>
-    private static IObservable<Unit> TellOfGuild(ChatRoomType opened)
+    private static IObservable<Unit> TellOfGuild(IList<ChatRoomType> opened)
     {
         var own = GuildModel.Instance();
-        return opened switch
-        {
-            ChatRoomType.Guild when own.IsIndependents.Value => Tell(() => Term.Guild.JoinedMessage.GetTermFormat(own.GuildStatus.Value!.Name.Value.ToPlainText())),
-            ChatRoomType.GuildUnion when own.Union.Value is null => Tell(static () => "公會加入聯盟了！"),
-            _ => Observable.ReturnUnit(),
-        };
+        return opened.Contains(ChatRoomType.Guild)
+            ? own.IsIndependents.Value ? Tell(() => Term.Guild.JoinedMessage.GetTermFormat(own.GuildStatus.Value!.Name.Value.ToPlainText())) : Observable.ReturnUnit()
+            : own.Union.Value is null ? Tell(static () => "公會加入聯盟了！") : Observable.ReturnUnit();
 
         IObservable<Unit> Tell(Func<string> news) => own.Initialize(withUnion: true).Where(_ => own.GuildStatus.Value is not null).Do(_ =>
         {
