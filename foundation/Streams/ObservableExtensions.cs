@@ -50,7 +50,7 @@ public static class ObservableExtensions
             return Observable.ReturnUnit();
         });
 
-    /// <summary>Ordinary clicks, not those that became long presses.</summary>
+    /// <summary>Clicks, but for long presses where those mean something of their own.</summary>
     public static IDisposable SubscribeClick(
         this ObservableLongPointerDownTrigger source, IReactiveProperty<bool> canExecute, Func<IObservable<Unit>> asyncAction) =>
         source.OnPointerClickAsObservable().SubscribeWithCondition(canExecute, _ => asyncAction());

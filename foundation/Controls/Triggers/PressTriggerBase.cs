@@ -1,6 +1,6 @@
 namespace Talmet.Quorin.Components.UI;
 
-/// <summary>Tells a special kind of press from clicks: a press that becomes one is no click any more. That of the right mouse button always is one.</summary>
+/// <summary>Tells a special kind of press from clicks: a press that becomes one is no click any more, if somebody listens for it. That of the right mouse button always is one.</summary>
 public abstract class PressTriggerBase : StreamTrigger, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IHoldHandler
 {
     private Subject<PointerEventData>? onSpecialPress;
@@ -53,10 +53,10 @@ public abstract class PressTriggerBase : StreamTrigger, IPointerDownHandler, IPo
 
     protected override void OnUpdate()
     {
-        if (press is { } special && IsSpecial)
+        if (press is { } special && onSpecialPress is { HasObservers: true } && IsSpecial)
         {
             press = null;
-            onSpecialPress?.OnNext(special);
+            onSpecialPress.OnNext(special);
         }
     }
 

@@ -37,16 +37,21 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.3f, false, "down up click")]
-    [InlineData(0.6f, false, "down long up")]
-    [InlineData(0.3f, true, "down up")]
-    public void A_press_is_either_long_or_a_click(float seconds, bool isForgotten, string expected)
+    [InlineData(0.3f, true, false, "down up click")]
+    [InlineData(0.6f, true, false, "down long up")]
+    [InlineData(0.6f, false, false, "down up click")]
+    [InlineData(0.3f, true, true, "down up")]
+    public void A_press_is_either_long_or_a_click(float seconds, bool hasLongMeaning, bool isForgotten, string expected)
     {
         var trigger = item.AddComponent<ObservableLongPointerDownTrigger>();
         trigger.OnPointerDownAsObservable().Subscribe(_ => heard.Add("down"));
         trigger.OnPointerUpAsObservable().Subscribe(_ => heard.Add("up"));
         trigger.OnPointerClickAsObservable().Subscribe(_ => heard.Add("click"));
-        trigger.OnLongPointerDownAsObservable().Subscribe(_ => heard.Add("long"));
+        if (hasLongMeaning)
+        {
+            trigger.OnLongPointerDownAsObservable().Subscribe(_ => heard.Add("long"));
+        }
+
         Loop.Step(0.1f);
         Time.TimeScale = 0;
         trigger.OnPointerDown(new(null));
