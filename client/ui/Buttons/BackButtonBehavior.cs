@@ -6,12 +6,13 @@ namespace Solvane.Quorin.Features.UI.Buttons;
 public class BackButtonBehavior : ScriptComponent
 {
     protected override void OnAwake() => SceneObject.GetOrAddComponent<ObservableLongPointerDownTrigger>()
-        .OnLongPointerDownAsObservable().Subscribe(static _ => GoBack()).AddTo(this);
+        .OnLongPointerDownAsObservable().Subscribe(GoBack).AddTo(this);
 
-    private static void GoBack()
+    private static void GoBack(PointerEventData press)
     {
         if (NavigationService.Current?.CurrentScene.Value is CampSceneBase { CanGlobalBack: true } scene)
         {
+            press.ClickTarget = null;
             scene.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
         }
     }

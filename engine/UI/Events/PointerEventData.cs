@@ -51,8 +51,8 @@ public sealed class PointerEventData(EventSystem? eventSystem) : BaseEventData(e
     /// <summary>The object that takes the drag.</summary>
     public SceneObject? PointerDrag { get; set; }
 
-    /// <summary>The object that is clicked if the pointer is released over it.</summary>
-    internal SceneObject? ClickTarget { get; set; }
+    /// <summary>The object that is clicked if the pointer is released over it. A press that has had its effect clears it.</summary>
+    public SceneObject? ClickTarget { get; set; }
 
     /// <summary>The objects under the pointer that were told so, innermost first.</summary>
     internal List<SceneObject> Hovered { get; } = [];

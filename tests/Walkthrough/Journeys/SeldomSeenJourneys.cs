@@ -64,6 +64,19 @@ internal sealed class SeldomSeenJourneys : Journeys
     }
 
     [Journey]
+    public void Holding_the_back_arrow_leads_one_screen_back()
+    {
+        Open(new HelpHowToPlaySceneArgs());
+        Reach("HelpHowToPlay");
+        Open(new GiftBoxSceneArgs());
+        Reach("GiftBox");
+        Hold("back", seconds: 2);
+        Reach("HelpHowToPlay");
+        Wait(1);
+        Reach("HelpHowToPlay");
+    }
+
+    [Journey]
     public void An_animation_is_covered_until_it_ends()
     {
         NavigationService.Current.NavigateAsync(new OverlaySceneArgs(Observable.Never<Unit>(), Observable.Timer(2).ToUnit()), keepCurrentScene: true).Subscribe();
