@@ -67,9 +67,10 @@ public sealed class BlackListPopupScene : ArgumentPopupSceneBase<BlackListPopupS
         return Observable.ReturnUnit();
     }
 
+    /// <remarks>The popup is unloaded as it closes, and must not take the rest of the way with it.</remarks>
     private IObservable<Unit> EndAsync()
     {
         var closesOpener = Args.IsAutoNavigateBackOnEnd;
-        return CloseAsync(Unit.Default).SelectMany(_ => closesOpener ? CloseAsync(Unit.Default) : Observable.ReturnUnit());
+        return CloseAsync(Unit.Default).SelectMany(_ => closesOpener ? CloseAsync(Unit.Default) : Observable.ReturnUnit()).PublishLast().AutoConnect();
     }
 }

@@ -421,23 +421,37 @@ internal sealed class ChatJourneys : Journeys
     [Journey]
     public void The_room_of_somebody_who_was_blocked_closes()
     {
-        using var stranger = Meet();
-        var id = ChatRoomId.Peer(Uid, stranger.Uid);
-        Await(stranger.Service<IChat>().SubmitTextAsync(id.X, id.Y, id.ChatRoomIdType, "要不要買燈油？"));
         TapFooter("chat");
         Reach("FriendTop");
-        Await(Chat.NavigateToTalkRoom(id));
-        Reach("TalkRoom");
+        HearFromStranger();
         Hold("message/face");
         Reach("UserProfile");
-        Tap("block");
-        Reach("BlackListPopup");
-        Tap("ok");
-        Read("已加入封鎖名單");
-        Tap("ok");
+        Block();
         Reach("UserProfile");
         Escape();
         Reach("FriendTop");
+
+        HearFromStranger();
+        Block();
+        Reach("FriendTop");
+
+        void HearFromStranger()
+        {
+            using var stranger = Meet();
+            var id = ChatRoomId.Peer(Uid, stranger.Uid);
+            Await(stranger.Service<IChat>().SubmitTextAsync(id.X, id.Y, id.ChatRoomIdType, "要不要買燈油？"));
+            Await(Chat.NavigateToTalkRoom(id));
+            Reach("TalkRoom");
+        }
+
+        void Block()
+        {
+            Tap("block");
+            Reach("BlackListPopup");
+            Tap("ok");
+            Read("已加入封鎖名單");
+            Tap("ok");
+        }
     }
 
     [Journey]
