@@ -42,6 +42,10 @@ public sealed class ContinuousLoginBonusScene : LoginBonusSceneBase
     [Stored]
     public ImagePanel BaseImage { get; set; } = null!;
 
+    /// <summary>One for each day that the reward takes.</summary>
+    [Stored]
+    public ImageElement[] Flames { get; set; } = [];
+
     protected override string EnterSound => "SE_0403";
 
     protected override ObservableLongPointerDownTrigger CloseArea => SkilpOrCloseButton;
@@ -60,6 +64,11 @@ public sealed class ContinuousLoginBonusScene : LoginBonusSceneBase
         var info = ((ContinuousLoginBonusSceneArgs)RawArg!).Info;
         TitleImage.Show(!info.IsUnlocked);
         UnlockTitleImage.Show(info.IsUnlocked);
+        for (var day = 0; day < Flames.Length; day++)
+        {
+            Flames[day].ShowInPlace(info.IsUnlocked || day < Flames.Length - info.RemainingDays);
+        }
+
         ContinuousDaysText.Text = $"連續登入<color=#42f448>{info.ContinuousDays}天</color>{(info.IsUnlocked ? "了！" : "！")}";
         RemainningDaysText.Text = $"再連續<color=yellow>{info.RemainingDays}天</color>{(info.IsUnlocked ? "還有報酬" : "就有報酬")}";
 
