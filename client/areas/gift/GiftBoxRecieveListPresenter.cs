@@ -56,9 +56,7 @@ public sealed class GiftBoxRecieveItemPresenter : SolvanePresenterBase<GiftBoxRe
         SetButtonInfo(presenterArgument);
     }
 
-    /// <summary>Money is named by its sum, everything else by its count.</summary>
-    public string GetViewName(ObjectCategory category, string categoryName, long num) =>
-        categoryName + num.AsCount();
+    public string GetViewName(ObjectCategory category, string categoryName, long num) => category.NameWithNum(categoryName, num);
 
     public void SetButtonInfo(GiftBoxRecieveItem item)
     {

@@ -39,7 +39,7 @@ public sealed class BazaarTopPopUpScene : BazaarPopupSceneBase<BazaarTopPopUpSce
         var sold = $"{Term.Bazaar.TopSelledText1.With(Pieces(top.SelledItemNum))}\n{Term.Bazaar.TopSelledText2.With(context.SalesFee)}";
         Begin(new(Term.Bazaar.TopSelledHeader.GetTerm(), sold, Ok(top.ClosedItemNum < 1 ? null : () => TurnTo(closed))) { HasForm = true });
         SoldList.ShowRows(top.AllSoldItems.Select(BazaarRow.OfSale));
-        Proceeds.Text = MoneyText.Of(top.ProceedsAmount);
+        Proceeds.Text = top.ProceedsAmount.AsMoney();
         SolvaneAudioPlayer.SE.Play("SE_1101");
 
         static string Pieces(int count) => $"{count}{Term.Shared.UnitArticle.GetTerm()}".InRed();

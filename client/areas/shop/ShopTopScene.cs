@@ -163,7 +163,7 @@ public sealed class ShopTopScene : ShopSceneBase
     private void UpdateTexts()
     {
         var (status, jewels) = (User.UserStatusInfo, User.UserJewel);
-        GilText.Text = MoneyText.Of(status.Gil.Value);
+        GilText.Text = status.Gil.Value.AsMoney();
         MedalText.Text = $"{status.Medal.Value:#,0}{Term.Shared.CategoryMedalUnit.GetTerm()}";
         GoisuPointText.Text = $"{status.GoisuPoint.Value:#,0}{Term.Shared.CategoryGoisuPointUnit.GetTerm()}";
         JewelText.Text = JewelShopTopPresenter.JewelText.Text = $"{jewels.TotalJewel.Value:#,0}（付費{jewels.PayJewel.Value:#,0}）";

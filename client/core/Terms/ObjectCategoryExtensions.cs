@@ -35,6 +35,9 @@ public static class ObjectCategoryExtensions
         [ObjectCategory.PotIngredient] = Term.Shared.CategoryCookingMaterialUnit,
     };
 
+    /// <summary>Money is named by its sum, such as 3,000金幣, everything else by its name and count.</summary>
+    public static string NameWithNum(this ObjectCategory self, string name, long num) => self == ObjectCategory.Gil ? num.AsMoney() : name + num.AsCount();
+
     /// <summary>Empty for what isn't counted.</summary>
     public static string GetUnit(this ObjectCategory self) => units.TryGetValue(self, out var unit) ? unit.GetTerm() : "";
 }

@@ -13,6 +13,10 @@ public static class NumberTexts
     public static string AsCount<T>(this T number)
         where T : IBinaryInteger<T> => Term.Shared.Multiple.GetTerm() + number.AsAmount();
 
+    /// <summary>Such as 3,000金幣.</summary>
+    public static string AsMoney<T>(this T number)
+        where T : IBinaryInteger<T> => number.AsAmount() + Term.Shared.AbbrNameMoney.GetTerm();
+
     /// <summary>Such as 第3名.</summary>
     public static string AsPlace(this int place) => $"第{place}名";
 }

@@ -22,8 +22,6 @@ public class GilObject : CurrencyObject
     public GilObject(SolvaneObjectResponse entry)
         : base(entry, "Coins") => IconNumVisibility = Visibility.Collapsed;
 
-    public override string NameWithNumText => Num.AsAmount() + Name;
-
     public override int GetUserHasNum() => (int)Math.Min(User.UserStatusInfo.Gil.Value, int.MaxValue);
 }
 

@@ -252,7 +252,7 @@ internal sealed class MarketJourneys : Journeys
         Read("第101～105件");
         Assert.Equal(5, All<BazaarRowPresenter>().Count());
         Tap("日期順序");
-        Read("105G");
+        Read("105金幣");
         Look("dearest");
         Tap("賣出的");
         Read("目前沒有成交紀錄");

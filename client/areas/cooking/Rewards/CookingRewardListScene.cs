@@ -98,7 +98,7 @@ public sealed class CookingRewardItemPresenter : SolvanePresenterBase<CookingRew
     {
         Icon.Disposable = argument.Item.Icon.SubscribeToImage(IconImage);
         NeedPointText.Text = argument.IsLoop ? $"以後{argument.PointName} {argument.NeedPoint:#,0} 整個" : $"{argument.PointName} {argument.NeedPoint:#,0}";
-        NameText.Text = argument.Item.Name + argument.Item.Num.AsCount();
+        NameText.Text = argument.Item.NameWithNumText;
         GetImage.ShowInPlace(argument is { UseClearIcon: false, IsGotten: true });
         ClearImage.ShowInPlace(argument is { UseClearIcon: true, IsGotten: true });
     }

@@ -35,9 +35,6 @@ public sealed class GachaCharacterLevelExcessRewardNamePresenter : SolvanePresen
     [Stored]
     public TextElement RewardName { get; set; } = null!;
 
-    public override void Initialize((ISolvaneObject Item, int TotalNum) presenterArgument, SceneSharedParameters sceneSharedParamter)
-    {
-        var (item, total) = presenterArgument;
-        RewardName.Text = item.ObjectCategory == ObjectCategory.Gil ? total.AsAmount() + item.Name : item.Name + total.AsCount();
-    }
+    public override void Initialize((ISolvaneObject Item, int TotalNum) presenterArgument, SceneSharedParameters sceneSharedParamter) =>
+        RewardName.Text = presenterArgument.Item.ObjectCategory.NameWithNum(presenterArgument.Item.Name, presenterArgument.TotalNum);
 }

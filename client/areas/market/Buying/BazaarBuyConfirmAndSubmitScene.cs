@@ -48,7 +48,7 @@ public sealed class BazaarBuyConfirmAndSubmitScene : BazaarPopupSceneBase<Bazaar
 
         var isFull = Item.IsAccessory && User.AccessoryList.IsFull;
         var lacksGil = User.UserStatusInfo.Gil.Value < Item.DiscountPrice;
-        var price = MoneyText.Of(Item.DiscountPrice);
+        var price = Item.DiscountPrice.AsMoney();
         var sale = Item.IsDiscount ? $"{Term.Bazaar.ConfirmDiscountNotice.GetTerm()}（{BazaarTexts.Discount(Item.DiscountRate)}）" : "";
         var question = $"{Term.Bazaar.Seller.GetTerm()}：{seller}\n{Term.Bazaar.BuyConfirm.With(lacksGil ? price.ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) : (sale + price).InRed())}";
         Begin(new(Term.Bazaar.BuyConfirmTitle.GetTerm(), question, new(Term.Bazaar.BuySubmit.GetTerm(), Submit, !isFull && !lacksGil))

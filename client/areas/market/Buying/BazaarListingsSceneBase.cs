@@ -72,7 +72,7 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
     {
         var row = BazaarRow.OfListing(listing, IsShowBaseEffect, hasSeconds: false) with { OnClickEvent = () => OpenAsync(new BazaarBuyConfirmAndSubmitSceneArgs(listing, Drop)) };
         return listing.IsCouponTarget ? row with { Price = Term.Bazaar.FreePriceText.With(SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight)), Time = "" }
-            : User.UserStatusInfo.Gil.Value < listing.DiscountPrice ? row with { Price = MoneyText.Of(listing.DiscountPrice).ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) }
+            : User.UserStatusInfo.Gil.Value < listing.DiscountPrice ? row with { Price = listing.DiscountPrice.AsMoney().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) }
             : row;
     }
 

@@ -28,7 +28,7 @@ public sealed class BazaarRecommendThumbnailPresenter : SolvanePresenterBase<Baz
     {
         var (item, isAccessory) = (presenterArgument, presenterArgument.ObjectCategory == ObjectCategory.Accessory);
         var id = isAccessory ? AccessoryRecipeMasterCache.ByRecipeId[item.ObjectId].BaseAccessoryId : item.ObjectId;
-        var price = $"{MoneyText.Of(item.LowestPrice)}{Term.Shared.WaveDash.GetTerm()}";
+        var price = $"{item.LowestPrice.AsMoney()}{Term.Shared.WaveDash.GetTerm()}";
         Icon.ShowItem(new BazaarGoods(item.ObjectCategory, id, 1, 0).Item, hasCount: false);
         Icon.Quality.ShowInPlace(false);
         OnDiscount.ShowInPlace(item.IsSeleAvailable);

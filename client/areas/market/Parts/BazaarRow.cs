@@ -35,7 +35,7 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
 
     public static BazaarRow Of(BazaarGoods goods, bool isShowBaseSkill = true) => new(goods.Item, NameOf(goods))
     {
-        Price = goods.DiscountRate > 0 ? MoneyText.Of(goods.DiscountPrice).InRed() : MoneyText.Of(goods.DiscountPrice),
+        Price = goods.DiscountRate > 0 ? goods.DiscountPrice.AsMoney().InRed() : goods.DiscountPrice.AsMoney(),
         Note = goods.IsAccessory ? LuckFor(goods) : BazaarTexts.UnitPrice(goods.DiscountUnitPrice),
         DiscountRate = goods.DiscountRate,
         Skills = isShowBaseSkill ? goods.Detail?.BaseSkills : goods.Detail?.ExtraSkills,
@@ -55,7 +55,7 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
     /// <summary>As its seller sees it, who is paid in full.</summary>
     public static BazaarRow OfSale(BazaarHistoryListItemBase trade)
     {
-        var row = OfTrade(trade) with { Price = MoneyText.Of(trade.TotalPrice), DiscountRate = 0 };
+        var row = OfTrade(trade) with { Price = trade.TotalPrice.AsMoney(), DiscountRate = 0 };
         return trade.IsAccessory ? row : row with { Note = BazaarTexts.UnitPrice(trade.UnitPrice) };
     }
 

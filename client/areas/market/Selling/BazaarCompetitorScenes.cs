@@ -44,7 +44,7 @@ public abstract class BazaarCompetitorListSceneBase : BazaarListSceneBase
         Board.ShowRows(
             listed.Select(static listing => BazaarRow.OfListing(listing) with
             {
-                Price = MoneyText.Of(listing.TotalPrice),
+                Price = listing.TotalPrice.AsMoney(),
                 Note = listing.IsAccessory ? "" : BazaarTexts.UnitPrice(listing.UnitPrice),
                 DiscountRate = 0,
             }),

@@ -48,7 +48,7 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
 
     private BazaarSellItem Item => new(Listing.ObjectCategory, Listing.ObjectId, Listing.Num) { Id = Listing.Id };
 
-    private string Price => $"{Listing.Amount} {MoneyText.Of(Listing.TotalPrice)}".Trim().InRed();
+    private string Price => $"{Listing.Amount} {Listing.TotalPrice.AsMoney()}".Trim().InRed();
 
     protected override void Fill(BazaarMyDataManagementSceneArgs args) => Begin(OnSale());
 

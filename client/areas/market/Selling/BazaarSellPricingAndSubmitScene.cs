@@ -62,13 +62,13 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
     {
         Item.UnitPrice = int.TryParse(typed, CultureInfo.InvariantCulture, out var price) ? Math.Max(0, price) : 0;
         Input.Text = Item.UnitPrice > 0 ? $"{price}" : "";
-        TotalPrice.Text = Item.UnitPrice > 0 ? MoneyText.Of(Item.TotalPrice) : "-";
+        TotalPrice.Text = Item.UnitPrice > 0 ? Item.TotalPrice.AsMoney() : "-";
         Dialog.Submit.Interactable = Item.UnitPrice > 0;
     }
 
     private BazaarStep Confirmation()
     {
-        var price = $"{(Item.IsAccessory ? Term.Bazaar.SellPrice : Term.Bazaar.TotalPrice).GetTerm()} {MoneyText.Of(Item.TotalPrice).InRed()}";
+        var price = $"{(Item.IsAccessory ? Term.Bazaar.SellPrice : Term.Bazaar.TotalPrice).GetTerm()} {Item.TotalPrice.AsMoney().InRed()}";
         var proceeds = Term.Bazaar.SalesFeeWarning.With(
             Context.SalesFee, SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight).TrimStart('#'), $"{BazaarSellItem.CalcProceed((int)Item.TotalPrice):#,0}");
         return new(Term.Bazaar.SellConfirmTitle.GetTerm(), $"{price}\n{proceeds}", new(Term.Bazaar.SellSubmit.GetTerm(), Submit))
@@ -88,7 +88,7 @@ public sealed class BazaarSellPricingAndSubmitScene : BazaarPopupSceneBase<Bazaa
             : SoldOut(ToStall)));
 
     private BazaarStep Result(string note, Func<IObservable<Unit>> goOn) =>
-        new(Term.Bazaar.SellFinished.GetTerm(), $"{Term.Bazaar.SellPriceResult.With(Item.NameWithNum.InRed(), MoneyText.Of(Item.TotalPrice))}\n{note}", Ok(goOn));
+        new(Term.Bazaar.SellFinished.GetTerm(), $"{Term.Bazaar.SellPriceResult.With(Item.NameWithNum.InRed(), Item.TotalPrice.AsMoney())}\n{note}", Ok(goOn));
 
     private IObservable<Unit> AfterPut()
     {

@@ -50,7 +50,7 @@ public sealed class AccessoryDissolutionResult(AccessoryDissolutionResultRespons
 /// <summary>One kind of thing that accessories give, and how many of it.</summary>
 public sealed record AccessoryDissolutionObjectElement(ISolvaneObject SolvaneObject, int Num, bool HideNum)
 {
-    public string Text => HideNum ? SolvaneObject.Name : SolvaneObject.ObjectCategory == ObjectCategory.Gil ? Num.AsAmount() + SolvaneObject.Name : SolvaneObject.Name + Num.AsCount();
+    public string Text => HideNum ? SolvaneObject.Name : SolvaneObject.ObjectCategory.NameWithNum(SolvaneObject.Name, Num);
 
     /// <summary>Sums up by kind: materials before gil, the rarest first.</summary>
     public static IEnumerable<AccessoryDissolutionObjectElement> GetUnitedAndOrdered(IEnumerable<ISolvaneObject> solvaneObjects, bool hideNum) => solvaneObjects

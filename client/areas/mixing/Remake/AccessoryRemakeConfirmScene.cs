@@ -60,7 +60,7 @@ public sealed class AccessoryRemakeConfirmScene : CrafterSceneBase
         var (cost, held) = (Cost, Cost.GetUserHasNum());
         Card.ShowAccessory(Args.TargetAccessory);
         UseItemImage.ShowItem(cost, hasCount: false);
-        UseItemText.Text = cost.Name + cost.Num.AsCount();
+        UseItemText.Text = cost.NameWithNumText;
         UseItemNum.Text = held < cost.Num ? $"<color=red>{held}</color>" : $"{held} → <color=red>{held - cost.Num}</color>";
     }
 

@@ -65,7 +65,7 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
     private string Goods => ShopTexts.Stress(Material.Name + SellNum.AsCount());
 
     private Step Confirm => new(
-        Term.Shop.SellConfirmTitle.GetTerm(), Term.Shop.SellConfirm.GetTermFormat(Goods, MoneyText.Of(SellNum * Material.ShopSellPrice)), Sell, () => TurnTo(First));
+        Term.Shop.SellConfirmTitle.GetTerm(), Term.Shop.SellConfirm.GetTermFormat(Goods, (SellNum * Material.ShopSellPrice).AsMoney()), Sell, () => TurnTo(First));
 
     protected override void Fill(Arrival arrival)
     {
@@ -80,7 +80,7 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
         Quantity.Note.Text = Term.Shop.SellSetNumUnitPrice.GetTermFormat($"{Material.ShopSellPrice:#,0}");
         Quantity.Num.Subscribe(num =>
         {
-            Quantity.TotalText.Text = $"{Term.Shop.TotalPrice.GetTerm()}　{MoneyText.Of(num * Material.ShopSellPrice)}";
+            Quantity.TotalText.Text = $"{Term.Shop.TotalPrice.GetTerm()}　{(num * Material.ShopSellPrice).AsMoney()}";
             Quantity.HasNumText.Text = $"{Term.Shared.HasNum.GetTerm()}　{ShopTexts.Change(Material.Num, Material.Num - num)}";
         }).AddTo(VisitDisposables);
     }
@@ -92,7 +92,7 @@ public sealed class ShopSellMaterialExecutePopupScene : ShopPopupSceneBase
         User.UserStatusInfo.Gil.Value += gil;
         return TurnTo(new(
             Term.Shop.SellResultTitle.GetTerm(),
-            Term.Shop.SellResult.GetTermFormat(Goods, MoneyText.Of(gil)),
+            Term.Shop.SellResult.GetTermFormat(Goods, gil.AsMoney()),
             Close,
             Gain: SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.Gil }).Icon));
     });
