@@ -45,11 +45,16 @@ public sealed class BazaarTradingHistoryScene : BazaarListSceneBase
         TabGroupPresenter.SelectedTabIndex.Skip(1).Subscribe(_ => ShowList()).AddTo(LifetimeDisposables);
     }
 
-    protected override void ShowList(bool keepsPage = false) => Board.ShowRows(
-        (TabGroupPresenter.SelectedTabIndex.Value == 0 ? purchases : sales)
-            .OrderByDescending(trade => IsByDate ? trade.SoldDateTime.Ticks : trade.TotalPrice)
-            .Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)),
-        Term.Bazaar.BuyHistoryEmpty.GetTerm(),
-        [SwitchInfo, Rearrange((IsByDate ? Term.Bazaar.BuySortTypeDate : Term.Bazaar.BuySortTypePrice).GetTerm(), () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate)],
-        keepsPage);
+    protected override void ShowList(bool keepsPlace = false)
+    {
+        var trades = TabGroupPresenter.SelectedTabIndex.Value == 0 ? purchases : sales;
+        Board.ShowRows(
+            trades.OrderByDescending(trade => IsByDate ? trade.SoldDateTime.Ticks : trade.TotalPrice).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)),
+            Term.Bazaar.BuyHistoryEmpty.GetTerm(),
+            [
+                trades.Any(static trade => trade.IsAccessory) ? SwitchInfo : null,
+                Rearrange(IsByDate ? Term.Bazaar.BuySortTypeDate.GetTerm() : "價格由高到低", () => sortType = IsByDate ? BazaarTradingHistorySortType.ByPrice : BazaarTradingHistorySortType.ByDate),
+            ],
+            keepsPlace);
+    }
 }

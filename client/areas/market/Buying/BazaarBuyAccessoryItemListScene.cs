@@ -25,6 +25,8 @@ public sealed class BazaarBuyAccessoryItemListScene : BazaarListingsSceneBase<Ba
 
     protected override IEnumerable<BazaarAction?> Tools => [ChangeHistory, SwitchInfo, Args.IsBuyFromCoupon ? null : ChangeSort];
 
+    protected override bool IsAfterPurchase => Args.IsFromBuyResult;
+
     private static int? SortSkillTypeId => ApplicationContext.Current.BazaarContextSearchParam.AccessorySearchParam?.FilterSupportSkillTypeId;
 
     private BazaarBuyAccessoryItemListSceneArgs Args => (BazaarBuyAccessoryItemListSceneArgs)RawArg!;

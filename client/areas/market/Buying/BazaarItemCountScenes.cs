@@ -30,13 +30,14 @@ public abstract class BazaarItemCountSceneBase(bool isDescending, Term.Bazaar as
 
     protected override void Begin() => isReversed = false;
 
-    protected override void ShowList(bool keepsPage = false)
+    protected override void ShowList(bool keepsPlace = false)
     {
         Status!.Say($"{Heading} {Term.Bazaar.BuyTotalCount.With(items.Sum(static item => item.Count))}".Trim());
         Board.ShowRows(
             items.OrderBy(item => IsDescending ? -OrderOf(item.ObjectId) : OrderOf(item.ObjectId)).ThenBy(static item => item.ObjectId).Select(RowOf),
             Term.Bazaar.BuyItemEmpty.GetTerm(),
-            [Rearrange((IsDescending ? descendingText : ascendingText).GetTerm(), () => isReversed = !isReversed)]);
+            [Rearrange((IsDescending ? descendingText : ascendingText).GetTerm(), () => isReversed = !isReversed)],
+            keepsPlace);
     }
 
     private BazaarRow RowOf(BazaarItemCountElement element)

@@ -34,12 +34,12 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
 
     protected static DateTime DateOf(BazaarGoods goods) => (goods as BazaarHistoryListItemBase)?.SoldDateTime ?? ((BazaarOnSaleItem)goods).CloseDateTime;
 
-    protected static string Describe(Term.Bazaar term, BazaarRecommendItemResponse sale) => term.With(sale.LeftCount, BazaarTexts.TimeUntil(sale.ToDate, hasSeconds: true));
+    protected static string Describe(Term.Bazaar term, BazaarRecommendItemResponse sale) => term.With(sale.LeftCount, BazaarTexts.TimeUntil(sale.ToDate));
 
-    /// <summary>What is said above a page: of its first sale if it has one, else how to read the rows.</summary>
+    /// <summary>What is said above a page: of its first sale if it has one.</summary>
     protected virtual string GetHeading(IEnumerable<BazaarRow> page) => page.Select(static row => row.Discount).FirstOrDefault(static sale => sale is not null) is { } sale
         ? Describe(Term.Bazaar.DiscountInfo, sale)
-        : IsShowHistory ? "" : "剩餘時間以「時:分」表示";
+        : "";
 
     protected abstract IObservable<BazaarOnSaleItem[]> GetListingsAsync();
 
@@ -60,17 +60,17 @@ public abstract class BazaarListingsSceneBase<TSort> : BazaarListSceneBase
         Board.PageShown.Subscribe(page => Status!.Say(GetHeading(page))).AddTo(LifetimeDisposables);
     }
 
-    protected override void ShowList(bool keepsPage = false) => Board.ShowRows(
+    protected override void ShowList(bool keepsPlace = false) => Board.ShowRows(
         IsShowHistory ? Arrange(trades!, SortTypeHistory).Select(trade => BazaarRow.OfTrade(trade, IsShowBaseEffect)) : Arrange(listings, SortType).Select(RowOf),
         (IsShowHistory ? Term.Bazaar.BuyHistoryEmpty : Term.Bazaar.BuyItemEmpty).GetTerm(),
         Tools,
-        keepsPage);
+        keepsPlace);
 
     private void Take(BazaarOnSaleItem[] found) => (listings, trades, IsShowHistory) = (found, null, false);
 
     private BazaarRow RowOf(BazaarOnSaleItem listing)
     {
-        var row = BazaarRow.OfListing(listing, IsShowBaseEffect, hasSeconds: false) with { OnClickEvent = () => OpenAsync(new BazaarBuyConfirmAndSubmitSceneArgs(listing, Drop)) };
+        var row = BazaarRow.OfListing(listing, IsShowBaseEffect) with { OnClickEvent = () => OpenAsync(new BazaarBuyConfirmAndSubmitSceneArgs(listing, Drop)) };
         return listing.IsCouponTarget ? row with { Price = Term.Bazaar.FreePriceText.With(SolvaneColor.ConvertColorCode(SolvaneColor.UIFontColor.WarningForLight)), Time = "" }
             : User.UserStatusInfo.Gil.Value < listing.DiscountPrice ? row with { Price = listing.DiscountPrice.AsMoney().ToEnclosedInColorTag(SolvaneColor.UIFontColor.Gray) }
             : row;

@@ -1,11 +1,14 @@
 using Solvane.Quorin.Areas.Bazaar.Presenters;
 using Solvane.Quorin.Areas.Bazaar.Scripts;
+using Solvane.Quorin.Areas.Camp.Scripts.Common;
 
 namespace Solvane.Quorin.Areas.Bazaar.Scenes;
 
 /// <summary>The listings of something that is sold by the lot.</summary>
 public abstract class BazaarLotListSceneBase : BazaarListingsSceneBase<BazaarMaterialAndTicketSortType>
 {
+    public override CampTopLevelScene TopLevelScene => CampTopLevelScene.Town;
+
     protected override void Begin() => (SortType, SortTypeHistory) = (BazaarMaterialAndTicketSortType.ByUnitPrice, BazaarMaterialAndTicketSortType.ByDate);
 
     protected override BazaarMaterialAndTicketSortType After(BazaarMaterialAndTicketSortType sort) => sort.Next(IsShowHistory);
@@ -26,6 +29,8 @@ public sealed class BazaarBuyMaterialItemListSceneArgs(int materialId, BazaarMat
 
 public sealed class BazaarBuyMaterialItemListScene : BazaarLotListSceneBase
 {
+    protected override bool IsAfterPurchase => Args.IsFromBuyResult;
+
     private BazaarBuyMaterialItemListSceneArgs Args => (BazaarBuyMaterialItemListSceneArgs)RawArg!;
 
     /// <summary>The sale covers all of the material, so it stands above its trades too.</summary>
@@ -48,9 +53,11 @@ public sealed class BazaarBuyTicketItemListSceneArgs(int ticketId, bool isFromBu
 
 public sealed class BazaarBuyTicketItemListScene : BazaarLotListSceneBase
 {
-    private int TicketId => ((BazaarBuyTicketItemListSceneArgs)RawArg!).TicketId;
+    protected override bool IsAfterPurchase => Args.IsFromBuyResult;
 
-    protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => BazaarQuestTicket.GetSellTicketList(TicketId);
+    private BazaarBuyTicketItemListSceneArgs Args => (BazaarBuyTicketItemListSceneArgs)RawArg!;
 
-    protected override IObservable<BazaarHistoryListItemBase[]> GetTradesAsync() => BazaarQuestTicket.GetSellTicketHistoryList(TicketId);
+    protected override IObservable<BazaarOnSaleItem[]> GetListingsAsync() => BazaarQuestTicket.GetSellTicketList(Args.TicketId);
+
+    protected override IObservable<BazaarHistoryListItemBase[]> GetTradesAsync() => BazaarQuestTicket.GetSellTicketHistoryList(Args.TicketId);
 }

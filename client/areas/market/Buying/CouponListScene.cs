@@ -26,7 +26,7 @@ public sealed class CouponListScene : BazaarListSceneBase
     protected override IObservable<Unit> LoadListAsync() =>
         Coupons.FetchAsync().Do(held => coupons = Array.ConvertAll(held, SolvaneObjectBase.Create)).ToUnit();
 
-    protected override void ShowList(bool keepsPage = false) => Board.ShowRows(
+    protected override void ShowList(bool keepsPlace = false) => Board.ShowRows(
         coupons.Select(static coupon =>
             new BazaarRow(coupon, coupon.Name) { Price = coupon.Num.AsCount(), Footnote = coupon.Description, OnClickEvent = () => Use(ItemObjectIdToAccessoryCategory(coupon.ObjectId)) }),
         "目前沒有兌換券");

@@ -17,11 +17,7 @@ public static class BazaarTexts
     /// <summary>Says what is left to pay: a fifth less is 「8折」.</summary>
     public static string Discount(int rate) => Term.Bazaar.DiscountRate.With((100 - Bazaar.GetPercentFromRate(rate)) / 10m);
 
-    public static string TimeUntil(DateTime end, bool hasSeconds)
-    {
-        var left = end > SystemClock.Now ? end - SystemClock.Now : TimeSpan.Zero;
-        return $"{(int)left.TotalHours}:{left.Minutes:D2}{(hasSeconds ? $":{left.Seconds:D2}" : "")}";
-    }
+    public static string TimeUntil(DateTime end) => (end > SystemClock.Now ? end - SystemClock.Now : TimeSpan.Zero).ToMissionRemainingTime();
 
     /// <summary>How much of the player's stall is taken, for popups.</summary>
     public static string Listed(int count, int most) => Term.Bazaar.OnReleaseNumTop.With(count < most ? $"{count}/{most}" : $"{count}/{most}".InRed());

@@ -68,7 +68,7 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
         void Bind(Button button, Func<IObservable<Unit>> act) => button.SubscribeClick(sceneSharedParamter.CanUserInput, act).AddTo(LifetimeDisposables);
     }
 
-    public void ShowRows(IEnumerable<BazaarRow> shown, string whenEmpty, IEnumerable<BazaarAction?>? tools = null, bool keepsPage = false)
+    public void ShowRows(IEnumerable<BazaarRow> shown, string whenEmpty, IEnumerable<BazaarAction?>? tools = null, bool keepsPlace = false)
     {
         (rows, emptyText, actions) = ([.. shown], whenEmpty, [.. (tools ?? []).OfType<BazaarAction>()]);
         foreach (var (index, button) in Tools.GetComponentsInChildren<Button>(true).Index())
@@ -76,14 +76,14 @@ public sealed class BazaarBoard : SolvanePresenterBase<Unit>
             BazaarAction.ShowOn(button, actions.ElementAtOrDefault(index));
         }
 
-        ShiftList(keepsPage ? first : 0);
+        ShiftList(keepsPlace ? Math.Min(first, (rows.Length - 1) / PageSize * PageSize) : 0, keepsPlace);
     }
 
-    private void ShiftList(int from)
+    private void ShiftList(int from, bool keepsPlace = false)
     {
         first = from;
         var page = rows.Skip(first).Take(PageSize).ToArray();
-        List.ShowRows(page, emptyText);
+        List.ShowRows(page, emptyText, keepsPlace);
         PageShown.OnNext(page);
         Pages.Show(HasPages || rows.Length > PageSize);
         CurrentCount.Text = rows.Length == 0 ? Term.Bazaar.BuyItemCountEmpty.GetTerm()

@@ -12,12 +12,34 @@ public sealed class BazaarListPresenter : RecycledRowListPresenter<BazaarRow, Ba
 
     public void Initialize(SceneSharedParameters sceneShared) => Initialize(rows, sceneShared);
 
-    public void ShowRows(IEnumerable<BazaarRow> shown, string whenEmpty = "")
+    /// <param name="keepsPlace">Leaves the list where the player has scrolled to.</param>
+    public void ShowRows(IEnumerable<BazaarRow> shown, string whenEmpty = "", bool keepsPlace = false)
     {
-        rows.Clear();
-        shown.ToList().ForEach(rows.Add);
+        var count = 0;
+        foreach (var row in shown)
+        {
+            if (count < rows.Count)
+            {
+                rows[count] = row;
+            }
+            else
+            {
+                rows.Add(row);
+            }
+
+            count++;
+        }
+
+        while (rows.Count > count)
+        {
+            rows.RemoveAt(rows.Count - 1);
+        }
+
         OnListEmpty.SetDescription(whenEmpty);
         OnListEmpty.Show(rows.Count == 0);
-        ScrollViewer.ContentHost.ScrollRect.VerticalNormalizedPosition = 1;
+        if (!keepsPlace)
+        {
+            ScrollViewer.ContentHost.ScrollRect.VerticalNormalizedPosition = 1;
+        }
     }
 }

@@ -43,8 +43,8 @@ public sealed record BazaarRow(ISolvaneObject Item, string Name)
         LongTapEvent = goods.OpenDetailAsync,
     };
 
-    public static BazaarRow OfListing(BazaarOnSaleItem listing, bool isShowBaseSkill = true, bool hasSeconds = true) =>
-        Of(listing, isShowBaseSkill) with { Discount = listing.IsDiscount ? listing.Discount : null, Time = $"{Term.Bazaar.LeftTime.GetTerm()} {BazaarTexts.TimeUntil(listing.CloseDateTime, hasSeconds)}" };
+    public static BazaarRow OfListing(BazaarOnSaleItem listing, bool isShowBaseSkill = true) =>
+        Of(listing, isShowBaseSkill) with { Discount = listing.IsDiscount ? listing.Discount : null, Time = BazaarTexts.TimeUntil(listing.CloseDateTime) };
 
     public static BazaarRow OfTrade(BazaarHistoryListItemBase trade, bool isShowBaseSkill = true)
     {

@@ -54,10 +54,10 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
     /// <summary>Whether accessories show their base skills or their extra ones.</summary>
     protected bool IsShowBaseEffect { get; set; } = true;
 
-    protected BazaarAction SwitchInfo => BazaarAction.Of((IsShowBaseEffect ? Term.Accessory.BaseEffect : Term.Accessory.ExtraEffect).GetTerm(), () =>
+    protected BazaarAction SwitchInfo => BazaarAction.Of($"看{(IsShowBaseEffect ? Term.Accessory.ExtraEffect : Term.Accessory.BaseEffect).GetTerm()}", () =>
     {
         IsShowBaseEffect = !IsShowBaseEffect;
-        ShowList(keepsPage: true);
+        ShowList(keepsPlace: true);
     });
 
     protected override void InitializeCore() => Board.Initialize(Unit.Default, SceneShared);
@@ -66,7 +66,7 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
 
     protected sealed override void Fill(Arrival arrival)
     {
-        if (arrival == Arrival.Anew)
+        if (arrival == Arrival.Anew && !IsAfterPurchase)
         {
             IsShowBaseEffect = true;
             Begin();
@@ -74,12 +74,15 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
 
         if (IsRenewed(arrival))
         {
-            ShowList();
+            ShowList(keepsPlace: arrival != Arrival.Anew);
         }
     }
 
     /// <summary>Whether the list is fetched anew. Who comes back to what a search has found sees it as they left it.</summary>
     protected virtual bool IsRenewed(Arrival arrival) => true;
+
+    /// <summary>Who has bought something comes back to fresh listings, arranged as before.</summary>
+    protected virtual bool IsAfterPurchase => false;
 
     protected abstract IObservable<Unit> LoadListAsync();
 
@@ -88,7 +91,7 @@ public abstract class BazaarListSceneBase : BazaarSceneBase
     {
     }
 
-    protected abstract void ShowList(bool keepsPage = false);
+    protected abstract void ShowList(bool keepsPlace = false);
 
     /// <summary>A button that changes the list, which then begins at its top.</summary>
     protected BazaarAction Rearrange(string caption, Action change) => BazaarAction.Of(caption, () =>

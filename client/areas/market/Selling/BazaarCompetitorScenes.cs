@@ -37,7 +37,7 @@ public abstract class BazaarCompetitorListSceneBase : BazaarListSceneBase
 
     protected override IObservable<Unit> LoadListAsync() => GetListingsAsync().Do(found => Listings = found).ToUnit();
 
-    protected override void ShowList(bool keepsPage = false)
+    protected override void ShowList(bool keepsPlace = false)
     {
         var listed = Listings.Where(IsListed).ToArray();
         Status!.Say(Term.Bazaar.OnSellListItemNum.With(Listings.Count) + (listed.Length < Listings.Count ? $"（顯示{listed.Length}件）" : ""));

@@ -21,12 +21,13 @@ public sealed class BazaarMyDataScnene : BazaarListSceneBase
 
     protected override IObservable<Unit> LoadListAsync() => Scripts.Bazaar.GetBazaarMyData().Do(reply => listings = Array.ConvertAll(reply.BazaarMyDataElementResponses, Read)).ToUnit();
 
-    protected override void ShowList(bool keepsPage = false)
+    protected override void ShowList(bool keepsPlace = false)
     {
         Status!.Say(ListedText(listings.Length, SolvaneColor.UIFontColor.Increase));
         Board.ShowRows(
             listings.Select(static listing => BazaarRow.OfListing(listing) with { OnClickEvent = () => OpenAsync(new BazaarMyDataManagementSceneArgs(listing)) }),
-            Term.Bazaar.MydataEmpty.GetTerm());
+            Term.Bazaar.MydataEmpty.GetTerm(),
+            keepsPlace: keepsPlace);
     }
 
     private static BazaarOnSaleItem Read(BazaarMyDataElementResponse record) =>
@@ -48,7 +49,7 @@ public sealed class BazaarMyDataManagementScene : BazaarPopupSceneBase<BazaarMyD
 
     private BazaarSellItem Item => new(Listing.ObjectCategory, Listing.ObjectId, Listing.Num) { Id = Listing.Id };
 
-    private string Price => $"{Listing.Amount} {Listing.TotalPrice.AsMoney()}".Trim().InRed();
+    private string Price => (Listing.Amount.Length == 0 ? Listing.TotalPrice.AsMoney() : $"{Listing.Amount}，共{Listing.TotalPrice.AsMoney()}").InRed();
 
     protected override void Fill(BazaarMyDataManagementSceneArgs args) => Begin(OnSale());
 

@@ -33,11 +33,11 @@ public sealed class BazaarSellMaterialHowToSellSelectPopupScene : BazaarPopupSce
 
     public static string GetRecommendSellButtonText(CraftCategory category) => category switch
     {
-        CraftCategory.Smithing => "挑打鐵鋪\n用不到的",
-        CraftCategory.Sewing => "挑繡莊\n用不到的",
-        CraftCategory.Craftwork => "挑細工坊\n用不到的",
-        CraftCategory.Alchemy => "挑煉丹房\n用不到的",
-        _ => "從推薦的\n裡面挑",
+        CraftCategory.Smithing => "挑打鐵鋪用不到的",
+        CraftCategory.Sewing => "挑繡莊用不到的",
+        CraftCategory.Craftwork => "挑細工坊用不到的",
+        CraftCategory.Alchemy => "挑煉丹房用不到的",
+        _ => "從推薦的裡面挑",
     };
 
     protected override void InitializeCore()

@@ -14,7 +14,7 @@ public sealed class BazaarSellTicketSelectListScene : BazaarListSceneBase
 
     protected override IObservable<Unit> LoadListAsync() => QuestTicket.GetQuestTickets().Do(held => tickets = held).ToUnit();
 
-    protected override void ShowList(bool keepsPage = false)
+    protected override void ShowList(bool keepsPlace = false)
     {
         Status!.Say(ListedText(Context.OnReleaseItemNum, SolvaneColor.UIFontColor.Normal));
         Board.ShowRows(
