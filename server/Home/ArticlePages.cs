@@ -19,10 +19,11 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
 
     private static int? IdOf(HttpRequest request) => int.TryParse(request.Query["id"], CultureInfo.InvariantCulture, out var id) ? id : null;
 
-    private static string Write(string picture, string title, string body, string end)
+    /// <param name="heading">None if the title around the page says it all.</param>
+    private static string Write(string picture, string title, string heading, string body, string end)
     {
         var top = picture.Length == 0 ? "" : $"<img src=\"{picture}\">";
-        return Html.Page(title, $"{top}<h1>{Html.Text(title)}</h1>{Html.Paragraphs(body)}{end}");
+        return Html.Page(title, $"{top}{(heading.Length == 0 ? "" : $"<h1>{Html.Text(heading)}</h1>")}{Html.Paragraphs(body)}{end}");
     }
 
     private static string Button(string message, string label) => $"<p>{Html.Button(message, label)}</p>";
@@ -38,11 +39,11 @@ internal sealed class ArticlePages(GameTables tables, HomeTables home) : IPages
         var reward = news.NewsRewardItemSetId == 0 ? ""
             : request.Query["hasGotReward"] == bool.TrueString ? "<p>報酬已經領過了。</p>"
             : Button($"GetReward?id={news.NewsId}&rewardId={news.NewsRewardItemSetId}", "領取報酬");
-        return Write(news.Picture, news.Title, news.Body, link + reward);
+        return Write(news.Picture, news.Title, news.Headline == news.Title ? "" : news.Headline, news.Body, link + reward);
     }
 
     private string? Letter(HttpRequest request) => home.Letter.FirstOrDefault(letter => letter.Id == request.Query["id"]) is { } letter
-        ? Write(letter.Picture, letter.Title, letter.Body, "<p>隨信附上的東西，已經放進禮物箱。</p>" + Button("Close", "收好信"))
+        ? Write(letter.Picture, letter.Title, letter.Title, letter.Body, "<p>隨信附上的東西，已經放進禮物箱。</p>" + Button("Close", "收好信"))
         : null;
 
     /// <summary>The popup around the page has its heading. Every page of how to play has a picture of its number.</summary>

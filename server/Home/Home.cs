@@ -5,7 +5,8 @@ namespace Solvane.Server;
 
 internal sealed class Home(HomeTables tables, Calendar calendar) : IAnswers<IHome>
 {
-    public QuorinAssetSourceResponse GetHomeBackgroundAssetAsync() => tables.Home.Background;
+    /// <summary>None on days without one: the game then shows its own street.</summary>
+    public QuorinAssetSourceResponse? GetHomeBackgroundAssetAsync() => Array.Find(tables.Home, row => calendar.On(row.Event).Any())?.Background;
 
     /// <summary>Events that only have a page to read. All of this server's events can be played, so none of them is here.</summary>
     public EventBannerResponse[] GetEventBannerResponsesAsync() => [];

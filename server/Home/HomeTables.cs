@@ -8,7 +8,7 @@ namespace Solvane.Server;
 
 internal sealed class HomeTables : ITables
 {
-    public HomeRow Home { get; set; } = null!;
+    public HomeRow[] Home { get; set; } = [];
 
     public NewsRow[] News { get; set; } = [];
 
@@ -42,8 +42,12 @@ internal sealed class HomeTables : ITables
     }
 }
 
+/// <summary>What stands behind the home screen during an event.</summary>
 internal sealed class HomeRow
 {
+    /// <summary>The calendar's name for it.</summary>
+    public string Event { get; set; } = "";
+
     public QuorinAssetSourceResponse Background { get; set; } = null!;
 }
 

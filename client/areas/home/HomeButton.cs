@@ -14,10 +14,10 @@ public sealed class HomeButton : FooterButton
         Service.NavigateAsync(new HomeSceneArgs(UnloadResourcesAsync), SceneStackOperation.Clear).SelectMany(_ => base.Navigation());
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterHomeButton", HorizontalAlignment.Left,
-        ("每日任務", static () => Service.NavigateAsync(new MissionSceneArgs(), SceneStackOperation.Clear)),
-        ("召喚", static () => Service.NavigateAsync(new GachaTopSceneArgs(), SceneStackOperation.Clear)),
-        ("活動", static () => Service.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true), SceneStackOperation.Clear)),
-        ("任務", static () => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home)));
+        ("每日任務", "MenuDaily", static () => Service.NavigateAsync(new MissionSceneArgs(), SceneStackOperation.Clear)),
+        ("召喚", "FooterSummon", static () => Service.NavigateAsync(new GachaTopSceneArgs(), SceneStackOperation.Clear)),
+        ("活動", "MenuEvent", static () => Service.NavigateAsync(new EventQuestSelectionSceneArgs(withFetch: true), SceneStackOperation.Clear)),
+        ("任務", "FooterQuest", static () => QuestContext.NavigateQuestAsync(QuestAreaMapCalledFrom.Home)));
 
     protected override bool GetLockedState() => ApplicationContext.Current.Tutorial!.MainTutorialStatus < MainTutorialStatus.FirstGacha;
 }

@@ -64,9 +64,9 @@ public sealed partial class HomeMainScene
     [Stored]
     public HomeBackgroundPresenter Background { get; set; } = null!;
 
-    /// <summary>The street, unless the server wants another picture.</summary>
+    /// <summary>Sees the street, unless the server wants another picture.</summary>
     [Stored]
-    public UIElement Scenery { get; set; } = null!;
+    public Camera Scenery { get; set; } = null!;
 
     [Stored]
     public ImageElement QuizImageButton { get; set; } = null!;
@@ -118,7 +118,7 @@ public sealed partial class HomeMainScene
         Background.Initialize(model.BackGround, SceneShared);
         model.BackGround.IsChange.Subscribe(isChange =>
         {
-            Scenery.Show(!isChange);
+            Scenery.enabled = !isChange;
             Background.BackgroundSetter.Mode = isChange ? BackgroundManager.Mode.Texture : BackgroundManager.Mode.None;
         }).AddTo(LifetimeDisposables);
         ShowWhileOpen(

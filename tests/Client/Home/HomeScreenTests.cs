@@ -170,7 +170,7 @@ public sealed class HomeScreenTests : HubSceneTest
     }
 
     [Theory]
-    [InlineData(true, "3/20(五)為止", "+--", Visibility.Visible)]
+    [InlineData(true, "到3/20(五)", "+--", Visibility.Visible)]
     [InlineData(false, "", "", Visibility.Collapsed)]
     public void The_colosseum_opens_for_a_ranking_battle(bool isHeld, string end, string rewards, Visibility tag)
     {

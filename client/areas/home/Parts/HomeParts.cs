@@ -15,7 +15,4 @@ internal static class HomeParts
             logger.Warning(error);
             return Observable.Return<Sprite?>(null);
         });
-
-    /// <summary>A day as players read it, such as 3/14(六).</summary>
-    public static string FormatDay(DateTime day) => day.ToString("M/d(ddd)", DateTimeFormatExtension.FormatCulture);
 }

@@ -51,7 +51,7 @@ public sealed class HomeColosseumPresenter : SolvanePresenterBase<HomeColosseum>
         {
             (BaseImage.Sprite, FrameImage.Sprite) = battle is null ? (BaseSpriteClose, FrameSpriteClose) : (BaseSpriteOpen, FrameSpriteOpen);
             EventDateText.Show(battle is not null);
-            EventDateText.Text = battle is null ? "" : $"{HomeParts.FormatDay(battle.ToDate)}為止";
+            EventDateText.Text = battle is null ? "" : $"到{battle.ToDate.To月日(withWeekday: true)}";
             MatchingTag.Show(battle is { IsMatchingTime: true });
         }).AddTo(LifetimeDisposables);
     }
