@@ -1,18 +1,27 @@
 using Solvane.ServiceDefinitions.Api;
 using Solvane.Share.Responses.Asset;
+using Solvane.Share.Responses.Book;
 using Solvane.Share.Responses.Concierge;
+using Solvane.Share.Responses.User;
 
 namespace Solvane.Server;
 
 /// <summary>Suggests the first thing that is worth doing and that the player hasn't followed her to today.</summary>
-internal sealed class Concierge(Session session, ConciergeTables tables, MissionSummary missions, Deeds deeds, Fortunes fortunes, Calendar calendar) : IAnswers<IConcierge>
+internal sealed class Concierge(
+    Session session, ConciergeTables tables, MissionSummary missions, Deeds deeds, Fortunes fortunes, Calendar calendar, Hooks hooks, QuizSeries quizzes, NewsBoard news) : IAnswers<IConcierge>
 {
     private Dictionary<ConciergeRecommendAction, DateOnly> Followed => session.Player.Section<ConciergeLog>().Followed;
 
     public IConciergeRecommendActionResponse GetRecommendActionAsync()
     {
         var advice = tables.ConciergeAdvice.First(advice => Applies(advice.Action));
-        return new ConciergeRecommendActionResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!);
+        return advice.Action switch
+        {
+            ConciergeRecommendAction.Quiz => new ConciergeRecommendQuizResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!, quizzes.NextOf(session.Player)!.Value),
+            ConciergeRecommendAction.AdventQuestWalkThrough => new ConciergeRecommendNewsResponse(
+                Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!, new() { Master = Unread(NewsCategory.Strategy)! }),
+            _ => new ConciergeRecommendActionResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!),
+        };
     }
 
     public void LogRecommendActionAcceptanceAsync(ConciergeRecommendAction action, Guid suggestionId)
@@ -33,12 +42,21 @@ internal sealed class Concierge(Session session, ConciergeTables tables, Mission
         ConciergeRecommendAction.NormalQuest => true,
         _ when Followed.GetValueOrDefault(action) >= calendar.Today => false,
         ConciergeRecommendAction.Gift => session.Player.GiftBox.Gifts.Any(static gift => gift.Opened is null),
+        ConciergeRecommendAction.FriendRequest => session.Player.Circle.AskedBy.Count > 0,
+        ConciergeRecommendAction.GuildJoinRequest => hooks.Fill(session.Player, new FooterBadgeStatusResponse()).HasGuildNotification,
         ConciergeRecommendAction.DailyMission => missions.Of(session.Player).HasNotAchievedLimitedMission,
         ConciergeRecommendAction.GatherItem => deeds.Count(session.Player, Deed.Gather, DeedSpan.Today) == 0,
         ConciergeRecommendAction.ChatOmikuji => fortunes.CanDraw(session.Player),
         ConciergeRecommendAction.JobBoard => deeds.Count(session.Player, Deed.ActivateJobNode, DeedSpan.ThisWeek) == 0,
+        ConciergeRecommendAction.CharacterBookReward => hooks.Fill(session.Player, new BookTopResponse()).BookCharaCount > 0,
+        ConciergeRecommendAction.AccessoryBookReward => hooks.Fill(session.Player, new BookTopResponse()).BookAccessoryCount > 0,
+        ConciergeRecommendAction.Quiz => quizzes.NextOf(session.Player) is not null,
+        ConciergeRecommendAction.AdventQuestWalkThrough => Unread(NewsCategory.Strategy) is not null,
         _ => false,
     };
+
+    private NewsRow? Unread(NewsCategory category) =>
+        news.Published.FirstOrDefault(article => article.NewsCategory == category && !session.Player.Readings.News.Contains(article.NewsId));
 
     private sealed class ConciergeLog
     {

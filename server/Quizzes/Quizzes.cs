@@ -4,14 +4,14 @@ using Solvane.Share.Responses.Tutorial;
 namespace Solvane.Server;
 
 /// <summary>A client sends all its answers each time, so that only completed quizzes are kept.</summary>
-internal sealed class Quizzes(Session session, QuizTables tables, GiftBoxes gifts) : IAnswers<IQuiz>
+internal sealed class Quizzes(Session session, QuizTables tables, QuizSeries series, GiftBoxes gifts) : IAnswers<IQuiz>
 {
     private const int NoQuiz = -1;
 
-    private List<int> Completed => session.Player.Section<QuizState>().Completed;
+    private List<int> Completed => QuizSeries.CompletedBy(session.Player);
 
     public QuizStatusResponse GetUserQuizStatusAsync() =>
-        new() { CurrentQuizId = tables.Quiz.Select(static quiz => quiz.QuizId).Except(Completed).DefaultIfEmpty(NoQuiz).Min(), CompleteQuizIds = [.. Completed] };
+        new() { CurrentQuizId = series.NextOf(session.Player) ?? NoQuiz, CompleteQuizIds = [.. Completed] };
 
     public bool CheckCompleteAsync(int quizId) => Completed.Contains(quizId);
 
@@ -49,6 +49,15 @@ internal sealed class Quizzes(Session session, QuizTables tables, GiftBoxes gift
     private QuizRow Find(int quizId) => Array.Find(tables.Quiz, quiz => quiz.QuizId == quizId) ?? throw Refusal.Invalid();
 
     private QuizQuestionMasterResponse[] QuestionsOf(QuizRow quiz) => [.. tables.QuizQuestion.Where(row => row.QuizId == quiz.QuizId).OrderBy(static row => row.QuestionId)];
+}
+
+/// <summary>The quizzes in their order.</summary>
+internal sealed class QuizSeries(QuizTables tables)
+{
+    public static List<int> CompletedBy(Player player) => player.Section<QuizState>().Completed;
+
+    /// <summary>None once all have been completed.</summary>
+    public int? NextOf(Player player) => tables.Quiz.Select(static quiz => (int?)quiz.QuizId).Except(CompletedBy(player).Select(static id => (int?)id)).Min();
 
     private sealed class QuizState
     {
