@@ -66,7 +66,9 @@ public static class NewsNavigation
 
     /// <summary>News can be read from the title, where there is no player yet whom a way could lead anywhere.</summary>
     private static IObservable<Unit> InGame(Func<IObservable<Unit>> way) =>
-        ApplicationContext.Current.Tutorial is not null ? way() : Navigation.TellAsync(Term.Chat.ConfirmDialogTitle, "請先進入遊戲，再從公告前往。");
+        Navigation.CurrentScene.Value?.SceneName != SceneNames.TitleWithMenu && Navigation.SceneStack.All(static place => place.Args.SceneName != SceneNames.TitleWithMenu)
+            ? way()
+            : Navigation.TellAsync(Term.Chat.ConfirmDialogTitle, "請先進入遊戲，再從公告前往。");
 
     /// <summary>Closes the popup or page with the link before it goes on.</summary>
     private static IObservable<T> BackFirst<T>(Func<IObservable<T>> next) => Navigation.NavigateBackAsync(Unit.Default).SelectMany(_ => next());

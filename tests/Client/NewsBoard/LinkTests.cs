@@ -1,6 +1,7 @@
 using Client.Tests.Data;
 using Solvane.Quorin.Areas.News.Scripts;
 using Solvane.Quorin.Areas.Shared.Scenes;
+using Solvane.Quorin.Areas.Title.Scenes;
 using Solvane.Quorin.Core;
 using Solvane.Quorin.Data.Character;
 using Solvane.Share.Enums;
@@ -26,7 +27,7 @@ public sealed class LinkTests : HubSceneTest
     public void News_that_are_read_before_the_game_lead_nowhere_in_it(NewsNavigationType type)
     {
         Begin("Elsewhere");
-        ApplicationContext.Current.Tutorial = null;
+        Finish(Service.NavigateAsync(new TitleWithMenuSceneArgs()));
         NewsNavigation.NavigateByNavigationType(type).Subscribe();
         StepUntil(static () => Service.CurrentScene.Value is OkCancelPopUpScene);
         Assert.StartsWith("請先進入遊戲", ((OkCancelPopUpScene)Service.CurrentScene.Value!).Body.Text);
