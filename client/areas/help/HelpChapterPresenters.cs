@@ -3,7 +3,8 @@ using Solvane.Quorin.Data.Help;
 
 namespace Solvane.Quorin.Areas.Menu.Presenters;
 
-public sealed record HelpChapterPanelPresenterArgs(string ChapterName, Help[] Pages);
+/// <param name="Picture">The name of its icon among the pictures of the help.</param>
+public sealed record HelpChapterPanelPresenterArgs(string ChapterName, string Picture, Help[] Pages);
 
 public class HelpChapterCollectionPresenter : RowListPresenter<HelpChapterPanelPresenterArgs, HelpChapterPanelPresenter>;
 
@@ -14,6 +15,9 @@ public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPr
 
     [Stored]
     public TextElement TitleText { get; set; } = null!;
+
+    [Stored]
+    public ImageElement Picture { get; set; } = null!;
 
     [Stored]
     public Sprite OpenButtonSprite { get; set; } = null!;
@@ -36,6 +40,7 @@ public class HelpChapterPanelPresenter : SolvanePresenterBase<HelpChapterPanelPr
     public override void Initialize(HelpChapterPanelPresenterArgs presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         TitleText.Text = presenterArgument.ChapterName;
+        Picture.Sprite = Resources.Load<Sprite>($"Help/{presenterArgument.Picture}") ?? Picture.Sprite;
         CollectionPresenter.Initialize(new ReactiveCollection<Help>(presenterArgument.Pages.OrderBy(static page => page.ArticleId)), sceneSharedParamter);
         isHelpsOpenedProperty.Subscribe(isOpen =>
         {
@@ -58,6 +63,10 @@ public class HelpPanelPresenter : SolvanePresenterBase<Help>
     [Stored]
     public TextElement TitleText { get; set; } = null!;
 
+    /// <summary>Shows the page's own picture, if it has one.</summary>
+    [Stored]
+    public ImageElement Picture { get; set; } = null!;
+
     [Stored]
     public Button ShowHelpButton { get; set; } = null!;
 
@@ -67,6 +76,7 @@ public class HelpPanelPresenter : SolvanePresenterBase<Help>
     public override void Initialize(Help presenterArgument, SceneSharedParameters sceneSharedParamter)
     {
         TitleText.Text = ArticleMasterCache.ByArticleId.GetValueOrDefault(presenterArgument.ArticleId)?.ArticleSubject ?? "";
+        Picture.Sprite = Resources.Load<Sprite>($"Help/{presenterArgument.ArticleId}") ?? Picture.Sprite;
         ShowHelpButton.SubscribeClick(sceneSharedParamter.CanUserInput, () => Help.ShowHelpPopup(
             new(presenterArgument.ArticleId, presenterArgument.IsContactUs) { IsArticleOnlyByHelp = IsArticleOnly })).AddTo(LifetimeDisposables);
     }

@@ -23,7 +23,7 @@ public class HelpFaqScene : MenuPageSceneBase
 
     protected override void InitializeCore() => CollectionPresenter.Initialize(
         new ReactiveCollection<HelpChapterPanelPresenterArgs>(FAQChapterMasterCache.All.OrderBy(static chapter => chapter.ChapterId).Select(chapter =>
-            new HelpChapterPanelPresenterArgs(chapter.ChapterName, [.. FAQMasterCache.ByChapterId[chapter.ChapterId].Select(page => new Help(page, () => IsContactUs))]))),
+            new HelpChapterPanelPresenterArgs(chapter.ChapterName, $"Faq{chapter.ChapterId}", [.. FAQMasterCache.ByChapterId[chapter.ChapterId].Select(page => new Help(page, () => IsContactUs))]))),
         SceneShared);
 }
 

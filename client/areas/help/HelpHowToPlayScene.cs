@@ -14,6 +14,6 @@ public class HelpHowToPlayScene : MenuPageSceneBase
 
     protected override void InitializeCore() => CollectionPresenter.Initialize(
         new ReactiveCollection<HelpChapterPanelPresenterArgs>(HelpChapterMasterCache.All.OrderBy(static chapter => chapter.ChapterId).Select(static chapter =>
-            new HelpChapterPanelPresenterArgs(chapter.ChapterName, [.. HelpMasterCache.ByChapterId[chapter.ChapterId].Select(static page => new Help(page))]))),
+            new HelpChapterPanelPresenterArgs(chapter.ChapterName, $"Chapter{chapter.ChapterId}", [.. HelpMasterCache.ByChapterId[chapter.ChapterId].Select(static page => new Help(page))]))),
         SceneShared);
 }

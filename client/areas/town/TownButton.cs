@@ -12,9 +12,9 @@ public sealed class TownButton : FooterButton
     public override IObservable<Unit> Navigation() => Service.NavigateAsync(new MyTownTopSceneArgs { ResourceCleaner = UnloadResourcesAsync }, SceneStackOperation.Clear);
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterTownButton", HorizontalAlignment.Center,
-        ("工坊", static () => AccessoryRemake.EnterWorkshopAsync(SceneStackOperation.Clear)),
-        ("市集", static () => Service.NavigateAsync(new BazaarTopSceneArgs(), SceneStackOperation.Clear)),
-        ("商店", static () => Service.NavigateAsync(new ShopTopSceneArgs(), SceneStackOperation.Clear)));
+        ("工坊", "MenuCraft", static () => AccessoryRemake.EnterWorkshopAsync(SceneStackOperation.Clear)),
+        ("市集", "MenuTrade", static () => Service.NavigateAsync(new BazaarTopSceneArgs(), SceneStackOperation.Clear)),
+        ("商店", "FooterShop", static () => Service.NavigateAsync(new ShopTopSceneArgs(), SceneStackOperation.Clear)));
 
     protected override bool GetLockedState() => !ApplicationContext.Current.Tutorial!.OpenFunctionStatus.HasFlag(TutorialOpenFunctionStatus.Gather);
 }

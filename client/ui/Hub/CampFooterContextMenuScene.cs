@@ -12,7 +12,7 @@ public sealed class CampFooterContextMenuSceneArgs : PopupSceneArgsBase<bool>
         (EnterAnimations, LeaveAnimations) = ([], []);
     }
 
-    public (string Label, Action Action)[] Items { get; set; } = [];
+    public CampFooterShortcut[] Items { get; set; } = [];
 
     /// <summary>The shared name of the element that the menu opens at.</summary>
     public string MenuTargetName { get; }
@@ -26,7 +26,7 @@ public sealed class CampFooterContextMenuScene : SolvanePopupSceneBase<bool>
     /// <summary>The press that opened the menu doesn't close it.</summary>
     private const float SafeSeconds = 0.5f;
 
-    private readonly ReactiveCollection<(string Label, Action Action)> items = [];
+    private readonly ReactiveCollection<CampFooterShortcut> items = [];
 
     [Stored]
     public ObservableLongPointerDownTrigger CoverPanel { get; set; } = null!;

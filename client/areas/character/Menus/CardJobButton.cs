@@ -10,9 +10,9 @@ public sealed class CardJobButton : FooterButton
     public override IObservable<Unit> Navigation() => Service.NavigateAsync(new EquipMenuTopSceneArgs(UnloadResourcesAsync), SceneStackOperation.Clear);
 
     public override IObservable<Unit> InvokeContextMenu() => Open("CampUIFooterCardJobButton", HorizontalAlignment.Center,
-        ("編隊", static () => Service.NavigateAsync(new DeckEditSceneArgs(), SceneStackOperation.Clear)),
-        ("強化&進化", static () => Service.NavigateAsync(new EquipGrowMenuSceneArgs(), SceneStackOperation.Clear)),
-        ("持有一覽", static () => Service.NavigateAsync(new EquipListMenuSceneArgs(), SceneStackOperation.Clear)));
+        ("編隊", "FooterParty", static () => Service.NavigateAsync(new DeckEditSceneArgs(), SceneStackOperation.Clear)),
+        ("強化&進化", "LevelUp", static () => Service.NavigateAsync(new EquipGrowMenuSceneArgs(), SceneStackOperation.Clear)),
+        ("持有一覽", "MenuBag", static () => Service.NavigateAsync(new EquipListMenuSceneArgs(), SceneStackOperation.Clear)));
 
     protected override bool GetLockedState() => ApplicationContext.Current.Tutorial!.MainTutorialStatus < MainTutorialStatus.CharacterGrow;
 }

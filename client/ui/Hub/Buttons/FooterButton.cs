@@ -1,3 +1,4 @@
+using Solvane.Quorin.Areas.Camp.Presenters;
 using Solvane.Quorin.Areas.Camp.Scenes;
 using Solvane.Quorin.Features.Spectacle.Theater;
 using Talmet.Quorin.Triggers;
@@ -70,9 +71,10 @@ public abstract class FooterButton
     protected virtual bool GetLockedState() => false;
 
     /// <param name="targetName">The element that the menu opens at.</param>
-    protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, Func<IObservable<Unit>> Go)[] ways) =>
+    /// <param name="ways">What each is called, its icon, and where it leads.</param>
+    protected static IObservable<Unit> Open(string targetName, HorizontalAlignment alignment, params (string Label, string Icon, Func<IObservable<Unit>> Go)[] ways) =>
         Service.NavigateWithWaitResultAsync<bool>(
-            new CampFooterContextMenuSceneArgs(targetName, alignment) { Items = Array.ConvertAll(ways, static way => (way.Label, (Action)(() => way.Go().Subscribe()))) },
+            new CampFooterContextMenuSceneArgs(targetName, alignment) { Items = Array.ConvertAll(ways, static way => new CampFooterShortcut(way.Label, way.Icon, () => way.Go().Subscribe())) },
             keepCurrentScene: true).ToUnit();
 
     private void Clean(MemoryCleaningMethod methods)

@@ -2,18 +2,24 @@ using Solvane.Quorin.Areas.Camp.Scripts.Common;
 
 namespace Solvane.Quorin.Areas.Camp.Presenters;
 
+/// <param name="Icon">Among the game's icons.</param>
+public sealed record CampFooterShortcut(string Label, string Icon, Action Action);
+
 /// <summary>One shortcut.</summary>
-public sealed class CampFooterContextMenuPresenter : SolvanePresenterBase<(string Label, Action Action)>
+public sealed class CampFooterContextMenuPresenter : SolvanePresenterBase<CampFooterShortcut>
 {
     [Stored]
     public TextElement Label { get; set; } = null!;
+
+    [Stored]
+    public ImageElement Icon { get; set; } = null!;
 
     [Stored]
     public Button Button { get; set; } = null!;
 
     public Action Action { get; private set; } = null!;
 
-    public override void Initialize((string Label, Action Action) item, SceneSharedParameters sceneShared)
+    public override void Initialize(CampFooterShortcut item, SceneSharedParameters sceneShared)
     {
         ReplaceModel(item);
         Button.SubscribeClick(sceneShared.CanUserInput, () => NavigationService.Current.NavigateBackAsync(true).DelayFrames(1).Do(_ =>
@@ -23,11 +29,11 @@ public sealed class CampFooterContextMenuPresenter : SolvanePresenterBase<(strin
         }).ToUnit()).AddTo(LifetimeDisposables);
     }
 
-    public void ReplaceModel((string Label, Action Action) item) => (Label.Text, Action) = item;
+    public void ReplaceModel(CampFooterShortcut item) => (Label.Text, Icon.Sprite, Action) = (item.Label, Resources.Load<Sprite>($"Icons/{item.Icon}"), item.Action);
 }
 
 /// <summary>The list of shortcuts.</summary>
-public sealed class CampFooterContextMenuItemsPresenter : SolvaneCollectionPresenterBase<(string Label, Action Action)>
+public sealed class CampFooterContextMenuItemsPresenter : SolvaneCollectionPresenterBase<CampFooterShortcut>
 {
     [Stored]
     public PanelBase ButtonsContainer { get; set; } = null!;
@@ -37,8 +43,8 @@ public sealed class CampFooterContextMenuItemsPresenter : SolvaneCollectionPrese
 
     protected override PanelBase Panel => ButtonsContainer;
 
-    protected override SceneObject SelectTemplate((string Label, Action Action) item) => Template.SceneObject;
+    protected override SceneObject SelectTemplate(CampFooterShortcut item) => Template.SceneObject;
 
-    protected override void OnAfterItemAdd(SceneObject presenter, (string Label, Action Action) model, int index) =>
+    protected override void OnAfterItemAdd(SceneObject presenter, CampFooterShortcut model, int index) =>
         presenter.GetComponent<CampFooterContextMenuPresenter>()!.Initialize(model, SceneShared);
 }
