@@ -187,7 +187,7 @@ internal sealed class ShopJourneys : Journeys
         EnterShops();
         Tap("packs");
         See("PaymentPackList");
-        Read("練功組合包");
+        Read("練功禮包");
         Tap("pack");
         See("UniqueShop");
         Tap("law");
@@ -200,7 +200,7 @@ internal sealed class ShopJourneys : Journeys
         Read("售完");
         Tap("back");
         Reach("PaymentPackList");
-        Until(static () => !Shows("練功組合包"));
+        Until(static () => !Shows("練功禮包"));
 
         Tap("pack", 1);
         Reach("UniqueShop");

@@ -95,9 +95,8 @@ public sealed class ShopItemPresenter : RecycledRowPresenter<ShopItem>
         SetCategoryUniqueInfo(goods);
         PurchaseButton.SetInteractableWithSwitchPattern(!item.IsShortage && !item.IsLocked);
         PurchaseButtonText.Text = (item.IsShortage ? Term.Shop.LabelShortage : Term.Shop.LabelPurchase).GetTerm();
-        Bind(JobInfoDetailButton, () => jobInfo is { Type: not AvatarPartConfigurableJobInfoType.AllJobs }
-            ? NavigationService.Current.ShowPopupAsync(new AvatarPartConfigurableJobsPopupSceneArgs(jobInfo))
-            : Observable.ReturnUnit());
+        JobInfoDetailButton.Interactable = jobInfo is { Type: not AvatarPartConfigurableJobInfoType.AllJobs };
+        Bind(JobInfoDetailButton, () => NavigationService.Current.ShowPopupAsync(new AvatarPartConfigurableJobsPopupSceneArgs(jobInfo!)));
         Bind(PurchaseButton, () => NavigationService.Current.ShowPopupAsync(new ShopPurchaseConfirmSceneArgs(item)));
         goods.SubscribeNavigateToPopupInfoByLongTap(SceneShared.CanUserInput, Icon).AddTo(ModelDependentDisposables);
     }

@@ -101,6 +101,7 @@ public sealed class UniqueShopScene : SolvanePopupSceneBase
             Banner.LimitedTermBasePanel.Show(pack.BuyableCount > 0 && pack.SellEndDate is not null);
             SetImage(pack.TitleImageAsset ?? pack.BannerAsset, Banner.HeaderImage);
             (Title.Text, DescText.Text, NotesText.Text) = (pack.DetailTitle ?? "", pack.DetailDesc ?? "", pack.DetailNotice ?? "");
+            DescText.Show(DescText.Text.Length > 0);
             foreach (var (image, picture) in InfoImages.Zip(pack.InfoImageAssets))
             {
                 image.Show(picture is not null);
