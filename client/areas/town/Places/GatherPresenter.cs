@@ -76,10 +76,10 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
     public IObservable<Unit> ViewResultPopup()
     {
         var model = Model.Value;
-        var unattended = model.UnselectedReturnExpeditionWithResults;
+        var (unattended, returned) = (model.UnselectedReturnExpeditionWithResults, model.HasJustReturnedHome ? model.Expedition.Value : null);
         var recipes = GatherModel.Take(unattended);
         return Observable.ReturnUnit().DelayFrames(FramesBeforeResults)
-            .SelectMany(_ => model.HasJustReturnedHome ? ViewExpeditionResult(model.Expedition.Value!) : Observable.ReturnUnit())
+            .SelectMany(_ => returned is not null ? ViewExpeditionResult(returned) : Observable.ReturnUnit())
             .Where(_ => unattended.Length > 0)
             .SelectMany(_ => Navigation.ShowPopupAsync(new ReceiveNotSelectedReturnExpeditionSceneArgs(model, unattended)))
             .SelectMany(_ => GatherModel.Announce(recipes, hasWait: true));
@@ -102,6 +102,6 @@ public sealed class GatherPresenter : SolvanePresenterBase<Unit>
     private void ShowBoost(GatherBoostResponse? boost)
     {
         boostView.Show(boost is not null);
-        boostText.Text = boost is null ? "" : $"{Term.Gather.BoostExpCaption.GetTerm()} {Term.Gather.BoostLevel.GetTermFormat(boost.Level)} {Term.Gather.BoostRate.GetTermFormat(boost.Rate / 10_000)}";
+        boostText.Text = boost is null ? "" : $"{Term.Gather.BoostExpCaption.GetTerm()} {Term.Gather.BoostRate.GetTermFormat(boost.Rate / 10_000)}";
     }
 }

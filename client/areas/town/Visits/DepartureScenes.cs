@@ -41,7 +41,7 @@ public sealed class SelectExpeditionTargetScene : SolvaneSceneBase
         close.SubscribeClick(SceneShared.CanUserInput, () => GlobalBack(default)).AddTo(LifetimeDisposables);
         model.Subscribe(list =>
         {
-            healTimeSpan.Text = $"{Term.Gather.ExpeditionTime.GetTerm()} {list.HealTimeSpan.Hours}:{list.HealTimeSpan.Minutes:D2}";
+            healTimeSpan.Text = Term.Gather.ExpeditionTime.GetTermFormat((int)list.HealTimeSpan.TotalMinutes);
             basePanel.Clear();
             basePanel.Refill(itemPresenter, list.ExpeditionTargetResponse, (row, target) => row.Initialize(target, SceneShared));
             scrollViewer.ResetScrollPosition(forceUpdate: true);

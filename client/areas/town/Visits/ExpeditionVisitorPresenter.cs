@@ -16,6 +16,9 @@ public sealed class ExpeditionVisitorPresenter : AvatarLobbyPresenterBase<Gather
     /// <summary>From the feet, as a part of the height at which the full-size figure has its face.</summary>
     private const float MarkHeight = 0.82f;
 
+    /// <summary>A finger beside the small figure, or on its mark, means the visitor and not the house behind.</summary>
+    private static readonly Vector2 TouchRoom = new(1.9f, 1.4f);
+
     [Stored]
     private Sprite exlamation = null!;
 
@@ -29,6 +32,7 @@ public sealed class ExpeditionVisitorPresenter : AvatarLobbyPresenterBase<Gather
 
     protected override void AddAvatarProcess(AvatarFigure avatar)
     {
+        avatar.Collider!.Size *= TouchRoom;
         var mark = new SceneObject(Mark);
         mark.Transform.SetParent(avatar.Transform, keepWorldPlace: false);
         mark.Transform.LocalPosition = new(0, avatar.Positions.InitialFaceBoneOffset.Y * MarkHeight, 0);
@@ -41,6 +45,7 @@ public sealed class ExpeditionVisitorPresenter : AvatarLobbyPresenterBase<Gather
     {
         if (avatar.Transform.Find(Mark) is { } mark)
         {
+            avatar.Collider!.Size /= TouchRoom;
             Destroy(mark.SceneObject);
         }
     }
