@@ -22,7 +22,7 @@ public sealed class InitialDataLoader
     private AsyncSubject<Unit>? earlyMaster;
 
     /// <summary>What the next fetch takes over, if it was asked for ahead of need.</summary>
-    private AsyncSubject<InitialUserDataResponse>? earlyData;
+    private (AsyncSubject<InitialUserDataResponse> Data, RequestSteps Steps)? early;
 
     public static InitialDataLoader Current { get; } = new();
 
@@ -41,7 +41,7 @@ public sealed class InitialDataLoader
             File.Delete(CachePath);
         }
 
-        (latest, earlyMaster, earlyData) = (null, null, null);
+        (latest, earlyMaster, early) = (null, null, null);
     }
 
     /// <summary>Fetches everything, and gives one value when it is all in place. After a failure the next call begins anew.</summary>
@@ -58,8 +58,9 @@ public sealed class InitialDataLoader
         var start = Stopwatch.GetTimestamp();
         var fetch = latest = new();
         var isInPlace = false;
-        var data = earlyData ?? RequestAsync(progress);
-        earlyData = null;
+        early?.Steps.Follow(progress);
+        var data = early?.Data ?? RequestAsync(progress);
+        early = null;
         data
             .Do(_ => progress?.Report(3))
             .Where(_ => latest == fetch)
@@ -78,8 +79,9 @@ public sealed class InitialDataLoader
     {
         if (!IsFetched)
         {
-            earlyData = new();
-            RequestAsync(progress: null).Subscribe(earlyData);
+            var (data, steps) = (new AsyncSubject<InitialUserDataResponse>(), new RequestSteps());
+            early = (data, steps);
+            RequestAsync(steps).Subscribe(data);
         }
     }
 
@@ -288,4 +290,26 @@ public sealed class InitialDataLoader
 
     private static void Tell(string step, long start, string more = "") =>
         logger.Debug($"{step}:{Stopwatch.GetElapsedTime(start).TotalMilliseconds}ms{more}");
+
+    /// <summary>How far a request has come, also for a fetch that takes it over later.</summary>
+    private sealed class RequestSteps : IProgress<int>
+    {
+        private IProgress<int>? follower;
+        private int? latest;
+
+        public void Follow(IProgress<int>? progress)
+        {
+            follower = progress;
+            if (latest is { } step)
+            {
+                progress?.Report(step);
+            }
+        }
+
+        public void Report(int value)
+        {
+            latest = value;
+            follower?.Report(value);
+        }
+    }
 }

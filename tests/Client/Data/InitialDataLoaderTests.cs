@@ -80,8 +80,10 @@ public sealed class InitialDataLoaderTests : IDisposable
     [Fact]
     public void What_was_requested_ahead_of_need_serves_the_next_fetch_only()
     {
+        var steps = new Steps();
         loader.RequestAhead();
-        Fetch();
+        Fetch(steps);
+        Assert.Equal([0, 1, 2, 3, 4, 5], steps);
         Assert.Equal(["GetInitialUserData", "GetInitialMasterData"], server.Calls);
         Assert.Equal(SampleGame.User.UserResponse.Name, ApplicationContext.Current.User.UserInfo.Name.Value);
 
