@@ -39,10 +39,10 @@ public sealed class ChoiceTests
     [Fact]
     public void Times_are_told_in_their_largest_unit()
     {
-        Assert.Equal("剩 1 天", new TimeSpan(1, 5, 0, 0).ToMissionRemainingTime());
-        Assert.Equal("剩 3 小時", new TimeSpan(3, 0, 0).ToMissionRemainingTime());
-        Assert.Equal("剩 42 分鐘", new TimeSpan(0, 42, 59).ToMissionRemainingTime());
-        Assert.Equal("剩 0 分鐘", new TimeSpan(-2, 0, 0).ToMissionRemainingTime());
+        Assert.Equal("剩1天", new TimeSpan(1, 5, 0, 0).ToMissionRemainingTime());
+        Assert.Equal("剩3小時", new TimeSpan(3, 0, 0).ToMissionRemainingTime());
+        Assert.Equal("剩42分鐘", new TimeSpan(0, 42, 59).ToMissionRemainingTime());
+        Assert.Equal("剩1分鐘", new TimeSpan(-2, 0, 0).ToMissionRemainingTime());
     }
 
     [Fact]

@@ -19,9 +19,9 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         See("GuildBattleTop");
         Tap("enter");
         See("GuildBattleEntry");
-        Tap("21:20 ～ 21:33");
-        Tap("21:00 ～ 21:13");
-        Tap("21:40 ～ 21:53");
+        Tap("21:20～21:33");
+        Tap("21:00～21:13");
+        Tap("21:40～21:53");
         Agree("最多報名2個");
         Look("full");
         Tap("ok");
@@ -369,7 +369,7 @@ internal sealed class GuildPreparationJourneys : GuildJourneysBase
         Reach("GuildBattleTop");
         Tap("enter");
         Reach("GuildBattleEntry");
-        Tap("21:20 ～ 21:33");
+        Tap("21:20～21:33");
         Tap("ok");
         Read("參加也會被取消");
         Reach("OkCancelPopUp");

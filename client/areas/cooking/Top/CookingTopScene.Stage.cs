@@ -130,7 +130,7 @@ public sealed partial class CookingTopScene
     /// <summary>The last day is counted in hours.</summary>
     private void UpdateEventSpanText()
     {
-        var left = model.RemainEventDays.Value > 1 ? $"還有{model.RemainEventDays.Value}天" : model.RemainEventHours.Value > 0 ? $"還有{model.RemainEventHours.Value}小時" : "不到1小時";
+        var left = model.RemainEventDays.Value > 1 ? $"剩{model.RemainEventDays.Value}天" : model.RemainEventHours.Value > 0 ? $"剩{model.RemainEventHours.Value}小時" : "不到1小時";
         EventSpanText.Text = string.Format(DateTimeFormatExtension.FormatCulture, "{0:M/d(ddd) HH:mm}結束，{1}", model.ToDate.Value, left);
     }
 
@@ -146,7 +146,7 @@ public sealed partial class CookingTopScene
             }
         }
 
-        MissionLimitText.Text = $"還有{model.RemainMissionLimitHours.Value}小時";
+        MissionLimitText.Text = $"剩{model.RemainMissionLimitHours.Value}小時";
     }
 
     private void SetAnimation()

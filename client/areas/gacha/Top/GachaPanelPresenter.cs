@@ -35,7 +35,7 @@ public sealed class GachaPanelPresenter : SolvanePresenterBase<GachaPanel>
         var selection = panel.GachaDrawSelectResponse;
         (Title.Text, Desc.Text) = (selection.Name, selection.Desc);
         Period.Show(selection.SelectToDate is not null);
-        Period.Text = $"{selection.SelectToDate:M/d HH:mm}為止";
+        Period.Text = $"到{selection.SelectToDate:M/d HH:mm}";
         selection.GachaTopBanner.LoadSpriteAsync().SubscribeToImage(GachaPanelImage, true).AddTo(LifetimeDisposables);
         GachaDetailButton.SubscribeClick(sceneShared.CanUserInput, panel.NavigateToGachaDetail).AddTo(LifetimeDisposables);
         Buttons.Initialize(panel.Buttons, sceneShared);

@@ -96,9 +96,14 @@ public sealed class GachaTop : DisposableLogicBase
         var id = GachaTopSceneArgs.GachaId;
         GachaTopSceneArgs.GachaId = null;
         var selection = Array.Find(GachaDrawSelectResponses, selection => selection.GachaResponses.Any(gacha => gacha.GachaId == id));
-        return selection?.GachaResponses.First(gacha => gacha.GachaId == id) is { RemainDrawableCount: not 0 } gacha && selection.GachaResponses.Any(GachaButtons.IsAvailable)
-            ? new GachaPanel(selection, CurrentTab.Value, catalogue!.NoticesOf(selection)).DrawGacha(gacha)
-            : Observable.ReturnUnit();
+        if (selection?.GachaResponses.First(gacha => gacha.GachaId == id) is not { RemainDrawableCount: not 0 } gacha || !selection.GachaResponses.Any(GachaButtons.IsAvailable))
+        {
+            return Observable.ReturnUnit();
+        }
+
+        // A link may have led to one that stands on another tab.
+        var place = selection.GachaPlaces.HasFlag(CurrentTab.Value.ToGachaPlaces()) ? CurrentTab.Value : GachaPlace.None;
+        return new GachaPanel(selection, place, catalogue!.NoticesOf(selection)).DrawGacha(gacha);
     }
 
     private static GachaPlace GetCurrentGachaPlace(GachaPlace gachaPlace) => gachaPlace != GachaPlace.None

@@ -62,7 +62,7 @@ public sealed class GuildBattleRankingEventTopPresenter : SolvanePresenterBase<U
             RankingEvent.Changes.Subscribe(Show)).AddTo(LifetimeDisposables);
     }
 
-    private static string Range(DateTime? from, DateTime? to) => from?.Date == to?.Date ? $"{from:yyyy/M/d}" : $"{from:yyyy/M/d}～{to:yyyy/M/d}";
+    private static string Range(DateTime? from, DateTime? to) => from is { } first && to is { } last ? first.To期間(last) : "";
 
     private void Show(GuildBattleEventModel current)
     {
@@ -89,7 +89,7 @@ public sealed class GuildBattleRankingEventTopPresenter : SolvanePresenterBase<U
         {
             GuildBattleEventStatus.Entry when isIn => (model?.HeaderOpenSprite, $"已報名！ {current.Name} {((DateTime?)current.EntryToDate)?.AddDays(1):M/d} 開始"),
             GuildBattleEventStatus.Entry => (model?.HeaderEntrySprite, "報名期間"),
-            GuildBattleEventStatus.Open => (model?.HeaderOpenSprite, $"{current.Name}活動舉辦中！ {current.FromDate:yyyy/M/d}～{current.ToDate:M/d}"),
+            GuildBattleEventStatus.Open => (model?.HeaderOpenSprite, $"{current.Name}活動舉辦中！ {Range(current.FromDate, current.ToDate)}"),
             _ => (model?.HeaderCloseSprite, isIn ? "活動已經結束" : "目前沒有活動"),
         };
         HeaderText.Text = text;

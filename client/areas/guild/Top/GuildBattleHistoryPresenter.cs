@@ -7,8 +7,6 @@ namespace Solvane.Quorin.Areas.Guild.Presenters;
 /// <summary>How the guild has fared in its battles, and who and what did best.</summary>
 public sealed class GuildBattleHistoryPresenter : SolvanePresenterBase<IReadOnlyReactiveProperty<GuildModelBase>>
 {
-    private const string DateFormat = "yyyy'/'MM'/'dd";
-
     private readonly ReactiveProperty<GuildSkillRankingPlayerPresenterArgs[]> skillRankings = new([]);
 
     [Stored]
@@ -61,7 +59,7 @@ public sealed class GuildBattleHistoryPresenter : SolvanePresenterBase<IReadOnly
     {
         var week = battles.WeeklyInfo;
         (WinNum.Text, MaxRank.Text) = ($"{battles.WinNum:#,0}{Term.Guild.CountSuffix.GetTerm()}", $"{battles.MaxRank}");
-        WeeklyTerm.Text = Term.Shared.FromToText.GetTermFormat(week.FromDate.ToString(DateFormat), week.ToDate.ToString(DateFormat));
+        WeeklyTerm.Text = week.FromDate.To期間(week.ToDate);
         (GuildRank.Text, WeeklyResult.Text) = ($"{week.Rank}", $"{week.WinNum}{Term.Guild.Win.GetTerm()}{week.LoseNum}{Term.Guild.Lose.GetTerm()}");
     }
 

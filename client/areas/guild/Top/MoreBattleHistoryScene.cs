@@ -39,7 +39,7 @@ public sealed class MoreBattleHistoryScene : GuildListSceneBase<GuildEventBattle
 
 public static class GuildEventBattleResponseExtentions
 {
-    public static string EventTerm(this GuildEventBattleResponse self) => $"{self.DateFrom:yyyy'/'MM'/'dd}~{self.DateTo:yyyy'/'MM'/'dd}";
+    public static string EventTerm(this GuildEventBattleResponse self) => self.DateFrom.To期間(self.DateTo);
 
     public static string GetRank(this GuildEventBattleResponse self) => Term.Guild.RankValue.GetTermFormat(self.LeagueName, self.Rank);
 }

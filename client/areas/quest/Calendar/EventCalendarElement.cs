@@ -24,8 +24,8 @@ public sealed class EventCalendarElement(EventCalendarResponse response)
 
     public bool IsShowDetailButton => response is { ArticleType: not null, ArticleId: not null };
 
-    /// <summary>An end on a later day isn't told.</summary>
-    public string DateText => EventCalendarModel.Describe(response.From, $" {response.From:HH:mm}" + (response.From.Date == response.To.Date ? $"～{response.To:HH:mm}" : ""));
+    /// <summary>The day it begins stands above it.</summary>
+    public string DateText => EventCalendarModel.Tint(response.From, $"{response.From:HH:mm}～" + (response.From.Date == response.To.Date ? $"{response.To:HH:mm}" : $"{response.To:M/d HH:mm}"));
 
     public IObservable<Unit> ShowDetailAsync() => response is { ArticleType: EventCalendarArticleType.Article, ArticleId: { } article }
         ? NavigationService.Current.ShowPopupAsync(new HelpPopupSceneArgs(article, isContactUs: false))

@@ -15,8 +15,8 @@ public sealed class EventCalendarModel() : Paging<EventCalendarOfDay>([])
 
     public static string GetColorCode(DateTime dateTime) => dayColors[(int)dateTime.DayOfWeek];
 
-    /// <summary>A date in the colour of its weekday, with what follows it.</summary>
-    public static string Describe(DateTime date, string more = "") => $"<color={GetColorCode(date)}>{date.Month}/{date.Day}({date.ToDayOfWeekString()}){more}</color>";
+    /// <summary>Words in the colour of a day's weekday.</summary>
+    public static string Tint(DateTime date, string text) => $"<color={GetColorCode(date)}>{text}</color>";
 
     public IObservable<Unit> ResetAsync(EventCalendarSceneArgs args) => new SolvaneClient().Quest.GetEventCalendarAsync().Do(entries =>
     {
@@ -34,5 +34,5 @@ public sealed class EventCalendarOfDay(DateTime date, IEnumerable<EventCalendarR
 {
     public ReactiveCollection<EventCalendarElement> Events { get; } = [.. responses.OrderBy(static entry => entry.From).Select(static entry => new EventCalendarElement(entry))];
 
-    public string DateText => $"{date.Month}/{date.Day}({date.ToDayOfWeekString()})";
+    public string DateText => date.To月日(withWeekday: true);
 }

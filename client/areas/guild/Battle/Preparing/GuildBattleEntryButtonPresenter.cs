@@ -32,7 +32,7 @@ public sealed class GuildBattleEntryButtonPresenter : SolvanePresenterBase<Guild
 
     private static int Most => GuildBattleParameterMasterCache.EntryNumByDay;
 
-    public static string TimeOf(int entryId) => $"{GuildBattleEntryMasterCache.FromTimeStringbyEntryId[entryId]} ～ {GuildBattleEntryMasterCache.ToTimeStringbyEntryId[entryId]}";
+    public static string TimeOf(int entryId) => $"{GuildBattleEntryMasterCache.FromTimeStringbyEntryId[entryId]}～{GuildBattleEntryMasterCache.ToTimeStringbyEntryId[entryId]}";
 
     public override void Initialize(GuildBattleEntryButtonModel argument, SceneSharedParameters sceneShared)
     {
