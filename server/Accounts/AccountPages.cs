@@ -29,25 +29,25 @@ internal sealed class AccountPages(Store store, OneTimeTokens tokens, Owner owne
             || !uint.TryParse(request.Query["Uid"], CultureInfo.InvariantCulture, out var uid)
             || !tokens.TryRedeem(uid, request.Query["token"].ToString()))
         {
-            return Write($"<p>這個頁面已經過期，請再開啟一次。</p>{Link(AccountOperetaionStatus.InvalidHeader, state, "", "返回", FederationResult)}");
+            return Write($"<p class=\"center\">這個頁面已經過期，請再開啟一次。</p>{Link(AccountOperetaionStatus.InvalidHeader, state, "", "返回", FederationResult)}");
         }
 
         var profile = store.Get<Player>(uid).Section<ProfileState>();
         var status = profile.IsUnlinked ? AccountOperetaionStatus.FederationSucceeded : AccountOperetaionStatus.GameAccountAlreadyLinked;
         profile.IsUnlinked = false;
-        return Write("<p>這趟旅程已經保存在這台電腦上。</p><p>在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。</p>" + Link(status, state, "", "知道了", FederationResult));
+        return Write("<p class=\"center\">這趟旅程已經保存在這台電腦上。</p><p class=\"center\">在標題畫面選擇「我有帳號」或「帳號轉移」就能找回來。</p>" + Link(status, state, "", "知道了", FederationResult));
     }
 
     private string TakeOver(HttpRequest request)
     {
         if (!Guid.TryParse(request.Query["state"], out var state) || !owner.Has(request.Headers["X-Owner"].ToString()))
         {
-            return Write($"<p>伺服器認不出這台電腦的主人。</p>{Link(AccountOperetaionStatus.ExternalLoginFailed, state, "", "返回")}");
+            return Write($"<p class=\"center\">伺服器認不出這台電腦的主人。</p>{Link(AccountOperetaionStatus.ExternalLoginFailed, state, "", "返回")}");
         }
 
         var others = FindOthers(request.Headers["Auth"].ToString().Split(';')[0]);
         return Write(others.Length == 0
-            ? $"<p>這台電腦上沒有其他旅程。</p>{Link(AccountOperetaionStatus.ExternalAccountNotLinked, state, "", "返回")}"
+            ? $"<p class=\"center\">這台電腦上沒有其他旅程。</p>{Link(AccountOperetaionStatus.ExternalAccountNotLinked, state, "", "返回")}"
             : string.Concat(others.Select(other => Describe(other.Account, other.Player, state))));
     }
 

@@ -1,8 +1,8 @@
+using Solvane.Quorin.Areas.Home.Scripts;
 using Solvane.Quorin.Areas.Menu.Scripts;
 using Solvane.Quorin.Areas.Scenario.Scenes;
 using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Areas.Title.Scripts;
-using Solvane.Quorin.Areas.TrainingBattle.Scenes;
 
 namespace Solvane.Quorin.Areas.Menu.Scenes;
 
@@ -51,12 +51,12 @@ public sealed class MenuOtherScene : MenuPageSceneBase
     {
         Lead(ButtonSystemSettings, static () => new SystemSettingSceneArgs());
         Lead(ButtonStoryList, static () => new ScenarioStoryListSceneArgs());
-        Lead(ButtonTrainingBattle, static () => new TrainingBattleGroupListSceneArgs(null));
         Lead(ButtonDataMigrationSetting, static () => new AccountDataBackupSceneArgs());
         Lead(ButtonJewelDetails, static () => new JewelDetailsSceneArgs());
         Lead(ButtonContactId, static () => new ContactIdSceneArgs());
         Lead(ButtonTermOfUse, static () => new UsePolicySceneArgs());
         Lead(ButtonToTitle, static () => new RebootSceneArgs());
+        BindClick(ButtonTrainingBattle, new HomeTrainingBattle().NavigateAsync);
         BindClick(ButtonLicense, static () => Help.ShowHelpPopup(new(LicenseArticleId, isContactUs: false) { IsArticleOnlyByHelp = true }));
         BindClick(ButtonPresentCode, OfficialPage.JumpToBrowser);
         BindClick(ButtonOfficialSite, OfficialPage.JumpToBrowser);

@@ -71,6 +71,12 @@ public sealed class SystemSettingScene : CampSceneBase
     {
         BindVolumes();
         BindTalkTargets();
+    }
+
+    /// <summary>Other screens change settings too.</summary>
+    protected override void Fill(Arrival arrival)
+    {
+        (VoiceVolume.Value, SeVolume.Value, BgmVolume.Value) = (SystemSettings.VoiceVolume, SystemSettings.SeVolume, SystemSettings.BgmVolume);
         Bind(ScenarioVoiceEnable, SystemSettings.ScenarioVoiceEnable, static isOn => SystemSettings.ScenarioVoiceEnable = isOn);
         Bind(GuildBattleNotificationEnable, SystemSettings.GuildBattleNotificationEnable, static isOn => SystemSettings.GuildBattleNotificationEnable = isOn);
         Bind(BazaarNotificationEnable, SystemSettings.BazaarNotificationEnable, static isOn => SystemSettings.BazaarNotificationEnable = isOn);
@@ -103,28 +109,27 @@ public sealed class SystemSettingScene : CampSceneBase
     private void Bind(ImprexizedToggle toggle, bool value, Action<bool> set)
     {
         toggle.Initialize(value);
-        toggle.Selected.Subscribe(set).AddTo(LifetimeDisposables);
+        toggle.Selected.Subscribe(set).AddTo(VisitDisposables);
     }
 
     private void BindVolumes()
     {
-        Bind(VoiceVolume, SystemSettings.VoiceVolume, SoundType.Voice, value =>
+        Bind(VoiceVolume, SoundType.Voice, value =>
         {
             SystemSettings.VoiceVolume = value;
             PlaySample(SolvaneAudioPlayer.Voice.Play("spv_001"));
         });
-        Bind(SeVolume, SystemSettings.SeVolume, SoundType.Se, value =>
+        Bind(SeVolume, SoundType.Se, value =>
         {
             SystemSettings.SeVolume = value;
             PlaySample(SolvaneAudioPlayer.SE.Play("SE_0000"));
         });
-        Bind(BgmVolume, SystemSettings.BgmVolume, SoundType.Bgm, static value => SystemSettings.BgmVolume = value);
+        Bind(BgmVolume, SoundType.Bgm, static value => SystemSettings.BgmVolume = value);
     }
 
     /// <summary>A volume is heard while the slider moves, and counts when the finger leaves it.</summary>
-    private void Bind(Slider slider, float value, SoundType sound, Action<float> set)
+    private void Bind(Slider slider, SoundType sound, Action<float> set)
     {
-        slider.Value = value;
         slider.OnValueChanged.Add(moved => SolvaneAudioManager.SetMasterVolume(MasterType.Default, sound, moved));
         slider.AddComponent<ObservableLongPointerDownTrigger>().OnPointerUpAsObservable().Subscribe(_ => set(slider.Value)).AddTo(LifetimeDisposables);
     }

@@ -7,6 +7,7 @@ namespace Solvane.Quorin.Areas.Mission.Scripts;
 /// <summary>The lists of the mission screens, in the order in which they are shown.</summary>
 public sealed class Mission
 {
+    /// <summary>None until the player has chosen one since the last fetch.</summary>
     private MissionTab? currentTab;
     private int? recommendedId;
 
@@ -56,7 +57,7 @@ public sealed class Mission
     public IObservable<Unit> LoadMission() => new SolvaneClient().Mission.GetCurrentMissionsAsync().Do(reply =>
     {
         (IsJoinedGuild, GuildUnionInfo, LastOrderMissionEffectAsset) = (reply.IsJoinedGuild, reply.GuildUnionInfo, reply.LastOrderMissionEffectAsset);
-        recommendedId = reply.RecommendMission?.MissionId;
+        (recommendedId, currentTab) = (reply.RecommendMission?.MissionId, null);
         RecommendMission.ReplaceAll(reply.RecommendMission is { } advice
             ? [new(advice.GroupName, advice.MissionConditionDesc, advice.ConductingWire, advice.MissionReward, advice.CurrentAccumulationValue, advice.AchievementAccumulationValue)]
             : []);

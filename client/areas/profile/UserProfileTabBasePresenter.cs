@@ -13,6 +13,9 @@ public sealed class UserProfileTabBasePresenter : SolvanePresenterBase<int>
     [Stored]
     public UIElement[] Contents { get; set; } = [];
 
+    [Stored]
+    public UIElement AccessoryLock { get; set; } = null!;
+
     public override void Initialize(int firstTab, SceneSharedParameters sceneShared)
     {
         TabButtons.Initialize(firstTab, sceneShared);
@@ -21,5 +24,10 @@ public sealed class UserProfileTabBasePresenter : SolvanePresenterBase<int>
 
     public void UpdateTab(int tabIdx) => TabButtons.SetTabIndex(tabIdx, isForceNotify: false);
 
-    public void UpdateAccessoryTabLock() => TabButtons.TabElementPresenter[AccessoryTab].Show(ApplicationContext.Current.Tutorial is { IsAccessoryTutorialEnd: true });
+    public void UpdateAccessoryTabLock()
+    {
+        var isOpen = ApplicationContext.Current.Tutorial is { IsAccessoryTutorialEnd: true };
+        TabButtons.TabElementPresenter[AccessoryTab].Button.enabled = isOpen;
+        AccessoryLock.Show(!isOpen);
+    }
 }

@@ -80,9 +80,9 @@ public static class AnalyticsEvents
 
     public static void Bazaar_Buy() => SendOnce(AnalyticsOnceEvent.Bazaar_Buy, "市集", "購買");
 
-    public static void Tutorial_HomeUnlocked() => SendOnce(AnalyticsOnceEvent.Tutorial_HomeUnlocked, TutorialCategory, "首頁選單開放");
+    public static void Tutorial_HomeUnlocked() => SendOnce(AnalyticsOnceEvent.Tutorial_HomeUnlocked, TutorialCategory, "主畫面選單開放");
 
-    public static void Tutorial_DeckEditCompleted() => SendOnce(AnalyticsOnceEvent.Tutorial_DeckEditCompleted, TutorialCategory, "編隊教學結束");
+    public static void Tutorial_DeckEditCompleted() => SendOnce(AnalyticsOnceEvent.Tutorial_DeckEditCompleted, TutorialCategory, "編成教學結束");
 
     /// <summary>Once for each chapter, and once more for its hard form.</summary>
     public static void Quest_ChapterUnlocked(int chapterNumber, QuestDifficulty difficulty = QuestDifficulty.Normal)

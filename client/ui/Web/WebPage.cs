@@ -10,6 +10,7 @@ public enum WebBlockKind
     Heading,
     Subheading,
     Paragraph,
+    Centered,
     Item,
     Picture,
     Link,
@@ -23,7 +24,7 @@ public sealed record WebBlock(WebBlockKind Kind, string Text, string? Target = n
 
 /// <summary>
 /// The pages that the game's servers write for players: headings, paragraphs, lists, pictures and links. Links stand on lines of
-/// their own, and with the class "button" they look like one. A page with anything else in it is refused as a whole.
+/// their own, and with the class "button" they look like one; a paragraph of the class "center" is centred. A page with anything else in it is refused as a whole.
 /// </summary>
 public sealed partial class WebPage
 {
@@ -93,7 +94,7 @@ public sealed partial class WebPage
     {
         if (blockTags.TryGetValue(tag, out var block))
         {
-            Begin(isEnd ? WebBlockKind.Paragraph : block);
+            Begin(isEnd ? WebBlockKind.Paragraph : Find(attributes, "class") == "center" ? WebBlockKind.Centered : block);
             return;
         }
 
