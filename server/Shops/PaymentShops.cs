@@ -115,7 +115,7 @@ internal sealed class PaymentShops(Session session, ShopTables tables, GameTable
     private static LimitedPaymentShopDescResponse DescOf(ProductRow product) => new()
     {
         PaymentShopType = product.ShopType,
-        Title = product.Name,
+        Title = "禮包內容",
         Headline = product.Headline,
         Description = product.Description,
         Notice = Notice,

@@ -120,7 +120,9 @@ internal sealed class DestinationJourneys : Journeys
             GoHome();
         }
         while (places[^1] != "QuestAreaMap");
-        Assert.Equal(["SelfIntroduction", "Mission", "MyTownTop", "JobBoard", "QuestAreaMap"], places.Except(["GiftBox"]));
+        Assert.Equal(
+            ["SelfIntroduction", "GiftBox", "FriendRequestList", "Mission", "MyTownTop", "JobBoard", "CharacterBook", "AccessoryBook", "QuizStartPopup", "NewsDetailPopup", "QuestAreaMap"],
+            places);
     }
 
     [Journey]
