@@ -39,7 +39,10 @@ internal sealed class MarketJourneys : Journeys
         Reach("BazaarBuyTop");
         Go("tickets", "BazaarBuyTicketCategoryItemList");
         Pick("BazaarBuyTicketItemList");
+        Tap("單價由低到高");
+        Read("總價由低到高");
         Buy("BazaarBuyTicketItemList");
+        Read("總價由低到高");
         Open(new BazaarTradingHistorySceneArgs());
         See("BazaarTradingHistory");
         Assert.Equal(2, All<BazaarRowPresenter>().Count());

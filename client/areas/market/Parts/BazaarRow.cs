@@ -103,7 +103,7 @@ public sealed class BazaarRowPresenter : RecycledRowPresenter<BazaarRow>
         Icon.IsDimmed = model.IsDimmed;
         (Title.Text, Price.Text, Note.Text, Time.Text) = (model.Name, model.Price, model.Note, model.Time);
         Footnote.Text = model.Skills is null ? model.Footnote : model.Skills.Length == 0 ? "無" : string.Join("　", model.Skills.Select(static skill => $"{skill.Name} {skill.FormatRate()}"));
-        Footnote.Show(Footnote.Text.Length > 0);
+        Array.ForEach([Note, Time, Footnote], static line => line.Show(line.Text.Length > 0));
         Sale.Show(model.DiscountRate > 0);
         SaleText.Text = BazaarTexts.Discount(model.DiscountRate);
         OpenSkillDetail.Show(model.Skills is { Length: > 0 });
