@@ -12,6 +12,9 @@ internal sealed class Concierge(
 {
     private Dictionary<ConciergeRecommendAction, DateOnly> Followed => session.Player.Section<ConciergeLog>().Followed;
 
+    /// <summary>What players who know the way have written down for the others.</summary>
+    private NewsRow? Advice => news.Published.FirstOrDefault(static article => article.NewsCategory == NewsCategory.Strategy);
+
     public IConciergeRecommendActionResponse GetRecommendActionAsync()
     {
         var advice = tables.ConciergeAdvice.First(advice => Applies(advice.Action));
@@ -19,7 +22,7 @@ internal sealed class Concierge(
         {
             ConciergeRecommendAction.Quiz => new ConciergeRecommendQuizResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!, quizzes.NextOf(session.Player)!.Value),
             ConciergeRecommendAction.AdventQuestWalkThrough => new ConciergeRecommendNewsResponse(
-                Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!, new() { Master = Unread(NewsCategory.Strategy)! }),
+                Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!, new() { Master = Advice! }),
             _ => new ConciergeRecommendActionResponse(Guid.NewGuid(), advice.Action, advice.Message, advice.Icon, null!),
         };
     }
@@ -39,6 +42,7 @@ internal sealed class Concierge(
     private bool Applies(ConciergeRecommendAction action) => action switch
     {
         ConciergeRecommendAction.NiceToMeetYou => !Followed.ContainsKey(action),
+        ConciergeRecommendAction.AdventQuestWalkThrough => !Followed.ContainsKey(action) && Advice is not null,
         ConciergeRecommendAction.NormalQuest => true,
         _ when Followed.GetValueOrDefault(action) >= calendar.Today => false,
         ConciergeRecommendAction.Gift => session.Player.GiftBox.Gifts.Any(static gift => gift.Opened is null),
@@ -51,12 +55,8 @@ internal sealed class Concierge(
         ConciergeRecommendAction.CharacterBookReward => hooks.Fill(session.Player, new BookTopResponse()).BookCharaCount > 0,
         ConciergeRecommendAction.AccessoryBookReward => hooks.Fill(session.Player, new BookTopResponse()).BookAccessoryCount > 0,
         ConciergeRecommendAction.Quiz => quizzes.NextOf(session.Player) is not null,
-        ConciergeRecommendAction.AdventQuestWalkThrough => Unread(NewsCategory.Strategy) is not null,
         _ => false,
     };
-
-    private NewsRow? Unread(NewsCategory category) =>
-        news.Published.FirstOrDefault(article => article.NewsCategory == category && !session.Player.Readings.News.Contains(article.NewsId));
 
     private sealed class ConciergeLog
     {
