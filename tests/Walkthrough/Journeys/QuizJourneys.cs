@@ -24,7 +24,7 @@ internal sealed class QuizJourneys : Journeys
         Look("complete");
         Tap("ok");
         See("QuizResult");
-        Read("獎品送到禮物箱了。");
+        Read("報酬送到禮物箱了。");
         Tap("ok");
         Reach("HomeMain");
         Assert.False(Offers("quiz"));
