@@ -1,8 +1,10 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
+using Solvane.Quorin.Core;
 
 namespace Client.Tests;
 
-/// <summary>What the areas share doesn't know them.</summary>
+/// <summary>What the areas share doesn't know them, and what they remember goes with the player.</summary>
 public sealed partial class HouseTests
 {
     private static readonly string client = Path.Combine(Path.GetDirectoryName(Resources.ContentRoot)!, "client");
@@ -20,6 +22,30 @@ public sealed partial class HouseTests
         ["ui/Objects/Materials.cs"] = "open their own popups",
         ["ui/Objects/SolvaneObjectIconPresenter.cs"] = "shows companions in the frame of their rank",
     };
+
+    private static readonly string[] withoutPlayer =
+    [
+        "BattleField.current",
+        "CampCommonScene.instance",
+        "CommonPartEventBroker.Instance",
+        "EnemyMessageConditionMasterCache.ByMessageConditionId",
+        "MyChatInfo.Instance",
+        "ScreenShot.Folder",
+        "TargetLineEffectEmitter.IsProhibitionPeriod",
+        "UnauthenticatedErrorPopup.HasUnauthenticatedError",
+    ];
+
+    /// <summary>Another player may arrive on the same computer.</summary>
+    [Fact]
+    public void Areas_keep_nothing_in_statics_that_would_outlive_a_player()
+    {
+        var found = from type in typeof(ApplicationContext).Assembly.GetTypes()
+                    where type.Namespace?.Contains(".Areas.", StringComparison.Ordinal) == true && !type.Name.Contains('<')
+                    from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                    where !field.IsInitOnly && !field.IsLiteral && !field.Name.StartsWith("<>", StringComparison.Ordinal)
+                    select $"{type.Name}.{field.Name.Split('<', '>') switch { [_, var property, ..] => property, _ => field.Name }}";
+        Assert.Equal(withoutPlayer, found.Order(StringComparer.Ordinal));
+    }
 
     [Fact]
     public void Core_and_ui_name_no_type_of_an_area()

@@ -5,9 +5,9 @@ namespace Solvane.Quorin.Areas.Guild.Scripts;
 /// <summary>The player's own guild, as far as the game has asked for it.</summary>
 public sealed class GuildModel : GuildModelBase
 {
-    private static GuildModel? guild;
+    private static readonly GuildModel guild = new();
 
-    static GuildModel() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => guild?.Forget());
+    static GuildModel() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => guild.Forget());
 
     private GuildModel()
     {
@@ -29,7 +29,7 @@ public sealed class GuildModel : GuildModelBase
     public static bool IsManager => Instance().GuildStatus.Value?.IsManager == true;
 
     /// <summary>The one that screens share.</summary>
-    public static GuildModel Instance() => guild ??= new();
+    public static GuildModel Instance() => guild;
 
     /// <summary>One for a page that must not disturb the others.</summary>
     public static GuildModel CreateForUseOtherPage() => new();

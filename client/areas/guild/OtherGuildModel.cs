@@ -7,9 +7,9 @@ namespace Solvane.Quorin.Areas.Guild.Scripts;
 /// <summary>The other guild that the player has looked at last, and the requests to join one.</summary>
 public sealed class OtherGuildModel : GuildModelBase
 {
-    private static OtherGuildModel? guild;
+    private static readonly OfPlayer<OtherGuildModel> guild = new(static () => new());
 
-    public static OtherGuildModel Instance() => guild ??= new();
+    public static OtherGuildModel Instance() => guild.Value;
 
     /// <param name="name">The guild's.</param>
     /// <param name="guildId">The guild that is asked.</param>

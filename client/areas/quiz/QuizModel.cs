@@ -6,12 +6,10 @@ namespace Assets.Scripts.Areas.Quiz.Scripts;
 /// <summary>A quiz, and the answers that the player has given in this try. The server judges them.</summary>
 public sealed class QuizModel(int quizId)
 {
-    private static readonly Dictionary<int, QuizModel> instances = [];
+    private static readonly OfPlayer<Dictionary<int, QuizModel>> instances = new(static () => []);
 
     private readonly SortedDictionary<int, int> selectedHistory = [];
     private bool? isComplete;
-
-    static QuizModel() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => instances.Clear());
 
     public int QuizId => quizId;
 
@@ -37,7 +35,7 @@ public sealed class QuizModel(int quizId)
         .Do(static status => Array.ForEach(status.CompleteQuizIds, static id => AddInstanse(id).isComplete = true))
         .Select(static status => status.CurrentQuizId);
 
-    public static QuizModel AddInstanse(int quizId) => instances.TryGetValue(quizId, out var known) ? known : instances[quizId] = new(quizId);
+    public static QuizModel AddInstanse(int quizId) => instances.Value.TryGetValue(quizId, out var known) ? known : instances.Value[quizId] = new(quizId);
 
     public IObservable<QuizModel> Initialize() => Master is not null ? Observable.Return(this) : new SolvaneClient(false).Quiz.GetQuizMasterAsync(QuizId).Select(master =>
     {

@@ -12,11 +12,9 @@ namespace Solvane.Quorin.Areas.Shop.Scripts;
 public sealed class PaymentShop(AgeRange ageRange, int? remain)
 {
     private static readonly Logger logger = new(nameof(PaymentShop));
-    private static IReadOnlyDictionary<PaymentShopType, LimitedPaymentShopOpenResponse>? uniqueShopStatus;
+    private static readonly OfPlayer<IReadOnlyDictionary<PaymentShopType, LimitedPaymentShopOpenResponse>?> uniqueShopStatus = new(static () => null);
 
     private int payRemain = remain ?? 0;
-
-    static PaymentShop() => ApplicationContext.Current.PlayerArrived.Subscribe(static _ => uniqueShopStatus = null);
 
     private static INavigationService Navigation => NavigationService.Current;
 
@@ -53,10 +51,10 @@ public sealed class PaymentShop(AgeRange ageRange, int? remain)
     /// <summary>The states of the shops that are open for a time.</summary>
     /// <param name="noCache">Asks the server even if it has been asked before.</param>
     public static IObservable<IReadOnlyDictionary<PaymentShopType, LimitedPaymentShopOpenResponse>> GetUniqueShopStatus(bool noCache) =>
-        uniqueShopStatus is not null && !noCache
-            ? Observable.Return(uniqueShopStatus)
+        uniqueShopStatus.Value is { } known && !noCache
+            ? Observable.Return(known)
             : new SolvaneClient().Shop.GetOpenLimitedShopAsync()
-                .Select(static reply => uniqueShopStatus = reply.ToDictionary(static shop => (PaymentShopType)shop.PaymentShopType));
+                .Select(static reply => uniqueShopStatus.Value = reply.ToDictionary(static shop => (PaymentShopType)shop.PaymentShopType));
 
     /// <summary>Gives a value once no receipt is pending, and none if the player puts it off.</summary>
     public static IObservable<Unit> ReceiptResentPopupLoopCoroutine() => Observable.Defer(static () => ReceiptStore.LoadReceipt() is not { } receipt

@@ -17,6 +17,17 @@ public sealed class ApplicationContext
 {
     private static readonly Logger logger = new("ApplicationContext");
 
+    private readonly OfPlayer<BazaarContextSearchParam> bazaarContextSearchParam = new(static () => new());
+    private readonly OfPlayer<BazaarContextInfo?> bazaarContextInfo = new(static () => null);
+    private readonly OfPlayer<BazaarRecommendItemResponse[]?> bazaarAccessoryDiscountItemResponse = new(static () => null);
+    private readonly OfPlayer<BazaarRecommendItemResponse[]?> bazaarMaterialDiscountItemResponse = new(static () => null);
+    private readonly OfPlayer<NaviCharaCamp> naviCharaCamp = new(static () => new());
+    private readonly OfPlayer<ReactiveProperty<int>> newsUnreadCount = new(static () => new());
+    private readonly OfPlayer<IObservable<Unit>?> homeLoginBonusObservable = new(static () => null);
+    private readonly OfPlayer<bool> isShowComebackHelpPopup = new(static () => false);
+    private readonly OfPlayer<string?> invitation = new(static () => null);
+    private readonly OfPlayer<ReactiveCollection<HomeLoginBonus>> homeLoginBonusCollection = new(static () => []);
+
     private ApplicationContext()
     {
     }
@@ -35,6 +46,9 @@ public sealed class ApplicationContext
     /// <summary>Tells that a player's data have come. It may be another player than before, so what the game remembers of the last one no longer counts.</summary>
     public Subject<Unit> PlayerArrived { get; } = new();
 
+    /// <summary>Owns what the game remembers of the player; another object for each arrival.</summary>
+    internal object Player { get; private set; } = new();
+
     /// <summary>How far the player has come in the tutorials; none before the first data.</summary>
     public UserTutorialModel? Tutorial { get; set; }
 
@@ -46,27 +60,55 @@ public sealed class ApplicationContext
     public ColosseumFriendBattleLobby ColosseumFriendBattleLobbyRoom => field ??= new();
 
     /// <summary>What the player last looked for on the market.</summary>
-    public BazaarContextSearchParam BazaarContextSearchParam { get; set; } = new();
+    public BazaarContextSearchParam BazaarContextSearchParam
+    {
+        get => bazaarContextSearchParam.Value;
+        set => bazaarContextSearchParam.Value = value;
+    }
 
     /// <summary>What selling on the market costs; none before the player has been there.</summary>
-    public BazaarContextInfo? BazaarContextInfo { get; set; }
+    public BazaarContextInfo? BazaarContextInfo
+    {
+        get => bazaarContextInfo.Value;
+        set => bazaarContextInfo.Value = value;
+    }
 
     /// <summary>Accessories that the market gives off for less; none before the player has looked for some.</summary>
-    public BazaarRecommendItemResponse[]? BazaarAccessoryDiscountItemResponse { get; set; }
+    public BazaarRecommendItemResponse[]? BazaarAccessoryDiscountItemResponse
+    {
+        get => bazaarAccessoryDiscountItemResponse.Value;
+        set => bazaarAccessoryDiscountItemResponse.Value = value;
+    }
 
     /// <summary>The same for materials.</summary>
-    public BazaarRecommendItemResponse[]? BazaarMaterialDiscountItemResponse { get; set; }
+    public BazaarRecommendItemResponse[]? BazaarMaterialDiscountItemResponse
+    {
+        get => bazaarMaterialDiscountItemResponse.Value;
+        set => bazaarMaterialDiscountItemResponse.Value = value;
+    }
 
-    /// <summary>What the navigation character says; nothing is left of it when the player's data come anew.</summary>
-    public NaviCharaCamp NaviCharaCamp { get; set; } = new();
+    /// <summary>What the navigation character says.</summary>
+    public NaviCharaCamp NaviCharaCamp
+    {
+        get => naviCharaCamp.Value;
+        set => naviCharaCamp.Value = value;
+    }
 
-    public ReactiveProperty<int> NewsUnreadCount { get; set; } = new();
+    public ReactiveProperty<int> NewsUnreadCount
+    {
+        get => newsUnreadCount.Value;
+        set => newsUnreadCount.Value = value;
+    }
 
     /// <summary>Bonuses with pages of their own that wait for the player.</summary>
-    public ReactiveCollection<HomeLoginBonus> HomeLoginBonusCollection { get; } = [];
+    public ReactiveCollection<HomeLoginBonus> HomeLoginBonusCollection => homeLoginBonusCollection.Value;
 
     /// <summary>Where a login bonus wants the home screen to lead when it next opens; nowhere if none.</summary>
-    public IObservable<Unit>? HomeLoginBonusObservable { get; set; }
+    public IObservable<Unit>? HomeLoginBonusObservable
+    {
+        get => homeLoginBonusObservable.Value;
+        set => homeLoginBonusObservable.Value = value;
+    }
 
     /// <summary>The addresses in force; none before the start-up has read them.</summary>
     public EntryPointConfig? EntryPointConfig { get; set; }
@@ -84,10 +126,18 @@ public sealed class ApplicationContext
     public CharacterGrowLogics CharacterGrowLogics { get; set; } = null!;
 
     /// <summary>Set when a player who came back shall see the help for it on the home screen.</summary>
-    public bool IsShowComebackHelpPopup { get; set; }
+    public bool IsShowComebackHelpPopup
+    {
+        get => isShowComebackHelpPopup.Value;
+        set => isShowComebackHelpPopup.Value = value;
+    }
 
     /// <summary>The invitation that the friend menu has asked for; none before.</summary>
-    public string? InvitationGUID { get; set; }
+    public string? InvitationGUID
+    {
+        get => invitation.Value;
+        set => invitation.Value = value;
+    }
 
     public bool IsPowerSavingMode => SystemSettings.IsPowerSaving;
 
@@ -114,6 +164,13 @@ public sealed class ApplicationContext
                 logger.Debug($"AlreadyRegistered Uid:{known.Uid}");
                 return Observable.Empty<UserAuthenticationInfo>();
             });
+    }
+
+    /// <summary>All that was remembered of the last player is gone.</summary>
+    internal void WelcomePlayer()
+    {
+        Player = new();
+        PlayerArrived.OnNext(Unit.Default);
     }
 
     /// <summary>Uses other credentials from now on. Storing them is the caller's business.</summary>

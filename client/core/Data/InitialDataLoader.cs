@@ -275,11 +275,7 @@ public sealed class InitialDataLoader
         void FillOthers()
         {
             context.ColosseumInfo = new(user.ColosseumInfo);
-            context.BazaarContextSearchParam = new();
-            context.NaviCharaCamp = new();
-            context.NewsUnreadCount = new();
-            context.HomeLoginBonusCollection.Clear();
-            context.PlayerArrived.OnNext(Unit.Default);
+            context.WelcomePlayer();
             SystemSettings.LoadServerSettings();
             AnalyticsEvents.SetPower(user.UserResponse.MaxTotalPower);
             progress?.Report(5);

@@ -54,10 +54,9 @@ public sealed class EventQuestTests : LoadedGame
         EventAndTicketQuestGroupCache.FetchAsync(false).Await();
         Assert.Equal(3, Server.Calls.Count);
 
-        ApplicationContext.Current.SetAuthInfo(JsonSerializer.Deserialize<UserAuthenticationInfo>($$"""{ "Uid": {{ApplicationContext.Current.Uid + 1}} }""")!);
+        ApplicationContext.Current.WelcomePlayer();
         EventAndTicketQuestGroupCache.FetchAsync(false).Await();
         Assert.Equal(4, Server.Calls.Count);
-        ApplicationContext.Current.AuthInfo = null;
     }
 
     [Fact]

@@ -222,8 +222,8 @@ public sealed class HomeScreenTests : HubSceneTest
     {
         Open();
         Home.GlobalBack(GlobalBackType.HardwareBackButton).Subscribe();
-        StepUntil(static () => Service.CurrentScene.Value?.SceneName == "OkCancelPopUp" && !SolvaneSceneBase.OnNavigation.Value);
-        Finish(Service.NavigateBackAsync(false));
+        StepUntil(static () => Service.Messages.Box.Value is not null);
+        Service.Messages.Box.Value!.CancelButton.OnClick.Invoke();
         Assert.Same(Home, Service.CurrentScene.Value);
     }
 

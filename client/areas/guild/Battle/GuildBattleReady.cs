@@ -13,7 +13,7 @@ public sealed class GuildBattleReady : DisposableLogicBase
 
     private static readonly Logger logger = new("GuildBattleReady");
     private static readonly Lock guildBattleStartLockObject = new();
-    private static bool isTrying;
+    private static readonly OfPlayer<bool> isTrying = new(static () => false);
 
     private readonly ReactiveProperty<bool> canEnter = new();
     private bool isCreated;
@@ -57,12 +57,12 @@ public sealed class GuildBattleReady : DisposableLogicBase
     {
         lock (guildBattleStartLockObject)
         {
-            if (isTrying)
+            if (isTrying.Value)
             {
                 return Observable.ReturnUnit();
             }
 
-            isTrying = true;
+            isTrying.Value = true;
         }
 
         var loading = LoadingDisplay.GetSceneChange();
@@ -71,7 +71,7 @@ public sealed class GuildBattleReady : DisposableLogicBase
             .SelectMany(_ => RecursiveStartFunc(() => StartOrCreateGuildBattle(loading), loading, retryCount).Select(static _ => true).DefaultIfEmpty(false))
             .SelectMany(isAnswered => isAnswered ? Observable.ReturnUnit() : loading.Hide())
             .Catch((Exception error) => loading.Hide().SelectMany(_ => Observable.Throw<Unit>(error)))
-            .Ensure(static () => isTrying = false);
+            .Ensure(static () => isTrying.Value = false);
     });
 
     public IObservable<Unit> ShowTournamentTable() => GuildBattleModel.ShowTournamentTable();

@@ -51,8 +51,8 @@ public sealed partial class GeneralNotification
                 return Observable.ReturnUnit();
             })
             : Observable.ReturnUnit();
-        var entries = guild.GuildStatus.Where(static status => status is not null)
-            .Select(static status => status!.BattleEntry1.Merge(status.BattleEntry2)).Switch().Skip(1).ToUnit();
+        var entries = guild.GuildStatus
+            .Select(static status => status?.BattleEntry1.Merge(status.BattleEntry2).ToUnit() ?? Observable.ReturnUnit()).Switch().Skip(1);
         var days = Observable.Interval(TimeSpan.FromHours(1).TotalSeconds).Where(_ => lastGuildBattleNotificationPushDate < SystemClock.Now.Date).ToUnit();
         ready.TakeLast(1).SelectMany(_ => entries.Merge(days)).Subscribe(_ => Renew()).AddTo(_disposable);
 
@@ -83,6 +83,14 @@ public sealed partial class GeneralNotification
                 Push(GuildBattleText, showDate, start, GeneralNotificationCategory.GuildBattle);
             }
         }
+    }
+
+    /// <summary>Another player has other events and another guild.</summary>
+    private void ForgetPlayer()
+    {
+        reservedMessages.Clear();
+        shownMessages.Clear();
+        lastQuestNotificationPushDate = default;
     }
 
     private void Forget(GeneralNotificationCategory category) => reservedMessages.RemoveAll(message => message.Category == category);

@@ -35,6 +35,7 @@ public sealed partial class GeneralNotification : IDisposable
         CommonCamera.Instance.ApplyCameraToScene(banner.GetComponentsInChildren<Canvas>(true), isOverlap: false);
         _presenter = banner.GetComponentInChildren<GeneralNotificationPresenter>(true)!;
         _presenter.Initialize();
+        ApplicationContext.Current.PlayerArrived.Subscribe(_ => ForgetPlayer()).AddTo(_disposable);
     }
 
     public static GeneralNotification Instance

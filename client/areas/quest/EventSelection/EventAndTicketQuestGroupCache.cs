@@ -10,15 +10,11 @@ namespace Solvane.Quorin.Data.Quest;
 public static class EventAndTicketQuestGroupCache
 {
     private static readonly TimeSpan lifetime = TimeSpan.FromSeconds(60);
+    private static readonly OfPlayer<DateTime> refreshTime = new(static () => default);
 
     private static IObservable<Unit> latestFetch = Observable.ReturnUnit();
-    private static uint latestPlayer;
 
-    static EventAndTicketQuestGroupCache()
-    {
-        RegisterCache([]);
-        ApplicationContext.Current.PlayerArrived.Subscribe(static _ => RequireRefreshTime = default);
-    }
+    static EventAndTicketQuestGroupCache() => RegisterCache([]);
 
     public static EventQuest[] EventQuestAll { get; private set; }
 
@@ -33,7 +29,11 @@ public static class EventAndTicketQuestGroupCache
     /// <summary>Those of which the player chooses one for the day.</summary>
     public static TicketQuest[] SelectableQuestAll { get; private set; }
 
-    public static DateTime RequireRefreshTime { get; private set; }
+    public static DateTime RequireRefreshTime
+    {
+        get => refreshTime.Value;
+        private set => refreshTime.Value = value;
+    }
 
     /// <summary>Either everything is taken or, when a record is wrong, nothing.</summary>
     [MemberNotNull(nameof(EventQuestAll), nameof(EventQuestGroupsByEventQuestType), nameof(EventQuestByEventId))]
@@ -56,13 +56,12 @@ public static class EventAndTicketQuestGroupCache
     /// <summary>Whoever asks while a fetch is under way waits for that one. After a failure the next one asks again.</summary>
     public static IObservable<Unit> FetchAsync(bool forceFetch)
     {
-        var player = ApplicationContext.Current.Uid;
-        if (!forceFetch && SystemClock.Now <= RequireRefreshTime && player == latestPlayer)
+        if (!forceFetch && SystemClock.Now <= RequireRefreshTime)
         {
             return latestFetch;
         }
 
-        (RequireRefreshTime, latestPlayer) = (SystemClock.Now + lifetime, player);
+        RequireRefreshTime = SystemClock.Now + lifetime;
         var fetch = new AsyncSubject<Unit>();
         latestFetch = fetch;
         new SolvaneClient().Quest.GetEventQuestsAsync().Do(RegisterCache).ToUnit().Subscribe(fetch);

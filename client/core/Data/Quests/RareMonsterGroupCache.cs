@@ -8,12 +8,12 @@ namespace Solvane.Quorin.Data.Quest;
 public static class RareMonsterGroupCache
 {
     private static readonly TimeSpan lifetime = TimeSpan.FromSeconds(60);
+    private static readonly OfPlayer<DateTime> refreshTime = new(static () => default);
 
     static RareMonsterGroupCache()
     {
         RegisterCache([]);
         RequireRefreshTime = default;
-        ApplicationContext.Current.PlayerArrived.Subscribe(static _ => RequireRefreshTime = default);
     }
 
     public static ILookup<(int WorldId, int AreaId, QuestDifficulty Difficulty), MainQuestAreaMapRareMonsterResponse> ByWorldIdAndAreaIdAndDifficulty { get; private set; }
@@ -22,7 +22,11 @@ public static class RareMonsterGroupCache
 
     public static IReadOnlyDictionary<(int QuestId, QuestDifficulty Difficulty), UnlockedEventQuestResponse> ByQuestIdAndDifficulty { get; private set; }
 
-    public static DateTime RequireRefreshTime { get; private set; }
+    public static DateTime RequireRefreshTime
+    {
+        get => refreshTime.Value;
+        private set => refreshTime.Value = value;
+    }
 
     [MemberNotNull(nameof(ByWorldIdAndAreaIdAndDifficulty), nameof(ByWorldIdAndAreaIdAndDifficultyAndSymbolNo), nameof(ByQuestIdAndDifficulty))]
     public static void RegisterCache(MainQuestAreaMapRareMonsterResponse[] responses)
