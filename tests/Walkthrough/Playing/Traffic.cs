@@ -13,6 +13,9 @@ internal sealed class Traffic : Interceptor
     private static readonly ConcurrentDictionary<string, Stream> streams = new();
     private static int guests;
 
+    /// <summary>The names of all calls that the game has made.</summary>
+    public static ConcurrentQueue<string> Calls { get; } = [];
+
     /// <summary>Whether a reader in this process is still to get something that the server has sent.</summary>
     public static bool IsUnderWay => streams.Values.Any(static stream => stream.Sent > stream.Received);
 
@@ -22,6 +25,7 @@ internal sealed class Traffic : Interceptor
     public override AsyncUnaryCall<TResponse> AsyncUnaryCall<TRequest, TResponse>(
         TRequest request, ClientInterceptorContext<TRequest, TResponse> context, AsyncUnaryCallContinuation<TRequest, TResponse> continuation)
     {
+        Calls.Enqueue(context.Method.Name);
         var call = continuation(request, context);
         Track(call.ResponseAsync);
         return call;

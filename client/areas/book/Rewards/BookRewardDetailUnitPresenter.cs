@@ -77,7 +77,7 @@ public sealed class BookRewardDetailUnitPresenter : SolvanePresenterBase<BookRew
     /// <summary>Each further picture fades in over the one before.</summary>
     private void ShowPictures(Sprite?[] pictures)
     {
-        BookIconTop.Sprite = pictures[0];
+        (BookIconTop.Sprite, BookIconUnder.Sprite) = (pictures[0], pictures[^1]);
         BookIconUnder.ShowInPlace(pictures.Length > 1);
         if (pictures.Length > 1)
         {

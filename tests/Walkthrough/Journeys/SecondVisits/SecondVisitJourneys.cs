@@ -2,17 +2,22 @@ using System.Reactive.Linq;
 using System.Text.RegularExpressions;
 using Solvane.Quorin.Areas.Book.Scenes;
 using Solvane.Quorin.Areas.Job.Scenes;
+using Solvane.Quorin.Areas.Shared.Scenes;
 using Solvane.Quorin.Core.Scene;
 using Solvane.Quorin.Data;
+using Solvane.Quorin.Features.SolvaneObject;
 using Talmet.Quorin.Scene;
 
 namespace Walkthrough;
 
 /// <summary>
 /// Scenes stay loaded after they are left. Who opens one for something else sees what a newcomer sees who opens it for that at once.
+/// A popup that was only looked at changes nothing below it.
 /// </summary>
 internal sealed partial class SecondVisitJourneys : Journeys
 {
+    private readonly List<string> disturbances = [];
+
     [Journey]
     public void Companions_show_what_they_are_opened_for()
     {
@@ -118,11 +123,23 @@ internal sealed partial class SecondVisitJourneys : Journeys
             }
         }
 
+        differences.AddRange(disturbances);
         Assert.True(differences.Count == 0, string.Join('\n', differences));
     }
 
     /// <summary>Those that scroll up and down.</summary>
     private static ScrollRect[] Lists() => [.. Eyes.Scene!.GetComponentsInChildren<ScrollRect>().Where(static list => list.Vertical)];
+
+    private static HashSet<string> LookAt(string scene) =>
+    [
+        .. Places.ShownGraphics()
+            .Where(graphic => graphic.SceneObject.Scene?.Name is { } name && (Eyes.Scene is IPopup ? name == scene : name != "HeaderFooterMenu"))
+            .Select(Describe)
+            .OfType<string>()
+            .CountBy(static look => look)
+            .Select(static look => look.Value == 1 ? look.Key : $"{look.Value} × {look.Key}"),
+        .. Lists().Select(static list => $"{Places.NameOf(list.SceneObject)} at {list.VerticalNormalizedPosition:0.0}"),
+    ];
 
     private HashSet<string> VisitAnew(SceneArgsBase scene)
     {
@@ -137,21 +154,42 @@ internal sealed partial class SecondVisitJourneys : Journeys
         Open(scene);
         See(scene.SceneName);
         Wait(1);
-        var seen = Places.ShownGraphics()
-            .Where(graphic => graphic.SceneObject.Scene?.Name is { } name && (Eyes.Scene is IPopup ? name == scene.SceneName : name != "HeaderFooterMenu"))
-            .Select(Describe)
-            .OfType<string>()
-            .CountBy(static look => look)
-            .Select(static look => look.Value == 1 ? look.Key : $"{look.Value} × {look.Key}")
-            .Concat(Lists().Select(static list => $"{Places.NameOf(list.SceneObject)} at {list.VerticalNormalizedPosition:0.0}"))
-            .ToHashSet();
+        var seen = LookAt(scene.SceneName);
         foreach (var list in Lists())
         {
             list.VerticalNormalizedPosition = 0.5f;
         }
 
+        LookUpSomething(scene.SceneName);
         NavigationService.Current.NavigateBackAsync().Subscribe();
         Reach(place);
         return seen;
+    }
+
+    /// <summary>Opens a popup that explains a thing, and closes it again. Nobody can do so while a show is on.</summary>
+    private void LookUpSomething(string scene)
+    {
+        Wait(0.5f);
+        var (before, earlier) = (LookAt(scene), Traffic.Calls.Count);
+        Wait(0.5f);
+        if (!LookAt(scene).SetEquals(before))
+        {
+            return;
+        }
+
+        Open(new SolvaneObjectSimpleDetailPopupSceneArgs(SolvaneObjectBase.Create(new() { ObjectCategory = ObjectCategory.Gil, ObjectId = 1, Name = "金幣", Num = 1 })));
+        Reach("SolvaneObjectSimpleDetailPopup");
+        Escape();
+        Reach(scene);
+
+        // Pictures that take turns come again.
+        HashSet<string> after = [];
+        Engine.Player.Play(() => (after = LookAt(scene)).SetEquals(before), 12);
+        string[] lost = [.. before.Except(after)];
+        string[] calls = [.. Traffic.Calls.Skip(earlier)];
+        if (lost.Length + calls.Length > 0)
+        {
+            disturbances.Add($"A popup above {scene} takes away {string.Join(", ", lost)} and asks for {string.Join(", ", calls)}.");
+        }
     }
 }
